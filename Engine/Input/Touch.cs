@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Still,
+    Ended,
+}
+
+/// <summary>A finger on the glass, in pixels from the bottom left.</summary>
+public sealed record Touch(TouchPhase Phase, Vector2 Position, Vector2 Moved);

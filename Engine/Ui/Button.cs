@@ -1,0 +1,74 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A button with a text on a slanted slab, or with parts of its own and no slab.</summary>
+public sealed class Button : Control
+{
+    private readonly Text? label;
+
+    public Button(string text, Action? pressed = null, bool main = false, float height = 54)
+        : base(new Text(text, TextStyle.Strong.At(height > 50 ? 24 : 20), align: Side.Middle).At(.5f, .5f))
+    {
+        label = (Text)Children[0];
+        Main = main;
+        Height = height;
+        Pressed += pressed;
+    }
+
+    public Button(Action? pressed, params ReadOnlySpan<Widget> parts)
+        : base(parts) => Pressed += pressed;
+
+    /// <summary>Called in the order in which they were added.</summary>
+    public event Action? Pressed;
+
+    /// <summary>The one thing to do on its page.</summary>
+    public bool Main { get; set; }
+
+    public string Value
+    {
+        get => label?.Value ?? "";
+        set => label!.Value = value;
+    }
+
+    public void ClearListeners() => Pressed = null;
+
+    protected override void Work() => Pressed?.Invoke();
+
+    protected override SKSize Measure(float room)
+    {
+        var size = base.Measure(room);
+        return label is null ? size : new SKSize(size.Width + 52, size.Height);
+    }
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        base.Paint(canvas);
+        if (label is null)
+        {
+            return;
+        }
+        label.Colour = !Usable ? Tone.Text3 : Main ? Tone.OnOptic : Tone.Text;
+        label.LocalPosition = new Vector3(0, -2 * Depth, 0);
+        Slab().Draw(canvas, Box);
+    }
+
+    private Skin Slab()
+    {
+        if (!Usable)
+        {
+            return new Skin(Tone.Slate7.Fade(.8f), Radius: 4, Slant: Outline.Slant);
+        }
+        var (top, bottom, lit, pushed, edge) = Main
+            ? (Tone.Optic, Tone.Optic.Dark(.08f), Tone.Optic.Light(.45f), Tone.OpticPressed, SKColors.White.Fade(Warmth))
+            : (Tone.Slate6, Tone.Slate7, Tone.Slate5, Tone.Slate8, SKColors.White.Fade(.16f + .44f * Warmth));
+        return new Skin(
+            top.Mix(lit, Warmth).Mix(pushed, Depth),
+            bottom.Mix(top, Warmth).Mix(pushed, Depth),
+            Radius: 4,
+            Edge: edge,
+            Slant: Outline.Slant,
+            Shadow: Main ? 8 : 6);
+    }
+}

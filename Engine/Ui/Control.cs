@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A widget that a player works by mouse, finger or keyboard.</summary>
+public abstract class Control : Widget
+{
+    private const float HoverSeconds = .12f;
+    private const float PressSeconds = .09f;
+    private const float ReleaseSeconds = .14f;
+
+    private Glide hover;
+    private Glide press;
+
+    protected Control(params ReadOnlySpan<Widget> parts)
+        : base(parts)
+    {
+    }
+
+    /// <summary>A control that cannot be used stays visible and takes no press.</summary>
+    public bool Usable { get; set; } = true;
+
+    /// <summary>True while the mouse button or a finger holds it.</summary>
+    public bool Held { get; private set; }
+
+    internal override bool TakesTouch => true;
+
+    internal override bool TakesFocus => Usable;
+
+    /// <summary>How far the control has lit up under the mouse, 0 to 1.</summary>
+    protected float Warmth { get; private set; }
+
+    /// <summary>How far it is pushed in, 0 to 1.</summary>
+    protected float Depth { get; private set; }
+
+    internal override void TouchBegan(SKPoint point) => Held = Usable;
+
+    internal override void TouchEnded(SKPoint point, bool inside)
+    {
+        var pressed = Held && inside;
+        Held = false;
+        if (pressed)
+        {
+            Press();
+        }
+    }
+
+    internal override void Confirm() => Press();
+
+    /// <summary>Works the control, as a player's press does.</summary>
+    public void Press()
+    {
+        if (Usable)
+        {
+            LastPressed = this;
+            Work();
+        }
+    }
+
+    protected abstract void Work();
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        Warmth = hover.Toward(Usable && Overlay.IsOver(this) ? 1 : 0, HoverSeconds);
+        Depth = press.Toward(Held ? 1 : 0, Held ? PressSeconds : ReleaseSeconds);
+        var scale = 1 - .03f * Depth;
+        canvas.Translate(Box.MidX, Box.MidY);
+        canvas.Scale(scale);
+        canvas.Translate(-Box.MidX, -Box.MidY);
+    }
+
+    protected override void PaintOver(SKCanvas canvas)
+    {
+        if (!Overlay.IsFocused(this))
+        {
+            return;
+        }
+        using var ring = Outline.Slab(SKRect.Inflate(Box, 4, 4), 8);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, IsStroke = true, StrokeWidth = 2.5f };
+        canvas.DrawPath(ring, paint);
+    }
+}

@@ -1,0 +1,251 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>All screens together: lays them out, draws them over the picture and hands them touches and keys.</summary>
+internal static class Overlay
+{
+    private const float ReferenceWidth = 1280;
+    private const float ReferenceHeight = 720;
+    private const float DragStart = 8;
+
+    private static readonly List<Screen> showing = [];
+    private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
+    private static Widget? caught;
+    private static ScrollView? dragged;
+    private static Widget? focus;
+    private static Widget? below;
+    private static SKPoint start;
+    private static SKPoint last;
+
+    /// <summary>True while a touch that began on a control lasts: play behind it does not see that touch.</summary>
+    public static bool HasTouch => caught is not null;
+
+    /// <summary>Pixels for one unit of the canvas, which keeps one reference side and grows on the other.</summary>
+    private static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
+
+    private static SKRect Room => new(0, 0, pixels.Width / Scale, pixels.Height / Scale);
+
+    public static bool IsOver(Widget widget) => below == widget;
+
+    public static bool IsFocused(Widget widget) => focus == widget;
+
+    public static bool IsDragging(ScrollView view) => dragged == view;
+
+    public static void Clear() => (caught, dragged, focus, below) = (null, null, null, null);
+
+    public static void Draw(SKCanvas canvas, int width, int height)
+    {
+        pixels = (width, height);
+        Arrange();
+        below = Under(ToCanvas(Input.Mouse));
+        var before = canvas.Save();
+        canvas.Scale(Scale);
+        foreach (var screen in showing)
+        {
+            screen.Tree.Draw(canvas);
+        }
+        canvas.RestoreToCount(before);
+    }
+
+    /// <summary>Answers what the player did since the last step.</summary>
+    public static void TakeStep()
+    {
+        if (focus is { Visible: false })
+        {
+            focus = null;
+        }
+        if (Input.Touch is null && Input.Wheel == 0 && Input.Typed.Length == 0 && Input.PressedKeys.Count == 0)
+        {
+            return;
+        }
+        Arrange();
+        if (Input.Touch is { } touch)
+        {
+            TakeTouch(touch.Phase, ToCanvas(touch.Position));
+        }
+        if (Input.Wheel != 0)
+        {
+            Above<ScrollView>(Under(ToCanvas(Input.Mouse)))?.Wheel(Input.Wheel);
+        }
+        if (Input.Typed.Length > 0)
+        {
+            focus?.TakeText(Input.Typed);
+        }
+        foreach (var key in Input.PressedKeys)
+        {
+            TakeKey(key);
+        }
+    }
+
+    private static void TakeTouch(TouchPhase phase, SKPoint point)
+    {
+        switch (phase)
+        {
+            case TouchPhase.Began:
+                caught = Under(point);
+                focus = caught is TextField ? caught : null;
+                (start, last) = (point, point);
+                caught?.TouchBegan(caught.ToOwn(point));
+                break;
+            case TouchPhase.Ended:
+                if (caught is { } held)
+                {
+                    (caught, dragged) = (null, null);
+                    held.TouchEnded(held.ToOwn(point), Under(point) == held);
+                }
+                break;
+            default:
+                Drag(point);
+                break;
+        }
+    }
+
+    /// <summary>A touch that moves on a list scrolls it, and the control below it lets go.</summary>
+    private static void Drag(SKPoint point)
+    {
+        if (dragged is null && caught is not null and not Slider
+            && SKPoint.Distance(point, start) > DragStart && Above<ScrollView>(caught) is { } view)
+        {
+            dragged = view;
+            caught.TouchEnded(caught.ToOwn(point), inside: false);
+            caught = view;
+        }
+        if (dragged is not null)
+        {
+            dragged.Drag(point - last);
+        }
+        else
+        {
+            caught?.TouchMoved(caught.ToOwn(point));
+        }
+        last = point;
+    }
+
+    private static void TakeKey(Key key)
+    {
+        if (focus?.TakeKey(key) == true)
+        {
+            return;
+        }
+        if (showing.FindLast(screen => screen.TakesKeys) is not { } page)
+        {
+            return;
+        }
+        switch (key)
+        {
+            case Key.Enter or Key.Space when focus is not null: focus.Confirm(); break;
+            case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
+            case Key.Left: Focus(Beside(page, -1, 0)); break;
+            case Key.Right: Focus(Beside(page, 1, 0)); break;
+            case Key.Up: Focus(Beside(page, 0, -1)); break;
+            case Key.Down: Focus(Beside(page, 0, 1)); break;
+        }
+    }
+
+    private static void Focus(Widget? widget)
+    {
+        focus = widget ?? focus;
+        if (widget is not null)
+        {
+            Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
+        }
+    }
+
+    private static Widget? Next(Screen page, int step)
+    {
+        var all = Focusable(page.Tree).ToList();
+        var place = focus is null ? -1 : all.IndexOf(focus);
+        return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
+    }
+
+    /// <summary>The nearest control in a direction; what lies aside counts as farther away.</summary>
+    private static Widget? Beside(Screen page, int right, int down)
+    {
+        if (focus is null)
+        {
+            return Next(page, 1);
+        }
+        var (from, nearest, best) = (Middle(focus), (Widget?)null, float.MaxValue);
+        foreach (var other in Focusable(page.Tree))
+        {
+            var way = Middle(other) - from;
+            var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
+            var distance = ahead + Math.Abs(aside) * 2;
+            if (ahead > 1 && distance < best)
+            {
+                (nearest, best) = (other, distance);
+            }
+        }
+        return nearest;
+    }
+
+    private static SKPoint Middle(Widget widget)
+    {
+        var middle = new SKPoint(widget.Box.MidX, widget.Box.MidY);
+        for (var above = widget.Parent as Widget; above is not null; above = above.Parent as Widget)
+        {
+            middle -= above.Scrolled;
+        }
+        return middle;
+    }
+
+    private static IEnumerable<Widget> Focusable(Widget widget)
+    {
+        if (!widget.On)
+        {
+            yield break;
+        }
+        if (widget.TakesFocus)
+        {
+            yield return widget;
+        }
+        foreach (var found in widget.Children.OfType<Widget>().SelectMany(Focusable))
+        {
+            yield return found;
+        }
+    }
+
+    private static T? Above<T>(Widget? widget)
+        where T : Widget
+    {
+        while (widget is not null and not T)
+        {
+            widget = widget.Parent as Widget;
+        }
+        return (T?)widget;
+    }
+
+    private static void Arrange()
+    {
+        showing.Clear();
+        foreach (var component in World.Components)
+        {
+            if (component is Screen { Showing: true } screen)
+            {
+                showing.Add(screen);
+            }
+        }
+        showing.Sort((one, other) => one.Order.CompareTo(other.Order));
+        foreach (var screen in showing)
+        {
+            screen.Tree.Place(Room);
+        }
+    }
+
+    private static Widget? Under(SKPoint point)
+    {
+        for (var i = showing.Count - 1; i >= 0; i--)
+        {
+            if (showing[i].Tree.Under(point) is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>From window pixels, counted from the bottom left, to units of the canvas from its top left.</summary>
+    private static SKPoint ToCanvas(Vector2 point) => new(point.X / Scale, (pixels.Height - point.Y) / Scale);
+}

@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shadows below surfaces. Blurring is slow, so each size is drawn once and kept as a picture.</summary>
+internal static class SoftShadow
+{
+    private const int MostPictures = 96;
+
+    private static readonly Dictionary<(int Width, int Height, float Radius, float Slant, float Depth), SKImage> pictures = [];
+
+    public static void Draw(SKCanvas canvas, SKRect box, Skin skin)
+    {
+        var size = ((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), skin.Radius, skin.Slant, skin.Shadow);
+        if (!pictures.TryGetValue(size, out var picture))
+        {
+            if (pictures.Count >= MostPictures)
+            {
+                Forget();
+            }
+            pictures[size] = picture = Paint(size);
+        }
+        canvas.DrawImage(picture, box.Left - Margin(skin.Shadow), box.Top - Margin(skin.Shadow), SKSamplingOptions.Default);
+    }
+
+    private static int Margin(float depth) => (int)MathF.Ceiling(depth * 2.4f);
+
+    private static SKImage Paint((int Width, int Height, float Radius, float Slant, float Depth) size)
+    {
+        var margin = Margin(size.Depth);
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width + margin * 2, size.Height + margin * 2));
+        using var shape = Outline.Slab(SKRect.Create(margin, margin, size.Width, size.Height), size.Radius, size.Slant);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size.Depth * .6f);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black.Fade(.38f), MaskFilter = blur };
+
+        // The surface itself may be translucent: nothing of the shadow shows through it.
+        surface.Canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
+        surface.Canvas.Translate(0, size.Depth * .45f);
+        surface.Canvas.DrawPath(shape, paint);
+        return surface.Snapshot();
+    }
+
+    private static void Forget()
+    {
+        foreach (var picture in pictures.Values)
+        {
+            picture.Dispose();
+        }
+        pictures.Clear();
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A part of a screen. Its parent places it in a box; <see cref="SceneObject.LocalPosition"/> shifts it from there
+/// (y up), scale and roll turn it round its middle. A part that is switched off leaves no gap.
+/// </summary>
+public abstract class Widget : SceneObject
+{
+    protected Widget(params ReadOnlySpan<Widget> parts) => Take(parts);
+
+    /// <summary>The control that was pressed last; names and tags of controls carry meaning.</summary>
+    public static Widget? LastPressed { get; internal set; }
+
+    /// <summary>A fixed measure; without one the contents decide.</summary>
+    public float? Width { get; set; }
+
+    public float? Height { get; set; }
+
+    /// <summary>Part of the spare room in a row or column.</summary>
+    public float Share { get; set; }
+
+    /// <summary>Where it hangs in a parent that does not line its parts up; without one it fills the parent.</summary>
+    public Spot? Spot { get; set; }
+
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Catches touches that would reach what lies behind.</summary>
+    public bool Blocks { get; set; }
+
+    /// <summary>Where the widget stands, in units of the canvas from its top left corner, before its own shift.</summary>
+    public SKRect Box { get; private set; }
+
+    internal virtual bool TakesTouch => Blocks;
+
+    internal virtual bool TakesFocus => false;
+
+    /// <summary>How far the contents are scrolled.</summary>
+    internal virtual SKPoint Scrolled => default;
+
+    /// <summary>True where parts outside the box are cut off.</summary>
+    internal virtual bool Cuts => false;
+
+    private bool Moves => LocalPosition != default || LocalScale != Vector3.One || LocalAngles.Z != 0;
+
+    /// <summary>Replaces the parts, such as the rows of a list.</summary>
+    public void Fill(params ReadOnlySpan<Widget> parts)
+    {
+        foreach (var old in Children.ToArray())
+        {
+            old.Remove();
+        }
+        Take(parts);
+    }
+
+    internal SKSize Wanted(float room)
+    {
+        if (Width is { } width && Height is { } height)
+        {
+            return new SKSize(width, height);
+        }
+        var size = Measure(Width ?? room);
+        return new SKSize(Width ?? size.Width, Height ?? size.Height);
+    }
+
+    internal void Place(SKRect box)
+    {
+        Box = box;
+        Arrange(box);
+    }
+
+    internal void Draw(SKCanvas canvas)
+    {
+        if (!On || Alpha <= 0)
+        {
+            return;
+        }
+        var before = canvas.Save();
+        if (Moves)
+        {
+            canvas.Concat(Movement());
+        }
+        if (Alpha < 1)
+        {
+            using var fade = new SKPaint { Color = SKColors.White.Fade(Alpha) };
+            canvas.SaveLayer(fade);
+        }
+        Paint(canvas);
+        if (Cuts)
+        {
+            canvas.ClipRect(Box);
+        }
+        canvas.Translate(-Scrolled.X, -Scrolled.Y);
+        for (var i = 0; i < Children.Count; i++)
+        {
+            (Children[i] as Widget)?.Draw(canvas);
+        }
+        canvas.Translate(Scrolled.X, Scrolled.Y);
+        PaintOver(canvas);
+        canvas.RestoreToCount(before);
+    }
+
+    /// <summary>The topmost part below a point that cares for touches.</summary>
+    internal Widget? Under(SKPoint point)
+    {
+        if (!On || Alpha <= 0)
+        {
+            return null;
+        }
+        point = Inwards(point);
+        if (Cuts && !Box.Contains(point))
+        {
+            return null;
+        }
+        for (var i = Children.Count - 1; i >= 0; i--)
+        {
+            if ((Children[i] as Widget)?.Under(point + Scrolled) is { } found)
+            {
+                return found;
+            }
+        }
+        return TakesTouch && Box.Contains(point) ? this : null;
+    }
+
+    /// <summary>Takes a point of the canvas into the space in which the widget's box stands.</summary>
+    internal SKPoint ToOwn(SKPoint point)
+    {
+        if (Parent is Widget above)
+        {
+            point = above.ToOwn(point) + above.Scrolled;
+        }
+        return Inwards(point);
+    }
+
+    internal virtual void TouchBegan(SKPoint point) { }
+
+    internal virtual void TouchMoved(SKPoint point) { }
+
+    /// <param name="inside">False when the touch left the widget or another took it over.</param>
+    internal virtual void TouchEnded(SKPoint point, bool inside) { }
+
+    /// <summary>Enter or space on the focused widget.</summary>
+    internal virtual void Confirm() { }
+
+    /// <summary>A key for the focused widget; false lets it move the focus.</summary>
+    internal virtual bool TakeKey(Key key) => false;
+
+    internal virtual void TakeText(string typed) { }
+
+    protected virtual SKSize Measure(float room)
+    {
+        var (width, height) = (0f, 0f);
+        for (var i = 0; i < Children.Count; i++)
+        {
+            if (Children[i] is Widget { On: true } part)
+            {
+                var size = part.Wanted(room);
+                (width, height) = (Math.Max(width, size.Width), Math.Max(height, size.Height));
+            }
+        }
+        return new SKSize(width, height);
+    }
+
+    /// <summary>Places the parts: each fills the box or hangs at its own spot.</summary>
+    protected virtual void Arrange(SKRect box)
+    {
+        for (var i = 0; i < Children.Count; i++)
+        {
+            if (Children[i] is Widget { On: true } part)
+            {
+                part.Place(part.Spot?.In(box, part.Wanted(box.Width)) ?? box);
+            }
+        }
+    }
+
+    protected virtual void Paint(SKCanvas canvas) { }
+
+    /// <summary>Draws above the parts.</summary>
+    protected virtual void PaintOver(SKCanvas canvas) { }
+
+    private void Take(ReadOnlySpan<Widget> parts)
+    {
+        foreach (var part in parts)
+        {
+            part.PutUnder(this, stay: false);
+        }
+    }
+
+    private SKPoint Inwards(SKPoint point) => Moves && Movement().TryInvert(out var back) ? back.MapPoint(point) : point;
+
+    private SKMatrix Movement()
+    {
+        var round = SKMatrix.CreateTranslation(-Box.MidX, -Box.MidY)
+            .PostConcat(SKMatrix.CreateScale(LocalScale.X, LocalScale.Y))
+            .PostConcat(SKMatrix.CreateRotationDegrees(-LocalAngles.Z));
+        return round.PostConcat(SKMatrix.CreateTranslation(Box.MidX + LocalPosition.X, Box.MidY - LocalPosition.Y));
+    }
+}
+
+/// <summary>A place in the parent: 0 to 1 from left to right and from top to bottom, with an offset in canvas units.</summary>
+public readonly record struct Spot(float X, float Y, float Right = 0, float Down = 0)
+{
+    internal SKRect In(SKRect box, SKSize size) => SKRect.Create(
+        box.Left + (box.Width - size.Width) * X + Right,
+        box.Top + (box.Height - size.Height) * Y + Down,
+        size.Width,
+        size.Height);
+}
