@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Poses one figure for its <see cref="Motion"/>. All places are in the figure's own space: metres, y up, +z ahead,
+/// +x on its right.
+/// </summary>
+public interface IClipPlayer
+{
+    /// <summary>False where the game moves the figure by itself: the clip then leads nowhere, fades included.</summary>
+    bool Travels { get; set; }
+
+    /// <summary>Starts a clip part-way while the pose on show fades out.</summary>
+    /// <param name="from">Seconds of the clip that are left out.</param>
+    /// <param name="fade">Seconds of the clip that the fade takes; 0 jumps.</param>
+    void Start(Clip clip, float from, float fade, bool mirrored);
+
+    /// <summary>Lets time pass and tells the way that the figure moves.</summary>
+    /// <param name="seconds">Seconds of the clip: its playback speed is in them.</param>
+    /// <param name="pace">The value of the parameter that the clip names as its pace.</param>
+    Vector3 Advance(float seconds, float pace);
+
+    /// <summary>The number of a bone, or -1.</summary>
+    int FindBone(string name);
+
+    BonePose PoseOf(int bone);
+}
+
+/// <summary>Where a bone starts and how it is turned, in the figure's space.</summary>
+public readonly record struct BonePose(Vector3 Place, Quaternion Turn);
