@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>One ball of the over: boundaries are optic, wickets red, extras grey, a dot is a dot.</summary>
+public sealed class BallMark : Widget
+{
+    public BallMark(string code = "")
+    {
+        Code = code;
+        (Width, Height) = (36, 36);
+    }
+
+    /// <summary>What came of the ball, such as "4", "W" or "Wd"; empty for a ball still to come.</summary>
+    public string Code { get; set; }
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        var fill = Code switch
+        {
+            "" => Tone.Slate6.Fade(.35f),
+            "0" => Tone.Slate6,
+            "4" or "6" => Tone.Optic,
+            "W" => Tone.Bad,
+            { Length: > 1 } => Tone.Slate5,
+            _ => Tone.Chalk,
+        };
+        using var paint = new SKPaint { IsAntialias = true, Color = fill };
+        canvas.DrawCircle(Box.MidX, Box.MidY, 17, paint);
+        if (Code == "0")
+        {
+            paint.Color = Tone.Text;
+            canvas.DrawCircle(Box.MidX, Box.MidY, 3, paint);
+            return;
+        }
+        var style = TextStyle.Number.At(Code.Length > 1 ? 16 : 22);
+        Letters.DrawCentred(canvas, Code, new SKPoint(Box.MidX, Box.MidY), style, fill.On());
+    }
+}

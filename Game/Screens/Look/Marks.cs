@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Small signs that screens share.</summary>
+public static class Marks
+{
+    /// <summary>A slanted chip with one or two words.</summary>
+    public static Plate Chip(string text, SKColor fill, float size = 15) => new(
+        new Skin(fill, Radius: 3, Slant: Outline.Slant),
+        (10, 2),
+        new Text(text, TextStyle.Label.At(size), fill.On(), Side.Middle));
+
+    /// <summary>A note on the picture itself, on a dark slab.</summary>
+    public static Plate Note(Text text) => new(
+        new Skin(Tone.Ink.Fade(.82f), Radius: 3, Slant: Outline.Slant), (20, 4), text);
+
+    /// <summary>The key that works a control, shown beside it.</summary>
+    public static Plate KeyHint(string key, SKColor? ink = null) => new(
+        KeyCap(ink ?? Tone.Text), (7, 1), new Text(key, TextStyle.Label.At(14), ink ?? Tone.Text2, Side.Middle));
+
+    /// <summary>The fonts have no arrows, so the arrow keys are drawn.</summary>
+    public static Plate ArrowKeys() => new(
+        KeyCap(Tone.Text), (7, 1), new Drawing(58, 17, DrawArrows));
+
+    /// <summary>The stitched seam of a ball: the league's own rule line.</summary>
+    public static Drawing Seam(float width = 160) => new(width, 10, DrawSeam);
+
+    private static Skin KeyCap(SKColor ink) => new(ink.Fade(.14f), Radius: 4, Edge: ink.Fade(.45f));
+
+    private static void DrawArrows(SKCanvas canvas, SKRect box)
+    {
+        ReadOnlySpan<float> turns = [180, 0, 270, 90];
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Text2 };
+        using var arrow = Outline.Polygon(1, new SKPoint(-4, -4.6f), new SKPoint(5, 0), new SKPoint(-4, 4.6f));
+        for (var i = 0; i < turns.Length; i++)
+        {
+            canvas.Save();
+            canvas.Translate(box.Left + 7 + i * 15, box.MidY);
+            canvas.RotateDegrees(turns[i]);
+            canvas.DrawPath(arrow, paint);
+            canvas.Restore();
+        }
+    }
+
+    private static void DrawSeam(SKCanvas canvas, SKRect box)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, StrokeWidth = 2, StrokeCap = SKStrokeCap.Round };
+        for (var x = box.Left + 3; x < box.Right - 4; x += 8)
+        {
+            canvas.DrawLine(x, box.MidY - 1.8f, x + 3, box.Top + 1.2f, paint);
+            canvas.DrawLine(x, box.MidY + 1.8f, x + 3, box.Bottom - 1.2f, paint);
+        }
+    }
+}

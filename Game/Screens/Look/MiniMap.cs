@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The field from above. Places are metres from the middle, x across and z along the pitch; the striker's end is up.</summary>
+public sealed class MiniMap : Widget
+{
+    private const float Size = 176;
+    private const float UnitsForAMetre = 1.18f;
+
+    public MiniMap() => (Width, Height) = (Size, Size);
+
+    /// <summary>Where everybody stands and in which colour, the ones drawn last on top.</summary>
+    public IEnumerable<(Vector2 Place, SKColor Colour)> People { get; set; } = [];
+
+    public Vector2? Ball { get; set; }
+
+    /// <summary>Where the player aims: degrees from straight up, to the right.</summary>
+    public float? Aim { get; set; }
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        const float radius = Size / 2;
+        var middle = new SKPoint(Box.MidX, Box.MidY);
+        using var paint = new SKPaint { IsAntialias = true };
+        new Skin(Tone.Ink.Fade(.9f), Radius: radius, Shadow: 8).Draw(canvas, Box);
+
+        using (var grass = Outline.Slab(SKRect.Inflate(Box, -5, -5), radius - 5))
+        {
+            canvas.Save();
+            canvas.ClipPath(grass, antialias: true);
+            canvas.Clear(new SKColor(0xFF2F7D32));
+            paint.Color = SKColors.White.Fade(.055f);
+            for (var stripe = 0; stripe < 8; stripe += 2)
+            {
+                canvas.DrawRect(Box.Left + stripe * Size / 8, Box.Top, Size / 8, Size, paint);
+            }
+            canvas.Restore();
+        }
+
+        (paint.IsStroke, paint.StrokeWidth, paint.Color) = (true, 1.5f, SKColors.White.Fade(.85f));
+        canvas.DrawCircle(middle, radius - 9, paint);
+        using (var dashes = SKPathEffect.CreateDash([4, 4], 0))
+        {
+            (paint.PathEffect, paint.Color) = (dashes, SKColors.White.Fade(.45f));
+            canvas.DrawOval(middle.X, middle.Y, 36, 44, paint);
+            paint.PathEffect = null;
+        }
+        (paint.IsStroke, paint.Color) = (false, new SKColor(0xFFE3CF9E));
+        canvas.DrawRect(middle.X - 4, middle.Y - 13, 8, 26, paint);
+
+        if (Aim is { } aim)
+        {
+            DrawAim(canvas, At(new Vector2(0, 8.8f)), aim, paint);
+        }
+        foreach (var (place, colour) in People)
+        {
+            Dot(place, colour, 4.4f);
+        }
+        if (Ball is { } ball)
+        {
+            Dot(ball, SKColors.White, 3.2f);
+        }
+
+        SKPoint At(Vector2 place)
+        {
+            var far = Math.Max(1, place.Length() * UnitsForAMetre / (radius - 7));
+            return new SKPoint(middle.X + place.X * UnitsForAMetre / far, middle.Y - place.Y * UnitsForAMetre / far);
+        }
+
+        void Dot(Vector2 place, SKColor colour, float size)
+        {
+            paint.Color = Tone.Ink;
+            canvas.DrawCircle(At(place), size + 1.6f, paint);
+            paint.Color = colour;
+            canvas.DrawCircle(At(place), size, paint);
+        }
+    }
+
+    private static void DrawAim(SKCanvas canvas, SKPoint from, float degrees, SKPaint paint)
+    {
+        using var arrow = Outline.Polygon(
+            1.5f, new(-4, 0), new(-4, -48), new(-11, -48), new(0, -66), new(11, -48), new(4, -48), new(4, 0));
+        using var shade = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, -60), [Tone.Optic.Fade(.1f), Tone.Optic], SKShaderTileMode.Clamp);
+        canvas.Save();
+        canvas.Translate(from.X, from.Y);
+        canvas.RotateDegrees(degrees);
+        (paint.Shader, paint.Color) = (shade, SKColors.Black);
+        canvas.DrawPath(arrow, paint);
+        paint.Shader = null;
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A pace bowler's second tap: five arrows from far left to far right, the lit one counts.</summary>
+public sealed class SwingArrows : Widget
+{
+    private const int Arrows = 5;
+
+    public SwingArrows() => (Width, Height) = (248, 196);
+
+    public int Lit { get; set; } = Arrows / 2;
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var i = 0; i < Arrows; i++)
+        {
+            var top = i == Lit ? -158 : -144;
+            using var arrow = Outline.Polygon(
+                2.5f, new(-8, -46), new(-11, top + 32), new(-24, top + 32), new(0, top), new(24, top + 32), new(11, top + 32), new(8, -46));
+            canvas.Save();
+            canvas.Translate(Box.MidX, Box.Bottom - 14);
+            canvas.RotateDegrees((i - Arrows / 2) * 32);
+            paint.Color = i == Lit ? Tone.Optic : SKColors.White.Fade(.26f);
+            canvas.DrawPath(arrow, paint);
+            canvas.Restore();
+        }
+        DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14));
+    }
+
+    internal static void DrawBall(SKCanvas canvas, SKPoint middle)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Bad.Dark(.1f) };
+        canvas.DrawCircle(middle, 20, paint);
+        using var stitches = SKPathEffect.CreateDash([3, 2.4f], 0);
+        paint.PathEffect = stitches;
+        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, 2.4f);
+        canvas.DrawLine(middle.X, middle.Y - 19, middle.X, middle.Y + 19, paint);
+    }
+}
