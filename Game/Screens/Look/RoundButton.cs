@@ -16,11 +16,9 @@ public sealed class RoundButton : Control
         this.word = new Text(word, TextStyle.Strong.At(size > 80 ? 19 : 16), align: Side.Middle);
         badge = new Plate(new Skin(Tone.Optic, Radius: 12, Edge: Tone.Ink), (7, 0), count) { Height = 24, On = false };
         (Width, Height) = (size, size);
-        Fill(this.word.At(.5f, .78f), badge.At(1, 0, 6, -2));
-        if (key is not null)
-        {
-            Fill(this.word, badge, Marks.KeyHint(key).At(.5f, 1, 0, 26));
-        }
+        var hint = Marks.KeyHint(key ?? "").At(.5f, 1, 0, 26);
+        hint.On = key is not null;
+        Fill(this.word.At(.5f, .78f), badge.At(1, 0, 6, -2), hint);
         Pressed += pressed;
     }
 
