@@ -4,21 +4,70 @@ namespace Engine;
 public static class Log
 {
     private static readonly List<string> lines = [];
+    private static string? file;
 
     /// <summary>Every line since the start, each once. Tests look here.</summary>
-    public static IReadOnlyList<string> Lines => lines;
+    public static IReadOnlyList<string> Lines
+    {
+        get
+        {
+            lock (lines)
+            {
+                return [.. lines];
+            }
+        }
+    }
 
     /// <summary>Adds a line to the log in the data folder, unless it already stands there.</summary>
     public static void Write(string line)
     {
         lock (lines)
         {
-            if (!lines.Contains(line))
+            if (lines.Contains(line))
             {
-                lines.Add(line);
+                return;
+            }
+            lines.Add(line);
+            try
+            {
+                if (file is not null)
+                {
+                    File.AppendAllText(file, $"{DateTime.UtcNow:u} {line}{Environment.NewLine}");
+                }
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                // Without a log there is nobody left to tell.
+                file = null;
             }
         }
     }
 
-    internal static void Clear() => lines.Clear();
+    /// <summary>Begins a new log beside that of the last run. Without a folder the lines only stay in memory.</summary>
+    internal static void Open(string? folder)
+    {
+        lock (lines)
+        {
+            lines.Clear();
+            file = null;
+        }
+        if (folder is null)
+        {
+            return;
+        }
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var place = Path.Combine(folder, "log.txt");
+            if (File.Exists(place))
+            {
+                File.Move(place, Path.Combine(folder, "log-before.txt"), overwrite: true);
+            }
+            file = place;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Write($"There is no log: {problem.Message}");
+        }
+    }
 }

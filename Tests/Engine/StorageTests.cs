@@ -1,0 +1,96 @@
+using System.Globalization;
+
+namespace Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Preferences_return_exactly_after_a_restart_in_any_locale()
+    {
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "~" } };
+        try
+        {
+            using (Open())
+            {
+                Preferences.Set("whole", -16777217);
+                Preferences.Set("part", .1f);
+                Preferences.Set("text", "a \"b\"\n| 1.5 ü");
+                Preferences.Set("empty", "");
+            }
+            using (Open())
+            {
+                Assert.Equal(-16777217, Preferences.Get("whole", 0));
+                Assert.Equal(.1f, Preferences.Get("part", 0f));
+                Assert.Equal("a \"b\"\n| 1.5 ü", Preferences.Get("text", ""));
+                Assert.True(Preferences.Has("empty"));
+                Assert.Equal(7, Preferences.Get("text", 7));
+                Preferences.Delete("empty");
+            }
+            using (Open())
+            {
+                Assert.False(Preferences.Has("empty"));
+            }
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
+    }
+
+    [Theory]
+    [InlineData("{\"coins\": \"int 500\", \"bad\": \"int 5x\"}", 500)]
+    [InlineData("{\"coins\": \"int 500\", \"ba", 0)]
+    [InlineData("", 0)]
+    [InlineData("[1]", 0)]
+    public void Damaged_preferences_keep_what_is_whole_and_a_copy(string damaged, int coins)
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), damaged);
+        using (Open())
+        {
+            Assert.Equal(coins, Preferences.Get("coins", 0));
+            Assert.Single(Log.Lines, line => line.Contains("preferences.json", StringComparison.Ordinal));
+            Preferences.Set("coins", 1);
+        }
+        Assert.Equal(damaged, File.ReadAllText(Path.Combine(folder, "preferences.json.damaged")));
+        Assert.Contains("preferences.json", File.ReadAllText(Path.Combine(folder, "log.txt")), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_write_that_breaks_off_leaves_the_old_file()
+    {
+        using var host = Open();
+        Files.Write("save/match.txt", "old");
+        File.WriteAllText(Path.Combine(folder, "save", "match.txt.new"), "ne");
+        Assert.Equal("old", Files.Read("save/match.txt"));
+        Assert.Equal(["match.txt"], Files.In("save"));
+
+        Files.Write("/save/match.txt", "new");
+        Assert.Equal("new", Files.Read(Path.Combine(Files.Folder, "save/match.txt")));
+    }
+
+    [Fact]
+    public void Files_stay_inside_the_data_folder()
+    {
+        using var host = Open();
+        Files.Write("a/b.txt", "");
+        Assert.Null(Files.Read("none"));
+        foreach (var name in new[] { "../x", "a/../../x", "/../x" })
+        {
+            Assert.Throws<ArgumentException>(() => Files.Write(name, ""));
+        }
+        foreach (var name in new[] { "", "/", ".", "a/..", Files.Folder, Files.Folder + "/" })
+        {
+            Assert.Throws<ArgumentException>(() => Files.Delete(name));
+        }
+        Files.Delete("a");
+        Assert.Empty(Files.In("a"));
+    }
+
+    private Host Open() => new(folder, seed: 1, window: false, ("First", () => new TestScene()));
+}
