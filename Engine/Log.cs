@@ -6,6 +6,9 @@ public static class Log
     private static readonly List<string> lines = [];
     private static string? file;
 
+    /// <summary>True in tests: nothing is survived.</summary>
+    internal static bool Strict { get; set; } = true;
+
     /// <summary>Every line since the start, each once. Tests look here.</summary>
     public static IReadOnlyList<string> Lines
     {
@@ -41,6 +44,26 @@ public static class Log
                 file = null;
             }
         }
+    }
+
+    /// <summary>A mistake of the game itself: play logs it and goes on, a test fails.</summary>
+    public static void Fault(string mistake)
+    {
+        if (Strict)
+        {
+            throw new InvalidOperationException(mistake);
+        }
+        Write(mistake);
+    }
+
+    /// <summary>For exception filters: logs a fault and tells whether play goes on after it.</summary>
+    internal static bool Survives(Exception fault)
+    {
+        if (!Strict)
+        {
+            Write(fault.ToString());
+        }
+        return !Strict;
     }
 
     /// <summary>Begins a new log beside that of the last run. Without a folder the lines only stay in memory.</summary>

@@ -1,0 +1,96 @@
+namespace Engine;
+
+/// <summary>Loads the scenes of a game, one after the other, and tells everybody in them.</summary>
+internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
+{
+    private (string Name, Scene Scene, Task<Action> Needs)? next;
+
+    /// <summary>The scene that was asked for and has not begun.</summary>
+    public static string? Wanted { get; set; }
+
+    public static float Progress { get; private set; } = 1;
+
+    /// <summary>Goes on with a change of scenes, if one is wanted.</summary>
+    /// <param name="waits">True where the step lasts until the next scene has all it needs, so that no run differs from another.</param>
+    public void Change(bool waits)
+    {
+        if (Wanted is null)
+        {
+            return;
+        }
+        if (next?.Name != Wanted && !Prepare(Wanted))
+        {
+            Wanted = null;
+            return;
+        }
+        if (next is { } ready && (waits || ready.Needs.IsCompleted))
+        {
+            (next, Wanted) = (null, null);
+            Leave(withKept: false);
+            ready.Needs.GetAwaiter().GetResult()();
+            Enter(ready.Name, ready.Scene);
+            Progress = 1;
+        }
+    }
+
+    /// <summary>Ends the game: everybody leaves, also who outlives a scene.</summary>
+    public static void Close()
+    {
+        Leave(withKept: true);
+        World.Clear();
+        Wanted = null;
+    }
+
+    private bool Prepare(string name)
+    {
+        var found = Array.Find(scenes, each => each.Name == name);
+        if (found.Make is null)
+        {
+            Log.Fault($"There is no scene \"{name}\".");
+            return false;
+        }
+        var scene = found.Make();
+        var needs = scene.Needs.ToArray();
+        Progress = 0;
+        next = (name, scene, Task.Run(() => Assets.Prepare(needs, done => Progress = done)));
+        return true;
+    }
+
+    private void Enter(string name, Scene scene)
+    {
+        (World.Building, World.Entering) = (true, true);
+        World.Scene = scene;
+        scene.Build();
+        World.Building = false;
+
+        World.Tell(Wiring.Check);
+        World.Tell(static each => each.Settle());
+        World.Entering = false;
+        World.Tell(static each => each.Notice(each.Owner.Visible));
+        var index = Array.FindIndex(scenes, each => each.Name == name);
+        World.Tell(each => each.Enter(name, index));
+    }
+
+    /// <summary>Hides all before any is removed, so that whoever saves on leaving still finds everybody.</summary>
+    private static void Leave(bool withKept)
+    {
+        World.Entering = true;
+        World.Tell(each =>
+        {
+            if (withKept || !each.Owner.Kept)
+            {
+                each.Notice(false);
+            }
+        });
+        Preferences.Flush();
+        var leaving = World.Scene?.Root.Children ?? [];
+        foreach (var top in withKept ? [.. leaving, .. World.Kept] : leaving)
+        {
+            top.Vanish();
+        }
+        World.HasGone = true;
+        World.Sweep();
+        World.Entering = false;
+        World.Scene = null;
+    }
+}
