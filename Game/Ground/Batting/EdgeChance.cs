@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>The chance that a drive outside off stump only finds the edge.</summary>
+/// <param name="Outside">How far outside the edge of his reach the ball passes, in metres.</param>
+/// <param name="SpotDistance">From the striker to where the ball pitched.</param>
+/// <param name="Overs">Overs a side: the longer the match, the fewer edges.</param>
+/// <param name="Boosted">The user bowls with his special delivery switched on.</param>
+public readonly record struct EdgeChance(
+    string Clip, float Outside, FacedBall Ball, float SpotDistance, int Overs, bool UserBats, bool Boosted)
+{
+    private static readonly string[] drives =
+    [
+        "CoverDrive2", "CoverSlog", "LoftedCoverDrive", "OffDrive", "OffDrive3", "BackFootDrive", "LoftedOffDrive",
+        "StraightDrive", "LoftedStraightDrive", "StraightSlog", "BackFootStraightDrive", "BackFootPush",
+    ];
+
+    private static readonly string[] boostedStrokes =
+    [
+        "DownTheTrackOffSideLoft", "ExtraCoverDrive", "SquareCut2", "LoftedSquareCut2", "BackFootDefense", "FrontFootDefense",
+    ];
+
+    /// <summary>Whether this stroke at this ball can end at the keeper or the slips at all.</summary>
+    public bool Threatens =>
+        (drives.Contains(Clip) || Boosted && boostedStrokes.Contains(Clip))
+        && Outside is >= 0 and <= .4f
+        && !Ball.Spin
+        && Ball.Length is BallLength.FullPitch or BallLength.GoodLength;
+
+    public bool Happens()
+    {
+        if (!Threatens || !Boosted && SpotDistance >= 3)
+        {
+            return false;
+        }
+        var limit = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
+        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 100) < limit;
+    }
+}
