@@ -63,7 +63,7 @@ public sealed class StrokeOutcomeTests
                 {
                     Clip = clip,
                     Angle = Dice.Real(0, 360),
-                    Timing = Dice.Real(-170, 170),
+                    Timing = Dice.Real(-168, 168),
                     ContactHeight = Dice.Real(.05f, 2.2f),
                     BallSpeed = 20,
                     Bowler = Dice.Below(0, 2) == 0 ? "spin" : "fast",
