@@ -48,6 +48,22 @@ public sealed class RayTests
         Assert.InRange(hits, 1, 2);
     }
 
+    [Fact]
+    public void The_camera_switched_on_last_draws_and_knows_where_things_show()
+    {
+        using var host = TestScene.Play();
+        var first = new SceneObject("first") { Position = new Vector3(0, 1, -2), Angles = new Vector3(0, 90, 0) }.Add(new Camera { FieldOfView = 90 });
+        var second = new SceneObject("second").Add(new Camera());
+        Assert.Equal(second, Camera.Current);
+        first.Enabled = false;
+        first.Enabled = true;
+        Assert.Equal(first, Camera.Current);
+        Assert.Equal("<640, 540, 2>", first.OnScreen(new Vector3(2, 2, -2)).ToString("0.##"));
+        Assert.Equal("<820, 360, 2>", first.OnScreen(new Vector3(2, 1, -3)).ToString("0.##"));
+        first.Owner.On = false;
+        Assert.Equal(second, Camera.Current);
+    }
+
     private static SceneObject Box(string name, Vector3 place, Vector3 size)
     {
         var box = new SceneObject(name) { Position = place };

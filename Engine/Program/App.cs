@@ -1,0 +1,52 @@
+using System.Numerics;
+using System.Reflection;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The program round the game: its window, the clipboard and the browser.</summary>
+public static class App
+{
+    private static bool hasWindow;
+
+    /// <summary>The product's name, as the program's project gives it.</summary>
+    public static string Name { get; } =
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "";
+
+    /// <summary>The window's width and height in pixels; 1280 x 720 without a window.</summary>
+    public static Vector2 Size { get; internal set; } = new(1280, 720);
+
+    /// <summary>The text in the clipboard.</summary>
+    public static string Clipboard { get; private set; } = "";
+
+    internal static bool Ends { get; private set; }
+
+    /// <summary>Ends the program after this step, as closing the window does.</summary>
+    public static void Quit() => Ends = true;
+
+    public static void Copy(string text)
+    {
+        Clipboard = text;
+        if (hasWindow)
+        {
+            SDL_SetClipboardText(text);
+        }
+    }
+
+    /// <summary>Opens a page in the browser. False where that fails: show the address then.</summary>
+    public static bool Open(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp)
+            && hasWindow && SDL_OpenURL(page.AbsoluteUri);
+
+    /// <summary>Tells the player why the program ends; where no window can open, on the console.</summary>
+    public static unsafe void Complain(string message)
+    {
+        if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Name, message, null))
+        {
+            Console.Error.WriteLine(message);
+        }
+    }
+
+    internal static void Reset(bool withWindow) => (hasWindow, Ends, Clipboard, Size) = (withWindow, false, "", new(1280, 720));
+}

@@ -1,0 +1,16 @@
+using SDL;
+
+namespace Engine;
+
+/// <summary>Which key of the game each key of the keyboard is.</summary>
+internal static class Keyboard
+{
+    public static Key? Find(SDL_Scancode code) => code switch
+    {
+        SDL_Scancode.SDL_SCANCODE_KP_ENTER => Key.Enter,
+        SDL_Scancode.SDL_SCANCODE_RETURN => Key.Enter,
+        SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Escape,
+        SDL_Scancode.SDL_SCANCODE_LSHIFT or SDL_Scancode.SDL_SCANCODE_RSHIFT => Key.Shift,
+        _ => Enum.TryParse<Key>(code.ToString()["SDL_SCANCODE_".Length..], ignoreCase: true, out var key) ? key : null,
+    };
+}

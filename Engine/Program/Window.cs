@@ -1,0 +1,129 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The game's window with its OpenGL 3.3 context. Hands mouse and keyboard to <see cref="Devices"/>.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private const float ShortestPicture = 1 / 250f;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+
+    public Window(int width, int height)
+    {
+        Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(App.Name, width, height, flags);
+        Require(window != null);
+        SDL_SetWindowMinimumSize(window, 640, 360);
+        context = SDL_GL_CreateContext(window);
+        Require(context != null);
+        SDL_GL_SetSwapInterval(1);
+        SDL_StartTextInput(window);
+        Measure();
+    }
+
+    public bool Closed { get; private set; }
+
+    public bool Minimised { get; private set; }
+
+    /// <summary>What the graphics card offers under a name.</summary>
+    public static nint Find(string function) => SDL_GL_GetProcAddress(function);
+
+    public void ReadEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+        {
+            switch (next.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT: Closed = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Minimised = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION: MoveMouse(next.motion.x, next.motion.y); break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    MoveMouse(next.button.x, next.button.y);
+                    Devices.Press();
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    MoveMouse(next.button.x, next.button.y);
+                    Devices.Release();
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Devices.Turn(next.wheel.y); break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT: Devices.Type(next.text.GetText() ?? ""); break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN: PressKey(next.key); break;
+                case SDL_EventType.SDL_EVENT_KEY_UP when Keyboard.Find(next.key.scancode) is { } key: Devices.Release(key); break;
+            }
+        }
+    }
+
+    /// <summary>Shows what was drawn; waits for the display.</summary>
+    public void Present() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Leaves the processor to others where no display sets the pace.</summary>
+    /// <param name="spent">Seconds that the last picture took.</param>
+    public void Rest(double spent)
+    {
+        var spare = (Minimised ? Clock.Step : ShortestPicture) - spent;
+        if (spare > 0)
+        {
+            SDL_Delay((uint)Math.Ceiling(spare * 1000));
+        }
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Require(bool success)
+    {
+        if (!success)
+        {
+            throw new InvalidOperationException($"The window cannot be opened: {SDL_GetError()}");
+        }
+    }
+
+    private void PressKey(SDL_KeyboardEvent press)
+    {
+        var withAlt = (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        if (press.scancode == SDL_Scancode.SDL_SCANCODE_F11 || (withAlt && press.scancode == SDL_Scancode.SDL_SCANCODE_RETURN))
+        {
+            if (!press.repeat)
+            {
+                var full = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+                SDL_SetWindowFullscreen(window, !full);
+            }
+        }
+        else if (Keyboard.Find(press.scancode) is { } key)
+        {
+            Devices.Press(key, press.repeat);
+        }
+    }
+
+    private void MoveMouse(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        Devices.Move(x * density, App.Size.Y - y * density);
+    }
+
+    private void Measure()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height))
+        {
+            App.Size = new(width, height);
+        }
+    }
+}

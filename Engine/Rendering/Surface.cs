@@ -1,0 +1,52 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The window's picture as a canvas for flat drawing.</summary>
+internal sealed class Surface : IDisposable
+{
+    private const uint Rgba8 = 0x8058;
+
+    // GLX hands out pointers for any name, so functions of EGL have to be refused by hand.
+    private readonly GRContext skia = GRContext.CreateGl(
+        GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.Find(name)));
+
+    private Vector2 size;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    /// <summary>A canvas of the window's present size.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            if (surface is null || size != App.Size)
+            {
+                surface?.Dispose();
+                target?.Dispose();
+                size = App.Size;
+                target = new GRBackendRenderTarget((int)size.X, (int)size.Y, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+                surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            }
+            return surface.Canvas;
+        }
+    }
+
+    public void Flush() => skia.Flush();
+
+    public void Save(string file)
+    {
+        using var picture = surface!.Snapshot();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var output = File.Create(file);
+        png.SaveTo(output);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        skia.Dispose();
+    }
+}
