@@ -1,0 +1,90 @@
+namespace Tests;
+
+public sealed class ComputerBattingTests
+{
+    [Theory]
+    [InlineData("easy", 3, 0)]
+    [InlineData("medium", 8.5f, .78f)]
+    [InlineData("hard", 8.5f, .88f)]
+    public void The_harder_the_chase_the_more_the_computer_hits_in_the_air(string difficulty, float required, float share)
+    {
+        var loft = new ComputerLoft
+        {
+            Difficulty = difficulty,
+            Overs = 20,
+            BallsLeft = 60,
+            Chases = true,
+            RequiredRate = required,
+            RequiredRuns = required < 6 ? 11 : 85,
+            LoftedThisOver = 1,
+        };
+
+        Assert.Equal(share, Share(loft.Decide), .06f);
+    }
+
+    [Fact]
+    public void A_free_hit_goes_in_the_air_and_a_full_over_of_big_hits_is_enough()
+    {
+        var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
+
+        Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
+        Assert.InRange(Share(loft.Decide), .9f, 1);
+        Assert.Equal(0, Share((loft with { LoftedThisOver = 6 }).Decide));
+    }
+
+    [Theory]
+    [InlineData(80, "hard", -15, 14, true)]
+    [InlineData(57, "medium", -5, 19, true)]
+    [InlineData(57, "easy", 10, 29, false)]
+    [InlineData(30, "hard", 50, 59, false)]
+    public void Good_batsmen_time_the_ball_and_poor_ones_are_late(
+        float skill, string difficulty, float earliest, float latest, bool sure)
+    {
+        for (var i = 0; i < 100; i++)
+        {
+            var timing = ComputerTiming.For(skill, difficulty);
+
+            Assert.InRange(timing.Meter, earliest, latest);
+            Assert.InRange(timing.Restrained().Meter, Math.Min(earliest, 40), Math.Min(latest, 40));
+            Assert.Equal(sure, timing.Sure);
+        }
+    }
+
+    [Theory]
+    [InlineData(.1f, .5f, true, false, "1,10,8,7")]
+    [InlineData(.1f, .5f, false, false, "1,2,4,5")]
+    [InlineData(.1f, .5f, true, true, "1")]
+    [InlineData(.1f, 1.2f, true, false, "4,8,9")]
+    [InlineData(.6f, .5f, true, false, "3,4")]
+    [InlineData(1, .9f, false, false, "9,3,8")]
+    [InlineData(-.6f, .5f, true, false, "8,9")]
+    [InlineData(1.3f, .5f, true, false, "0")]
+    [InlineData(-.9f, .5f, true, false, "0")]
+    public void The_ball_decides_where_the_computer_hits_it(
+        float offset, float height, bool rightHander, bool nobodyThere, string directions)
+    {
+        var choice = new ComputerDirection(new FacedBall(offset, height, "fast"), rightHander, Lofted: false, BallsLeft: 60);
+
+        var chosen = Enumerable.Range(0, 400).Select(_ => choice.Choose(_ => nobodyThere)).Distinct();
+
+        Assert.Equal(directions.Split(',').Order(), chosen.Select(direction => $"{direction}").Order());
+    }
+
+    [Theory]
+    [InlineData(200, "190,220", 205)]
+    [InlineData(200, "100,300", 200)]
+    [InlineData(10, "350,30", 5)]
+    public void A_placed_stroke_goes_between_the_fielders(float angle, string fielders, float placed) =>
+        Assert.Equal(placed, GapSearch.Middle(angle, fielders.Split(',').Select(float.Parse)), .01f);
+
+    [Fact]
+    public void Only_a_long_match_leaves_time_to_play_oneself_in()
+    {
+        Assert.Equal(.5f, Share(new ComputerCare(20, 100, 0, 60).IsWary), .05f);
+        Assert.Equal(.1f, Share(new ComputerCare(20, 100, 20, 60).IsWary), .05f);
+        Assert.Equal(0, Share(new ComputerCare(20, 5, 0, 60).IsWary));
+        Assert.Equal(0, Share(new ComputerCare(10, 50, 0, 60).IsWary));
+    }
+
+    private static float Share(Func<bool> decide) => Enumerable.Range(0, 2000).Count(_ => decide()) / 2000f;
+}
