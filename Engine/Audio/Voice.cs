@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>One sound that is being heard.</summary>
+internal sealed class Voice(Sound sound, bool loops, double start)
+{
+    /// <summary>Volume changes take this many seconds to the full, or they would click.</summary>
+    private const float FadeSeconds = .005f;
+
+    private double place = start * sound.Rate;
+    private float level = -1;
+
+    public float Volume { get; set; } = 1;
+
+    public float Pitch { get; set; } = 1;
+
+    public bool Paused { get; set; }
+
+    /// <summary>Falls silent and ends.</summary>
+    public bool Stopped { get; set; }
+
+    /// <summary>Adds the sound to a mixture of two channels. False once it is over.</summary>
+    public bool AddTo(Span<float> mixture, int rate)
+    {
+        var target = Paused || Stopped ? 0 : Volume;
+        if (target == 0 && level <= 0)
+        {
+            return !Stopped;
+        }
+        if (sound.Samples is not { } samples)
+        {
+            return !Stopped;
+        }
+        level = level < 0 ? target : level;
+        var step = (double)Pitch * sound.Rate / rate;
+        var fade = 1 / (FadeSeconds * rate);
+        var frames = samples.Length / sound.Channels;
+        loops &= frames > 0;
+        for (var i = 0; i < mixture.Length && (target > 0 || level > 0); i += 2)
+        {
+            if (place >= frames)
+            {
+                if (!loops)
+                {
+                    return false;
+                }
+                place %= frames;
+            }
+            level = level < target ? MathF.Min(level + fade, target) : MathF.Max(level - fade, target);
+            Add(samples, frames, level / short.MaxValue, mixture[i..]);
+            place += step;
+        }
+        return !Stopped || level > 0;
+    }
+
+    private void Add(short[] samples, int frames, float scale, Span<float> pair)
+    {
+        var (whole, part) = ((int)place, (float)(place - (int)place));
+        var next = whole + 1 < frames ? whole + 1 : loops ? 0 : whole;
+        var (one, other, right) = (whole * sound.Channels, next * sound.Channels, sound.Channels - 1);
+        pair[0] += scale * (samples[one] + part * (samples[other] - samples[one]));
+        pair[1] += scale * (samples[one + right] + part * (samples[other + right] - samples[one + right]));
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tests;
+
+public sealed class SoundTests
+{
+    private const string Tone = "Sounds/tone"; // a quarter of a second at 1000 Hz, half as loud as can be
+
+    [Fact]
+    public void An_unheard_sound_takes_its_time_also_while_the_game_is_paused()
+    {
+        using var host = TestScene.Play<Speaker>(out var speaker);
+        Assets.Make("Made/", _ => new Sound(new short[4 * 8000], channels: 2, rate: 8000));
+        speaker.Play("Made/silence");
+        Assert.Equal(2, speaker.Seconds);
+        Clock.Scale = 0;
+        host.RunSteps(119);
+        Assert.True(speaker.Playing);
+        host.RunSteps(1);
+        Assert.False(speaker.Playing);
+
+        speaker.Play(Tone);
+        Assert.Equal(.25f, speaker.Seconds, .0001f);
+        speaker.Pitch = .5f;
+        host.RunSteps(15);
+        Assert.Equal(.125f, speaker.Place, .001f);
+        speaker.Pause(true);
+        host.RunSteps(60);
+        Assert.False(speaker.Playing);
+        speaker.Pause(false);
+        host.RunSteps(14);
+        Assert.True(speaker.Playing);
+        host.RunSteps(1);
+        Assert.False(speaker.Playing);
+
+        speaker.Play("Sounds/none");
+        Assert.False(speaker.Playing);
+        Assert.Single(Log.Lines, line => line.Contains("Sounds/none", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task What_is_heard_follows_volume_pitch_pause_and_loop()
+    {
+        var mixer = new Mixer();
+        Mixer.Current = mixer;
+        using var host = TestScene.Play<Speaker>(out var speaker);
+        try
+        {
+            await Assets.Read<Sound>(Tone)!.Decoded;
+            speaker.Play(Tone);
+            Assert.Equal((.5f, 1000), Hear(mixer, .1f));
+            speaker.Volume = .5f;
+            Hear(mixer, .01f);
+            speaker.Pitch = 2;
+            Assert.Equal((.25f, 2000), Hear(mixer, .05f));
+            speaker.Pause(true);
+            Hear(mixer, .01f);
+            Assert.Equal((0, 0), Hear(mixer, .2f));
+            speaker.Pause(false);
+            Hear(mixer, .1f);
+            Assert.Equal((0, 0), Hear(mixer, .1f));
+
+            speaker.Pitch = 1;
+            speaker.Play(Tone, loop: true);
+            Assert.Equal((.25f, 1000), Hear(mixer, 1));
+            speaker.Silence();
+            Hear(mixer, .01f);
+            Assert.Equal((0, 0), Hear(mixer, .1f));
+        }
+        finally
+        {
+            Mixer.Current = null;
+        }
+    }
+
+    [Fact]
+    public async Task Many_loud_voices_never_clip()
+    {
+        var mixer = new Mixer();
+        var loud = new Sound([.. Enumerable.Repeat(short.MaxValue, 4410)], channels: 1, Mixer.Rate);
+        for (var i = 0; i < 10; i++)
+        {
+            mixer.Add(new Voice(loud, loops: true, start: 0));
+        }
+        var heard = new float[Mixer.Rate];
+        await loud.Decoded;
+        mixer.Render(heard);
+        Assert.InRange(heard.Max(), .9f, 1);
+    }
+
+    /// <summary>The level of a stretch of sound, to a twentieth, and its pitch in Hertz, to a tenth.</summary>
+    private static (float Level, int Pitch) Hear(Mixer mixer, float seconds)
+    {
+        var heard = new float[(int)(seconds * Mixer.Rate) * 2];
+        mixer.Render(heard);
+        var left = heard.Where((_, i) => i % 2 == 0).ToArray();
+        var waves = left.Zip(left.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);
+        var level = MathF.Sqrt(2 * left.Average(each => each * each));
+        return (MathF.Round(level * 20) / 20, (int)(MathF.Round(waves / seconds / 100) * 100));
+    }
+}
