@@ -73,7 +73,7 @@ public partial class SceneObject
         }
     }
 
-    private Quaternion FullTurn
+    internal Quaternion FullTurn
     {
         get
         {

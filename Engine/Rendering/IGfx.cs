@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The few things that drawing asks of a graphics library. Everything made has a number.</summary>
+internal interface IGfx : IDisposable
+{
+    int MakeProgram(string vertexShader, string fragmentShader);
+
+    int MakeMesh(MeshData data);
+
+    /// <param name="levels">With one level alone the smaller ones are made from it.</param>
+    int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats);
+
+    /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>
+    int MakeTarget(int width, int height, bool depthOnly);
+
+    /// <summary>Frees something at the next picture. May be called from any thread.</summary>
+    void Drop(int number);
+
+    /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
+    void Begin(int? target, int width, int height);
+
+    void Use(int program);
+
+    void Set(string name, int value);
+
+    void Set(string name, float value);
+
+    void Set(string name, Vector3 value);
+
+    void Set(string name, Vector4 value);
+
+    void Set(string name, in Matrix4x4 value);
+
+    void Set(string name, ReadOnlySpan<Vector4> values);
+
+    void Bind(int slot, int texture);
+
+    /// <param name="copies">How many of the mesh's copies to draw; 0 for a mesh without copies.</param>
+    void Draw(int mesh, int copies = 0);
+
+    void SetState(Blending blending, bool testsDepth = true, bool writesDepth = true, bool hidesBacks = false);
+}
+
+internal enum Blending { None, Over, Add }

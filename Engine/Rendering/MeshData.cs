@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>How the numbers of a vertex are stored. Shares are read as 0 to 1, signed ones as -1 to 1.</summary>
+internal enum NumberKind { Float, Byte, Share, SignedShare, ShortShare }
+
+internal readonly record struct VertexPart(int Count, NumberKind Kind)
+{
+    public int Bytes => Count * (Kind switch { NumberKind.Float => 4, NumberKind.ShortShare => 2, _ => 1 });
+}
+
+/// <summary>Triangles for the graphics card; with copies, each of them has numbers of its own.</summary>
+internal sealed record MeshData(ReadOnlyMemory<byte> Vertices, VertexPart[] Layout, ReadOnlyMemory<ushort> Indices)
+{
+    public ReadOnlyMemory<byte> Copies { get; init; }
+
+    public VertexPart[] CopyLayout { get; init; } = [];
+}

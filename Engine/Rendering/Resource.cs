@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>
+/// Something that lies with the graphics card. It goes there when it is first drawn, and leaves by itself once nobody
+/// holds it any more.
+/// </summary>
+public abstract class Resource
+{
+    private IGfx? home;
+    private int number;
+
+    ~Resource() => home?.Drop(number);
+
+    /// <summary>The number under which the card knows it.</summary>
+    internal int On(IGfx gfx)
+    {
+        if (home != gfx)
+        {
+            number = Upload(gfx);
+            home = gfx;
+        }
+        return number;
+    }
+
+    private protected abstract int Upload(IGfx gfx);
+}
