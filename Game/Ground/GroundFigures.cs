@@ -1,0 +1,77 @@
+using People.Anatomy;
+
+namespace Game;
+
+/// <summary>The players and umpires, with what they hold and where a ball can hit them.</summary>
+internal static class GroundFigures
+{
+    public const int Fielders = 10;
+
+    private static readonly CricketClips clips = new();
+
+    public static void Place(Scene scene)
+    {
+        var fielders = new SceneObject("Fielders", scene.Root);
+        for (var slot = 1; slot <= Fielders; slot++)
+        {
+            var (fielder, motion) = Figure($"Fielder{slot}", fielders);
+            fielder.Add(new FielderScript(motion));
+            Hand(motion, Bone.RightHand);
+            Hand(motion, Bone.LeftHand);
+        }
+        Batsman("Batsman", scene.Root, new Vector3(.3f, 0, 8.85f), yaw: 270);
+        Batsman("Runner", scene.Root, new Vector3(1.4f, 0, -9.05f), yaw: 0);
+
+        var (keeper, keeping) = Figure("WicketKeeper", scene.Root);
+        keeper.Add(new WicketKeeper());
+        Hand(keeping, Bone.RightHand);
+        Hand(keeping, Bone.LeftHand);
+
+        Umpire("MainUmpire", scene.Root, new Vector3(0, 0, -16), yaw: 0);
+        Umpire("SideUmpire", scene.Root, new Vector3(24, 0, 9), yaw: 270);
+    }
+
+    private static (SceneObject Owner, Motion Motion) Figure(string name, SceneObject parent)
+    {
+        var owner = new SceneObject(name, parent);
+        return (owner, owner.Add(new Motion(clips)));
+    }
+
+    private static void Umpire(string name, SceneObject parent, Vector3 place, float yaw)
+    {
+        var (umpire, _) = Figure(name, parent);
+        umpire.Add(new UmpireScript());
+        (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
+    }
+
+    private static void Batsman(string name, SceneObject parent, Vector3 place, float yaw)
+    {
+        var (batsman, motion) = Figure(name, parent);
+        batsman.Add(new BatsmanScript());
+        (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
+
+        // The holder is scaled: a wider bat finds more balls, none at all is beaten.
+        var bat = motion.Bone(nameof(Bone.Bat));
+        Target("BatCollider", new SceneObject("BatColliderHolder", bat), new Vector3(0, -.52f, 0), new Vector3(.12f, .58f, .08f));
+        Point("BatEdge", bat, new Vector3(0, -.8f, 0));
+
+        Point("LeftShoeEdge", motion.Bone(nameof(Bone.LeftFoot)), new Vector3(0, -.08f, .2f));
+        Point("RightShoeEdge", motion.Bone(nameof(Bone.RightFoot)), new Vector3(0, -.08f, .2f));
+
+        Target("LeftLowerLeg", motion.Bone(nameof(Bone.LeftShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
+        Target("RightLowerLeg", motion.Bone(nameof(Bone.RightShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
+        Target("LeftUpperLeg", motion.Bone(nameof(Bone.LeftThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
+        Target("RightUpperLeg", motion.Bone(nameof(Bone.RightThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
+        Target("UpperBody", motion.Bone(nameof(Bone.Spine2)), new Vector3(0, .1f, 0), new Vector3(.36f, .6f, .26f));
+        Target("Head", motion.Bone(nameof(Bone.Head)), new Vector3(0, .1f, 0), new Vector3(.24f, .3f, .26f));
+    }
+
+    /// <summary>Where a figure holds the ball.</summary>
+    private static void Hand(Motion motion, Bone bone) => motion.Bone(bone.ToString()).LocalPosition = new Vector3(0, 2.04f, 0);
+
+    private static SceneObject Point(string name, SceneObject parent, Vector3 place) =>
+        new(name, parent) { LocalPosition = place };
+
+    private static void Target(string name, SceneObject parent, Vector3 place, Vector3 size) =>
+        Point(name, parent, place).Add(new Collider(size));
+}

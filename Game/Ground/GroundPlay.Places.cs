@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>
+/// Everybody and everything on the ground that play reads or moves. Where an object could go by two names, it has the
+/// one that ends in "Transform".
+/// </summary>
+public abstract partial class GroundPlay
+{
+    public readonly SceneObject
+        ballTransform = At("Ball"),
+        ballSkin = At("Ball/BallSkin"),
+        ballRayCastReferenceGOTransform = At("BallRayCastReference"),
+        ballOriginGO = At("BallOrigin"),
+        TempBallStartPoint = At("TempBallStartPoint"),
+        ballTimingOriginTransform = At("BallTimingOrigin"),
+        ballTimingFirstBounce = At("BallTimingFirstBounce"),
+        ballCatchingSpotTransform = At("BallCatchingSpot"),
+        ballSpotAtCreaseLine = At("BallSpotAtCreaseLine"),
+        ballSpotAtStump = At("BallSpotAtStump");
+
+    public readonly SceneObject
+        bowlingSpotTransform = At("BowlingSpot"),
+        bowlingSpotFullTossGO = At("BowlingSpotFullToss"),
+        hideBowlingInterfaceSpot = At("HideBowlingInterface"),
+        userBowlingMinLimit = At("UserBowlingMinLimit"),
+        userBowlingMaxLimit = At("UserBowlingMaxLimit"),
+        userBowlingFullTossTrigger = At("UserBowlingMinFullTossTrigger"),
+        RHBatsmanMaxBowlLimitGO = At("RHBatsmanMaxBowlLimit"),
+        RHBatsmanMinBowlLimitGO = At("RHBatsmanMinBowlLimit"),
+        LHBatsmanMaxBowlLimitGO = At("LHBatsmanMaxBowlLimit"),
+        LHBatsmanMinBowlLimitGO = At("LHBatsmanMinBowlLimit"),
+        RHBMinWideLimit = At("RHBMinWideLimit"),
+        LHBMaxWideLimit = At("LHBMaxWideLimit");
+
+    public readonly SceneObject
+        batsmanTransform = At("Batsman"),
+        batColliderHolder = At("Batsman/Bat/BatColliderHolder"),
+        batCollider = At("Batsman/Bat/BatColliderHolder/BatCollider"),
+        batEdgeGO = At("Batsman/Bat/BatEdge"),
+        batsmanLeftLegEdge = At("Batsman/LeftFoot/LeftShoeEdge"),
+        batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge"),
+        shotActivationMinLimit = At("ShotActivationMinLimit"),
+        shotActivationMaxLimit = At("ShotActivationMaxLimit"),
+        RHBatsmanBackwardLimit = At("RHBatsmanBackwardLimit"),
+        RHBatsmanForwardLimit = At("RHBatsmanForwardLimit"),
+        LHBatsmanBackwardLimit = At("LHBatsmanBackwardLimit"),
+        LHBatsmanForwardLimit = At("LHBatsmanForwardLimit");
+
+    public readonly SceneObject
+        runnerTransform = At("Runner"),
+        runnerBatEdgeGO = At("Runner/Bat/BatEdge"),
+        runnerLeftLegEdge = At("Runner/LeftFoot/LeftShoeEdge"),
+        runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge"),
+        runnerStrikerRunningSpot = At("RunnerStickerRunningSpot"),
+        runnerNonStrikerRunningSpot = At("RunnerNonStickerRunningSpot");
+
+    public readonly SceneObject
+        wicketKeeperTransform = At("WicketKeeper"),
+        wicketKeeperStraightBallStumping = At("WicketKeeperStraightBallStumpingPos"),
+        wicketKeeperLegSideBallStumping = At("WicketKeeperLegSideBallStumpingPos"),
+        wicketKeeperOffSideBallStumping = At("WicketKeeperOffSideBallStumpingPos"),
+        fielderStraightBallStumping = At("FielderStraightBallStumpingPos"),
+        fielderLegSideBallStumping = At("FielderLegSideBallStumpingPos"),
+        fielderOffSideBallStumping = At("FielderOffSideBallStumpingPos");
+
+    public readonly SceneObject
+        mainUmpireTransform = At("MainUmpire"),
+        sideUmpireTransform = At("SideUmpire"),
+        umpireLeftSideSpot = At("UmpireLeftSideSpot"),
+        umpireRightSideSpot = At("UmpireRightSideSpot"),
+        sideUmpireCameraSpot = At("SideUmpireCameraSpot");
+
+    public readonly SceneObject
+        groundCenterPointTransform = At("GroundCenterPoint"),
+        boardCollider = At("Board"),
+        stump1 = At("Stump1"),
+        stump2 = At("Stump2"),
+        stump1Collider = At("Stump1Collider"),
+        stump1Crease = At("Stump1Crease"),
+        stump2Crease = At("Stump2Crease"),
+        stump1Spot = At("Stump1Spot"),
+        stump2Spot = At("Stump2Spot"),
+        directHitStump1Spot = At("DirectHitStump1Spot"),
+        directHitStump2Spot = At("DirectHitStump2Spot"),
+        directHitMissed1Spot = At("StumpMissedSpot1"),
+        directHitMissed2Spot = At("StumpMissedSpot2"),
+        directHiRefSpot1 = At("DirectHitStump1Ref"),
+        directHiRefSpot2 = At("DirectHitStump2Ref");
+
+    /// <summary>Slots 1 to 9 are fielders and slot 10 is the bowler; slot 0 stays empty.</summary>
+    public readonly SceneObject[] fielderTransform = Slots(slot => At($"Fielders/Fielder{slot}"));
+
+    public readonly SceneObject[] fielderChasePoint = Slots(slot => At($"FielderChasePoint{slot}"));
+
+    /// <summary>Where a fielder's right hand holds the ball.</summary>
+    public readonly SceneObject[] FielderBallReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/RightHand"));
+
+    public readonly SceneObject[] FielderBallLeftReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/LeftHand"));
+
+    public readonly FielderScript[] fielderScript = Slots(slot => Driver<FielderScript>($"Fielders/Fielder{slot}"));
+
+    public readonly BatsmanScript strikerScript = Driver<BatsmanScript>("Batsman"), runnerScript = Driver<BatsmanScript>("Runner");
+
+    public readonly WicketKeeper wicketKeeperAnimation = Driver<WicketKeeper>("WicketKeeper");
+
+    public readonly UmpireScript mainUmpireAnimation = Driver<UmpireScript>("MainUmpire"),
+        sideUmpireAnimation = Driver<UmpireScript>("SideUmpire");
+
+    /// <summary>The bowler, who fields once he has bowled.</summary>
+    public SceneObject fielder10Transform => fielderTransform[10];
+
+    private static SceneObject At(string path) =>
+        Scene.Current.Find(path) ?? throw new InvalidOperationException($"The ground has no \"{path}\".");
+
+    private static T Driver<T>(string path)
+        where T : Component =>
+        At(path).Get<T>() ?? throw new InvalidOperationException($"Nobody moves \"{path}\".");
+
+    private static T[] Slots<T>(Func<int, T> make) =>
+        [default!, .. Enumerable.Range(1, GroundFigures.Fielders).Select(make)];
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>What three or more topics of play read or change. Everything else stands with its topic.</summary>
+public abstract partial class GroundPlay
+{
+    public const float DEG2RAD = MathF.PI / 180, RAD2DEG = 180 / MathF.PI;
+
+    /// <summary>Metres from the middle of the pitch to a popping crease.</summary>
+    public const float creaseEdge = 8.8f;
+
+    /// <summary>Metres from the middle to the rope.</summary>
+    public const float groundRadius = 68;
+
+    /// <summary>Seconds of one frame in the tables of clips.</summary>
+    public const float animationFPSDivide = 1 / 30f;
+
+    public const int noOfFielders = GroundFigures.Fielders;
+
+    /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
+    public int action = GroundAction.Parked;
+
+    /// <summary>"user" or "computer".</summary>
+    public string battingBy = "", bowlingBy = "";
+
+    /// <summary>"right" or "left".</summary>
+    public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";
+
+    /// <summary>"fast", "medium" or "spin".</summary>
+    public string currentBowlerType = "fast";
+
+    /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
+    public bool replayModeValue;
+
+    /// <summary>
+    /// "" before release, then "bowling", then what the ball met: "bowled", "onPads" or "shotSuccess"; "throw" and
+    /// "WKThrow" while a throw flies, "AfterHitStumps" once it hit the wicket.
+    /// </summary>
+    public string ballStatus = "";
+
+    /// <summary>
+    /// The ball's way: a direction over the ground (0 is +x, 90 is +z), a speed along it, and a half sine from one
+    /// landing to the next whose phase runs from 180 to 360 degrees (270 at release).
+    /// </summary>
+    public float ballAngle, horizontalSpeed = 18, ballProjectileAngle = 270, ballProjectileHeight = 2.15f;
+
+    public float ballProjectileAnglePerSecond, ballProjectileAnglePerSecondFactor = 1.7f;
+
+    public int ballNoOfBounce;
+
+    /// <summary>Metres to the next landing.</summary>
+    public float nextPitchDistance;
+
+    /// <summary>The ball is held where it is.</summary>
+    public bool pauseTheBall;
+
+    public bool canApplyFriction, applyBallFriction;
+    public bool ballOnboundaryLine;
+    public float ball2GroundMidDistance;
+
+    /// <summary>6 until a hit lands inside the rope.</summary>
+    public int canBe4or6 = 6;
+
+    /// <summary>"wicket" once the ball took one.</summary>
+    public string ballResult = "";
+
+    public string shotPlayed = "", batsmanAnimation = "";
+    public bool canMakeShot, batsmanTriggeredShot, batsmanCanMoveLeftRight, powerShot;
+    public bool ballHitTheBall, isBeaten, edgeCatch, saveEdgeCatch, slipShot;
+    public float shotExecutionTime, ballHitWithBatTime, ballConnectedTiming, ballBatMeetingHeight;
+
+    /// <summary>Metres from the striker to where his hit lands first.</summary>
+    public float ballTimingFirstBounceDistance;
+
+    /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
+    public float ballSpotHeight, ballHeightAtStump;
+
+    public int currentBallNoOfRuns;
+    public bool canTakeRun, CancelRun, runOut, isRunOut, runnerDiveToAvoidRunout;
+
+    /// <summary>A failed run-out appeal scores its runs only after the replay.</summary>
+    public bool afterReplayUpdateRunForRunoutFailedAttempt;
+
+    public bool ballPickedByFielder, isFielderthrown;
+    public int ballCollectedFielderIndex = -1;
+    public Vector3 ballCollectedFielderChasePointPosition;
+    public float ballCollectedDistance = -1, shortestBallPickupDistance, throwingFirstBounceDistance;
+    public SceneObject? throwToGO;
+    public readonly List<int> activeFielderNumber = [];
+    public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
+
+    public string fielder10Action = "";
+    public bool canActivateBowler, bowlerCanField;
+
+    public string wicketKeeperStatus = "", postBattingWicketKeeperDirection = "";
+    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
+
+    public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
+
+    /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
+    public bool overStepBall, lineFreeHit;
+
+    /// <summary>How a ball is scored that waits for a signal or a replay.</summary>
+    public string noBallRunUpdateStatus = "";
+
+    public int runsScoredInLineNoBall;
+    public float noBallActionWaitTime;
+    public bool isUmpireInAction, sideUmpireMovedAway;
+
+    /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
+    public int umpireRunDirection;
+
+    /// <summary>When the present wait of a decision or signal began.</summary>
+    public float stayStartTime;
+}

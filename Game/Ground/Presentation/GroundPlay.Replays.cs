@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The last ball once more.</summary>
+public abstract partial class GroundPlay
+{
+    private void ReplayCameraMovement()
+    {
+    }
+}
