@@ -6,8 +6,8 @@ public static class Log
     private static readonly List<string> lines = [];
     private static string? file;
 
-    /// <summary>True in tests: nothing is survived.</summary>
-    internal static bool Strict { get; set; } = true;
+    /// <summary>True where nothing is survived, as in tests; the game that players start plays on.</summary>
+    public static bool Strict { get; set; } = true;
 
     /// <summary>Every line since the start, each once. Tests look here.</summary>
     public static IReadOnlyList<string> Lines

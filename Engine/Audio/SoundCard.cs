@@ -35,6 +35,7 @@ internal sealed unsafe class SoundCard : IDisposable
         if (stream == null)
         {
             Log.Write($"There is no sound: {SDL_GetError()}");
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             return null;
         }
         return new SoundCard(stream);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>All screens together: lays them out, draws them over the picture and hands them touches and keys.</summary>
-internal static class Overlay
+internal static partial class Overlay
 {
     private const float ReferenceWidth = 1280;
     private const float ReferenceHeight = 720;

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Usage = $"""
+        --data DIR      keeps the player's data in this folder
+        --seed NUMBER   plays the same match each time
+        --picture FILE  plays some seconds, saves what the window shows and ends
+        --fast FILE     plays as fast as the machine can, by the lines of a file:
+        {InputScript.Usage}
+        """;
+
+    private const int StepsBeforeThePicture = 270;
+
+    public string DataFolder { get; private init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        App.Name);
+
+    public int? Seed { get; private init; }
+
+    /// <summary>The player's part in a fast game; null where a person plays.</summary>
+    public InputScript? Script { get; private init; }
+
+    /// <summary>The options, or null where they are not understood.</summary>
+    public static Options? Read(ReadOnlySpan<string> args)
+    {
+        var options = new Options();
+        for (; args.Length > 0; args = args[2..])
+        {
+            switch (args)
+            {
+                case ["--data", var folder, ..]:
+                    options = options with { DataFolder = Path.GetFullPath(folder) };
+                    break;
+                case ["--seed", var number, ..] when int.TryParse(number, CultureInfo.InvariantCulture, out var seed):
+                    options = options with { Seed = seed };
+                    break;
+                case ["--picture", var file, ..]:
+                    options = options with { Script = new InputScript([$"{StepsBeforeThePicture} picture {file}"]) };
+                    break;
+                case ["--fast", var file, ..] when ReadScript(file) is { } script:
+                    options = options with { Script = script };
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return options;
+    }
+
+    private static InputScript? ReadScript(string file)
+    {
+        try
+        {
+            return new InputScript(File.ReadLines(file));
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or FormatException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Engine;
+
+internal static partial class Overlay
+{
+    /// <summary>Where a usable control shows that bears a name or a text, in window pixels from the bottom left.</summary>
+    public static Vector2? Find(string label)
+    {
+        Arrange();
+        for (var i = showing.Count - 1; i >= 0; i--)
+        {
+            if (Focusable(showing[i].Tree).FirstOrDefault(each => each.Name == label || Reads(each, label)) is { } control)
+            {
+                var middle = Middle(control);
+                return new Vector2(middle.X * Scale, pixels.Height - middle.Y * Scale);
+            }
+        }
+        return null;
+    }
+
+    private static bool Reads(Widget widget, string label) => widget.On
+        && ((widget as Text)?.Value == label || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
+}
