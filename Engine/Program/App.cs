@@ -22,6 +22,13 @@ public static class App
 
     internal static bool Ends { get; private set; }
 
+    /// <summary>Lets the next window draw where nobody sees or hears it, also on a machine without a display.</summary>
+    public static void HideWindow()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+    }
+
     /// <summary>Ends the program after this step, as closing the window does.</summary>
     public static void Quit() => Ends = true;
 

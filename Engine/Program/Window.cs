@@ -10,10 +10,12 @@ internal sealed unsafe class Window : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private readonly bool isOffscreen;
 
     public Window(int width, int height)
     {
         Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
@@ -66,8 +68,15 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Shows what was drawn; waits for the display.</summary>
-    public void Present() => SDL_GL_SwapWindow(window);
+    /// <summary>Shows what was drawn; waits for the display, or until the picture is finished where there is none.</summary>
+    public void Present()
+    {
+        SDL_GL_SwapWindow(window);
+        if (isOffscreen)
+        {
+            ((delegate* unmanaged<void>)Find("glFinish"))();
+        }
+    }
 
     /// <summary>Leaves the processor to others where no display sets the pace.</summary>
     /// <param name="spent">Seconds that the last picture took.</param>

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using System.Globalization;
+using Engine;
+
+namespace Tools.Views;
+
+/// <summary>Draws as a slow machine would, two steps for each picture, and measures how long that takes.</summary>
+internal sealed class FramesCommand : Command
+{
+    private const int StepsForAPicture = 2;
+    private const int PicturesToWarmUp = 10;
+
+    public override string Usage => "frames --seconds S [VIEW]       measures how long pictures take";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not ["--seconds", var number, .. var names] || !float.TryParse(number, CultureInfo.InvariantCulture, out var seconds)
+            || View.Find(names.FirstOrDefault(View.All[0].Name)) is not { } view)
+        {
+            return null;
+        }
+        App.HideWindow();
+        using var host = view.Open();
+        var times = new List<double>();
+        var total = Stopwatch.StartNew();
+        while (total.Elapsed.TotalSeconds < seconds || times.Count <= PicturesToWarmUp)
+        {
+            var picture = Stopwatch.StartNew();
+            host.RunSteps(StepsForAPicture);
+            host.Show();
+            times.Add(picture.Elapsed.TotalMilliseconds);
+        }
+        times.RemoveRange(0, PicturesToWarmUp);
+        times.Sort();
+        Console.WriteLine($"{view.Name}: {times.Count} pictures, median {times[times.Count / 2]:f1} ms, worst {times[^1]:f1} ms");
+        return 0;
+    }
+}

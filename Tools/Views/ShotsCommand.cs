@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Tools.Views;
+
+internal sealed class ShotsCommand : Command
+{
+    public override string Usage => $"shots DIR [NAME...]             saves views as pictures: {string.Join(", ", View.All.Select(view => view.Name))}";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var folder, .. var names] || names.Any(name => View.Find(name) is null))
+        {
+            return null;
+        }
+        Directory.CreateDirectory(folder);
+        App.HideWindow();
+        foreach (var view in View.All.Where(view => names.Length == 0 || names.Contains(view.Name)))
+        {
+            using var host = view.Open();
+            host.RunSteps(view.Steps);
+            host.SavePicture(Path.Combine(folder, view.Name + ".png"));
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,24 @@
+using Engine;
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>Something to look at: a scene some steps after its start.</summary>
+/// <param name="Play">What begins when the scene stands.</param>
+internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? Play = null)
+{
+    public static IReadOnlyList<View> All { get; } =
+    [
+        new("ball", () => new GroundScene(), 270, () => GroundController.instance!.StartBowling()),
+    ];
+
+    public static View? Find(string name) => All.FirstOrDefault(view => view.Name == name);
+
+    /// <summary>Opens the view at its first step; the same each time, and without a trace on the disk.</summary>
+    public Host Open()
+    {
+        var host = new Host("", seed: 1, window: true, (Name, Scene));
+        Play?.Invoke();
+        return host;
+    }
+}
