@@ -99,6 +99,25 @@ public sealed class MotionTests
         Assert.Equal("<2, 0, 0>", man.Bone("tail").Position.ToString("0.###"));
     }
 
+    [Fact]
+    public void A_step_of_moving_figures_leaves_no_garbage()
+    {
+        using var host = Play(out _);
+        for (var i = 0; i < 15; i++)
+        {
+            var man = new SceneObject("runner").Add(new Motion(new Moves()));
+            man.Play("run");
+            man["Speed"] = 5;
+            new SceneObject("bat", man.Bone("hand")).Add(new Collider(Vector3.One));
+            man.Owner.MoveTo(Vector3.One, 100);
+            man.After(100, man.HaltAll);
+        }
+        host.RunSteps(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.RunSteps(1000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
     private static Host Play(out Motion man)
     {
         var host = TestScene.Play(("man", () => new Motion(new Moves())));
