@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Tells when the ball has come to the hands of a fielder whose clip runs. Distances are from the bat.</summary>
+/// <param name="Kind">One of <see cref="TakeKind"/>.</param>
+/// <param name="Id">The clip's number.</param>
+public readonly record struct BallAtHand(string Kind, int Id)
+{
+    public required HitBall Ball { get; init; }
+
+    public required Vector3 BallPlace { get; init; }
+
+    public required Vector3 Fielder { get; init; }
+
+    public required Vector3 Hand { get; init; }
+
+    public required Vector3 ChasePoint { get; init; }
+
+    /// <summary>The clip has got to where the hands close.</summary>
+    public bool Gathers { get; init; }
+
+    public bool Has() => Kind switch
+    {
+        _ when Gathers && Ball.Speed <= 0 => true,
+        TakeKind.Normal when Id == 108 => Passed(ChasePoint, .6f),
+        TakeKind.Normal => IsBeside(Fielder) || IsBeside(Hand),
+        TakeKind.Dive => Id switch
+        {
+            87 => Passed(ChasePoint, 1.5f),
+            103 => Passed(Hand) || Passed(ChasePoint),
+            105 => Passed(ChasePoint, .4f),
+            _ => Passed(ChasePoint),
+        },
+        TakeKind.Quick or TakeKind.Save => Passed(ChasePoint),
+        _ => false,
+    };
+
+    private bool IsBeside(Vector3 place) => Passed(place) && GroundPlan.Distance(BallPlace, place) < 1.5f;
+
+    private bool Passed(Vector3 place, float early = 0) =>
+        GroundPlan.Distance(Ball.Origin, BallPlace) > GroundPlan.Distance(Ball.Origin, place) - early;
+}

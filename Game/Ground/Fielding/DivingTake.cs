@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>When and how a fielder on the run throws himself at the ball.</summary>
+public static class DivingTake
+{
+    private const float ClipFrames = 10;
+
+    public static Take? Choose(ChaseView view) => view switch
+    {
+        _ when IsSideCatch(view) => view.Height is >= .5f and <= .8f && view.Company >= 7
+            ? Take.Towards(view.Right, Take.OneOf(87, 410).Id)
+            : null,
+        _ when IsAtBounce(view) => view.BounceHeight < .7f && view.Company >= 10 ? new Take(103) : null,
+        _ when IsFullLength(view) => view.Height < 1.5f && view.Company >= 8
+            ? new Take(view.Height < .4f ? 71 : 72)
+            : null,
+        _ when IsLowStop(view) => view is { Height: < .3f, IsBowler: false, Company: >= 8 }
+            ? new Take(view.Right ? 9 : 10, LeftHand: !view.Right)
+            : null,
+        _ when IsHardSlide(view) => Take.Towards(view.Right, 105),
+        _ when IsScoop(view) => Take.Towards(view.Right, 107),
+        _ when IsOutfieldSlide(view) => view.Height < .5f && view.Company >= 4 ? new Take(view.Right ? 101 : 102) : null,
+        _ when IsSkier(view) => view.Company >= 8 ? Take.OneOf(405, 408, 409) : null,
+        _ => null,
+    };
+
+    /// <summary>The ball is farther away than it gets before his hands are there.</summary>
+    private static bool HasTime(ChaseView view) => view.Ball.Travel(ClipFrames) < view.BallToPoint;
+
+    private static bool IsLate(ChaseView view) => view.TimeToPoint > view.BallTime;
+
+    private static bool IsRolling(ChaseView view) => view is { Ball.Bounces: > 3, FromBat: > 10 };
+
+    private static bool IsSideCatch(ChaseView view) =>
+        view is
+        {
+            ToPoint: >= 2.8f and <= 3,
+            BallTime: > .45f and < .7f,
+            FromBat: > 14,
+            FromCentre: < GroundPlan.Rope - 10,
+            Aside: > 5 and < 15,
+            Ball: { Speed: > 6, Bounces: 0 },
+        };
+
+    private static bool IsAtBounce(ChaseView view) =>
+        view is { FromBat: > 18, Ball.Speed: > 10, BallFromCentre: < 58 }
+        && GroundPlan.Distance(view.Fielder, view.BouncePlace) is > 4.1f and < 4.3f
+        && view.BallFromBat < view.Ball.FirstBounce
+        && Math.Abs(view.Ball.Travel(ClipFrames) - GroundPlan.Distance(view.BallPlace, view.BouncePlace)) < 1;
+
+    private static bool IsFullLength(ChaseView view) =>
+        view is { ToPoint: >= 3.5f and <= 3.6f, FromBat: > 14, Ball.Speed: > 6, BallFromCentre: < 58 }
+        && IsLate(view) && HasTime(view) && Math.Abs(view.FromBat - view.PointFromBat) < 1;
+
+    private static bool IsLowStop(ChaseView view) =>
+        view is { ToPoint: >= 3.9f and <= 4.1f, FromBat: > 10, Ball.Speed: > 6, BallFromCentre: < 42, BehindKeeper: false }
+        && IsLate(view) && HasTime(view) && view.Ball.FirstBounce < view.FromBat - 1;
+
+    private static bool IsHardSlide(ChaseView view) =>
+        view is { ToPoint: >= 1.6f and <= 1.8f, Ball.Speed: > 16, BallFromCentre: < 30, FromBehind: true, BehindKeeper: false }
+        && IsRolling(view) && HasTime(view)
+        && view.BallTime < view.TimeToPoint + .5f && view.Ball.FirstBounce < view.FromBat - 1;
+
+    private static bool IsScoop(ChaseView view) =>
+        view is { ToPoint: >= 1.1f and <= 1.3f, Ball.Speed: > 4, BallFromCentre: < 35, FromBehind: true, BehindKeeper: false }
+        && view.Company >= 3 && ComesAlongTheGround(view, .4f);
+
+    private static bool IsOutfieldSlide(ChaseView view) =>
+        view is { ToPoint: >= .9f and <= 1.1f, Ball.Speed: > 4, BallFromCentre: < 66, FromCentre: > 40 }
+        && ComesAlongTheGround(view, .2f);
+
+    /// <summary>A rolling ball still in front of him that will be there in time.</summary>
+    private static bool ComesAlongTheGround(ChaseView view, float patience) =>
+        IsRolling(view) && view.FromBat > view.BallFromBat
+        && view.BallTime < view.TimeToPoint + patience && view.Ball.FirstBounce < view.FromBat - 2;
+
+    private static bool IsSkier(ChaseView view) =>
+        view is
+        {
+            ToPoint: < 4.5f,
+            TimeToPoint: < .5f,
+            BallTime: < .5f,
+            Aside: < 10,
+            FromCentre: < GroundPlan.Rope - 5,
+            Height: > 1 and <= 1.5f,
+            Ball: { Bounces: 0, ArcHeight: > 12 },
+        }
+        && (view.Aside < 3 || view.ToPoint > 3) && view.FromBat > view.BallFromBat;
+}

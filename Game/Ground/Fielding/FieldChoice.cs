@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>A fielder as the choice sees him; slot 10 is the bowler.</summary>
+/// <param name="Bearing">From the bat, in degrees.</param>
+/// <param name="Distance">From the bat.</param>
+public readonly record struct FieldPlace(int Slot, Vector3 Position, float Bearing, float Distance);
+
+/// <summary>What a fielder is to do about the hit ball.</summary>
+/// <param name="Aside">How far the ball's line passes him.</param>
+/// <param name="ChasePoint">Along the ball's line, from the bat; none if he stays where his point is.</param>
+public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float? ChasePoint)
+{
+    /// <summary>He waits in the ball's way and all but stands.</summary>
+    public bool Waits { get; init; }
+}
+
+/// <summary>Chooses who goes for the hit ball, and how.</summary>
+/// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
+public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar = 1000)
+{
+    private const int Bowler = 10;
+    private const float FarthestPickup = 80;
+
+    private float pickup = pickupSoFar;
+    private float pickupTime = 100;
+
+    /// <summary>The nearest place where the ball may be picked up: there the bowler looks.</summary>
+    public float PickupDistance => Math.Min(pickup, FarthestPickup);
+
+    /// <summary>Whether the ball comes near enough to somebody's direction.</summary>
+    public bool Concerns(FieldPlace fielder) => GroundPlan.Between(ball.Bearing, fielder.Bearing) < pace.Window;
+
+    public FieldTask Task(FieldPlace fielder)
+    {
+        var angle = GroundPlan.Between(ball.Bearing, fielder.Bearing) * MathF.PI / 180;
+        var (aside, foot) = (fielder.Distance * MathF.Sin(angle), fielder.Distance * MathF.Cos(angle));
+        var height = ball.HeightAt(fielder.Position);
+        var waits = fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 };
+        if (waits && height < 1)
+        {
+            if (aside is >= .5f and <= 1.2f)
+            {
+                return InLine(foot - 1);
+            }
+            if (aside is >= 2.5f and <= 3)
+            {
+                return InLine(foot);
+            }
+        }
+        if (aside is >= .5f and <= 2.3f && fielder.Distance < 25)
+        {
+            if (height < 2.3f)
+            {
+                Offer(foot, foot / ball.Speed);
+            }
+            if (height < 4 && (fielder.Slot != Bowler || ball.Speed >= 15))
+            {
+                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot) { Waits = waits };
+            }
+        }
+        return Chase(fielder, aside);
+
+        FieldTask InLine(float place) =>
+            new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place) { Waits = true };
+    }
+
+    private FieldTask Chase(FieldPlace fielder, float aside)
+    {
+        var plan = ChasePlan.For(ball, fielder.Position, pace.Speed);
+        if (plan.Catchable)
+        {
+            Offer(plan.Distance, plan.BallTime);
+        }
+        else if (plan.Distance > ball.FirstBounce && (plan.Pickup == PickupDirection.Forward || plan.Distance <= 35))
+        {
+            pickup = Math.Min(pickup, plan.Distance);
+        }
+        return new(fielder.Slot, FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
+    }
+
+    private void Offer(float distance, float time)
+    {
+        if (time < pickupTime)
+        {
+            (pickup, pickupTime) = (distance, time);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>What a fielder does who keeps the ball, because nobody runs.</summary>
+/// <param name="Fade">Part of the clip over which he changes into it.</param>
+public readonly record struct FielderIdle(string Clip, float Fade)
+{
+    public static FielderIdle Draw() => Dice.Real(0, 100) switch
+    {
+        < 5 => new("ShoulderExercise", .05f),
+        < 20 => new("walkBackward", .05f),
+        < 45 => new("walkForward", .05f),
+        < 70 => new("CasualThrow1", .4f),
+        _ => new("BallShining3", .05f),
+    };
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Measures over the ground. A bearing is in degrees: 0 along +x, 90 along +z, always below 360.</summary>
+public static class GroundPlan
+{
+    public const float Rope = 68;
+
+    public static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(Flat(from), Flat(to));
+
+    /// <summary>Distance from the middle of the pitch.</summary>
+    public static float FromCentre(Vector3 place) => Flat(place).Length();
+
+    public static float Bearing(Vector3 from, Vector3 to) =>
+        Turned(MathF.Atan2(to.Z - from.Z, to.X - from.X) * 180 / MathF.PI, 0);
+
+    public static float Turned(float bearing, float by)
+    {
+        var turned = (bearing + by) % 360;
+        return turned < 0 ? turned + 360 : turned;
+    }
+
+    /// <summary>The angle between two bearings, 0 to 180.</summary>
+    public static float Between(float one, float other)
+    {
+        var difference = Math.Abs(one - other) % 360;
+        return Math.Min(difference, 360 - difference);
+    }
+
+    /// <summary>Whether the ball passes a fielder who looks at the bat on the side of the larger bearings.</summary>
+    public static bool IsRight(float ball, float fielder) => Turned(ball, -fielder) is > 0 and <= 180;
+
+    public static Vector3 Direction(float bearing)
+    {
+        var (sine, cosine) = MathF.SinCos(bearing * MathF.PI / 180);
+        return new(cosine, 0, sine);
+    }
+
+    /// <summary>One of ten sectors of 36 degrees: 1 lies behind the bowler, 6 behind the striker.</summary>
+    public static int Segment(float bearing) => (17 - (int)(Turned(bearing, 0) / 36)) % 10 + 1;
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>What two fielders who come close to each other do about it.</summary>
+public enum Yielding
+{
+    Neither,
+    FirstStops,
+    SecondStops,
+    FirstGivesWay,
+    SecondGivesWay,
+    FirstReacts,
+    SecondReacts,
+}
+
+/// <summary>A fielder who goes for the ball, seen by another.</summary>
+/// <param name="Chases">He runs after the ball from behind.</param>
+/// <param name="ToBall">His distance from the ball.</param>
+/// <param name="Aside">Degrees between his and the ball's direction from the bat.</param>
+public readonly record struct Chaser(string Action, bool Chases, float ToBall, float Aside)
+{
+    public bool Takes => Action is FielderAction.WaitToPick or FielderAction.PickupAttempt;
+
+    /// <summary>He can still be stopped: whoever has thrown himself at the ball carries on.</summary>
+    public bool IsFree => Action is FielderAction.GoForChase or FielderAction.StopChasing or FielderAction.WaitToPick;
+}
+
+/// <summary>Keeps two fielders from running into each other.</summary>
+public static class PairRule
+{
+    public const float Near = 8;
+
+    public static Yielding Settle(Chaser first, Chaser second, float apart)
+    {
+        if (apart >= Near)
+        {
+            return Yielding.Neither;
+        }
+        if (first.Takes && second.IsFree)
+        {
+            return Yielding.SecondStops;
+        }
+        if (second.Takes && first.IsFree)
+        {
+            return Yielding.FirstStops;
+        }
+        return (first.Action, second.Action) switch
+        {
+            (FielderAction.GoForChase, FielderAction.GoForChase) => BothRun(first, second),
+            (FielderAction.StopChasing, _) when apart < 5 => Yielding.FirstStops,
+            (_, FielderAction.StopChasing) when apart < 5 => Yielding.SecondStops,
+            (FielderAction.StopAndWatchOtherFielder, _) when apart < 4 => Yielding.FirstReacts,
+            (_, FielderAction.StopAndWatchOtherFielder) when apart < 4 => Yielding.SecondReacts,
+            _ => Yielding.Neither,
+        };
+    }
+
+    private static Yielding BothRun(Chaser first, Chaser second) => (first.Chases, second.Chases) switch
+    {
+        (true, true) => first.ToBall < second.ToBall ? Yielding.SecondStops : Yielding.FirstStops,
+        (false, false) => first.Aside < second.Aside ? Yielding.SecondGivesWay : Yielding.FirstGivesWay,
+        (true, false) => Yielding.FirstStops,
+        (false, true) => Yielding.SecondStops,
+    };
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>The ball as a close catcher meets it.</summary>
+/// <param name="Aside">How far it passes him.</param>
+/// <param name="Height">Its height there.</param>
+/// <param name="Right">It passes on his right.</param>
+/// <param name="BeyondBounce">How much farther from the bat he stands than its first bounce.</param>
+/// <param name="BehindKeeper">The keeper let it through.</param>
+public readonly record struct QuickBall(float Aside, float Height, bool Right, float BeyondBounce, bool BehindKeeper)
+{
+    public const float HighestTake = 2.3f;
+
+    /// <summary>A ball so far aside that he must throw himself at it early.</summary>
+    public bool Wide => Aside is > 1.8f and < 2.3f && Height is >= 1 and <= 1.8f;
+
+    /// <summary>The clip, if he can do anything about it.</summary>
+    public Take? Choose() => Height switch
+    {
+        _ when Wide => new Take(Height <= 1.5f ? 404 : 403, Mirror: Right),
+        < .4f => Low(),
+        < .9f => Aside is >= 1.45f and <= 1.6f && Height >= .48f ? new Take(83, Mirror: !Right) : Side(55),
+        < 1.4f => Chest(),
+        < 1.6f when Aside is > 1 and <= 1.55f => Take.Towards(Right, 81),
+        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(403, Mirror: Right, LeftHand: !Right),
+        < 1.6f => new Take(86, Mirror: Right),
+        <= 4 => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f ? new Take(84, Mirror: !Right) : Side(61),
+        _ => null,
+    };
+
+    private Take Low() => Aside switch
+    {
+        >= .5f and <= 1 => Side(51),
+        > 1 and <= 2.3f => Side(53),
+        _ => new Take(1),
+    };
+
+    private Take Chest()
+    {
+        if (!BehindKeeper && Height >= 1.2f && Aside is >= 1.4f and <= 1.8f)
+        {
+            return Side(301);
+        }
+        if (!BehindKeeper && Height < 1.2f && Aside is >= .8f and <= 1.2f && BeyondBounce > 3)
+        {
+            return Side(303);
+        }
+        return Aside <= 1 ? new Take(86, Mirror: Right) : Side(Height <= 1 ? 57 : 59);
+    }
+
+    /// <summary>Clips to the left have odd numbers, those to the right the next one.</summary>
+    private Take Side(int left) => new(Right ? left + 1 : left);
+}

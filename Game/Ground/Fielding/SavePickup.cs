@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>How a fielder who waits in the ball's way stops it.</summary>
+public static class SavePickup
+{
+    public static Take? Choose(float aside, float height, bool bounced, bool right, bool othersNear)
+    {
+        if (!bounced || height > .3f || othersNear)
+        {
+            return null;
+        }
+        return aside switch
+        {
+            >= .5f and <= 1.2f => new Take(111, Mirror: right, LeftHand: !right),
+            >= 2.5f and <= 3 => Take.OneOf(109, 110) with { Mirror = !right, LeftHand = !right },
+            _ => null,
+        };
+    }
+}
