@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class FielderChoiceTests
+{
+    private static readonly HitBall grounded = new()
+    {
+        Bearing = 180,
+        Speed = 20,
+        ArcHeight = .8f,
+        PhaseRate = 720,
+        FirstBounce = 4,
+        NextBounce = 4,
+    };
+
+    private static readonly HitBall skied = grounded with { ArcHeight = 12, PhaseRate = 72, FirstBounce = 50, NextBounce = 50 };
+
+    [Theory]
+    [InlineData(0, 1, 0, 8)]
+    [InlineData(36, 1, 1, 7)]
+    [InlineData(270, 0, -2, 1)]
+    [InlineData(300, 1, -2, 10)]
+    [InlineData(350, 1, -.1f, 9)]
+    [InlineData(108, -1, 3, 5)]
+    public void Bearings_start_at_the_right_and_turn_behind_the_striker(float bearing, float x, float z, int segment)
+    {
+        Assert.Equal(segment, GroundPlan.Segment(bearing));
+        Assert.InRange(GroundPlan.Between(bearing, GroundPlan.Bearing(Vector3.One, new Vector3(1 + x, 5, 1 + z))), 0, 12);
+    }
+
+    [Theory]
+    [InlineData(10, 350, true)]
+    [InlineData(350, 10, false)]
+    [InlineData(100, 90, true)]
+    public void The_ball_passes_a_fielder_on_the_right_where_bearings_grow(float ball, float fielder, bool right) =>
+        Assert.Equal(right, GroundPlan.IsRight(ball, fielder));
+
+    [Theory]
+    [InlineData(25, 12)]
+    [InlineData(50, 0)]
+    [InlineData(55, 1.2f)]
+    public void The_height_of_a_hit_is_known_before_it_gets_there(float distance, float height) =>
+        Assert.Equal(height, skied.HeightAt(skied.At(distance)), distance > 50 ? 1.19f : .01f);
+
+    [Theory]
+    [InlineData(30, 20, .8f, "goForField")]
+    [InlineData(30, 20, 2.7f, "goForField")]
+    [InlineData(30, 20, 5, "goForChase")]
+    [InlineData(12, 20, 1, "goForQuickCatch")]
+    [InlineData(12, 20, .2f, "goForChase")]
+    [InlineData(60, 20, .8f, "goForChase")]
+    public void A_fielder_in_the_balls_way_waits_and_others_run(float distance, float speed, float aside, string action)
+    {
+        var task = new FieldChoice(grounded with { Speed = speed }, new FieldPace(7, 50)).Task(Fielder(3, distance, aside));
+
+        Assert.Equal(action, task.Action);
+        Assert.Equal(aside, task.Aside, .01f);
+    }
+
+    [Fact]
+    public void A_fielder_runs_to_where_he_meets_the_ball()
+    {
+        var pace = 7f;
+        foreach (var ball in (HitBall[])[grounded, skied, skied with { Bearing = 200 }])
+        {
+            for (var distance = 25; distance <= 65; distance += 5)
+            {
+                for (var aside = 0; aside <= 20; aside += 4)
+                {
+                    var fielder = Fielder(3, distance, aside);
+                    var plan = ChasePlan.For(ball, fielder.Position, pace);
+                    var runs = Vector3.Distance(fielder.Position, ball.At(plan.Distance)) / pace;
+
+                    if (plan.Pickup == PickupDirection.Forward)
+                    {
+                        Assert.InRange(runs, 0, plan.BallTime + .6f);
+                    }
+                    Assert.InRange(GroundPlan.FromCentre(ball.At(plan.Distance)), 0, GroundPlan.Rope);
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void A_high_ball_near_a_fielder_is_caught_before_it_lands()
+    {
+        var fielder = Fielder(3, 55, 4);
+
+        var plan = ChasePlan.For(skied, fielder.Position, 7);
+
+        Assert.True(plan.Catchable);
+        Assert.InRange(skied.HeightAt(skied.At(plan.Distance)), .3f, 2.8f);
+    }
+
+    [Theory]
+    [InlineData(true, "medium", 200, 7, 50)]
+    [InlineData(false, "hard", 200, 6, 30)]
+    [InlineData(true, "hard", 90, 8, 60)]
+    [InlineData(false, "easy", 90, 7.1f, 30)]
+    public void Somebody_always_goes(bool userBats, string difficulty, float ball, float speed, float window)
+    {
+        var pace = FieldPace.For(userBats, difficulty, ball);
+
+        Assert.Equal(new FieldPace(speed, window), pace.Reaching(10));
+        Assert.Equal(85, pace.Reaching(80).Window);
+    }
+
+    [Theory]
+    [InlineData("goForChase", false, 9, "goForChase", false, 3, 7, Yielding.FirstGivesWay)]
+    [InlineData("goForChase", true, 9, "goForChase", true, 3, 7, Yielding.FirstStops)]
+    [InlineData("goForChase", true, 3, "goForChase", false, 9, 7, Yielding.FirstStops)]
+    [InlineData("waitToPick", false, 3, "goForChase", false, 9, 7, Yielding.SecondStops)]
+    [InlineData("waitToPick", false, 3, "pickupAttempt", false, 9, 7, Yielding.FirstStops)]
+    [InlineData("pickupAttempt", false, 3, "pickedup", false, 9, 2, Yielding.Neither)]
+    [InlineData("goForChase", false, 3, "goForChase", false, 9, 8, Yielding.Neither)]
+    [InlineData("stopAndWatchOtherFielder", false, 3, "throw", false, 9, 3, Yielding.FirstReacts)]
+    public void Of_two_who_come_close_one_gives_way(
+        string first, bool firstChases, float firstAway, string second, bool secondChases, float secondAway, float apart, Yielding outcome) =>
+        Assert.Equal(outcome, PairRule.Settle(
+            new Chaser(first, firstChases, firstAway, firstAway), new Chaser(second, secondChases, secondAway, secondAway), apart));
+
+    private static FieldPlace Fielder(int slot, float distance, float aside)
+    {
+        var place = new Vector3(-MathF.Sqrt(distance * distance - aside * aside), 0, aside);
+        return new FieldPlace(slot, place, GroundPlan.Bearing(Vector3.Zero, place), distance);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tests;
+
+public sealed class ThrowTests
+{
+    [Theory]
+    [InlineData(20, true, false, false, false, false)]
+    [InlineData(20, true, true, false, false, true)]
+    [InlineData(20, false, false, false, false, true)]
+    [InlineData(30, true, false, false, false, true)]
+    [InlineData(30, true, false, true, false, false)]
+    [InlineData(30, true, true, true, true, true)]
+    public void Nobody_throws_when_nobody_runs(
+        float distance, bool bounced, bool batsmenRun, bool behindKeeper, bool runOutOn, bool throws) =>
+        Assert.Equal(throws, ThrowClip.IsNeeded(distance, bounced, batsmenRun, behindKeeper, runOutOn));
+
+    [Theory]
+    [InlineData(60, 1, "11,12,2,3,30,31,32")]
+    [InlineData(50, 1, "11,12,2,23,24,25,3,30,31,32")]
+    [InlineData(42, 1, "33,34,35,36")]
+    [InlineData(20, 1, "1")]
+    [InlineData(10, 6, "4")]
+    [InlineData(10, 9, "1")]
+    public void The_farther_the_throw_the_wider_the_swing(float distance, int take, string clips)
+    {
+        var chosen = Enumerable.Range(0, 400).Select(_ => ThrowClip.Choose(distance, take, crowded: false)).Distinct();
+
+        Assert.Equal(clips, string.Join(',', chosen.Select(clip => $"{clip}").Order(StringComparer.Ordinal)));
+        Assert.False(ThrowClip.Choose(distance, take, crowded: true) is 2 or 4 or 11);
+    }
+
+    [Fact]
+    public void A_throw_carries_most_of_the_way_and_low_hops_do_the_rest()
+    {
+        foreach (var place in (int[])[0, 1, 7, 10, 11, 12, 13, 14, 15, 16])
+        {
+            foreach (var distance in (float[])[6, 20, 60])
+            {
+                var plan = ThrowPlan.ToHands(distance, place, near: false, hard: false);
+
+                Assert.InRange(plan.Length, distance / 2, distance + 3);
+                Assert.InRange(plan.Skid, 3, 8);
+            }
+        }
+        Assert.InRange(ThrowPlan.AtStumps(30, underArm: false, soft: false, behindKeeper: false).Length, 26, 28);
+    }
+
+    [Fact]
+    public void Straight_behind_the_wicket_nobody_misses_it()
+    {
+        var chance = new ShyChance { BowlersEnd = false };
+        var drawn = Enumerable.Range(0, 20000).Select(_ => chance.Draw()).ToArray();
+        var square = Enumerable.Range(0, 20000).Select(_ => (chance with { Square = true }).Draw()).ToArray();
+
+        Assert.DoesNotContain(Shy.Misses, drawn);
+        Assert.Contains(Shy.Hits, drawn);
+        Assert.Contains(Shy.Misses, square);
+        Assert.All(Enumerable.Range(0, 2000), _ => Assert.NotEqual(Shy.Hits, (chance with { Hits = 3 }).Draw()));
+    }
+}
