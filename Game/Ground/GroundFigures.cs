@@ -23,7 +23,7 @@ internal static class GroundFigures
         Batsman("Runner", scene.Root, new Vector3(1.4f, 0, -9.05f), yaw: 0);
 
         var (keeper, keeping) = Figure("WicketKeeper", scene.Root);
-        keeper.Add(new WicketKeeper());
+        keeper.Add(new WicketKeeper(keeping));
         Hand(keeping, Bone.RightHand);
         Hand(keeping, Bone.LeftHand);
 
@@ -39,15 +39,15 @@ internal static class GroundFigures
 
     private static void Umpire(string name, SceneObject parent, Vector3 place, float yaw)
     {
-        var (umpire, _) = Figure(name, parent);
-        umpire.Add(new UmpireScript());
+        var (umpire, motion) = Figure(name, parent);
+        umpire.Add(new UmpireScript(motion));
         (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
     }
 
     private static void Batsman(string name, SceneObject parent, Vector3 place, float yaw)
     {
         var (batsman, motion) = Figure(name, parent);
-        batsman.Add(new BatsmanScript());
+        batsman.Add(new BatsmanScript(motion));
         (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.

@@ -1,11 +1,53 @@
 namespace Game;
 
-/// <summary>Puts everything back in its place before a ball.</summary>
+/// <summary>Puts everybody and everything back before a ball, an over and an innings.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>The introduction of the match is still to be shown.</summary>
+    public bool playIntro = true;
+
+    public Vector3 runnerInitPosition { get; private set; }
+
+    private Vector3 strikerPlace, mainUmpirePlace;
+
+    /// <summary>Before a ball, the match cameras hand over to the scene between two balls.</summary>
+    public void showAnimation()
+    {
+        Clock.Scale = 1;
+        ResetFielders();
+        Driver<ScenePlay>("CutScenes").bowlNextBall();
+    }
+
+    /// <param name="batting">Who bats, "user" or "computer".</param>
+    public void BowlNextBall(string batting, string bowling)
+    {
+        (battingBy, bowlingBy) = (batting, bowling);
+        playIntro = false;
+        Clock.Scale = 1;
+        CONTROLLER.currentBallUpdateToDateBase = false;
+        (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
+        currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
+        currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
+        fieldRestriction = CONTROLLER.PowerPlay;
+        runnerStandingAnimationId = Dice.UpTo(1, 2);
+        LookToChangeBowlerSideInBetweenTheOver();
+        if (batting == "user")
+        {
+            bowlerSide = currentBatsmanHand == "left" ? "right" : "left";
+        }
+        if (bowling == "computer" && GameModelScript.continousBoundaryCount == 1)
+        {
+            setAIFieldChange();
+            GameModelScript.continousBoundaryCount = 0;
+        }
+        ResetAll();
+    }
+
+    /// <summary>The state of a ball that nobody has bowled yet.</summary>
     public void ResetAll()
     {
         ResetSharedState();
+        ResetDelivery();
         ResetBattingInput();
         ResetStrokes();
         ResetComputerBatting();
@@ -15,11 +57,45 @@ public abstract partial class GroundPlay
         ResetBowlerFielding();
         ResetKeeper();
         ResetUmpiring();
+        PutEverybodyInPlace();
+        action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
+        ResetCameras();
+    }
+
+    public void NewInnings()
+    {
+        outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
+        pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
+        bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
+    }
+
+    public void NewOver()
+    {
+        noOfLoftedShotsInThisOver = noOfShotsLeft = 0;
+        if (bowlingBy == "computer")
+        {
+            bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
+        }
+    }
+
+    /// <summary>An over has ended: no free hit is carried into the next.</summary>
+    public void resetNoBallVairables()
+    {
+        (lineFreeHit, lastBowledBall) = (false, "lineball");
+        noOfLoftedShotsInThisOver = noOfShotsLeft = 0;
+        playSafeShot = false;
+    }
+
+    private void RememberPlaces()
+    {
+        (runnerInitPosition, mainUmpirePlace) = (runnerTransform.Position, mainUmpireTransform.Position);
+        strikerPlace = batsmanTransform.Position;
     }
 
     private void ResetSharedState()
     {
-        (horizontalSpeed, ballProjectileAngle, ballProjectileHeight) = (18, 270, 2.15f);
+        report = null;
+        (horizontalSpeed, ballProjectileAngle, ballProjectileHeight) = (18, BallArc.Top, 2.15f);
         ballProjectileAnglePerSecondFactor = 1.7f;
         ballNoOfBounce = 0;
         nextPitchDistance = throwingFirstBounceDistance = ballHitWithBatTime = 0;
@@ -28,7 +104,7 @@ public abstract partial class GroundPlay
         shortestBallPickupDistance = 1000;
         throwToGO = wicketKeeperTransform;
         pauseTheBall = applyBallFriction = ballOnboundaryLine = false;
-        ballStatus = ballResult = shotPlayed = "";
+        ballStatus = ballResult = shotPlayed = batsmanAnimation = "";
         canMakeShot = batsmanTriggeredShot = batsmanCanMoveLeftRight = powerShot = false;
         ballHitTheBall = isBeaten = edgeCatch = saveEdgeCatch = slipShot = false;
         currentBallNoOfRuns = 0;
@@ -36,5 +112,43 @@ public abstract partial class GroundPlay
         afterReplayUpdateRunForRunoutFailedAttempt = false;
         ballPickedByFielder = isFielderthrown = false;
         (ballCollectedFielderIndex, ballCollectedDistance) = (-1, -1);
+    }
+
+    private void PutEverybodyInPlace()
+    {
+        var isRight = currentBatsmanHand == "right";
+        var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
+        batsmanTransform.Position = strikerPlace * mirror;
+        batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        strikerScript.setMirror(!isRight);
+        strikerScript.playAnimation("StandingV2");
+
+        ResetFielders();
+        fielder10Transform.Angles = default;
+        fielderScript[10].ResetFielderActionVariables();
+        fielderScript[10].setBowlerType(Bowler.bowlAction);
+        fielderScript[10].PlayAnimation(bowlingBy == "user" ? "BallShining1" : "Locomotion");
+        SetBowlerSide();
+        runnerScript.playAnimation(RunnerClip("Idle"));
+
+        wicketKeeperTransform.Position = KeeperPlace();
+        wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
+        wicketKeeperAnimation.reset();
+        wicketKeeperAnimation.play("Idle");
+
+        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
+        mainUmpireAnimation.reset();
+        sideUmpireTransform.Position = new Vector3(24, 0, 9) * mirror;
+        sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        sideUmpireAnimation.reset();
+        sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
+    }
+
+    /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
+    private Vector3 KeeperPlace()
+    {
+        var pace = currentBowlerType == "spin" ? "Spin" : "Fast";
+        var place = At($"WicketKeeperInitPos4{(currentBatsmanHand == "right" ? "R" : "L")}HB{pace}").Position;
+        return currentBowlerType == "medium" ? place - new Vector3(0, 0, 4) : place;
     }
 }

@@ -20,6 +20,7 @@ public abstract partial class GroundPlay
 
     public readonly SceneObject
         bowlingSpotTransform = At("BowlingSpot"),
+        bowlingSpotSkin = At("BowlingSpot/SpotSkin"),
         bowlingSpotFullTossGO = At("BowlingSpotFullToss"),
         hideBowlingInterfaceSpot = At("HideBowlingInterface"),
         userBowlingMinLimit = At("UserBowlingMinLimit"),
@@ -105,6 +106,16 @@ public abstract partial class GroundPlay
 
     public readonly UmpireScript mainUmpireAnimation = Driver<UmpireScript>("MainUmpire"),
         sideUmpireAnimation = Driver<UmpireScript>("SideUmpire");
+
+    public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
+
+    /// <summary>Everything that a delivery can meet.</summary>
+    private readonly SceneObject[] contactTargets =
+    [
+        At("Batsman/Bat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/LeftShin/LeftLowerLeg"),
+        At("Batsman/RightShin/RightLowerLeg"), At("Batsman/LeftThigh/LeftUpperLeg"), At("Batsman/RightThigh/RightUpperLeg"),
+        At("Batsman/Spine2/UpperBody"), At("Batsman/Head/Head"),
+    ];
 
     /// <summary>The bowler, who fields once he has bowled.</summary>
     public SceneObject fielder10Transform => fielderTransform[10];

@@ -28,4 +28,18 @@ public abstract partial class GroundPlay
         updateBattingTimingMeterNeedle = false;
         batsmanInitXPos = batsmanTransform.Position.X;
     }
+
+    private void UpdateBattingTimingMeter()
+    {
+    }
+
+    private void SetStrikerPreIdle()
+    {
+    }
+
+    private void SetStrikerFocusTapping()
+    {
+    }
+
+    private bool checkspecialButton() => false;
 }

@@ -11,4 +11,12 @@ public abstract partial class GroundPlay
     }
 
     private void ResetComputerBatting() => aiBatsmanGoAndAttemptTheShot = aiCancelRun = false;
+
+    private void ComputerSeesTheSpot()
+    {
+    }
+
+    private void GetComputerBattingKeyInput()
+    {
+    }
 }

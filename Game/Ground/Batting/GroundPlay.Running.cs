@@ -27,4 +27,6 @@ public abstract partial class GroundPlay
         PrimaryDiveSelector = DiveCheckToRun = 0;
         moveMainUmpire = true;
     }
+
+    private bool BatsmanCanShowDisappointment() => true;
 }

@@ -10,4 +10,8 @@ public abstract partial class GroundPlay
     }
 
     private void ResetStrokes() => ballToFineLeg = defensePlayed = topEdgeCatch = false;
+
+    private void BallTiming()
+    {
+    }
 }

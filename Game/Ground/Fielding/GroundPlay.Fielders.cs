@@ -33,4 +33,34 @@ public abstract partial class GroundPlay
         Array.Clear(fielderMisfield);
         Array.Clear(ballCollectedFielder);
     }
+
+    private void AiFieldScan()
+    {
+    }
+
+    private void getSlipFielders()
+    {
+    }
+
+    private void GetFieldersAngle()
+    {
+    }
+
+    private void GetFieldersDistance()
+    {
+    }
+
+    private void SetActiveFielders()
+    {
+    }
+
+    private void ReassignFielderChasePoint()
+    {
+    }
+
+    private bool IsCatchOnTheRope() => false;
+
+    private void makeFieldersToCelebrate()
+    {
+    }
 }

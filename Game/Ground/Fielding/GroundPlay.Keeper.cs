@@ -26,4 +26,12 @@ public abstract partial class GroundPlay
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";
     }
+
+    private void ActivateWicketKeeper()
+    {
+    }
+
+    private void MoveWicketKeeperToStumps()
+    {
+    }
 }

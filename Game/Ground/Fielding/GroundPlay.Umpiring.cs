@@ -8,10 +8,6 @@ public abstract partial class GroundPlay
     /// <summary>"straightumpire" or "legumpire": who asked the third umpire.</summary>
     public string umpireDecisionFrom = "";
 
-    private void FreezeTheBallForLBWAppeal()
-    {
-    }
-
     private void SideUmpireBackToIdlePosition()
     {
     }
@@ -23,5 +19,21 @@ public abstract partial class GroundPlay
         overStepBall = isUmpireInAction = sideUmpireMovedAway = false;
         noBallRunUpdateStatus = umpireDecisionFrom = "";
         noBallActionWaitTime = 0;
+    }
+
+    private void isWideBall()
+    {
+    }
+
+    private void CanMadeLBWAppeal()
+    {
+    }
+
+    private void showUmpireBoundaryAction(int runs)
+    {
+    }
+
+    private void showMainUmpireForNoBallAction()
+    {
     }
 }

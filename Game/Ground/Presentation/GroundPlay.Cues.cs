@@ -6,4 +6,8 @@ public abstract partial class GroundPlay
     private void CommentaryForShotMade()
     {
     }
+
+    private void PlayBoundaryCues()
+    {
+    }
 }

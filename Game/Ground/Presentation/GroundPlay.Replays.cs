@@ -6,4 +6,8 @@ public abstract partial class GroundPlay
     private void ReplayCameraMovement()
     {
     }
+
+    private void ShowReplay() => SkipReplay();
+
+    private void HideReplyTemp() => GameModelScript.ReplayCompleted();
 }

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>
+/// The height of any ball between two landings: half a sine whose phase runs from 180 to 360 degrees. A delivery
+/// begins at the top, at 270.
+/// </summary>
+public static class BallArc
+{
+    public const float BallRadius = .05f;
+    public const float Leaving = 180, Top = 270, Landing = 360;
+
+    /// <summary>Height of the ball's middle.</summary>
+    public static float Height(float hop, float phase) => BallRadius - hop * MathF.Sin(phase * MathF.PI / 180);
+
+    /// <summary>Degrees a second after which a ball lands, a quarter of the sine later, at a distance.</summary>
+    public static float RateFromTop(float speed, float distance) => 90 * speed / distance;
+
+    /// <summary>Metres between two landings.</summary>
+    public static float Length(float speed, float degreesPerSecond) => 180 * speed / degreesPerSecond;
+
+    /// <summary>Phase at which a ball that has left the ground is at a height; at most the hop's top.</summary>
+    public static float PhaseAt(float height, float hop) =>
+        Leaving + MathF.Asin(Math.Clamp(height / hop, 0, 1)) * 180 / MathF.PI;
+
+    /// <summary>The share of a step that a ball flies until it lands, 1 where it stays in the air.</summary>
+    public static float ShareBeforeLanding(float phase, float turned) =>
+        phase + turned < Landing ? 1 : (Landing - phase) / turned;
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+public static class WicketType
+{
+    public const int None = 0, Bowled = 1, Lbw = 2, Caught = 3, RunOut = 4, CaughtBehind = 5, Stumped = 6;
+}
+
+/// <summary>How a ball is scored.</summary>
+/// <param name="IsLegal">False for wides and no-balls, which are bowled again.</param>
+/// <param name="IsFaced">False for wides only.</param>
+/// <param name="Runs">Off the bat.</param>
+/// <param name="Catcher">The catcher's slot.</param>
+/// <param name="Out">The batsman who is out, by his place in the side.</param>
+public sealed record BallReport(
+    bool IsLegal = true, bool IsFaced = true, int Runs = 0, int Extras = 0, int Wicket = WicketType.None, int Catcher = 0,
+    int Out = 0, bool IsBoundary = false)
+{
+    public static BallReport Wide(int runs = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + runs);
+
+    public static BallReport NoBall(int runs = 0) => new(IsLegal: false, Runs: runs, Extras: 1);
+
+    /// <summary>A ball that was held back until a signal or a replay is over; null where nothing waits.</summary>
+    /// <param name="status">What it waits for.</param>
+    /// <param name="runs">Runs of the ball.</param>
+    /// <param name="keeperMissed">The runs came after the keeper let the ball through.</param>
+    public static BallReport? HeldBack(string status, int runs, int striker, bool keeperMissed) => status switch
+    {
+        "beatenball" or "bowlercollectsdotball" or "lbwappeal" => NoBall(),
+        "wideboundary" => Wide(runs: 4),
+        "cleanbowled" => NoBall() with { Out = striker },
+        "keepercollectstheball" or "bowlercollectstheball" or "bowlerrunoutappealsandnotout" => NoBall(runs),
+        "keeperrunoutappealsandnotout" => keeperMissed ? Wide(runs) : NoBall(runs),
+        "lbwappealButNotOut" or "ultraEdgeappealButNotOut" => new BallReport(),
+        "keepercollectstheballwideball" => Wide(runs),
+        _ => null,
+    };
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Where a bowler starts and lets go, by his arm and by the side of the stumps that he comes from.</summary>
+public static class BowlerPlace
+{
+    /// <summary>Across the pitch, where the ball leaves the hand.</summary>
+    public static float ReleaseX(string side, string hand) => (side, hand) switch
+    {
+        ("left", "right") => -.7f,
+        ("left", _) => -.8f,
+        (_, "right") => .91f,
+        _ => .7f,
+    };
+
+    /// <summary>The places of a record are those of a right-armer; a left-armer's mirror them.</summary>
+    public static Vector3 Start(string side, string hand, string type, Vector3 overTheWicket, Vector3 roundTheWicket)
+    {
+        var isOver = side == "left" == (hand == "right");
+        var place = isOver ? overTheWicket : roundTheWicket;
+        if (place == default)
+        {
+            return new Vector3(side == "left" ? -.75f : .83f, 0, type switch { "fast" => -29.6f, "medium" => -22.43f, _ => -14.14f });
+        }
+        return hand == "right" ? place : place with { X = -place.X };
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>A delivery as it leaves the hand, with the places and heights at which it will pass the batsman.</summary>
+public sealed record DeliveryFlight
+{
+    private const float Crease = 8.8f, Stumps = 10;
+
+    /// <summary>Beyond this way a ball pitches at the batsman's feet.</summary>
+    private const float LongestMeasured = 17.4f;
+
+    /// <summary>Direction over the ground in degrees; 90 is straight down the pitch.</summary>
+    public float Angle { get; private init; }
+
+    /// <summary>Metres a second.</summary>
+    public float Speed { get; private init; }
+
+    /// <summary>Metres over the ground from the hand to the spot.</summary>
+    public float Length { get; private init; }
+
+    /// <summary>Degrees a second along the arc, up to the spot.</summary>
+    public float Rate { get; private init; }
+
+    /// <summary>How short the ball pitches: 0 at the batting crease, 1 at the middle of the pitch.</summary>
+    public float Shortness { get; private init; }
+
+    /// <summary>Share of the height that the ball keeps where it pitches; its bounce comes on top.</summary>
+    public float HeightKept => .6f + .4f * Shortness;
+
+    /// <summary>By how much faster the arc runs after the ball has pitched.</summary>
+    public float RateChange => 1.2f - .5f * Shortness;
+
+    public Vector3 AtCrease { get; private init; }
+
+    public Vector3 AtStumps { get; private init; }
+
+    public float HeightAtCrease { get; private init; }
+
+    public float HeightAtStumps { get; private init; }
+
+    /// <param name="turn">Degrees by which the ball turns on the spot.</param>
+    /// <param name="bounce">Share of its height that the pitch gives back.</param>
+    public static DeliveryFlight Plan(Vector3 hand, Vector3 spot, float speed, float turn, float bounce)
+    {
+        var way = new Vector2(spot.X - hand.X, spot.Z - hand.Z);
+        var flight = new DeliveryFlight
+        {
+            Angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI,
+            Speed = speed,
+            Length = way.Length(),
+            Rate = BallArc.RateFromTop(speed, way.Length()),
+            Shortness = ShortnessOf(spot),
+        };
+        var heading = (90 - flight.Angle - turn) * MathF.PI / 180;
+        var toCrease = (Crease - spot.Z) / MathF.Cos(heading);
+        return flight with
+        {
+            AtCrease = new Vector3(spot.X + (Crease - spot.Z) * MathF.Tan(heading), 0, Crease),
+            AtStumps = new Vector3(spot.X + (Stumps - spot.Z) * MathF.Tan(heading), 0, Stumps),
+            HeightAtCrease = HeightAfter(toCrease),
+            HeightAtStumps = HeightAfter(toCrease + Stumps - Crease),
+        };
+
+        float HeightAfter(float metres)
+        {
+            var hop = BallArc.Length(speed, flight.Rate * flight.RateChange);
+            return flight.Length > LongestMeasured
+                ? .2f
+                : hand.Y * bounce * flight.HeightKept * MathF.Sin(MathF.PI * metres / hop);
+        }
+    }
+
+    public static float ShortnessOf(Vector3 spot) => (Crease - spot.Z) / Crease;
+
+    /// <param name="steps">The chosen pace, 1 to 10.</param>
+    public static float Pace(string bowlerType, int steps, bool slowerBall) =>
+        (slowerBall ? 15 : bowlerType switch { "fast" => 20, "medium" => 18, _ => 16 }) + steps * .3f;
+}

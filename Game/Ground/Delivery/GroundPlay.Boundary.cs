@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>The rope, and the boards behind it.</summary>
+public abstract partial class GroundPlay
+{
+    private const float BoardsRadius = 70.2f, BoardsHeight = 1.4f;
+
+    /// <summary>Seconds from the umpire's signal to the report.</summary>
+    private const float AfterFour = .85f, AfterSix = .25f, AfterExtras = 5;
+
+    public bool ballOverTheFence;
+
+    private Routine? boundarySequence;
+
+    /// <summary>True while a boundary is being signalled.</summary>
+    public bool boundaryActionStatus() => boundarySequence is { Running: true };
+
+    private void ScanForBoundaryOrSix()
+    {
+        ball2GroundMidDistance = GroundDistance(ballTransform.Position, groundCenterPointTransform.Position);
+        if (ball2GroundMidDistance > groundRadius && !ballOnboundaryLine && ballStatus != "bowled" && !IsCatchOnTheRope())
+        {
+            CrossTheRope();
+        }
+        if (ball2GroundMidDistance > BoardsRadius && !ballBoundaryReflection && !ballOverTheFence)
+        {
+            if (ballTransform.Position.Y > BoardsHeight)
+            {
+                ballOverTheFence = true;
+            }
+            else
+            {
+                BallRebouncesFromBoundary();
+            }
+        }
+    }
+
+    private void CrossTheRope()
+    {
+        ballOnboundaryLine = true;
+        canTakeRun = ballBoundaryReflection = false;
+        CheckForRopeLineBallPhysics();
+        disableRunCancelBtn();
+        if (ballStatus == "shotSuccess" || isDirectHitMissed)
+        {
+            currentBallNoOfRuns = canBe4or6;
+            PlayBoundaryCues();
+            boundarySequence = Run(SignalBoundary());
+        }
+        else
+        {
+            currentBallNoOfRuns = 4;
+            boundarySequence = Run(SignalExtras());
+        }
+    }
+
+    private IEnumerator<Wait> SignalBoundary()
+    {
+        if (overStepBall)
+        {
+            yield return .5f;
+            showUmpireBoundaryAction(currentBallNoOfRuns);
+            yield return 2.25f;
+            showMainUmpireForNoBallAction();
+            yield return noBallActionWaitTime;
+            ReportBall(BallReport.NoBall(currentBallNoOfRuns) with { IsBoundary = true });
+            yield break;
+        }
+        yield return lineFreeHit ? 1.5f : 2;
+        showUmpireBoundaryAction(currentBallNoOfRuns);
+        yield return currentBallNoOfRuns == 6 ? AfterSix : AfterFour;
+        ReportBall(new BallReport(Runs: currentBallNoOfRuns, IsBoundary: true));
+    }
+
+    /// <summary>Nobody hit the ball: four byes, or four more wides.</summary>
+    private IEnumerator<Wait> SignalExtras()
+    {
+        yield return .3f;
+        showMainUmpireForNoBallAction();
+        if (overStepBall)
+        {
+            yield return noBallActionWaitTime;
+            ReportAfterReplay("wideboundary");
+            yield break;
+        }
+        yield return AfterExtras - .3f;
+        ReportBall(wideBall ? BallReport.Wide(runs: 4) : new BallReport(Extras: 4));
+    }
+
+    private void CheckForRopeLineBallPhysics()
+    {
+        if (ballNoOfBounce <= RollsAfter || ballTransform.Position.Y >= .1f)
+        {
+            return;
+        }
+        (ballProjectileHeight, var length) = FieldBounce.OffTheRope(horizontalSpeed);
+        ballNoOfBounce = 2;
+        horizontalSpeed *= .4f;
+        ballProjectileAngle = BallArc.Leaving;
+        ballProjectileAnglePerSecond = 180 * horizontalSpeed / length;
+    }
+
+    private void BallRebouncesFromBoundary()
+    {
+        ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;
+        horizontalSpeed *= action == GroundAction.BeforeContact ? 0 : .2f;
+        ballProjectileAnglePerSecond *= 1.5f;
+        canApplyFriction = applyBallFriction = ballBoundaryReflection = true;
+    }
+}

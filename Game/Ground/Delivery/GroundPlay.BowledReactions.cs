@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>How everybody takes it that the stumps are hit.</summary>
+public abstract partial class GroundPlay
+{
+    private static readonly string[] dances =
+    [
+        "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4", "chicken_dance", "DanceRun", "SambaDance1", "SambaDance2",
+        "SambaDance3", "silly_dancing", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3",
+    ];
+
+    private static readonly string[] celebrations =
+    [
+        "FielderCelebration_1", "FielderCelebration_2", "FielderCelebration_3", "FielderCelebration_4", "FielderCelebration_6",
+        "FielderCelebration_7", "FielderCelebration_8", "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_11",
+        "FielderCelebration_12",
+    ];
+
+    private static readonly string[] regrets =
+    [
+        "jumping", "Disappointed3", "Disappointed2", "relieved_sigh", "look_away_gesture", "annoyed_head_shake",
+        "shaking_head_no", "thoughtful_head_shake",
+    ];
+
+    private void ReactToBowled(bool isOut)
+    {
+        if (isOut)
+        {
+            var isStar = Striker.battingSkill > 60;
+            fielderScript[10].CustomCrossFadeAnimation(Any(isStar && Dice.Real(0, 100) < 10 ? dances : celebrations), .1f);
+            mainUmpireAnimation.setSpeed(1);
+            mainUmpireAnimation.play(Dice.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
+            if (BatsmanCanShowDisappointment())
+            {
+                strikerScript.crossFadeAnimation("BowledDisappointed");
+                strikerScript.setAnimationSpeed(.6f);
+            }
+        }
+        else
+        {
+            fielderScript[10].CustomCrossFadeAnimation(Any(regrets), .1f);
+        }
+        wicketKeeperAnimation.crossFadeCatch("jumping", .2f);
+        makeFieldersToCelebrate();
+        ZoomCameraToUmpire();
+    }
+
+    private static string Any(string[] clips) => clips[Dice.Below(0, clips.Length)];
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>Every ball ends in one report to the match.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>"lineball" or, after a front-foot no-ball, "overstep".</summary>
+    public string lastBowledBall = "lineball";
+
+    /// <summary>How this ball was scored; null while it is played.</summary>
+    public BallReport? report { get; private set; }
+
+    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && CONTROLLER.PlayModeSelected != 3 && CONTROLLER.gameMode != 6;
+
+    /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
+    public void ReportBall(BallReport ball)
+    {
+        if (report is not null)
+        {
+            Log.Fault($"A ball that ended as {report} ends again as {ball}.");
+            return;
+        }
+        report = ball;
+        if (ball.IsLegal)
+        {
+            (lineFreeHit, lastBowledBall) = (false, "lineball");
+        }
+        else if (overStepBall && CONTROLLER.matchType == "oneday" && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket)))
+        {
+            (lineFreeHit, lastBowledBall) = (true, "overstep");
+        }
+        GameModelScript.UpdateCurrentBall(
+            ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, Math.Sign(ball.Wicket),
+            ball.Wicket, CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary);
+    }
+
+    /// <summary>Shows the ball again, where replays are wanted, and scores it when that is over.</summary>
+    /// <param name="status">How it is to be scored; see <see cref="BallReport.HeldBack"/>.</param>
+    public void ReportAfterReplay(string status)
+    {
+        noBallRunUpdateStatus = status;
+        if (AreReplaysShown)
+        {
+            GameModelScript.GameIsOnReplay();
+            ShowReplay();
+        }
+        else
+        {
+            GameModelScript.ReplayIsNotShown();
+        }
+    }
+
+    /// <summary>The replay is over, skipped or not shown.</summary>
+    public void SkipReplay()
+    {
+        HideReplyTemp();
+        if (afterReplayUpdateRunForRunoutFailedAttempt)
+        {
+            afterReplayUpdateRunForRunoutFailedAttempt = false;
+            ReportBall(overStepBall ? BallReport.NoBall(currentBallNoOfRuns) : new BallReport(Runs: currentBallNoOfRuns));
+        }
+        else if (BallReport.HeldBack(noBallRunUpdateStatus, currentBallNoOfRuns, CONTROLLER.StrikerIndex, isKeeperMissActionIntiated) is { } ball)
+        {
+            noBallRunUpdateStatus = "";
+            ReportBall(ball);
+        }
+    }
+
+    /// <summary>True when the match or the innings ends with so many more runs and wickets.</summary>
+    private bool checkForMatchComplete(int runs, int wickets) =>
+        (CONTROLLER.currentInnings == 1 && BattingTeam.currentMatchScores + runs >= CONTROLLER.TargetToChase)
+        || BattingTeam.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>A wicket is broken while batsmen run.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>"keeper" where the keeper broke the wicket, else the bowler at his end.</summary>
+    public string runOutMadeBy = "";
+
+    /// <summary>"batsman", who faced the ball, or "runner": who was judged last.</summary>
+    public string scanThePlayer = "";
+
+    /// <summary>Judges the man nearest to whoever broke the wicket.</summary>
+    public bool isBatsmanRunOut()
+    {
+        var breaker = (runOutMadeBy == "keeper" ? wicketKeeperTransform : fielder10Transform).Position;
+        var isBatsman = GroundDistance(batsmanTransform.Position, breaker) < GroundDistance(runnerTransform.Position, breaker);
+        scanThePlayer = isBatsman ? "batsman" : "runner";
+        return isBatsman
+            ? RunOutRule.IsOut(batsmanLeftLegEdge.Position.Z, batsmanRightLegEdge.Position.Z, batEdgeGO.Position.Z)
+            : RunOutRule.IsOut(runnerLeftLegEdge.Position.Z, runnerRightLegEdge.Position.Z, runnerBatEdgeGO.Position.Z);
+    }
+
+    public bool IsTightRunoutCall()
+    {
+        var bat = scanThePlayer == "batsman" ? batEdgeGO : runnerBatEdgeGO;
+        veryTightRunoutCall = Math.Abs(bat.Position.Z) is > 8.7f and < creaseEdge;
+        return RunOutRule.IsTight(bat.Position.Z);
+    }
+
+    /// <summary>The index of the man who is out.</summary>
+    /// <param name="end">"w" for the keeper's end, "b" for the bowler's.</param>
+    public int runOutScenario(string end) =>
+        (end == "b") == (batsmanTransform.Position.Z < 0) ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
+
+    /// <summary>Breaks a wicket.</summary>
+    /// <param name="contactX">Where the ball met it.</param>
+    public void StumpAnimation(SceneObject stumps, float contactX) =>
+        stumps.Get<Motion>()?.Play(StumpsRule.BreakClip(currentBowlerType, contactX));
+
+    private void disableRunCancelBtn()
+    {
+        GameModelScript.EnableRun(false);
+        GameModelScript.EnableCancelRun(false);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Chooses where the computer pitches the ball.</summary>
+public static class SpotChoice
+{
+    /// <summary>Below this skill a bowler does not keep his line.</summary>
+    private const float SteadySkill = 35;
+
+    private const float ShortestSpin = 4;
+
+    /// <param name="full">The corner of the batsman's box at its full end.</param>
+    /// <param name="shortEnd">The corner at its short end.</param>
+    public static Vector3 Draw(string batsmanHand, string bowlerSide, string bowlerType, float skill, Vector3 full, Vector3 shortEnd)
+    {
+        var isRight = batsmanHand == "right";
+        var x = Dice.Real(full.X, shortEnd.X);
+        // Right-handers get a full ball more often.
+        var z = Dice.Real(full.Z, isRight ? Dice.Real(full.Z, shortEnd.Z) : shortEnd.Z);
+        if (skill > SteadySkill)
+        {
+            var closer = .07777777f * z;
+            x = bowlerSide == "right"
+                ? Math.Max(x, (isRight ? .1f : .6f) - closer)
+                : Math.Min(x, (isRight ? -.6f : -.1f) + closer);
+        }
+        return new Vector3(x, 0, bowlerType == "spin" ? Math.Max(z, ShortestSpin) : z);
+    }
+
+    /// <summary>Full at the stumps: the answer to two strokes in an over.</summary>
+    public static Vector3 AtTheStumps(string batsmanHand) => new(batsmanHand == "right" ? -.05f : .05f, 0, 8);
+}

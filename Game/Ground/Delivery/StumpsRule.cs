@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Where the striker's stumps stand in a ball's way, and how they fall.</summary>
+public static class StumpsRule
+{
+    public static bool AreHit(Vector3 ball) => Math.Abs(ball.X) <= .15f && ball.Y < .78f && ball.Z is >= 9.4f and <= 10.6f;
+
+    /// <param name="x">Where the ball hit them.</param>
+    public static string BreakClip(string bowlerType, float x)
+    {
+        var kind = bowlerType == "fast" ? "fast" : "spin";
+        return x switch
+        {
+            < -.06f => kind + "OffStump",
+            > .06f => kind + "LegStump",
+            > -.03f and < .03f => kind + "MidStump",
+            _ => "allThreeStumps",
+        };
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>A real match without a window, as fast as the machine can.</summary>
+public sealed class HeadlessMatch : IDisposable
+{
+    private readonly Host host;
+
+    /// <param name="playerBats">False lets the computer bat and the player bowl.</param>
+    public HeadlessMatch(int seed = 7, bool playerBats = true)
+    {
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = playerBats ? (0, 1) : (1, 0);
+        (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex);
+        (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (0, "right", "right");
+        host = new Host("", seed, window: false, ("Ground", () => new GroundScene()));
+    }
+
+    public GroundController Ground => GroundController.instance!;
+
+    public Vector3 Ball => Ground.ballTransform.Position;
+
+    /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
+    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0)
+    {
+        var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
+        Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
+        (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);
+        Ground.StartBowling();
+        PlayUntil(() => Ground.action == GroundAction.RunUp);
+        Ground.bowlingSpotTransform.Position = spot ?? Ground.bowlingSpotTransform.Position;
+        PlayUntil(() => Ground.ballStatus == "bowling");
+    }
+
+    /// <summary>Lets play go on until something has happened; fails where it does not.</summary>
+    public float PlayUntil(Func<bool> done, float withinSeconds = 15)
+    {
+        var start = Clock.Now;
+        while (!done())
+        {
+            Assert.True(Clock.Now - start < withinSeconds, $"Nothing came of it in {withinSeconds} s (action {Ground.action}, ball \"{Ground.ballStatus}\").");
+            host.RunSteps(1);
+        }
+        return Clock.Now - start;
+    }
+
+    public void Dispose() => host.Dispose();
+}
