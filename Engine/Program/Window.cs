@@ -6,11 +6,12 @@ namespace Engine;
 /// <summary>The game's window with its OpenGL 3.3 context. Hands mouse and keyboard to <see cref="Devices"/>.</summary>
 internal sealed unsafe class Window : IDisposable
 {
-    private const float ShortestPicture = 1 / 250f;
+    private const float UsualPicturesASecond = 60;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly bool isOffscreen;
+    private float picturesASecond;
 
     public Window(int width, int height)
     {
@@ -82,7 +83,8 @@ internal sealed unsafe class Window : IDisposable
     /// <param name="spent">Seconds that the last picture took.</param>
     public void Rest(double spent)
     {
-        var spare = (Minimised ? Clock.Step : ShortestPicture) - spent;
+        // Where the display does set the pace, nothing is left of a picture's time.
+        var spare = .95 / picturesASecond - spent;
         if (spare > 0)
         {
             SDL_Delay((uint)Math.Ceiling(spare * 1000));
@@ -134,5 +136,7 @@ internal sealed unsafe class Window : IDisposable
         {
             App.Size = new(width, height);
         }
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        picturesASecond = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualPicturesASecond;
     }
 }
