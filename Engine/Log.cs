@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Tells what went wrong and was survived: an unknown name, a missing file, a damaged value.</summary>
 public static class Log
 {
+    private const int MostLines = 2000;
+
     private static readonly List<string> lines = [];
     private static string? file;
 
@@ -26,7 +28,7 @@ public static class Log
     {
         lock (lines)
         {
-            if (lines.Contains(line))
+            if (lines.Count == MostLines || lines.Contains(line))
             {
                 return;
             }
@@ -54,6 +56,19 @@ public static class Log
             throw new InvalidOperationException(mistake);
         }
         Write(mistake);
+    }
+
+    /// <summary>Does something that may fail without ending the game.</summary>
+    internal static void Guard(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception fault) when (Survives(fault))
+        {
+            // Survives has told it.
+        }
     }
 
     /// <summary>For exception filters: logs a fault and tells whether play goes on after it.</summary>

@@ -15,14 +15,7 @@ public static class NextStep
     {
         for (var count = waiting.Count; count > 0 && waiting.TryDequeue(out var work); count--)
         {
-            try
-            {
-                work();
-            }
-            catch (Exception fault) when (Log.Survives(fault))
-            {
-                // Log.Survives has told it.
-            }
+            Log.Guard(work);
         }
     }
 }

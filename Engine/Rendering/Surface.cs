@@ -29,6 +29,7 @@ internal sealed class Surface : IDisposable
                 target = new GRBackendRenderTarget((int)size.X, (int)size.Y, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
                 surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
             }
+            surface.Canvas.RestoreToCount(1);
             return surface.Canvas;
         }
     }
