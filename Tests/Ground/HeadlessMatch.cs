@@ -44,5 +44,7 @@ public sealed class HeadlessMatch : IDisposable
         return Clock.Now - start;
     }
 
+    public void Wait(float seconds) => host.RunSteps((int)MathF.Round(seconds / Clock.Step));
+
     public void Dispose() => host.Dispose();
 }

@@ -10,6 +10,11 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     public static IReadOnlyList<View> All { get; } =
     [
         new("ball", () => new GroundScene(), 270, () => GroundController.instance!.StartBowling()),
+        new("bowling", () => new GroundScene(), 90, () =>
+        {
+            (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (1, 0);
+            GroundController.instance!.GameModelScript.BowlNextBall();
+        }),
     ];
 
     public static View? Find(string name) => All.FirstOrDefault(view => view.Name == name);

@@ -1,0 +1,118 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The bowler's two taps: how fast, and how far the ball swings or turns. For the computer it chooses at once.</summary>
+public sealed class BowlingControls : Screen
+{
+    private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50;
+
+    private readonly SpeedMeter meter = new();
+    private readonly SwingArrows arrows = new();
+    private readonly SpinDial dial = new();
+    private readonly Text turn = new("", TextStyle.Strong);
+    private readonly Text noBall = new("", TextStyle.Strong.At(26), Tone.Bad, Side.Middle);
+    private readonly Widget spotHint = new Plate(
+        new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
+    private readonly Plate first = Number("1"), second = Number("2");
+    private MatchPlay? match;
+    private float since;
+
+    /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
+    public int action { get; private set; } = 2;
+
+    private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    private static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
+
+    private static BowlerInfo Bowler =>
+        CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex].PlayerList[CONTROLLER.CurrentBowlerIndex].BowlerList;
+
+    /// <summary>The bowler waits at his mark: the player sees the controls, the computer makes up its mind.</summary>
+    public void ActivateBowlingControls()
+    {
+        if (CONTROLLER.BowlingTeamIndex != CONTROLLER.myTeamIndex)
+        {
+            Choose(DeliveryChoice.OfComputer(Bowler.bowlingSkill, (int)CONTROLLER.BowlingSwing));
+            return;
+        }
+        (action, since, noBall.Value) = (0, Clock.Now, "");
+        meter.NoBall = DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode);
+        (arrows.On, dial.On, dial.Turn) = (!IsSpinner, IsSpinner, 0);
+        // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
+        dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
+        turn.Value = IsSpinner ? "Spin" : "Swing";
+        Owner.On = true;
+    }
+
+    public void HideMe() => Owner.On = false;
+
+    /// <summary>A tap anywhere locks what moves at the moment.</summary>
+    public void SelectSpeedAndAngle()
+    {
+        if (action == 0)
+        {
+            (action, since) = (1, Clock.Now);
+            GameModelScript.GroundControllerScript.bowlerIsWaiting = false;
+        }
+        else if (action == 1)
+        {
+            Choose(new DeliveryChoice(
+                DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), meter.Part > 1 - meter.NoBall));
+        }
+    }
+
+    protected override void Step()
+    {
+        var passed = Clock.Now - since;
+        if (action == 0)
+        {
+            meter.Part = Lowest + (1 - Lowest) * Pendulum(passed / MeterSeconds);
+        }
+        else if (action == 1)
+        {
+            arrows.Lit = (int)(passed / ArrowSeconds) % 5;
+            dial.Turn = dial.Way * Pendulum(passed / DialSeconds);
+        }
+        spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;
+        (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
+        if (Input.Pressed(Key.S))
+        {
+            SelectSpeedAndAngle();
+        }
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Button(SelectSpeedAndAngle),
+        new Plate(
+            new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10),
+            16,
+            new Row(
+                24,
+                new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
+                new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial)))
+                .Packed(Side.Start))
+            .At(1, 1, -40, -130),
+        spotHint.At(.32f, .57f),
+        noBall.At(.5f, .4f));
+
+    private void Choose(DeliveryChoice choice)
+    {
+        action = 2;
+        (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (choice.Pace, choice.Arrow, choice.Angle);
+        if (choice.IsNoBall)
+        {
+            noBall.Value = "No ball";
+            GameModelScript.GroundControllerScript.BowlNoBall();
+        }
+        GameModelScript.SendBowlingDataToGame();
+    }
+
+    private static Plate Number(string value) =>
+        new(Disc(lit: false), 0, new Text(value, TextStyle.Strong.At(18), align: Side.Middle)) { Width = 26, Height = 26 };
+
+    private static Skin Disc(bool lit) => new(Tone.Slate6, Radius: 13, Edge: lit ? Tone.Optic : null);
+
+    /// <summary>0 to 1 and back, at an even pace.</summary>
+    private static float Pendulum(float ways) => 1 - Math.Abs(1 - ways % 2);
+}

@@ -1,0 +1,48 @@
+namespace Tests;
+
+public sealed class BowlingControlsTests
+{
+    /// <summary>The meter rises from .02 to 1 in 1.25 s and falls again; arrows change every .2 s, the dial swings in .5 s.</summary>
+    [Theory]
+    [InlineData(0, .6f, .5f, 5, 2, 0, false)]
+    [InlineData(3, 1.1f, .1f, 10, 0, 0, false)]
+    [InlineData(0, 1.22f, .9f, 10, 4, 0, true)]
+    [InlineData(1, .3f, .25f, 3, 2, 6.25f, false)]
+    [InlineData(2, 2.4f, 1, 1, 2, 0, false)]
+    public void Two_taps_make_the_delivery(int kind, float tap, float second, int pace, int arrow, float angle, bool isNoBall)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        CONTROLLER.BowlerType = kind;
+        match.Ground.GameModelScript.BowlNextBall();
+        var controls = Scene.Current.Find("BowlingControls")!.Get<BowlingControls>()!;
+        match.PlayUntil(() => controls.action == 0);
+
+        match.Wait(tap);
+        controls.SelectSpeedAndAngle();
+        match.Wait(second);
+        controls.SelectSpeedAndAngle();
+
+        Assert.Equal(pace, CONTROLLER.BowlingSpeed);
+        Assert.Equal(angle, CONTROLLER.BowlingAngle, kind is 1 or 2 ? .5f : 100);
+        if (kind is 0 or 3)
+        {
+            Assert.Equal(arrow, CONTROLLER.BowlingSwing);
+        }
+        Assert.Equal(isNoBall, match.Ground.overStepBall);
+        match.PlayUntil(() => match.Ground.ballStatus == "bowling");
+    }
+
+    [Fact]
+    public void The_computer_oversteps_seldom_and_a_weak_bowler_more_often()
+    {
+        using var match = new HeadlessMatch();
+        var (steady, weak) = (0, 0);
+        for (var ball = 0; ball < 10_000; ball++)
+        {
+            steady += DeliveryChoice.OfComputer(80, 2).IsNoBall ? 1 : 0;
+            weak += DeliveryChoice.OfComputer(40, 2).IsNoBall ? 1 : 0;
+        }
+        Assert.InRange(steady, 60, 140);
+        Assert.InRange(weak, 150, 250);
+    }
+}
