@@ -33,4 +33,42 @@ public sealed class InputTests
             return $"{touch}{(Input.Held(Key.A) ? " held" : "")}{(Input.Pressed(Key.A) ? " pressed" : "")}".Trim();
         }
     }
+
+    [Fact]
+    public void A_script_plays_by_steps_and_finds_controls_by_their_text()
+    {
+        var seen = new List<string>();
+        using var host = TestScene.Play(("page", () => new Page(() => seen.Add("play"))), ("watch", () => new Watch(seen)));
+        var script = new InputScript(["# the first page", "", "2 click PLAY", "3 key A # bowls", "5 press 10 20", "6 move 30 40", "7 release", "8 end"]);
+        host.Play(script);
+        Assert.Equal(["play", "A at 3", "Began <10, 700> at 5", "Moved <30, 680> at 6", "Ended <30, 680> at 7"], seen);
+
+        host.RunSteps(1);
+        var fault = Assert.Throws<FormatException>(() => new InputScript(["1 key A", "2 key Ä"]));
+        Assert.Equal("Line 2 is not understood: 2 key Ä", fault.Message);
+        Assert.Throws<InvalidOperationException>(() => new InputScript(["1 click PAUSE"]).Play(1, host));
+    }
+
+    private sealed class Page(Action pressed) : Screen
+    {
+        protected override Widget Layout() => new Layers(new Button("PLAY", pressed).At(1, 1));
+    }
+
+    private sealed class Watch(List<string> seen) : Component
+    {
+        private int step;
+
+        protected override void Step()
+        {
+            step++;
+            if (Input.Pressed(Key.A))
+            {
+                seen.Add($"A at {step}");
+            }
+            if (Input.Touch is { } touch && step > 4)
+            {
+                seen.Add($"{touch.Phase} {touch.Position} at {step}");
+            }
+        }
+    }
 }
