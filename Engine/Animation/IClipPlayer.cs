@@ -21,6 +21,8 @@ public interface IClipPlayer
     /// <param name="pace">The value of the parameter that the clip names as its pace.</param>
     Vector3 Advance(float seconds, float pace);
 
+    int Bones { get; }
+
     /// <summary>The number of a bone, or -1.</summary>
     int FindBone(string name);
 

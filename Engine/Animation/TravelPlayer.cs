@@ -30,6 +30,8 @@ public sealed class TravelPlayer : IClipPlayer
         return mirrored ? way with { X = -way.X } : way;
     }
 
+    public int Bones => 0;
+
     public int FindBone(string name) => -1;
 
     public BonePose PoseOf(int bone) => new(default, Quaternion.Identity);

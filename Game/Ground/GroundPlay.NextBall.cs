@@ -46,6 +46,7 @@ public abstract partial class GroundPlay
     /// <summary>The state of a ball that nobody has bowled yet.</summary>
     public void ResetAll()
     {
+        ResetReplays();
         ResetSharedState();
         ResetDelivery();
         ResetBattingInput();

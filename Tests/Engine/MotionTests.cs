@@ -164,6 +164,8 @@ public sealed class MotionTests
             return feet.Advance(seconds, pace);
         }
 
+        public int Bones => 1;
+
         public int FindBone(string name) => name == "hand" ? 0 : -1;
 
         public BonePose PoseOf(int bone) =>

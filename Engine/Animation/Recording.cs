@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What objects and figures did for a while, kept so that it can be shown again at any pace. While it plays, figures
+/// take their poses from it instead of their clips.
+/// </summary>
+public sealed class Recording
+{
+    private const int StepsForAFrame = 2;
+
+    private readonly SceneObject[] things;
+    private readonly Actor[] actors;
+    private readonly List<Frame> frames = [];
+    private int used;
+    private int steps;
+
+    public Recording(IEnumerable<SceneObject> things)
+    {
+        this.things = [.. things];
+        actors = [.. this.things.Select(thing => thing.Get<Motion>()).OfType<Motion>().Select(motion => new Actor(motion))];
+    }
+
+    /// <summary>Game seconds from the first frame to the last.</summary>
+    public float Seconds => used == 0 ? 0 : frames[used - 1].Moment - frames[0].Moment;
+
+    public bool Playing { get; private set; }
+
+    /// <summary>Forgets everything.</summary>
+    public void Clear() => (used, steps) = (0, 0);
+
+    /// <summary>Keeps how everything stands in this step.</summary>
+    public void Add()
+    {
+        if (Playing || steps++ % StepsForAFrame != 0)
+        {
+            return;
+        }
+        if (used == frames.Count)
+        {
+            frames.Add(new Frame(things.Length, actors));
+        }
+        frames[used++].Take(things, actors);
+    }
+
+    /// <summary>Puts everything as it was so many seconds after the first frame.</summary>
+    public void Show(float seconds)
+    {
+        if (used == 0)
+        {
+            return;
+        }
+        if (!Playing)
+        {
+            Playing = true;
+            Array.ForEach(actors, actor => actor.Enter());
+        }
+        var moment = frames[0].Moment + Math.Clamp(seconds, 0, Seconds);
+        var next = frames.FindIndex(0, used, frame => frame.Moment >= moment);
+        var (one, other) = (frames[Math.Max(0, next - 1)], frames[next]);
+        var between = other.Moment > one.Moment ? (moment - one.Moment) / (other.Moment - one.Moment) : 1;
+        one.Put(other, between, things, actors);
+    }
+
+    /// <summary>Hands the figures back to their clips.</summary>
+    public void Stop()
+    {
+        if (Playing)
+        {
+            Playing = false;
+            Array.ForEach(actors, actor => actor.Leave());
+        }
+    }
+
+    private sealed class Frame(int things, Actor[] actors)
+    {
+        private readonly (bool On, Vector3 Place, Quaternion Turn)[] stances = new (bool, Vector3, Quaternion)[things];
+        private readonly BonePose[][] poses = [.. actors.Select(actor => new BonePose[actor.Pose.Length])];
+
+        public float Moment { get; private set; }
+
+        public void Take(SceneObject[] things, Actor[] actors)
+        {
+            Moment = Clock.Now;
+            for (var i = 0; i < things.Length; i++)
+            {
+                stances[i] = (things[i].On, things[i].Position, things[i].FullTurn);
+            }
+            for (var i = 0; i < actors.Length; i++)
+            {
+                actors[i].Read(poses[i]);
+            }
+        }
+
+        public void Put(Frame next, float between, SceneObject[] things, Actor[] actors)
+        {
+            for (var i = 0; i < things.Length; i++)
+            {
+                var (one, other) = (stances[i], next.stances[i]);
+                things[i].On = other.On;
+                things[i].Position = Vector3.Lerp(one.Place, other.Place, between);
+                things[i].FullTurn = Quaternion.Slerp(one.Turn, other.Turn, between);
+            }
+            for (var i = 0; i < actors.Length; i++)
+            {
+                for (var bone = 0; bone < actors[i].Pose.Length; bone++)
+                {
+                    var (one, other) = (poses[i][bone], next.poses[i][bone]);
+                    actors[i].Pose[bone] = new BonePose(
+                        Vector3.Lerp(one.Place, other.Place, between), Quaternion.Slerp(one.Turn, other.Turn, between));
+                }
+            }
+        }
+    }
+
+    /// <summary>Stands in for a figure's clip player.</summary>
+    private sealed class Actor(Motion motion) : IClipPlayer
+    {
+        private readonly IClipPlayer usual = motion.Player;
+
+        public BonePose[] Pose { get; } = new BonePose[motion.Player.Bones];
+
+        public bool Travels { get; set; }
+
+        public int Bones => Pose.Length;
+
+        public void Enter() => motion.Player = this;
+
+        public void Leave() => motion.Player = usual;
+
+        public void Read(BonePose[] pose)
+        {
+            for (var bone = 0; bone < pose.Length; bone++)
+            {
+                pose[bone] = usual.PoseOf(bone);
+            }
+        }
+
+        public void Start(Clip clip, float from, float fade, bool mirrored) { }
+
+        public Vector3 Advance(float seconds, float pace) => default;
+
+        public int FindBone(string name) => usual.FindBone(name);
+
+        public BonePose PoseOf(int bone) => Pose[bone];
+    }
+}
