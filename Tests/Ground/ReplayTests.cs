@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class ReplayTests
+{
+    [Fact]
+    public void A_replay_shows_the_same_ball_and_hands_back_to_play()
+    {
+        CONTROLLER.ActionReplayToggle = 1;
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.4f, 0, 4));
+        var live = Path(match, () => match.Ball.Z > 10);
+
+        match.Ground.ShowReplay();
+        Assert.True(match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
+        match.PlayUntil(() => match.Ball.Z > -8.8f && match.Ball.Y > 1.5f);
+        var shown = Path(match, () => match.Ball.Z > 8.9f);
+        foreach (var (z, place) in live.Where(step => step.Key is > -7 and < 8))
+        {
+            Assert.True(Vector3.Distance(place, shown[z]) < .8f, $"{place} was shown as {shown[z]}");
+        }
+
+        match.Ground.resetReplayValues();
+        match.Bowl();
+        Assert.True(match.Ground.mainCamera.Enabled && !match.Ground.replayModeValue);
+        CONTROLLER.ActionReplayToggle = 0;
+    }
+
+    [Theory]
+    [InlineData(370, "ReplayControl/Control_0")]
+    [InlineData(185, "ReplayControl/Control_160")]
+    [InlineData(186, "ReplayControl/Control_180")]
+    [InlineData(360, "ReplayControl/Control_340")]
+    public void The_camera_stands_where_a_stroke_shows_best(float angle, string spot) =>
+        Assert.Equal(spot, ReplaySpots.Outfield(angle > 360 ? angle % 360 : angle));
+
+    /// <summary>Where the ball was at each metre of the pitch.</summary>
+    private static Dictionary<int, Vector3> Path(HeadlessMatch match, Func<bool> done)
+    {
+        var path = new Dictionary<int, Vector3>();
+        match.PlayUntil(() =>
+        {
+            path[(int)MathF.Floor(match.Ball.Z)] = match.Ball;
+            return done();
+        });
+        return path;
+    }
+}
