@@ -20,6 +20,14 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void Who_is_hidden_before_being_shown_runs_nothing()
+    {
+        using var host = TestScene.Play(("a", () => new EagerDiary()), ("b", () => new Cover("a")));
+        host.RunSteps(60);
+        Assert.Equal(["blink"], Scene.Current.Find("a")!.Get<Diary>()!.Lines);
+    }
+
+    [Fact]
     public void A_base_class_stops_what_its_twin_overrides()
     {
         using var host = TestScene.Play<TwinDiary>(out var twin);
@@ -66,5 +74,15 @@ public sealed class RoutineTests
             yield return diary.Run(diary.RealSecond);
             diary.Lines.Add("routine");
         }
+    }
+
+    private sealed class EagerDiary : Diary
+    {
+        protected override void Ready() => Run(Blink);
+    }
+
+    private sealed class Cover(string name) : Component
+    {
+        protected override void Ready() => Scene.Current.Find(name)!.On = false;
     }
 }
