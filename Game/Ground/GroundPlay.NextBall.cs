@@ -137,11 +137,7 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.reset();
         wicketKeeperAnimation.play("Idle");
 
-        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
-        mainUmpireAnimation.reset();
-        sideUmpireTransform.Position = new Vector3(24, 0, 9) * mirror;
-        sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
-        sideUmpireAnimation.reset();
+        resetUmpireAction();
         sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
     }
 

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>"lineball" or, after a front-foot no-ball, "overstep".</summary>
     public string lastBowledBall = "lineball";
 
+    /// <summary>Seconds after the release within which every ball has ended.</summary>
+    private const float LongestBall = 60;
+
     /// <summary>How this ball was scored; null while it is played.</summary>
     public BallReport? report { get; private set; }
 
@@ -62,6 +65,16 @@ public abstract partial class GroundPlay
         {
             noBallRunUpdateStatus = "";
             ReportBall(ball);
+        }
+    }
+
+    /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
+    private void EndForgottenBall()
+    {
+        if (report is null && ballStatus.Length > 0 && !replayModeValue && Clock.Now > ballReleasedTime + LongestBall)
+        {
+            Log.Fault($"Nobody ended a ball: \"{ballStatus}\", keeper \"{wicketKeeperStatus}\", bowler \"{fielder10Action}\".");
+            ReportBall(overStepBall ? BallReport.NoBall(currentBallNoOfRuns) : new BallReport(Runs: currentBallNoOfRuns));
         }
     }
 

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
+public abstract partial class GroundPlay
+{
+    private SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
+
+    private SceneObject[] Umpires => [mainUmpireTransform, sideUmpireTransform];
+
+    private IEnumerable<SceneObject> Everybody => [.. fielderTransform[1..], wicketKeeperTransform, .. Batsmen, .. Umpires];
+
+    public void showAllPlayers(bool shown) => Show(Everybody, shown);
+
+    public void showPlayers(bool shown) => Show(Everybody, shown);
+
+    /// <summary>The fielding side, with the non-striker, who waits among them.</summary>
+    public void EnableFielders(bool shown) => Show([.. fielderTransform[1..], wicketKeeperTransform, runnerTransform], shown);
+
+    /// <summary>The bowler.</summary>
+    public void EnableFielder10(bool shown) => Show([fielder10Transform], shown);
+
+    public void hideBatsmen() => Show(Batsmen, false);
+
+    public void hideBatsmenAndUmpires(bool shown) => Show([fielder10Transform, wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
+
+    /// <summary>Three fielders stay to celebrate, without the ball.</summary>
+    public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
+
+    /// <summary>Both umpires are back at their places.</summary>
+    public void resetUmpireAction()
+    {
+        var isRight = currentBatsmanHand == "right";
+        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
+        mainUmpireAnimation.reset();
+        sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
+        sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
+        sideUmpireAnimation.reset();
+    }
+
+    /// <summary>The introduction or a batsman's walk is over: everybody is on the ground.</summary>
+    public void introCompleted()
+    {
+        playIntro = false;
+        showAllPlayers(true);
+        hideAllCamera();
+    }
+
+    /// <summary>A figure that is not shown goes on moving.</summary>
+    private static void Show(IEnumerable<SceneObject> figures, bool shown)
+    {
+        foreach (var figure in figures)
+        {
+            if (figure.Get<Visual>() is { } body)
+            {
+                body.Enabled = shown;
+            }
+        }
+    }
+}
