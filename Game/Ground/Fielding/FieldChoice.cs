@@ -7,8 +7,8 @@ public readonly record struct FieldPlace(int Slot, Vector3 Position, float Beari
 
 /// <summary>What a fielder is to do about the hit ball.</summary>
 /// <param name="Aside">How far the ball's line passes him.</param>
-/// <param name="ChasePoint">Along the ball's line, from the bat; none if he stays where his point is.</param>
-public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float? ChasePoint)
+/// <param name="ChasePoint">Along the ball's line, from the bat.</param>
+public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint)
 {
     /// <summary>He waits in the ball's way and all but stands.</summary>
     public bool Waits { get; init; }

@@ -16,7 +16,6 @@ public static class FielderAction
     public const string Catched = "catched";
     public const string TouchedBoundary = "touchedBoundary";
     public const string CelebrationRun = "celebrationRun";
-    public const string WaitForResult = "waitForResult";
     public const string PickedUp = "pickedup";
     public const string Throw = "throw";
     public const string LoopEnd = "loopEnd";

@@ -3,13 +3,124 @@ namespace Game;
 /// <summary>Throws at the stumps, and who backs them up.</summary>
 public abstract partial class GroundPlay
 {
-    public bool isDirectHitDoneinThisDelivery, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
-    public int directHitcurrentBallNoOfRuns;
+    /// <summary>The ball breaks the wicket from here.</summary>
+    private const float WicketReach = 1;
+
+    private const float SlowMotionFrom = 2.3f;
+
+    /// <summary>A throw at the stumps was made on this ball.</summary>
+    public bool isDirectHitDoneinThisDelivery;
+
+    private Routine? directhitCoroutine;
+    private int? directhitBallNumber;
+
+    /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
+    private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
+    {
+        var team = BattingTeam;
+        var allowed = battingBy == "user" ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
+        var isSoon = team.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
+        if (isKeeperMissActionIntiated && !isBowlersEnd && !doesKeeperReachedTheStumps)
+        {
+            return Shy.Hits;
+        }
+        if (isDirectHitDoneinThisDelivery || CONTROLLER.directHitCount + CONTROLLER.directHitMissCount >= allowed || isSoon
+            || CancelRun || wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !isBatsmanRunOut())
+        {
+            return Shy.None;
+        }
+        var bearing = GroundPlan.Bearing(default, fielder.Place);
+        return new ShyChance
+        {
+            BowlersEnd = isBowlersEnd,
+            ByBowler = fielder.IsBowler,
+            Square = bearing is not (>= 250 and <= 290 or >= 70 and <= 110),
+            Hits = CONTROLLER.directHitCount,
+            Misses = CONTROLLER.directHitMissCount,
+        }.Draw();
+    }
+
+    private (Vector3 Target, ThrowPlan Plan) PlanShy(Fielder fielder, bool isBowlersEnd, Shy shy)
+    {
+        isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
+        (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
+        directhitBallNumber = BattingTeam.currentMatchBalls;
+        CueShy(hits: isDirectHitHitted);
+        Vector3 target;
+        if (isDirectHitHitted)
+        {
+            CONTROLLER.directHitCount++;
+            target = (isBowlersEnd ? directHitStump2Spot : directHitStump1Spot).Position;
+            directhitCoroutine = Run(isBowlersEnd
+                ? directHitStumps(stump2, directHiRefSpot2)
+                : directHitStumps(stump1, directHiRefSpot1));
+        }
+        else
+        {
+            CONTROLLER.directHitMissCount++;
+            target = (isBowlersEnd ? directHitMissed2Spot : directHitMissed1Spot).Position;
+            After(.3f, fielderBackupForOverThrow);
+        }
+        var distance = GroundPlan.Distance(fielder.BallHand.Position, target);
+        return (target, ThrowPlan.AtStumps(distance, underArmThrow, underArmThrow || fielder.IsBowler, isKeeperMissActionIntiated));
+    }
+
+    /// <summary>Time slows as the ball comes to the wicket, which it breaks.</summary>
+    private IEnumerator<Wait> directHitStumps(SceneObject stumps, SceneObject mark)
+    {
+        while (ballStatus != "throw" || GroundPlan.Distance(ballTransform.Position, mark.Position) >= WicketReach)
+        {
+            if (ballStatus == "throw" && GroundPlan.Distance(ballTransform.Position, mark.Position) < SlowMotionFrom)
+            {
+                Clock.Scale = .2f;
+            }
+            yield return 0;
+        }
+        StumpAnimation(stumps, ballTransform.Position.X);
+        After(.2f, realseTheTimeScaleForDirectHit);
+        isRunOut = isBatsmanRunOut();
+        tightRunoutCall = IsTightRunoutCall();
+        (ballStatus, horizontalSpeed) = ("AfterHitStumps", 3);
+        _ = Run(AppealForRunOut());
+    }
+
+    private static void realseTheTimeScaleForDirectHit() => Clock.Scale = 1;
+
+    /// <summary>The throw has missed: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
+    private void fielderBackupForOverThrow()
+    {
+        ballTimingOriginTransform.Position = ballTransform.Position with { Y = 0 };
+        ballTimingFirstBounceDistance = nextPitchDistance =
+            ballProjectileAnglePerSecond > 0 ? (BallArc.Landing - ballProjectileAngle) / ballProjectileAnglePerSecond * horizontalSpeed : 0;
+        ballCollected = ballPickedByFielder = isFielderthrown = bowlerCanField = false;
+        stopTheFielders = fielderCollectedTheBall = false;
+        canApplyFriction = true;
+        ResetThrows();
+        GetFieldersAngle();
+        GetFieldersDistance();
+        SetActiveFielders();
+        MoveBowlerToStumps(6);
+        MoveWicketKeeperToStumps();
+    }
+
+    /// <summary>Those who stand about applaud a fine stop.</summary>
+    private void AppreciateTheFielder(Fielder thrower)
+    {
+        foreach (var fielder in Fielders.AsSpan(1))
+        {
+            if (fielder != thrower && fielder.Script.speedValue <= 0 && (!fielder.IsBowler || fielder10Action == "waitForBall"))
+            {
+                fielder.Script.CrossFadeAnimation("Clapping");
+            }
+        }
+    }
 
     private void ResetDirectHits()
     {
-        isDirectHitDoneinThisDelivery = oneUnsuccessfulBoundaryDiveTriggered = false;
+        directhitCoroutine?.Halt();
+        directhitCoroutine = null;
+        Cancel(fielderBackupForOverThrow);
+        isDirectHitDoneinThisDelivery = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = false;
-        directHitcurrentBallNoOfRuns = 0;
     }
 }

@@ -5,6 +5,12 @@ namespace Game;
 /// <param name="LeftHand">The hand that the ball ends in.</param>
 public readonly record struct Take(int Id, bool Mirror = false, bool LeftHand = false)
 {
+    /// <summary>He threw himself at the ball.</summary>
+    public bool IsFullLength => Id is 9 or 10 or 71 or 72 or 103;
+
+    /// <summary>The ball escapes him, or has touched the ground: no catch.</summary>
+    public bool IsFumble => Id is >= 301 and <= 304;
+
     /// <summary>Draws one of several clips.</summary>
     public static Take OneOf(params ReadOnlySpan<int> ids) => new(ids[Dice.Below(0, ids.Length)]);
 

@@ -1,0 +1,122 @@
+namespace Game;
+
+/// <summary>One of the ten in the field, with what he does about the present ball.</summary>
+/// <param name="slot">1 to 9; 10 is the bowler.</param>
+/// <param name="chasePoint">Where he means to meet the ball.</param>
+public sealed class Fielder(
+    int slot, SceneObject body, FielderScript script, SceneObject chasePoint, SceneObject rightHand, SceneObject leftHand)
+{
+    /// <summary>He is at his point when he is nearer than this.</summary>
+    private const float AtPoint = .17f;
+
+    private const float DegreesPerStep = 12;
+
+    public int Slot => slot;
+
+    public bool IsBowler => slot == GroundPlay.noOfFielders;
+
+    public SceneObject Body => body;
+
+    public FielderScript Script => script;
+
+    /// <summary>One of <see cref="FielderAction"/>; empty for who does not go for the ball.</summary>
+    public string activeFielderAction = FielderAction.None;
+
+    /// <summary>One of <see cref="PickupDirection"/>.</summary>
+    public string activeFielderPickupDirection = "";
+
+    /// <summary>One of <see cref="TakeKind"/>.</summary>
+    public string activeFielderTypeOfCollection = TakeKind.None;
+
+    /// <summary>How far the ball's line passes from where he stood.</summary>
+    public float activeFielderPerpendicularDistance;
+
+    /// <summary>He runs after the ball from behind.</summary>
+    public bool Chases { get; set; }
+
+    /// <summary>The clip with which he takes the ball.</summary>
+    public Take Take { get; set; }
+
+    public Vector3 Place
+    {
+        get => body.Position;
+        set => body.Position = value;
+    }
+
+    public Vector3 ChasePoint
+    {
+        get => chasePoint.Position;
+        set => chasePoint.Position = value;
+    }
+
+    public Vector3 RightHand => rightHand.Position;
+
+    /// <summary>The hand that holds the ball.</summary>
+    public SceneObject BallHand => Take.LeftHand ? leftHand : rightHand;
+
+    public float ToPoint => GroundPlan.Distance(Place, ChasePoint);
+
+    public bool IsAtPoint => ToPoint <= AtPoint;
+
+    public bool Is(params ReadOnlySpan<string> actions) => actions.Contains(activeFielderAction);
+
+    /// <summary>Starts or stops his legs: metres a second.</summary>
+    public void SetPace(float pace)
+    {
+        script.speedValue = pace;
+        script.UpdateSpeed();
+    }
+
+    public void StartRunning(float pace)
+    {
+        SetPace(pace);
+        script.SetAnimationSpeedBy(1);
+        script.CrossFadeAnimation("Locomotion");
+    }
+
+    /// <summary>Runs for one step, looking where he goes.</summary>
+    public void RunTo(Vector3 target, float way)
+    {
+        var left = GroundPlan.Distance(Place, target);
+        if (left > 0)
+        {
+            Place += GroundPlan.Direction(GroundPlan.Bearing(Place, target)) * Math.Min(way, left);
+        }
+        LookAt(target);
+    }
+
+    /// <summary>Turns towards a point, as fast as a running man can.</summary>
+    public void LookAt(Vector3 target)
+    {
+        var turn = (YawTo(target) - body.Angles.Y + 540) % 360 - 180;
+        StandUpright(body.Angles.Y + Math.Clamp(turn, -DegreesPerStep, DegreesPerStep));
+    }
+
+    public void TurnTo(Vector3 target, float seconds) => TurnTo(YawTo(target), seconds);
+
+    public void TurnBy(float degrees, float seconds) => TurnTo(body.Angles.Y + degrees, seconds);
+
+    public void StandUpright() => StandUpright(body.Angles.Y);
+
+    public void Reset()
+    {
+        activeFielderAction = activeFielderPickupDirection = activeFielderTypeOfCollection = "";
+        activeFielderPerpendicularDistance = 0;
+        Chases = false;
+        Take = default;
+    }
+
+    private void TurnTo(float yaw, float seconds)
+    {
+        body.StopTweens();
+        body.TurnTo(new Vector3(0, yaw, 0), seconds);
+    }
+
+    private float YawTo(Vector3 target) => 90 - GroundPlan.Bearing(Place, target);
+
+    private void StandUpright(float yaw)
+    {
+        body.Angles = new Vector3(0, yaw, 0);
+        Place = Place with { Y = 0 };
+    }
+}

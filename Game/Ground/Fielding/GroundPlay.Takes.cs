@@ -1,0 +1,218 @@
+namespace Game;
+
+/// <summary>A fielder chooses how he takes the ball.</summary>
+public abstract partial class GroundPlay
+{
+    public bool underArmThrow, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
+
+    /// <summary>Where the fielder who takes the ball stands, for the cameras.</summary>
+    public Vector3 Camera_Fielder_position;
+
+    /// <summary>He waits in the ball's way until it is near.</summary>
+    private void GoForField(Fielder fielder)
+    {
+        if (GroundPlan.Distance(ballTransform.Position, fielder.ChasePoint) >= Hit.Travel(20))
+        {
+            return;
+        }
+        var height = Hit.HeightAt(fielder.ChasePoint);
+        var take = ballPickedByFielder ? null : SavePickup.Choose(
+            fielder.activeFielderPerpendicularDistance, height, ballNoOfBounce > 0, IsBallOnRight(fielder), IsFielderNearBy(fielder, 2.5f));
+        if (take is { } save)
+        {
+            Commit(fielder, save, TakeKind.Save);
+            fielder.activeFielderAction = save.Id == 111 ? FielderAction.WaitToPickUp : FielderAction.PickupAttempt;
+            return;
+        }
+        fielder.activeFielderPickupDirection = PickupDirection.FromBehind;
+        fielder.StartRunning(fielderSpeed);
+        fielder.activeFielderAction = FielderAction.GoForChase;
+    }
+
+    private void GoForQuickCatch(Fielder fielder)
+    {
+        var height = isKeeperMissActionIntiated ? ballTransform.Position.Y : Hit.HeightAt(fielder.ChasePoint);
+        var ball = new QuickBall(
+            fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
+            fielderDistance[fielder.Slot] - ballTimingFirstBounceDistance, isKeeperMissActionIntiated);
+        if (GroundPlan.Distance(ballTransform.Position, fielder.ChasePoint) > Hit.Travel(10) + (ball.Wide ? .5f : 0)
+            || ball.Choose() is not { } take)
+        {
+            return;
+        }
+        if (height > QuickBall.HighestTake || fielderCollectedTheBall)
+        {
+            Begin(fielder, take, TakeKind.Quick);
+            fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
+            return;
+        }
+        if (take.IsFumble)
+        {
+            ballNoOfBounce = Math.Max(ballNoOfBounce, 1);
+        }
+        Commit(fielder, take, TakeKind.Quick);
+    }
+
+    /// <summary>Catches up with a slow ball and stoops for it.</summary>
+    private void GatherFromBehind(Fielder fielder)
+    {
+        Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 111, 108).Id), TakeKind.Dive);
+        fielder.activeFielderAction = FielderAction.WaitToPickUp;
+        fielder.Script.SetAnimationSpeedBy(1.5f);
+        horizontalSpeed = .25f;
+    }
+
+    /// <summary>Dives for the ball on the way to where he wanted to meet it.</summary>
+    private bool ThrowsHimself(Fielder fielder)
+    {
+        var view = View(fielder);
+        if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && RopeDive.Choose(view) is { } hopeless)
+        {
+            oneUnsuccessfulBoundaryDiveTriggered = true;
+            fielder.Take = hopeless;
+            fielder.activeFielderAction = FielderAction.DiveToField;
+            fielder.Script.canMirrorAnimation(hopeless.Mirror);
+            fielder.Script.UpdateExtraAnimationId(hopeless.Id);
+            CueHopelessDive(fielder);
+            return true;
+        }
+        if (DivingTake.Choose(view) is not { } take)
+        {
+            return false;
+        }
+        Commit(fielder, take, TakeKind.Dive);
+        return true;
+    }
+
+    private ChaseView View(Fielder fielder) => new()
+    {
+        Ball = Hit,
+        BallPlace = ballTransform.Position,
+        Fielder = fielder.Place,
+        ChasePoint = fielder.ChasePoint,
+        Pace = fielderSpeed,
+        Aside = fielder.activeFielderPerpendicularDistance,
+        Right = IsBallOnRight(fielder),
+        IsBowler = fielder.IsBowler,
+        FromBehind = fielder.activeFielderPickupDirection == PickupDirection.FromBehind,
+        BehindKeeper = isKeeperMissActionIntiated,
+        Company = Company(fielder),
+    };
+
+    /// <summary>Stands where he meets the ball, and takes it by its height.</summary>
+    private void WaitToPick(Fielder fielder)
+    {
+        var ball = ballTransform.Position;
+        if (stopTheFielders)
+        {
+            fielder.activeFielderAction = FielderAction.StopChasing;
+            return;
+        }
+        var beyondHim = GroundPlan.FromCentre(ball) - GroundPlan.FromCentre(fielder.Place) > 3;
+        if (beyondHim && horizontalSpeed != 0 && GroundPlan.FromCentre(fielder.Place) < groundRadius - 4)
+        {
+            fielder.StartRunning(fielderSpeed);
+            fielder.activeFielderAction = FielderAction.GoForChase;
+            return;
+        }
+        fielder.SetPace(Math.Max(0, fielder.Script.speedValue - fielderSpeed * Clock.Delta));
+        fielder.StandUpright();
+        var away = GroundPlan.Distance(fielder.Place, ball);
+        var isDead = horizontalSpeed <= 0 && !ballOnboundaryLine && GroundPlan.FromCentre(ball) < groundRadius;
+        if (away < Hit.Travel(11) || isDead)
+        {
+            TakeWaiting(fielder, away);
+        }
+    }
+
+    private void TakeWaiting(Fielder fielder, float away)
+    {
+        var height = Hit.HeightAt(fielder.Place);
+        var sight = new WaitingTake
+        {
+            Height = height,
+            HeightBeyond = Hit.HeightAt(fielder.Place, beyond: 1.6f),
+            Size = fielder.Body.LocalScale.Y,
+            FromCentre = GroundPlan.FromCentre(fielder.Place),
+            Company = Company(fielder),
+            Speed = horizontalSpeed,
+            Bounces = ballNoOfBounce,
+            ArcHeight = ballProjectileHeight,
+            Right = IsBallOnRight(fielder),
+            Chased = fielder.Chases,
+            IsBowler = fielder.IsBowler,
+            BatsmenRun = takingRun,
+            TopEdge = topEdgeCatch,
+            RopeCatchAllowed = !overStepBall && !lineFreeHit && away > Hit.Travel(5.5f),
+        };
+        if (sight.Choose() is not { } take)
+        {
+            ReachInVain(fielder, height);
+            return;
+        }
+        var tooFast = horizontalSpeed > 10 && !fielderCollectedTheBall
+            && (away < Hit.Travel(.8f)
+                || height < .3f && ballNoOfBounce == 0 && GroundPlan.Distance(fielder.Place, ballCatchingSpotTransform.Position) < .6f);
+        underArmThrow |= take.Id is 4 or 5;
+        if (tooFast)
+        {
+            Begin(fielder, take, TakeKind.Normal);
+            fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
+            CueMisfield();
+            return;
+        }
+        if (fielder.Chases)
+        {
+            fielder.TurnTo(ballTimingOriginTransform.Position, .2f);
+        }
+        Commit(fielder, take, TakeKind.Normal);
+        fielder.Script.SetAnimationSpeedBy(take.Id == 108 ? 1 : 1.3f);
+    }
+
+    /// <summary>The ball flies over him.</summary>
+    private void ReachInVain(Fielder fielder, float height)
+    {
+        fielder.SetPace(0);
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CrossFadeAnimation(height >= 4 * fielder.Body.LocalScale.Y
+            ? "IdleToTurn"
+            : missedHighCatches[Dice.Below(0, missedHighCatches.Length)]);
+        fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
+    }
+
+    private static readonly string[] missedHighCatches = ["HighBoundaryCatch3", "BoundaryCatchMiss", "CatchAttemptAndMiss"];
+
+    /// <summary>He alone goes for the ball now: the others stop.</summary>
+    private void Commit(Fielder fielder, Take take, string kind)
+    {
+        Begin(fielder, take, kind);
+        fielder.activeFielderAction = FielderAction.PickupAttempt;
+        fielderCollectedTheBall = stopTheFielders = true;
+        fielderSpeed = 0;
+        Camera_Fielder_position = fielder.Place;
+    }
+
+    private void Begin(Fielder fielder, Take take, string kind)
+    {
+        fielder.Take = take;
+        fielder.activeFielderTypeOfCollection = kind;
+        fielder.SetPace(0);
+        fielder.Script.canMirrorAnimation(take.Mirror);
+        fielder.Script.UpdateBallCollectionAnimation(take.Id);
+        canApplyFriction = false;
+    }
+
+    private bool IsBallOnRight(Fielder fielder) => GroundPlan.IsRight(ballAngle, fielderAngle[fielder.Slot]);
+
+    private void ResetTakes()
+    {
+        underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = false;
+        unsuccessfulBoundaryDive = Dice.Real(0, 100) <= CONTROLLER.difficultyMode switch
+        {
+            "easy" => 50,
+            "medium" => 65,
+            "hard" => 80,
+            _ => 100,
+        };
+    }
+}

@@ -1,0 +1,187 @@
+namespace Game;
+
+/// <summary>A fielder has the ball and returns it.</summary>
+public abstract partial class GroundPlay
+{
+    private const float LongestGather = 8;
+
+    /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
+    public string savedThrowTo = "";
+
+    private bool hasThrowBegun, throwRotationAdjustmentDone;
+
+    private void PickedUp(Fielder fielder)
+    {
+        var (script, id) = (fielder.Script, fielder.Take.Id);
+        if (ballOnboundaryLine)
+        {
+            fielder.activeFielderAction = FielderAction.TouchedBoundary;
+            return;
+        }
+        fielder.StandUpright();
+        if (id is 53 or 109 && fielder.Take.LeftHand && script.IsSwappedTheBall())
+        {
+            fielder.Take = fielder.Take with { LeftHand = false };
+            HoldBall(fielder.BallHand);
+        }
+        if (id is 301 or 302)
+        {
+            Fumble(fielder);
+        }
+        TurnDuringGather(fielder);
+        if (hasThrowBegun)
+        {
+            if (script.IsReleasedTheBall())
+            {
+                ReleaseThrow(fielder);
+            }
+        }
+        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + LongestGather)
+        {
+            ThrowOrKeep(fielder);
+        }
+    }
+
+    /// <summary>The ball runs out of his hands and he grabs it again.</summary>
+    private void Fumble(Fielder fielder)
+    {
+        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
+        {
+            fielderSlippedTheBall = true;
+            LetBallGo();
+            (horizontalSpeed, ballProjectileAngle, ballProjectileAnglePerSecond) = (1.5f, BallArc.Landing, 0);
+            ballNoOfBounce = RollsAfter + 1;
+            ballAngle = GroundPlan.Turned(ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+        }
+        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
+        {
+            fielderRepickedTheBall = true;
+            HoldBall(fielder.BallHand);
+        }
+    }
+
+    /// <summary>Some clips end with his back to the pitch.</summary>
+    private void TurnDuringGather(Fielder fielder)
+    {
+        if (throwRotationAdjustmentDone || hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
+        {
+            return;
+        }
+        throwRotationAdjustmentDone = true;
+        fielder.TurnTo(default, .5f);
+    }
+
+    private void ThrowOrKeep(Fielder fielder)
+    {
+        var distance = GroundPlan.FromCentre(fielder.Place);
+        var runOutOn = isKeeperMissActionIntiated && isBatsmanRunOut();
+        if (!ThrowClip.IsNeeded(distance, ballNoOfBounce > 0, takingRun, isKeeperMissActionIntiated, runOutOn))
+        {
+            KeepBall(fielder);
+            return;
+        }
+        hasThrowBegun = true;
+        ChooseEnd(fielder);
+        var throws = ThrowClip.Choose(distance, fielder.Take.Id, crowded: IsFielderNearBy(fielder, 7));
+        fielder.Script.canMirrorAnimation(fielder.Take.LeftHand);
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CrossFadeAnimation($"Throw{throws}");
+        fielder.TurnTo(throwToGO!.Position, .2f);
+    }
+
+    /// <summary>Nobody runs: the ball is over.</summary>
+    private void KeepBall(Fielder fielder)
+    {
+        canTakeRun = false;
+        disableRunCancelBtn();
+        stayStartTime = Clock.Now - .5f;
+        wicketKeeperStatus = "end";
+        fielder.activeFielderAction = FielderAction.LoopEnd;
+        var idle = FielderIdle.Draw();
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
+    }
+
+    private void ChooseEnd(Fielder fielder)
+    {
+        var toBowler = GroundPlan.Distance(fielder.Place, fielder10Transform.Position);
+        var toKeeper = GroundPlan.Distance(fielder.Place, wicketKeeperTransform.Position);
+        var isBowlersEnd = !fielder.IsBowler && toBowler < toKeeper && fielder10Action == "waitForBall";
+        (savedThrowTo, throwToGO, PrimaryDiveSelector) = isBowlersEnd
+            ? ("Fielder10", fielder10Transform, 2)
+            : ("WicketKeeper", wicketKeeperTransform, 1);
+        CueEnd(fielder, isBowlersEnd);
+    }
+
+    private void ReleaseThrow(Fielder fielder)
+    {
+        var isBowlersEnd = savedThrowTo == "Fielder10";
+        if (!isBowlersEnd && !WicketKeeperReachedToStump && !isKeeperMissActionIntiated)
+        {
+            return;
+        }
+        var hand = fielder.BallHand.Position;
+        isFielderthrown = true;
+        FieldersDuckDown(fielder);
+        var target = isBowlersEnd ? BowlersMark() : wicketKeeperTransform.Position;
+        if (isBowlersEnd)
+        {
+            fielder10Action = "waitToCollect";
+            Fielders[noOfFielders].TurnTo(fielder.Place, .2f);
+        }
+        else
+        {
+            wicketKeeperStatus = "waitToCollect";
+        }
+        runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
+        var distance = GroundPlan.Distance(hand, target);
+        var plan = ThrowPlan.ToHands(distance, place: 0, near: distance < 30, hard: fielder.Take.Id == 402);
+        var shy = DrawShy(fielder, isBowlersEnd);
+        if (shy != Shy.None)
+        {
+            (target, plan) = PlanShy(fielder, isBowlersEnd, shy);
+        }
+        LetBallGo();
+        ballTransform.Position = hand;
+        Launch(HitFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y));
+        throwingFirstBounceDistance = plan.Skid;
+        ballStatus = "throw";
+        fielder.activeFielderAction = FielderAction.Throw;
+        if (fielder.Take.IsFullLength && shy != Shy.Misses)
+        {
+            AppreciateTheFielder(fielder);
+        }
+    }
+
+    private Vector3 BowlersMark() => postBattingStumpFielderDirection switch
+    {
+        "offSide" => fielderOffSideBallStumping.Position,
+        "legSide" => fielderLegSideBallStumping.Position,
+        _ => stump2Crease.Position,
+    };
+
+    /// <summary>Whoever stands close in front of a long throw ducks under it.</summary>
+    private void FieldersDuckDown(Fielder thrower)
+    {
+        var target = throwToGO!.Position;
+        var length = GroundPlan.Distance(thrower.Place, target);
+        foreach (var fielder in ActiveFielders)
+        {
+            var left = GroundPlan.Distance(fielder.Place, target);
+            if (fielder != thrower && length > 30 && length - left is > 0 and < 6
+                && GroundPlan.Between(GroundPlan.Bearing(thrower.Place, target), GroundPlan.Bearing(fielder.Place, target)) < 2
+                && fielder.Is(FielderAction.GoForChase, FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop))
+            {
+                fielder.activeFielderAction = FielderAction.DuckDown;
+                fielder.Script.SetAnimationSpeedBy(1);
+                fielder.Script.CrossFadeAnimation("DuckDown");
+            }
+        }
+    }
+
+    private void ResetThrows()
+    {
+        savedThrowTo = "";
+        hasThrowBegun = throwRotationAdjustmentDone = false;
+    }
+}
