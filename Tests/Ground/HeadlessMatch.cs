@@ -32,6 +32,23 @@ public sealed class HeadlessMatch : IDisposable
         PlayUntil(() => Ground.ballStatus == "bowling");
     }
 
+    /// <summary>The striker hits the ball, from where he meets it.</summary>
+    public void Hit(HitFlight flight)
+    {
+        var ground = Ground;
+        (ground.ballStatus, ground.shotPlayed, ground.action) = ("shotSuccess", "StraightDrive", GroundAction.AfterContact);
+        ground.ballTransform.Position = new Vector3(.1f, .5f, 8.8f);
+        ground.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
+        (ground.ballAngle, ground.horizontalSpeed, ground.ballNoOfBounce) = (flight.Angle, flight.Speed, 0);
+        (ground.ballProjectileHeight, ground.ballProjectileAngle, ground.ballProjectileAnglePerSecond) =
+            (flight.Height, flight.Phase, flight.PhaseRate);
+        ground.ballTimingFirstBounceDistance = ground.nextPitchDistance = flight.Distance;
+        ground.MoveWicketKeeperToStumps();
+        ground.GetFieldersAngle();
+        ground.GetFieldersDistance();
+        ground.SetActiveFielders();
+    }
+
     /// <summary>Lets play go on until something has happened; fails where it does not.</summary>
     public float PlayUntil(Func<bool> done, float withinSeconds = 15)
     {

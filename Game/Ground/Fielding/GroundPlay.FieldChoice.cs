@@ -55,9 +55,11 @@ public abstract partial class GroundPlay
             var circle = fielderDistance[slot] < InnerRing
                 ? innerCircleSegmentFielderAvailableStatus
                 : outerCircleSegmentFielderAvailableStatus;
-            circle[GroundPlan.Segment(fielderAngle[slot])] = 1;
+            circle[GetGroundSegment(fielderAngle[slot])] = 1;
         }
     }
+
+    public static int GetGroundSegment(float angleVar) => GroundPlan.Segment(angleVar);
 
     public void SetActiveFielders()
     {

@@ -87,7 +87,7 @@ public abstract partial class GroundPlay
 
     private void ActivateWicketKeeper() => wicketKeeperIsActive = true;
 
-    private void MoveWicketKeeperToStumps()
+    public void MoveWicketKeeperToStumps()
     {
         wicketKeeperAnimation.crossFadeCatch("Run", .02f);
         wicketKeeperTransform.MoveTo(wicketKeeperStraightBallStumping.Position, 1).Then(EnableWicketKeeperToCollectBall);

@@ -95,10 +95,10 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var picker = activeFielderAction.IndexOf("pickupAttempt");
-        if (picker >= 0 && activeFielderNumber[picker] != 10 && ball2GroundMidDistance is > 35 and < 42 && canPlaceMainCamBehindTheFielder)
+        var picker = ActiveFielders.FirstOrDefault(fielder => fielder.Is(FielderAction.PickupAttempt));
+        if (picker is { IsBowler: false } && ball2GroundMidDistance is > 35 and < 42 && canPlaceMainCamBehindTheFielder)
         {
-            CheckForFielderCameraPosition(fielderTransform[activeFielderNumber[picker]].Position);
+            CheckForFielderCameraPosition(picker.Place);
             (mainCamera.Enabled, leftSideCamera.Enabled, isChangeCamera) = (false, true, true);
         }
         else if (!isChangeCamera)
