@@ -105,7 +105,7 @@ public sealed class FielderTakeTests
         };
 
         Assert.Equal(taken, hand.Has());
-        Assert.True((hand with { Gathers = true, Ball = default }).Has());
+        Assert.Equal(ball < 21.5f, (hand with { Gathers = true, Ball = default }).Has());
     }
 
     private static ChaseView Chase(float toPoint, float ballToPoint, float pointFromBat, float speed, int bounces) => new()

@@ -3,20 +3,25 @@ namespace Tests;
 public sealed class FieldingTests
 {
     [Fact]
-    public void Every_hit_ends_in_one_report()
+    public void Every_hit_ends_in_one_report_and_the_fielders_move_like_people()
     {
+        const int Balls = 600;
         using var match = new HeadlessMatch();
+        var watch = new FieldWatch(match.Ground);
         var endings = new HashSet<(int Runs, int Wicket)>();
-        for (var ball = 0; ball < 300; ball++)
+        for (var ball = 0; ball < Balls; ball++)
         {
             match.Bowl();
             match.Hit(ball % 3 == 0
                 ? HitFlight.Arc(Dice.Real(0, 360), Dice.Real(15, 28), Dice.Real(20, 90), Dice.Real(4, 18), .5f)
                 : HitFlight.Arc(Dice.Real(0, 360), Dice.Real(2, 26), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
-            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+            watch.Begin();
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60, eachStep: watch.Look);
             endings.Add((match.Ground.report!.Runs, match.Ground.report.Wicket));
         }
 
         Assert.Equal([(0, WicketType.None), (0, WicketType.Caught), (4, WicketType.None), (6, WicketType.None)], endings.Order());
+        Assert.All(watch.Faults, fault => Assert.InRange(fault.Value, 0, Balls / 100));
+        Assert.DoesNotContain("jumps", watch.Faults.Keys);
     }
 }

@@ -50,13 +50,14 @@ public sealed class HeadlessMatch : IDisposable
     }
 
     /// <summary>Lets play go on until something has happened; fails where it does not.</summary>
-    public float PlayUntil(Func<bool> done, float withinSeconds = 15)
+    public float PlayUntil(Func<bool> done, float withinSeconds = 15, Action? eachStep = null)
     {
         var start = Clock.Now;
         while (!done())
         {
             Assert.True(Clock.Now - start < withinSeconds, $"Nothing came of it in {withinSeconds} s (action {Ground.action}, ball \"{Ground.ballStatus}\").");
             host.RunSteps(1);
+            eachStep?.Invoke();
         }
         return Clock.Now - start;
     }

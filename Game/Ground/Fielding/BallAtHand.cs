@@ -20,7 +20,7 @@ public readonly record struct BallAtHand(string Kind, int Id)
 
     public bool Has() => Kind switch
     {
-        _ when Gathers && Ball.Speed < .1f => true,
+        _ when Gathers && Ball.Speed < 3 => GroundPlan.Distance(BallPlace, Fielder) < 1.5f,
         TakeKind.Normal when Id == 108 => Passed(ChasePoint, .6f),
         TakeKind.Normal => IsBeside(Fielder) || IsBeside(Hand),
         TakeKind.Dive => Id switch

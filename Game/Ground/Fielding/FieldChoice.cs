@@ -8,11 +8,7 @@ public readonly record struct FieldPlace(int Slot, Vector3 Position, float Beari
 /// <summary>What a fielder is to do about the hit ball.</summary>
 /// <param name="Aside">How far the ball's line passes him.</param>
 /// <param name="ChasePoint">Along the ball's line, from the bat.</param>
-public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint)
-{
-    /// <summary>He waits in the ball's way and all but stands.</summary>
-    public bool Waits { get; init; }
-}
+public readonly record struct FieldTask(int Slot, string Action, string Pickup, float Aside, float ChasePoint);
 
 /// <summary>Chooses who goes for the hit ball, and how.</summary>
 /// <param name="pickupSoFar">The nearest place where an earlier choice of this ball saw it picked up.</param>
@@ -35,8 +31,7 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
         var angle = GroundPlan.Between(ball.Bearing, fielder.Bearing) * MathF.PI / 180;
         var (aside, foot) = (fielder.Distance * MathF.Sin(angle), fielder.Distance * MathF.Cos(angle));
         var height = ball.HeightAt(fielder.Position);
-        var waits = fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 };
-        if (waits && height < 1)
+        if (fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 } && height < 1)
         {
             if (aside is >= .5f and <= 1.2f)
             {
@@ -55,13 +50,13 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
             }
             if (height < 4 && (fielder.Slot != Bowler || ball.Speed >= 15))
             {
-                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot) { Waits = waits };
+                return new(fielder.Slot, FielderAction.GoForQuickCatch, PickupDirection.QuickCatch, aside, foot);
             }
         }
         return Chase(fielder, aside);
 
         FieldTask InLine(float place) =>
-            new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place) { Waits = true };
+            new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
     }
 
     private FieldTask Chase(FieldPlace fielder, float aside)

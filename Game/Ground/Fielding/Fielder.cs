@@ -6,8 +6,8 @@ namespace Game;
 public sealed class Fielder(
     int slot, SceneObject body, FielderScript script, SceneObject chasePoint, SceneObject rightHand, SceneObject leftHand)
 {
-    /// <summary>He is at his point when he is nearer than this.</summary>
-    private const float AtPoint = .17f;
+    /// <summary>Metres a second that a runner gains or loses in each second.</summary>
+    private const float Spurt = 20;
 
     private const float DegreesPerStep = 12;
 
@@ -56,7 +56,7 @@ public sealed class Fielder(
 
     public float ToPoint => GroundPlan.Distance(Place, ChasePoint);
 
-    public bool IsAtPoint => ToPoint <= AtPoint;
+    public bool IsAtPoint => ToPoint < .02f;
 
     public bool Is(params ReadOnlySpan<string> actions) => actions.Contains(activeFielderAction);
 
@@ -67,29 +67,37 @@ public sealed class Fielder(
         script.UpdateSpeed();
     }
 
-    public void StartRunning(float pace)
+    /// <summary>From now on he stands, walks and runs as fast as he moves.</summary>
+    public void StartRunning()
     {
-        SetPace(pace);
         script.SetAnimationSpeedBy(1);
         script.CrossFadeAnimation("Locomotion");
     }
 
-    /// <summary>Runs for one step, looking where he goes.</summary>
-    public void RunTo(Vector3 target, float way)
+    /// <summary>Runs for one step: he turns first, gets faster, and comes to rest at the target.</summary>
+    /// <param name="pace">As fast as he wants to be.</param>
+    public void RunTo(Vector3 target, float pace, bool passes = false)
     {
         var left = GroundPlan.Distance(Place, target);
+        var turned = LookAt(target);
+        var wanted = Math.Min(pace, passes ? pace : MathF.Sqrt(2 * Spurt * left)) * Math.Max(turned, .2f);
+        var change = Spurt * Clock.Delta;
+        SetPace(Math.Clamp(wanted, script.speedValue - change, script.speedValue + change));
         if (left > 0)
         {
-            Place += GroundPlan.Direction(GroundPlan.Bearing(Place, target)) * Math.Min(way, left);
+            var way = GroundPlan.Direction(GroundPlan.Bearing(Place, target)) * Math.Min(script.speedValue * Clock.Delta, left);
+            Place = GroundPlan.BesideStumps(Place + way);
         }
-        LookAt(target);
     }
 
     /// <summary>Turns towards a point, as fast as a running man can.</summary>
-    public void LookAt(Vector3 target)
+    /// <returns>1 when he faces it, -1 when it is behind him.</returns>
+    public float LookAt(Vector3 target)
     {
         var turn = (YawTo(target) - body.Angles.Y + 540) % 360 - 180;
-        StandUpright(body.Angles.Y + Math.Clamp(turn, -DegreesPerStep, DegreesPerStep));
+        var step = Math.Clamp(turn, -DegreesPerStep, DegreesPerStep);
+        StandUpright(body.Angles.Y + step);
+        return MathF.Cos((turn - step) * MathF.PI / 180);
     }
 
     public void TurnTo(Vector3 target, float seconds) => TurnTo(YawTo(target), seconds);

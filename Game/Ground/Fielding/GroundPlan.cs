@@ -5,6 +5,8 @@ public static class GroundPlan
 {
     public const float Rope = 68;
 
+    private const float StumpsZ = 10, StumpsRoom = .4f;
+
     public static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(Flat(from), Flat(to));
 
     /// <summary>Distance from the middle of the pitch.</summary>
@@ -33,6 +35,13 @@ public static class GroundPlan
     {
         var (sine, cosine) = MathF.SinCos(bearing * MathF.PI / 180);
         return new(cosine, 0, sine);
+    }
+
+    /// <summary>Leads a runner round a wicket that stands in his way.</summary>
+    public static Vector3 BesideStumps(Vector3 place)
+    {
+        var stumps = new Vector3(0, place.Y, MathF.CopySign(StumpsZ, place.Z));
+        return Distance(place, stumps) < StumpsRoom ? stumps + Direction(Bearing(stumps, place)) * StumpsRoom : place;
     }
 
     /// <summary>One of ten sectors of 36 degrees: 1 lies behind the bowler, 6 behind the striker.</summary>

@@ -77,6 +77,10 @@ public abstract partial class GroundPlay
         {
             Gather(fielder);
         }
+        else if (fielder.Script.IsEndOfBallCollectionClip())
+        {
+            TryAgain(fielder);
+        }
     }
 
     private void Gather(Fielder fielder)

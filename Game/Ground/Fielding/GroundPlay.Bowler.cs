@@ -23,6 +23,7 @@ public abstract partial class GroundPlay
             case "run": ReachDeadBall(); break;
             case "pickupAttempt": PickUpDeadBall(); break;
             case "idle" when ballStatus == "shotSuccess" && !defensePlayed: GoToStumps(); break;
+            case "reachedNonStickerStump": RunToMark(); break;
             case "waitForBall" when ballOnboundaryLine: fielder10Action = "finish"; break;
             case "waitToCollect": AwaitThrow(); break;
             case "collectTheThrow" or "collectTheThrowAndStump": CollectThrow(); break;
@@ -32,7 +33,7 @@ public abstract partial class GroundPlay
     /// <summary>The ball lies at the striker's feet.</summary>
     private void RunToDeadBall()
     {
-        BowlerInField.StartRunning(6);
+        BowlerInField.StartRunning();
         fielder10Action = "run";
     }
 
@@ -40,7 +41,7 @@ public abstract partial class GroundPlay
     {
         var bowler = BowlerInField;
         var ball = ballTransform.Position with { Y = 0 };
-        bowler.RunTo(ball, 6 * Clock.Delta);
+        bowler.RunTo(ball, 6);
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
         {
             Begin(bowler, new Take(1), TakeKind.Normal);
@@ -79,23 +80,23 @@ public abstract partial class GroundPlay
             >= 90 and < 225 => "offSide",
             _ => "legSide",
         };
-        var isFar = shortestBallPickupDistance > 35 || ballTimingFirstBounceDistance > 40;
-        MoveBowlerToStumps(isFar ? 5 : 6);
+        bowler.StartRunning();
         fielder10Action = "reachedNonStickerStump";
     }
 
-    private void MoveBowlerToStumps(float pace)
+    private void RunToMark()
     {
         var (bowler, mark) = (BowlerInField, BowlersMark());
-        bowler.StartRunning(pace);
-        bowler.TurnTo(mark, .2f);
-        bowler.Body.MoveTo(mark, GroundPlan.Distance(bowler.Place, mark) / pace).Then(EnableFielder10ToCollectBall);
+        bowler.RunTo(mark, shortestBallPickupDistance > 35 || ballTimingFirstBounceDistance > 40 ? 5 : 6);
+        if (GroundPlan.Distance(bowler.Place, mark) < .05f)
+        {
+            EnableFielder10ToCollectBall();
+        }
     }
 
     private void EnableFielder10ToCollectBall()
     {
         BowlerInField.SetPace(0);
-        BowlerInField.Script.CrossFadeAnimation("Locomotion");
         BowlerInField.TurnTo(fielder10FocusGObjToCollectTheBall, .3f);
         fielder10Action = "waitForBall";
     }

@@ -11,7 +11,6 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position with { Y = 0 };
-        var way = fielderSpeed * Clock.Delta;
         if (fielder.Chases && GroundPlan.Distance(fielder.Place, ball) < .7f && !IsFielderNearBy(fielder, 5))
         {
             GatherFromBehind(fielder);
@@ -19,7 +18,8 @@ public abstract partial class GroundPlay
         else if (HasBallPassed(fielder))
         {
             fielder.Chases = true;
-            fielder.RunTo(ball, way);
+            var friction = ballNoOfBounce > RollsAfter ? outFieldFriction : 0;
+            fielder.RunTo(Pursuit.Aim(ball, ballAngle, horizontalSpeed, friction, fielder.Place, fielderSpeed), fielderSpeed, passes: true);
         }
         else if (fielder.IsAtPoint)
         {
@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
         }
         else if (!ThrowsHimself(fielder))
         {
-            fielder.RunTo(fielder.ChasePoint, way);
+            fielder.RunTo(fielder.ChasePoint, fielderSpeed);
         }
     }
 
@@ -41,50 +41,40 @@ public abstract partial class GroundPlay
 
     private void WaitAtPoint(Fielder fielder)
     {
-        fielder.Place = fielder.ChasePoint with { Y = fielder.Place.Y };
         if (!fielder.Chases)
         {
             fielder.TurnTo(ballTimingOriginTransform.Position, .1f);
         }
-        fielder.Script.speedValue *= .3f;
         fielder.activeFielderAction = FielderAction.WaitToPick;
     }
 
-    /// <summary>Somebody else has the ball, or it is over the rope.</summary>
+    /// <summary>Somebody else has the ball, or it is over the rope: he trots to a stop.</summary>
     private void StopChasing(Fielder fielder)
     {
-        var script = fielder.Script;
+        var pace = fielder.Script.speedValue;
         var ball = ballTransform.Position with { Y = 0 };
-        if (script.speedValue > .5f)
-        {
-            fielder.SetPace(Math.Max(0, script.speedValue - (1.8f + .1f * fielder.Slot) * Clock.Delta));
-            fielder.RunTo(ball, script.speedValue * Clock.Delta);
-        }
         var isBeyondRope = GroundPlan.FromCentre(fielder.Place) > groundRadius + .5f;
         var isNear = GroundPlan.Distance(fielder.Place, ball) < (pauseTheBall ? 2 : 1);
-        if (isBeyondRope || isNear && ballBoundaryReflection)
+        if (isBeyondRope || isNear)
         {
-            ComeToRest(fielder, script.speedValue > 2 ? "RunStop" : null, .1f);
+            ComeToRest(fielder, "RunStop", slowDownFielders(pace));
         }
-        else if (isNear && pauseTheBall)
+        else if (pace <= 1)
         {
-            fielder.SetPace(Math.Max(0, script.speedValue - 4 * Clock.Delta));
+            ComeToRest(fielder, "RunToStop_02", slowDownFielders(pace));
         }
-        else if (script.speedValue <= 1.8f)
+        else
         {
-            ComeToRest(fielder, "RunToStop_02", slowDownFielders(0));
+            fielder.RunTo(ball, pace - (1.8f + .1f * fielder.Slot) * Clock.Delta);
         }
     }
 
-    private static void ComeToRest(Fielder fielder, string? clip, float fade)
+    private static void ComeToRest(Fielder fielder, string clip, float fade)
     {
         fielder.activeFielderAction = FielderAction.StopImmediately;
         fielder.StandUpright();
         fielder.SetPace(0);
-        if (clip is not null)
-        {
-            fielder.Script.CustomCrossFadeAnimation(clip, fade);
-        }
+        fielder.Script.CustomCrossFadeAnimation(clip, fade);
     }
 
     /// <summary>Those whom the ball does not concern walk a few steps with it.</summary>
@@ -94,16 +84,10 @@ public abstract partial class GroundPlay
         for (var i = 0; i < inActiveFielderNumber.Count; i++)
         {
             var fielder = Fielders[inActiveFielderNumber[i]];
-            var pace = fielder.Script.speedValue - inActiveFielderNumberSpeed[i] * Clock.Delta;
-            if (pace < 0 || ballResult == "wicket" || ballStatus == "bowled")
-            {
-                pace = 0;
-            }
-            if (pace != fielder.Script.speedValue)
-            {
-                fielder.SetPace(pace);
-            }
-            fielder.RunTo(ball, pace * Clock.Delta);
+            inActiveFielderPace[i] = ballResult == "wicket" || ballStatus == "bowled"
+                ? 0
+                : Math.Max(0, inActiveFielderPace[i] - inActiveFielderNumberSpeed[i] * Clock.Delta);
+            fielder.RunTo(ball, inActiveFielderPace[i]);
         }
     }
 }

@@ -99,7 +99,7 @@ public abstract partial class GroundPlay
         GetFieldersAngle();
         GetFieldersDistance();
         SetActiveFielders();
-        MoveBowlerToStumps(6);
+        fielder10Action = "reachedNonStickerStump";
         MoveWicketKeeperToStumps();
     }
 

@@ -18,6 +18,8 @@ public abstract partial class GroundPlay
 
     public readonly List<float> inActiveFielderNumberSpeed = [];
 
+    private readonly List<float> inActiveFielderPace = [];
+
     /// <summary>Where the bowler looks for the ball.</summary>
     public Vector3 fielder10FocusGObjToCollectTheBall;
 
@@ -72,6 +74,7 @@ public abstract partial class GroundPlay
         activeFielderNumber.Clear();
         inActiveFielderNumber.Clear();
         inActiveFielderNumberSpeed.Clear();
+        inActiveFielderPace.Clear();
         var choice = new FieldChoice(Hit, pace, shortestBallPickupDistance);
         foreach (var fielder in Fielders.AsSpan(1))
         {
@@ -165,14 +168,7 @@ public abstract partial class GroundPlay
         fielder.activeFielderPickupDirection = task.Pickup;
         fielder.activeFielderPerpendicularDistance = task.Aside;
         fielder.ChasePoint = Hit.At(task.ChasePoint);
-        if (task.Action == FielderAction.GoForChase)
-        {
-            fielder.StartRunning(fielderSpeed);
-        }
-        else if (task.Waits)
-        {
-            fielder.StartRunning(.01f);
-        }
+        fielder.StartRunning();
     }
 
     private void LeaveOut(Fielder fielder)
@@ -180,7 +176,8 @@ public abstract partial class GroundPlay
         inActiveFielderNumber.Add(fielder.Slot);
         inActiveFielderNumberSpeed.Add(Dice.Real(.8f, 1.3f));
         var standsClose = fielderName[fielder.Slot]?.StartsWith("Custom", StringComparison.Ordinal) == true;
-        fielder.StartRunning(standsClose ? 0 : 2.5f);
+        inActiveFielderPace.Add(standsClose ? 0 : 2.5f);
+        fielder.StartRunning();
     }
 
     /// <summary>The first place before the ball where a fielder still meets it, or the one that he runs to.</summary>

@@ -89,7 +89,7 @@ public abstract partial class GroundPlay
     private void GiveWay(Fielder first, Fielder second)
     {
         var apart = GroundPlan.Distance(first.Place, second.Place);
-        switch (PairRule.Settle(Seen(first), Seen(second), apart))
+        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < 3))
         {
             case Yielding.FirstStops: Stop(first, "RunToStop_01"); break;
             case Yielding.SecondStops: Stop(second, "RunToStop_02"); break;
@@ -101,8 +101,7 @@ public abstract partial class GroundPlay
     }
 
     private Chaser Seen(Fielder fielder) => new(
-        fielder.activeFielderAction, fielder.Chases, GroundPlan.Distance(fielder.Place, ballTransform.Position),
-        GroundPlan.Between(BearingFromBat(fielder.Place), BearingFromBat(ballTransform.Position)));
+        fielder.activeFielderAction, fielder.Chases, GroundPlan.Distance(fielder.Place, ballTransform.Position), fielder.ToPoint);
 
     private static void Stop(Fielder fielder, string clip)
     {
@@ -176,6 +175,7 @@ public abstract partial class GroundPlay
         activeFielderNumber.Clear();
         inActiveFielderNumber.Clear();
         inActiveFielderNumberSpeed.Clear();
+        inActiveFielderPace.Clear();
         foreach (var fielder in Fielders.AsSpan(1))
         {
             fielder.Reset();

@@ -8,9 +8,17 @@ public abstract partial class GroundPlay
     /// <summary>Where the fielder who takes the ball stands, for the cameras.</summary>
     public Vector3 Camera_Fielder_position;
 
+    /// <summary>A ball that may not get as far as the man who waits for it.</summary>
+    private bool IsBallDying => ballNoOfBounce > 0 && horizontalSpeed < 5;
+
     /// <summary>He waits in the ball's way until it is near.</summary>
     private void GoForField(Fielder fielder)
     {
+        if (IsBallDying)
+        {
+            RunForIt(fielder);
+            return;
+        }
         if (GroundPlan.Distance(ballTransform.Position, fielder.ChasePoint) >= Hit.Travel(20))
         {
             return;
@@ -24,13 +32,23 @@ public abstract partial class GroundPlay
             fielder.activeFielderAction = save.Id == 111 ? FielderAction.WaitToPickUp : FielderAction.PickupAttempt;
             return;
         }
+        RunForIt(fielder);
+    }
+
+    private static void RunForIt(Fielder fielder)
+    {
         fielder.activeFielderPickupDirection = PickupDirection.FromBehind;
-        fielder.StartRunning(fielderSpeed);
         fielder.activeFielderAction = FielderAction.GoForChase;
+        fielder.StartRunning();
     }
 
     private void GoForQuickCatch(Fielder fielder)
     {
+        if (IsBallDying)
+        {
+            RunForIt(fielder);
+            return;
+        }
         var height = isKeeperMissActionIntiated ? ballTransform.Position.Y : Hit.HeightAt(fielder.ChasePoint);
         var ball = new QuickBall(
             fielder.activeFielderPerpendicularDistance, height, IsBallOnRight(fielder),
@@ -51,6 +69,15 @@ public abstract partial class GroundPlay
             ballNoOfBounce = Math.Max(ballNoOfBounce, 1);
         }
         Commit(fielder, take, TakeKind.Quick);
+    }
+
+    /// <summary>His hands stayed empty: everybody may go for the ball again.</summary>
+    private void TryAgain(Fielder fielder)
+    {
+        fielderSpeed = Pace().Speed;
+        stopTheFielders = fielderCollectedTheBall = false;
+        canApplyFriction = true;
+        RunForIt(fielder);
     }
 
     /// <summary>Catches up with a slow ball and stoops for it.</summary>
@@ -111,17 +138,20 @@ public abstract partial class GroundPlay
         var beyondHim = GroundPlan.FromCentre(ball) - GroundPlan.FromCentre(fielder.Place) > 3;
         if (beyondHim && horizontalSpeed != 0 && GroundPlan.FromCentre(fielder.Place) < groundRadius - 4)
         {
-            fielder.StartRunning(fielderSpeed);
+            fielder.StartRunning();
             fielder.activeFielderAction = FielderAction.GoForChase;
             return;
         }
-        fielder.SetPace(Math.Max(0, fielder.Script.speedValue - fielderSpeed * Clock.Delta));
-        fielder.StandUpright();
+        fielder.RunTo(fielder.Place, 0);
         var away = GroundPlan.Distance(fielder.Place, ball);
-        var isDead = horizontalSpeed <= 0 && !ballOnboundaryLine && GroundPlan.FromCentre(ball) < groundRadius;
-        if (away < Hit.Travel(11) || isDead)
+        if (away < Math.Max(Hit.Travel(11), 1))
         {
             TakeWaiting(fielder, away);
+        }
+        else if (IsBallDying && !ballOnboundaryLine)
+        {
+            fielder.ChasePoint = ball with { Y = 0 };
+            RunForIt(fielder);
         }
     }
 

@@ -15,8 +15,8 @@ public enum Yielding
 /// <summary>A fielder who goes for the ball, seen by another.</summary>
 /// <param name="Chases">He runs after the ball from behind.</param>
 /// <param name="ToBall">His distance from the ball.</param>
-/// <param name="Aside">Degrees between his and the ball's direction from the bat.</param>
-public readonly record struct Chaser(string Action, bool Chases, float ToBall, float Aside)
+/// <param name="ToPoint">His distance from where he means to meet it.</param>
+public readonly record struct Chaser(string Action, bool Chases, float ToBall, float ToPoint)
 {
     public bool Takes => Action is FielderAction.WaitToPick or FielderAction.PickupAttempt;
 
@@ -27,9 +27,13 @@ public readonly record struct Chaser(string Action, bool Chases, float ToBall, f
 /// <summary>Keeps two fielders from running into each other.</summary>
 public static class PairRule
 {
-    public const float Near = 8;
+    private const float Near = 8;
 
-    public static Yielding Settle(Chaser first, Chaser second, float apart)
+    /// <summary>Whoever is so near to a ball that all but lies takes it.</summary>
+    private const float AtBall = 2.5f;
+
+    /// <param name="isBallSlow">It all but lies.</param>
+    public static Yielding Settle(Chaser first, Chaser second, float apart, bool isBallSlow = false)
     {
         if (apart >= Near)
         {
@@ -45,7 +49,7 @@ public static class PairRule
         }
         return (first.Action, second.Action) switch
         {
-            (FielderAction.GoForChase, FielderAction.GoForChase) => BothRun(first, second),
+            (FielderAction.GoForChase, FielderAction.GoForChase) => BothRun(first, second, isBallSlow),
             (FielderAction.StopChasing, _) when apart < 5 => Yielding.FirstStops,
             (_, FielderAction.StopChasing) when apart < 5 => Yielding.SecondStops,
             (FielderAction.StopAndWatchOtherFielder, _) when apart < 4 => Yielding.FirstReacts,
@@ -54,10 +58,12 @@ public static class PairRule
         };
     }
 
-    private static Yielding BothRun(Chaser first, Chaser second) => (first.Chases, second.Chases) switch
+    private static Yielding BothRun(Chaser first, Chaser second, bool isBallSlow) => (first.Chases, second.Chases) switch
     {
+        _ when isBallSlow && Math.Min(first.ToBall, second.ToBall) < AtBall =>
+            first.ToBall < second.ToBall ? Yielding.SecondStops : Yielding.FirstStops,
         (true, true) => first.ToBall < second.ToBall ? Yielding.SecondStops : Yielding.FirstStops,
-        (false, false) => first.Aside < second.Aside ? Yielding.SecondGivesWay : Yielding.FirstGivesWay,
+        (false, false) => first.ToPoint < second.ToPoint ? Yielding.SecondGivesWay : Yielding.FirstGivesWay,
         (true, false) => Yielding.FirstStops,
         (false, true) => Yielding.SecondStops,
     };

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Where to run after a ball that is already past.</summary>
+public static class Pursuit
+{
+    private const float Moment = .1f, LongestChase = 10;
+
+    /// <summary>The first place where he is as soon as the ball, or the farthest that it gets to.</summary>
+    /// <param name="friction">Metres a second that the ball loses in each second.</param>
+    public static Vector3 Aim(Vector3 ball, float bearing, float speed, float friction, Vector3 fielder, float pace)
+    {
+        var way = GroundPlan.Direction(bearing) * Moment;
+        var place = ball with { Y = 0 };
+        for (var time = 0f; time < LongestChase && speed > 0; time += Moment, speed -= friction * Moment)
+        {
+            if (GroundPlan.Distance(fielder, place) <= pace * time || GroundPlan.FromCentre(place) > GroundPlan.Rope)
+            {
+                break;
+            }
+            place += way * speed;
+        }
+        return place;
+    }
+}
