@@ -136,6 +136,10 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
         wicketKeeperAnimation.reset();
         wicketKeeperAnimation.play("Idle");
+        if (bowlingBy == "user")
+        {
+            PlayFielderIdleAnimations();
+        }
 
         resetUmpireAction();
         sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;

@@ -24,4 +24,35 @@ public sealed class FieldingTests
         Assert.All(watch.Faults, fault => Assert.InRange(fault.Value, 0, Balls / 100));
         Assert.DoesNotContain("jumps", watch.Faults.Keys);
     }
+
+    /// <summary>The batsmen run; the ball comes back to both ends.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(9.6f, false)]
+    public void Who_is_short_of_his_ground_when_the_wicket_is_broken_is_out(float fromCentre, bool isOut)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        var ends = new HashSet<string>();
+        for (var ball = 0; ball < 40; ball++)
+        {
+            match.Bowl();
+            match.Hit(HitFlight.Arc(ball * 9, 18, 8, .8f, .5f));
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
+            {
+                ground.takingRun = true;
+                ground.strikerScript.status = ground.runnerScript.status = "run";
+                ground.batsmanTransform.Position = new(1, 0, fromCentre);
+                ground.runnerTransform.Position = new(-1, 0, -fromCentre);
+            });
+            if (ground.ballOnboundaryLine || ground.ballResult == "wicket")
+            {
+                continue;
+            }
+            var nearest = ground.runOutMadeBy == "keeper" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
+            Assert.Equal(isOut ? (WicketType.RunOut, nearest) : (WicketType.None, 0), (ground.report!.Wicket, ground.report.Out));
+            ends.Add(ground.runOutMadeBy);
+        }
+        Assert.Equal(["bowler", "keeper"], ends.Order());
+    }
 }

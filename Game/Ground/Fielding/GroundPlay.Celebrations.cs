@@ -19,6 +19,17 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.crossFadeCatch($"Keeper_PreBowlingIdle0{Dice.UpTo(1, 6)}", .01f);
     }
 
+    /// <summary>The bowler sets off: everybody watches.</summary>
+    private void ResetFielderAnimation()
+    {
+        foreach (var fielder in Fielders.AsSpan(1))
+        {
+            fielder.Script.ResetFielderActionVariables();
+            fielder.SetPace(0);
+            fielder.Script.CrossFadeAnimation("Locomotion");
+        }
+    }
+
     private void makeFieldersToAppeal()
     {
         if (lineFreeHit && !overStepBall)
@@ -83,6 +94,11 @@ public abstract partial class GroundPlay
         }
         wicketKeeperAnimation.crossFadeCatch("Disappointed3", .1f);
     }
+
+    /// <summary>Shows all fielders, or hides those who would stand in the picture of the side umpire.</summary>
+    private void distanceBetweenUmpireAndFielder(bool shown) => Show(
+        OutFielders.Select(fielder => fielder.Body)
+            .Where(body => shown || GroundPlan.Distance(body.Position, sideUmpireTransform.Position) < 4), shown);
 
     private void CelebrateAsBowler()
     {
