@@ -22,6 +22,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     /// <summary>Opens the view at its first step; the same each time, and without a trace on the disk.</summary>
     public Host Open()
     {
+        QuickMatch.FillSides();
         var host = new Host("", seed: 1, window: true, (Name, Scene));
         Play?.Invoke();
         return host;

@@ -12,7 +12,7 @@ public abstract partial class GroundPlay
     /// <summary>How this ball was scored; null while it is played.</summary>
     public BallReport? report { get; private set; }
 
-    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && CONTROLLER.PlayModeSelected != 3 && CONTROLLER.gameMode != 6;
+    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge;
 
     /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
     public void ReportBall(BallReport ball)

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>What play asks to be heard.</summary>
+public sealed partial class SoundController
+{
+    /// <summary>Dots of the over, for the choice of a remark.</summary>
+    public static int dotBallCount;
+
+    public bool hatTrick, isSingleRunCompleted;
+
+    public string mybowlerSideChange = "";
+
+    public void SkipCommentary()
+    {
+    }
+
+    public void DestroyCommentaryAB()
+    {
+    }
+
+    public IEnumerator<Wait> PlayCheerSoundAmbience()
+    {
+        yield break;
+    }
+}

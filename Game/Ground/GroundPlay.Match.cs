@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The ground as the match sees it.</summary>
+public abstract partial class GroundPlay : IMatchGround
+{
+    public BallTrace Trace { get; } = new();
+
+    int IMatchGround.action { set => action = value; }
+
+    string IMatchGround.bowlerSide => bowlerSide;
+
+    bool IMatchGround.ballReleased => ballStatus.Length > 0;
+
+    bool IMatchGround.isUmpireInAction => isUmpireInAction;
+
+    Vector3[]? IMatchGround.manualFieldPosition { get => manualFieldPosition; set => manualFieldPosition = value; }
+
+    bool IMatchGround.fieldRestriction { set => fieldRestriction = value; }
+
+    bool IMatchGround.slipShot { set => slipShot = value; }
+
+    BallFacts IMatchGround.Facts => new()
+    {
+        IsOverStepped = overStepBall,
+        IsMissedByKeeper = isKeeperMissActionIntiated,
+        HasByes = isByesBall,
+        IsBeaten = isBeaten,
+        WentToSlips = slipShot,
+        HasDirectHit = isDirectHitDoneInThisBall,
+        DirectHitMissed = isDirectHitMissed,
+        DirectHitRanOut = isDirectHitHitted,
+        DirectHitRuns = currentBallNoOfRuns,
+        Angle = ballAngle,
+        IsRightHanded = currentBatsmanHand == "right",
+        StrikerWhenCaught = zPosWhileCaught,
+    };
+}

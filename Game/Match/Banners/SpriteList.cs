@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The words of the banners.</summary>
+public static class SpriteList
+{
+    public const string
+        FourSprite = "FOUR",
+        SixSprite = "SIX",
+        BowledSprite = "BOWLED",
+        ByesSprite = "BYES",
+        CaughtSprite = "CAUGHT",
+        HattrickSprite = "HAT-TRICK",
+        LBWSprite = "LBW",
+        NoBallSprite = "NO BALL",
+        RunOutSprite = "RUN OUT",
+        WideSprite = "WIDE";
+}

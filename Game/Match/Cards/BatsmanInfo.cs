@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The dismissed batsman's innings, while he walks off.</summary>
+public sealed class BatsmanInfo : MatchPage
+{
+    public readonly Text playerName = new("", TextStyle.Heading), playerStatus = new("", TextStyle.Body, Tone.Text2);
+    public readonly Text bowlerName = new("", TextStyle.Body, Tone.Text2);
+    public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number);
+    public readonly Text noOfFours = new("", TextStyle.Number), noOfSixes = new("", TextStyle.Number), strikeRate = new("", TextStyle.Number);
+
+    private readonly Crest TeamFlag = new(0, 72);
+
+    /// <param name="teamID">The batting club.</param>
+    public void UpdateRecord(int teamID, int playerID)
+    {
+        var player = Sides.Batting.PlayerList[playerID];
+        var batsman = player.BatsmanList;
+        TeamFlag.Club = teamID;
+        playerName.Value = player.ScoreboardName.ToUpperInvariant();
+        (playerStatus.Value, bowlerName.Value) = (batsman.Status, batsman.Status1);
+        (runsScored.Value, ballsPlayed.Value) = ($"{batsman.RunsScored}", $"{batsman.BallsPlayed}");
+        (noOfFours.Value, noOfSixes.Value) = ($"{batsman.Fours}", $"{batsman.Sixes}");
+        strikeRate.Value = StrikeRate(batsman.RunsScored, batsman.BallsPlayed);
+    }
+
+    /// <summary>Runs for a hundred balls with at most two decimals.</summary>
+    public static string StrikeRate(int runs, int balls) => balls < 1
+        ? "0"
+        : (MathF.Round((float)runs / balls * 100 * 100, MidpointRounding.ToEven) / 100).ToString(CultureInfo.InvariantCulture);
+
+    protected override Widget Layout() => new Layers(CardLook.Card(
+        TeamFlag,
+        new Column(0, playerName, new Row(8, playerStatus, bowlerName).Packed(along: Side.Start)).Packed(along: Side.Middle).Grow(),
+        runsScored,
+        CardLook.Figure("Balls", ballsPlayed),
+        CardLook.Figure("4s", noOfFours),
+        CardLook.Figure("6s", noOfSixes),
+        CardLook.Figure("Strike rate", strikeRate)));
+}

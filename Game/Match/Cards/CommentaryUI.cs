@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A caption that slides in, stays a moment and slides out, whatever game time does.</summary>
+public sealed class CommentaryUI : MatchPage
+{
+    private const float transitionTime = .5f, waitTime = 1.75f, InView = -285, Away = -505;
+
+    private readonly Widget BG = Marks.Note(new Text("The coin is in the air", TextStyle.Strong)).At(.5f, .5f);
+
+    private Routine? waitRoutine;
+
+    public CommentaryUI() => BG.LocalPosition = new Vector3(0, Away, 0);
+
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        Slide(InView).Then(WaitBeforeToHiddenPose);
+    }
+
+    public override void HideMe() => Slide(Away);
+
+    protected override Widget Layout() => new Layers(BG);
+
+    private void WaitBeforeToHiddenPose()
+    {
+        waitRoutine?.Halt();
+        waitRoutine = Run(WaitBeforeToHiddenPoseRoutine());
+    }
+
+    private IEnumerator<Wait> WaitBeforeToHiddenPoseRoutine()
+    {
+        yield return new Wait(waitTime, Real: true);
+        HideMe();
+    }
+
+    private Tween Slide(float height)
+    {
+        BG.StopTweens();
+        return BG.MoveTo(new Vector3(0, height, 0), transitionTime, local: true).RealTime();
+    }
+}

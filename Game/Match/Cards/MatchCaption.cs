@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Tells that a replay runs, and that a tap goes on.</summary>
+public sealed class MatchCaption : MatchPage
+{
+    public readonly Text ActionReplayTxt = new("", TextStyle.Title) { Glow = true }, SkipText = new("", TextStyle.Strong) { Glow = true };
+
+    private readonly Button SkipBtn;
+
+    public MatchCaption() => SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
+
+    public override int Order => 1;
+
+    public bool CanContinue
+    {
+        set => SkipText.Value = value ? "TAP TO CONTINUE" : "";
+    }
+
+    public void Show(string caption, bool canSkip)
+    {
+        ShowMe();
+        (ActionReplayTxt.Value, SkipBtn.On) = (caption, canSkip);
+    }
+
+    public void Clear() => Show("", canSkip: false);
+
+    protected override Widget Layout() => new Layers(
+        ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -40), SkipBtn.At(1, 0, -40, 24));
+}

@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>One tap, or the continue key, goes on from wherever the match is; the back key pauses.</summary>
+public abstract partial class MatchPlay
+{
+    private const Key ContinueKey = Key.S;
+
+    /// <summary>A tap counts once, however long the finger stays.</summary>
+    private bool isTouched;
+
+    public void GetKeyBoardInput()
+    {
+        if (isGamePaused)
+        {
+            return;
+        }
+        if (Input.Pressed(ContinueKey) && !FreeHitValidationScript.Owner.Visible)
+        {
+            Continue();
+        }
+        var held = Input.Touch is { Phase: not TouchPhase.Ended };
+        if (held && !isTouched)
+        {
+            LeaveScene();
+        }
+        isTouched = held;
+    }
+
+    /// <summary>The back key: closes what is open, else pauses.</summary>
+    public void KeyBoardInput()
+    {
+        if (CONTROLLER.ReplayShowing || CONTROLLER.isLoadingpage || skipStatus == SkipStatus.DrawingBarChart || SkipStatus.IsChart(skipStatus))
+        {
+            return;
+        }
+        if (FreeHitValidationScript.Owner.Visible)
+        {
+            FreeHitValidationScript.HideMe();
+        }
+        else if (BattingScoreCardScript.BackKeyEnable)
+        {
+            BattingScoreCardScript.NavigateToNextPage();
+        }
+        else if (BowlingScoreCardScript.BackKeyEnable)
+        {
+            BowlingScoreCardScript.NavigateToNextPage();
+        }
+        else if (MatchSummaryScript.BackKeyEnable)
+        {
+            MatchSummaryScript.BackSelected();
+        }
+        else if (CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
+        {
+            GamePaused(true);
+            PauseButtonPressed = true;
+        }
+    }
+
+    private void Continue()
+    {
+        if (CONTROLLER.ReplayShowing)
+        {
+            if (!CutScenesScript.askedForReview)
+            {
+                SkipReplay();
+            }
+        }
+        else if (SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
+        {
+            SkipReplay();
+        }
+        else if (!LeaveScene())
+        {
+            LeavePage();
+        }
+    }
+
+    /// <summary>Ends a scene that plays by itself; a tap does it as well.</summary>
+    private bool LeaveScene()
+    {
+        switch (action)
+        {
+            case MatchAction.StrikerIntro:
+                introCompleted();
+                CONTROLLER.sndController?.SkipCommentary();
+                return true;
+            case MatchAction.OpenersWalk: showOpenersRecord(); return true;
+            case MatchAction.BatsmanRecord: IntroScript.batsmanEntryStopped(); return true;
+            case MatchAction.BatsmanInfo: IntroScript.batsmanExitStopped(); return true;
+            case MatchAction.BetweenBalls: CutScenesScript.bowlNextBall(); return true;
+            case MatchAction.CutScene: CutScenesScript.fieldersEntryNextScene(); return true;
+            case MatchAction.ManualField:
+                action = MatchAction.None;
+                CutScenesScript.afterManualFieldCutScenes();
+                return true;
+            case MatchAction.GenericBoundary: CutScenesScript.TapBatsmanGenericFourSix(); return true;
+            case MatchAction.FullBodyBoundary: CutScenesScript.TapBatsmanHumanoidFourSix(); return true;
+            default: return false;
+        }
+    }
+
+    /// <summary>Goes on from a page, which has its own button for the mouse.</summary>
+    private void LeavePage()
+    {
+        switch (action)
+        {
+            case MatchAction.BattingCard when GameOverScreenScript.Owner.Visible:
+            case MatchAction.MatchOver:
+                GameOverScreenScript.GameQuit();
+                break;
+            case MatchAction.BattingCard:
+                BattingScoreCardScript.HideMe();
+                ShowBowlingScoreCard();
+                break;
+            case MatchAction.BowlingCard when Sides.UserBowls && !inningsCompleted:
+                BowlerSelectionScript.NavigateToNextPage();
+                break;
+            case MatchAction.BowlingCard:
+                BowlingScoreCardScript.NavigateToNextPage();
+                break;
+            case MatchAction.Target:
+                action = MatchAction.None;
+                MatchRecordScript.onContinue();
+                break;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Game;
+
+/// <summary>The match stands still, goes on, or is left.</summary>
+public abstract partial class MatchPlay
+{
+    private const string ToMenu = "Returning to Main-menu... Please wait...";
+
+    /// <summary>The page from which play is resumed may be left.</summary>
+    public bool CanResumeGame { get; private set; }
+
+    /// <summary>Stops the match, or counts it down to play.</summary>
+    public void GamePaused(bool pause)
+    {
+        if (MatchMode.IsRoomContest)
+        {
+            return;
+        }
+        CanPauseGame = !pause;
+        if (!pause)
+        {
+            PauseGameScreenScript.HideMe();
+            ResumeGameScript.ShowMe();
+            return;
+        }
+        CanResumeGame = isGamePaused = true;
+        HideAll();
+        PauseGameScreenScript.ShowMe();
+        ScoreBoardScript.HidePause(true);
+        Ground.GameIsPaused(true);
+    }
+
+    /// <summary>The countdown to play is over.</summary>
+    public void HideResumeGamePopup(bool pause)
+    {
+        isGamePaused = PauseButtonPressed = pause;
+        Ground.GameIsPaused(pause);
+        if (!pause && !gameQuit)
+        {
+            resumeGame();
+        }
+    }
+
+    /// <summary>Brings back the controls of the step in which the match was stopped.</summary>
+    public void resumeGame()
+    {
+        if (!Ground.isUmpireInAction)
+        {
+            CanPauseGame = true;
+            ScoreBoardScript.ShowMe();
+            PreviewScreenScript.ShowMe();
+        }
+        if (action == MatchAction.Bowling && Sides.UserBowls)
+        {
+            BowlingControlsScript.Owner.On = true;
+        }
+        if (action is MatchAction.Batting or MatchAction.Running)
+        {
+            BattingControlsScript.ShowMe(false, true);
+        }
+    }
+
+    public void GamePauseMenuSelected() => CanResumeGame = false;
+
+    public void AgainToGamePauseScreen() => CanResumeGame = true;
+
+    public void PauseAfterDelay()
+    {
+        ResumeGameScript.StopCoroutineNow();
+        GamePaused(true);
+        PauseButtonPressed = true;
+    }
+
+    /// <summary>Leaves the match for the menu; it can be gone on with later.</summary>
+    public void GameQuitted()
+    {
+        CONTROLLER.TriggerSaveAchievementAction();
+        AutoSave.SaveOnce();
+        Ground.DestroyStadium();
+        CONTROLLER.sndController?.DestroyCommentaryAB();
+        gameQuit = CONTROLLER.isQuit = true;
+        Ground.fieldRestriction = true;
+        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
+        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        SetFieldForMinimalOvers();
+        if (MatchMode.IsSingleMatch || MatchMode.IsRoomContest)
+        {
+            CONTROLLER.CurrentPage = "mainmenu";
+        }
+        LoadingScreen.ShowSceneLoading(
+            "General", CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...", "MainMenu");
+        CONTROLLER.PlayModeSelected = -1;
+        CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+    }
+
+    /// <summary>Nothing but the picture, as before the next ball.</summary>
+    public void setAction()
+    {
+        HideAll();
+        PauseGameScreenScript.HideMe();
+        CanPauseGame = false;
+        action = MatchAction.BetweenBalls;
+    }
+
+    public void HideUIMenu(bool hide) => GameUIGO.On = !hide;
+
+    public void cutScenePreview() => PreviewScreenScript.HideMe();
+
+    public void UpdatePreview(IReadOnlyDictionary<string, object> positions) => PreviewScreenScript.UpdatePreviewScreen(positions);
+
+    public void UpdateAction(int pageID) => action = pageID;
+
+    public int GetAction() => action;
+
+    /// <summary>A minimised window stops the match, unless a ball is on its way or a scene runs.</summary>
+    protected override void AppPaused(bool paused)
+    {
+        if (paused && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
+            && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && !MatchMode.IsRoomContest)
+        {
+            After(.5f, PauseAfterDelay);
+        }
+    }
+}

@@ -1,0 +1,188 @@
+namespace Game;
+
+/// <summary>A ball is shown again, or referred to the third umpire, and play finds its way back.</summary>
+public abstract partial class MatchPlay
+{
+    private const string ThirdUmpire = "3rd Umpire Replay";
+
+    /// <summary>The match itself asked for the step that is ending; only then does it go on from there.</summary>
+    private bool ReplayCompletedCalledFromMe;
+
+    /// <summary>A boundary or wicket has had its moment.</summary>
+    public void AnimationCompleted()
+    {
+        ReplayCompletedCalledFromMe = true;
+        if (MatchMode.IsRoomContest || MatchMode.IsLadder)
+        {
+            ReplayIsNotShown();
+            return;
+        }
+        var scenes = CutScenesScript;
+        if (Ground.lbwAppealStatus())
+        {
+            Ground.waitForReview();
+        }
+        else if (CONTROLLER.ActionReplayToggle == 1 && !scenes.askedForReview)
+        {
+            callForReplay();
+        }
+        else if (CONTROLLER.ActionReplayToggle != 1 && scenes.drsAppealBy == "battingTeam")
+        {
+            callForReplay();
+            scenes.drsAppealTeam = scenes.drsAppealBy = "";
+        }
+        else
+        {
+            ReplayIsNotShown();
+        }
+    }
+
+    public void callForReplay()
+    {
+        GameIsOnReplay();
+        Ground.ShowReplay();
+    }
+
+    public void GameIsOnReplay()
+    {
+        action = MatchAction.Replay;
+        ShowOnlyReplay("ACTION REPLAY", SkipStatus.Replay);
+    }
+
+    /// <summary>Takes the way of a replay that is skipped at once.</summary>
+    public void ReplayIsNotShown()
+    {
+        skipStatus = SkipStatus.Replay;
+        CutScenesScript.askedForReview = false;
+        CONTROLLER.ReplayShowing = true;
+        SkipReplay();
+        BattingControlsScript.HideMe();
+    }
+
+    /// <summary>Ends whatever is to be skipped.</summary>
+    public void SkipReplay()
+    {
+        var skipped = skipStatus;
+        switch (skipped)
+        {
+            case SkipStatus.Replay when !CutScenesScript.askedForReview: Ground.SkipReplay(); break;
+            case SkipStatus.WagonWheel: WagonWheelSkipped(); break;
+            case SkipStatus.BallSimulation: BallSimulationSkipped(); break;
+            case SkipStatus.BarChart: BarChartSkipped(); break;
+            case SkipStatus.StumpingReplay: Ground.SkipStumpingReplay(); break;
+            case SkipStatus.RunOutReplay: Ground.SkipThirdUmpireRunoutReplay(); break;
+        }
+        if (skipped != SkipStatus.RunOutReplay && CONTROLLER.ActionReplayToggle == 1 && CutScenesScript.noReviewSkip != -1)
+        {
+            CONTROLLER.sndController?.SkipCommentary();
+        }
+    }
+
+    public void setReplayCompletedVariable() => ReplayCompletedCalledFromMe = true;
+
+    /// <summary>The ground has taken the replay off the screen.</summary>
+    public void ReplayCompleted()
+    {
+        if (!CONTROLLER.ReplayShowing)
+        {
+            return;
+        }
+        CONTROLLER.ReplayShowing = false;
+        ClearSkip();
+        if (Ground.transitionStart && !Ground.stopTransition)
+        {
+            ScoreBoardScript.HideMe();
+            PreviewScreenScript.HideMe();
+            Next(proceedToNextScreen, Ground.transitionTime);
+        }
+        else
+        {
+            ScoreBoardScript.ShowMe();
+            PreviewScreenScript.ShowMe();
+            proceedToNextScreen();
+        }
+    }
+
+    public void proceedToNextScreen()
+    {
+        Ground.resetReplayValues();
+        var isOurs = ReplayCompletedCalledFromMe;
+        ReplayCompletedCalledFromMe = false;
+        if (IsWicketBall && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+        {
+            InitBatsmanInfo();
+            return;
+        }
+        if (MatchMode.IsBucketChallenge && CONTROLLER.isWicketBall)
+        {
+            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+        }
+        if (isOurs)
+        {
+            Next(CheckForOverComplete);
+        }
+    }
+
+    public void GameIsOnStumpingReplay()
+    {
+        CanPauseGame = false;
+        ScoreBoardScript.HideMe();
+        PreviewScreenScript.HideMe();
+        Caption.Show(ThirdUmpire, canSkip: true);
+        skipStatus = SkipStatus.StumpingReplay;
+    }
+
+    public void GameIsOnThirdUmpireRunoutReplay()
+    {
+        CanPauseGame = false;
+        ShowOnlyReplay(ThirdUmpire, SkipStatus.RunOutReplay);
+    }
+
+    /// <summary>The third umpire's board takes over the screen.</summary>
+    public void GameIsNotOnStumpingReplay()
+    {
+        ClearSkip();
+        HideAll();
+        PauseGameScreenScript.HideMe();
+    }
+
+    public void drsReplayCompleted()
+    {
+        action = MatchAction.ReviewOver;
+        CONTROLLER.ReplayShowing = false;
+        ClearSkip();
+    }
+
+    private void ShowOnlyReplay(string caption, string skip)
+    {
+        CONTROLLER.ReplayShowing = true;
+        HideAll();
+        PauseGameScreenScript.HideMe();
+        Caption.Show(caption, canSkip: true);
+        skipStatus = skip;
+    }
+
+    private void ClearSkip()
+    {
+        skipStatus = SkipStatus.Nothing;
+        Caption.Clear();
+    }
+
+    /// <summary>The interface of play is back, and nothing is left to skip.</summary>
+    private void SpaceTextValue()
+    {
+        HideUIMenu(false);
+        ClearSkip();
+    }
+
+    /// <summary>Tells that a tap goes on, wherever it does.</summary>
+    private void ShowCaptions()
+    {
+        var isScene = action is MatchAction.StrikerIntro or MatchAction.OpenersWalk or MatchAction.BatsmanRecord or MatchAction.BatsmanInfo
+            or MatchAction.BetweenBalls or MatchAction.CutScene or MatchAction.Replay or MatchAction.WicketCelebration
+            or MatchAction.CreaseMark or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
+        var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
+        var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
+        Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview;
+    }
+}

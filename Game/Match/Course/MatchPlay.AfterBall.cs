@@ -1,0 +1,160 @@
+namespace Game;
+
+/// <summary>From a ball's score to the next ball: the over's end, a batsman's milestone, the replay.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>A boundary waits so long for its batsman to be celebrated.</summary>
+    private const float BeforeCelebration = 2.5f;
+
+    private void GoOnAfter(ScoredBall ball)
+    {
+        GoToSuperOver();
+        var hasMoment = !MatchMode.IsRoomContest && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
+        if (!ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman))
+        {
+            Run(waitForBatsmanCelebration(ball, hasMoment ? BeforeCelebration : 0));
+        }
+        else
+        {
+            CurrentBallUpdate(ball);
+            if (!hasMoment)
+            {
+                GoToNextBall();
+            }
+            else if (ball.IsOverStepped)
+            {
+                ShowBallAgain();
+            }
+        }
+        RemarkOnWin(ball);
+        RoomContest?.Report(ball);
+        UpdateBoosterCount();
+        CheckAllAchievementCondition();
+    }
+
+    /// <summary>The over may have ended with this ball, or the innings; then the match may be saved.</summary>
+    private void CurrentBallUpdate(ScoredBall ball)
+    {
+        inningsCompleted = CheckForInningsComplete();
+        if (inningsCompleted)
+        {
+            UpdateOverCompleteResult();
+            UpdateInningsCompleteResult();
+        }
+        else if (IsOverComplete || (currentBall == -1 && ball is { IsFaced: true, Extras: not 1 }))
+        {
+            UpdateOverCompleteResult();
+            Sides.ChangeEnds();
+        }
+        KeepOverState();
+        AutoSave.SaveInGameMatch();
+        CalculatePartnershipForCommentary();
+    }
+
+    /// <summary>True when a batsman has just passed a multiple of 50 that has not been celebrated.</summary>
+    public bool checkForCelebration(int runs, int playerID) =>
+        !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge && HasMilestone(Sides.Batter(playerID));
+
+    private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, float seconds)
+    {
+        yield return seconds + (Ground.transitionStart ? Ground.transitionTime : 0);
+
+        var lasts = 3.15f;
+        foreach (var (player, end) in new[] { (CONTROLLER.StrikerIndex, 0), (CONTROLLER.NonStrikerIndex, 1) })
+        {
+            if (HasMilestone(Sides.Batter(player)))
+            {
+                lasts = Celebrate(player, end);
+            }
+        }
+        CurrentBallUpdate(ball);
+        yield return lasts;
+
+        Ground.destroyCelebrationBatsman();
+        BattingControlsScript.ShowBattingMeter();
+        PreviewScreenScript.ShowMe();
+        ScoreBoardScript.ShowMe();
+        BatsmanCelebrationScript.HideMe();
+        if (ball.Runs is not (4 or 6))
+        {
+            GoToNextBall();
+        }
+        else if (ball.IsOverStepped)
+        {
+            ShowBallAgain();
+        }
+        else
+        {
+            AnimationCompleted();
+        }
+    }
+
+    /// <returns>How many seconds it takes.</returns>
+    private float Celebrate(int player, int end)
+    {
+        var mark = ++Sides.Batter(player).centuryIndex;
+        if (CONTROLLER.sndController is { } sound)
+        {
+            sound.weightageValue = mark switch { <= 3 => 3, 4 => 4, _ => 5 };
+            sound.Run(sound.PlayCheerAmb);
+        }
+        Ground.batsmanCelebration(mark == 1 ? "halfcentury" : "century", end);
+        RemarkOnMilestone(mark, player);
+        BatsmanCelebrationScript.ShowMe(CONTROLLER.BattingTeamIndex, player);
+        ScoreBoardScript.HideMe();
+        PreviewScreenScript.HideMe();
+        BattingControlsScript.HideBattingMeter();
+        return Ground.setcelebration_time();
+    }
+
+    private static bool HasMilestone(BatsmenInfo batsman) => batsman.RunsScored / 50 == batsman.centuryIndex + 1;
+
+    /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
+    private void ShowBallAgain()
+    {
+        ReplayCompletedCalledFromMe = true;
+        if (CONTROLLER.ActionReplayToggle == 1 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+        {
+            callForReplay();
+        }
+        else
+        {
+            Next(ReplayIsNotShown);
+        }
+    }
+
+    /// <summary>Lets the picture finish its wipe, then goes on. The ground's report ends before the next ball begins.</summary>
+    private void GoToNextBall()
+    {
+        if (Ground.transitionStart)
+        {
+            ScoreBoardScript.HideMe();
+            PreviewScreenScript.HideMe();
+            ClearSkip();
+            Next(proceedToNextBall, Ground.transitionTime);
+        }
+        else
+        {
+            Next(proceedToNextBall);
+        }
+    }
+
+    /// <summary>A booster is spent with the ball that it was meant for.</summary>
+    private void UpdateBoosterCount()
+    {
+        if (!Ground.BoosterEnableModeDependency() || !Ground.checkspecialButton())
+        {
+            return;
+        }
+        if (Sides.UserBats && CONTROLLER.PowerHitCount > 0)
+        {
+            PHPManager.Instance.Revise_Boosters_PowerHit(1, 1);
+            AnalyticsController.Instance.logEvent("Ingame_BoostAct_SinglePowerHit");
+        }
+        else if (Sides.UserBowls && CONTROLLER.SpecialDeliveryCount > 0)
+        {
+            PHPManager.Instance.Revise_Boosters_SpDelivery(1, 1);
+            AnalyticsController.Instance.logEvent("Ingame_BoostAct_SingleSpDelivery");
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The ladder of single overs, and the super over that settles a tie.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>The fielders walk out for the super over.</summary>
+    public void SuperOverIntro()
+    {
+        FormatNames();
+        Ground.DestroyFielder11();
+        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        WalkOut();
+    }
+
+    /// <summary>Begins the super over from its card.</summary>
+    public void StartSuperoverGame()
+    {
+        inGameSuperOverScript.HideMe();
+        Clock.Scale = 1;
+        CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
+        LoadingScreen.ShowSceneLoading("General", "Match restarting... Please wait...", GroundScene);
+    }
+
+    public void CheckForSuperOverChallangeComplete() => BowlNextBall();
+
+    private static string GroundScene => CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "W_Ground" : "Ground";
+
+    private static void SuperOverChallegesScreen()
+    {
+    }
+
+    private static void SuperOverStartPlay()
+    {
+    }
+
+    private static bool SuperOverAutoLoadGame() => false;
+
+    private static bool IsLevelDecided() => false;
+}

@@ -1,0 +1,136 @@
+namespace Game;
+
+/// <summary>Names as they are shown, the limits of a match, and what is told to the statistics.</summary>
+public abstract partial class MatchPlay
+{
+    public IRoomContest? RoomContest;
+
+    public float ShadowDistance { get; private set; } = 120;
+
+    private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
+
+    private static string OwnSquad => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? "U11_" : "";
+
+    private static bool IsCompetition => CONTROLLER.gameMode is CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11;
+
+    public void SetShadowDistance(float metres) => ShadowDistance = metres;
+
+    /// <summary>The umpire's advertising board.</summary>
+    public void umpireAdGO(bool status)
+    {
+        if (Scene.Current.Find("umpireAdBanner") is { } banner)
+        {
+            banner.On = status;
+        }
+    }
+
+    /// <summary>Runs for a hundred balls; 0 before the first ball.</summary>
+    public int GetStrikeRate(int playerID)
+    {
+        var batsman = Sides.Batter(playerID);
+        return batsman.BallsPlayed < 1 ? 0 : (int)((float)batsman.RunsScored / batsman.BallsPlayed * 100);
+    }
+
+    /// <summary>Names stand in capitals; the strip shows initials and the last name.</summary>
+    public void FormatNames()
+    {
+        foreach (var player in Sides.Batting.PlayerList.Concat(Sides.Bowling.PlayerList))
+        {
+            (player.PlayerName, player.ScoreboardName) = DisplayName.Of(player.PlayerName);
+        }
+    }
+
+    public void AnalyticsSyncStart()
+    {
+        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        var begins = CONTROLLER.GameStartsFromSave ? "Resume" : "Start";
+        switch (CONTROLLER.gameMode)
+        {
+            case CONTROLLER.GameMode.QuickPlay:
+                Count("QuickPlay", $"{Label()}_{begins}");
+                Count($"QP_{League}_{overs}_{begins}");
+                break;
+            case CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11:
+                var isFirst = CONTROLLER.tournamentStage == 0 && !CONTROLLER.GameStartsFromSave;
+                Count("Tournament", $"{OwnSquad}{Label()}_{begins}");
+                Count($"{Competition()}{begins}{(isFirst ? "_First" : "")}");
+                break;
+            case CONTROLLER.GameMode.CrispBucketChallenge:
+                Count("OtherModes", "Crisp_Start");
+                Count("Crisp_Start");
+                break;
+        }
+    }
+
+    /// <summary>The match has a result.</summary>
+    public void AnalyticsSycnhEnd()
+    {
+        var result = GameOverScreenScript.gameWonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
+        if (CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay)
+        {
+            Count("QuickPlay", $"{Label()}_{result}");
+            Count($"QP_{League}_{CONTROLLER.difficultyMode}_Comp");
+        }
+        else if (IsCompetition)
+        {
+            Count("Tournament", $"{OwnSquad}{Label()}_{result}");
+            Count($"{Competition()}Comp");
+        }
+    }
+
+    /// <param name="winStatus">"Won" or "Lost": how the final ended.</param>
+    public void AnalyticsSycnhEndTournamentEnd(string winStatus)
+    {
+        if (IsCompetition)
+        {
+            Count("Tournament", $"{OwnSquad}{League}_{winStatus}");
+            Count($"{Competition()}Comp_Final");
+        }
+    }
+
+    /// <summary>Whether the player owns the ground, and its name.</summary>
+    public string stadiumDetails()
+    {
+        var ground = PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? -1;
+        var whose = ground == CONTROLLER.myTeamIndex ? "Home" : CONTROLLER.stadiumsOwned.ElementAtOrDefault(ground) ? "Owned" : "Rented";
+        return $"{whose}_{GroundNames.Of(ground).Replace(" ", "", StringComparison.Ordinal)}";
+    }
+
+    private string Label() =>
+        $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_"
+        + $"{(CONTROLLER.weatherCondition == "sunny" ? "Day" : "Night")}_{stadiumDetails()}";
+
+    private static string Competition() => OwnSquad.Length > 0 ? OwnSquad : "Tourn_";
+
+    private static void Count(string name) => AnalyticsController.Instance.logEvent(name);
+
+    private static void Count(string category, string label)
+    {
+        AnalyticsController.Instance.LogEvent(category, label);
+        AnalyticsController.Instance.logEvent(category, [category + "_Actions", label]);
+        if (category != "OtherModes")
+        {
+            AnalyticsController.Instance.LogFBEvents(category, label);
+        }
+    }
+
+    /// <summary>Throws at the stumps and bouncers have their limits, by the length of the match.</summary>
+    private static void SetDirectHitLimits()
+    {
+        CONTROLLER.maxBouncerBallCount = 1;
+        CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
+            CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
+    }
+
+    private static void UpdateAchievementBoundariesCount(string code)
+    {
+    }
+
+    private static void CheckForContinuous_Four_Six_Wicket(bool four, bool six, bool wicket)
+    {
+    }
+
+    private static void CheckAllAchievementCondition()
+    {
+    }
+}

@@ -1,0 +1,141 @@
+namespace Game;
+
+/// <summary>A match goes on where it was left.</summary>
+public abstract partial class MatchPlay
+{
+    public void ContinueGame()
+    {
+        SetShadowDistance(120);
+        Ground.DestroyFielder11();
+        if (!AutoSave.LoadGame())
+        {
+            return;
+        }
+        FormatNames();
+        RestartGame();
+        LoadCharacterAssetScript.init();
+        LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
+        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+    }
+
+    /// <summary>Puts the over in progress back together and plays on.</summary>
+    public void RestartGame()
+    {
+        ReadOverState();
+        if (currentBall <= 3)
+        {
+            CutScenesScript.cutSceneBall = Dice.UpTo(currentBall + 1, 4);
+        }
+        Ground.setUmpireTexture();
+        (Sides.Striker.currPatnerShipRuns, Sides.Striker.currPatnerShipBalls) =
+            (CONTROLLER.strikerPartnershipRuns, CONTROLLER.strikerPartnershipBall);
+        (Sides.NonStriker.currPatnerShipRuns, Sides.NonStriker.currPatnerShipBalls) =
+            (CONTROLLER.NonstrikerPartnershipRuns, CONTROLLER.NonstrikerPartnershipBall);
+        NewBatsmanIndex = Sides.BattingClub.currentMatchWickets + 1;
+        if (NewBatsmanIndex >= Sides.Batting.PlayerList.Length)
+        {
+            NewBatsmanIndex = CONTROLLER.totalWickets;
+        }
+        var codes = AutoSave.ballUpdate.Split('$');
+        if (codes[0].Length > 0)
+        {
+            Sides.BattingClub.ballByBallUpdate = [.. codes];
+        }
+        SetTeamIndex();
+        SetFielders();
+        WriteScore();
+        RestartCards();
+        ScoreBoardScript.setBatsmanndex();
+        getManualFieldData();
+        ScoreBoardScript.UpdateScoreCard();
+        ScoreBoardScript.InCompleteMatchBallInfo();
+        Ground.NewInnings();
+        Ground.ResetFielders();
+        Ground.RestartBowlerSide(CONTROLLER.BowlerSide);
+        PreviewScreenScript.SplitWagonWheelStrings();
+        PreviewScreenScript.SplitBallSimulationStrings();
+        PlayOn();
+    }
+
+    public void getManualFieldData()
+    {
+        var field = AutoSave.LoadCustomFieldData();
+        if (field[1] != default)
+        {
+            Ground.manualFieldPosition = field;
+        }
+        else
+        {
+            AutoSave.isManualField = 0;
+            Ground.manualFieldPosition = null;
+        }
+    }
+
+    private void PlayOn()
+    {
+        inningsCompleted = CheckForInningsComplete();
+        if (inningsCompleted)
+        {
+            if (CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted)
+            {
+                StartSuperOver();
+                AutoSave.SaveNow();
+            }
+            else
+            {
+                InningsCompleteFn();
+            }
+        }
+        else if (currentBall == RunRate.BallsOfAnOver - 1)
+        {
+            Ground.showPreviewCamera(false);
+            NewOver();
+        }
+        else
+        {
+            BowlNextBall();
+        }
+    }
+
+    private void RestartCards()
+    {
+        if (CONTROLLER.BatTeamIndex == 1)
+        {
+            BowlerSelectionScript.resetPanel();
+            BowlerSelectionScript.RestartGame();
+        }
+        else
+        {
+            BowlingScoreCardScript.ResetBowlingCard();
+            BowlingScoreCardScript.RestartGame();
+        }
+        BattingScoreCardScript.RestartGame();
+        BatsmanSelectionScript.resetPanel();
+        PreviewScreenScript.SetFieldPreview();
+    }
+
+    /// <summary>Hands the over's state to the saved match.</summary>
+    private void KeepOverState()
+    {
+        (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver) = (currentBall, runsScoredInOver, WicketsInOver);
+        (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes) = (maxRunsReached, maxWidesReached, maxSixes);
+        (AutoSave.fourInOver, AutoSave.sixInOver) = (fourInOver, sixInOver);
+        (AutoSave.dotBallInOver, AutoSave.wicketInOver) = (dotBallInOver, wicketInOver);
+        AutoSave.currentPartnership = currentPartnership;
+        AutoSave.isManualField = Ground.manualFieldPosition is null ? 0 : 1;
+        CONTROLLER.strikerPartnershipRuns = Sides.Striker.currPatnerShipRuns;
+        CONTROLLER.strikerPartnershipBall = Sides.Striker.currPatnerShipBalls;
+        CONTROLLER.NonstrikerPartnershipRuns = Sides.NonStriker.currPatnerShipRuns;
+        CONTROLLER.NonstrikerPartnershipBall = Sides.NonStriker.currPatnerShipBalls;
+    }
+
+    private void ReadOverState()
+    {
+        (currentBall, runsScoredInOver, WicketsInOver) = (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver);
+        (maxRunsReached, maxWidesReached, maxSixes) = (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes);
+        (fourInOver, sixInOver) = (AutoSave.fourInOver, AutoSave.sixInOver);
+        (dotBallInOver, wicketInOver) = (AutoSave.dotBallInOver, AutoSave.wicketInOver);
+        currentPartnership = AutoSave.currentPartnership;
+    }
+}

@@ -1,0 +1,172 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A match begins, anew or where it was left.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>The ground is loaded and may be shown.</summary>
+    public void initiateTheGame()
+    {
+        if (CONTROLLER.isSuperOver)
+        {
+            afterEffect();
+            CONTROLLER.oversSelectedIndex = 0;
+            CONTROLLER.Overs[0] = CONTROLLER.totalOvers = 1;
+            ScoreBoardScript.UpdateScoreCard();
+        }
+        else
+        {
+            if (!CONTROLLER.GameStartsFromSave && !MatchMode.IsLadder && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+            {
+                MatchRecordScript.ShowMe();
+            }
+            if (!IntroduceTheMatch())
+            {
+                return;
+            }
+        }
+        OLNavigationCn.AddBackCallBack(KeyBoardInput);
+    }
+
+    public void NewGame()
+    {
+        FormatNames();
+        StartGame();
+        CONTROLLER.bowlingAutoPlayed = CONTROLLER.isDroneCameraShownForTheMatch = false;
+        CONTROLLER.testLoftedNo = 0;
+        if (!CONTROLLER.isFromYourHighlights)
+        {
+            NameHighlights();
+        }
+        CONTROLLER.HighlightsUserWickets = CONTROLLER.HighlightsAIWickets = CONTROLLER.bouncerNo = 0;
+        CONTROLLER.isFromInGameHighlights = CONTROLLER.isAutoPlayUsed_Highlights = false;
+    }
+
+    public void StartGame()
+    {
+        CONTROLLER.currentInnings = 0;
+        ResetVariables();
+    }
+
+    /// <summary>The ground has been shown.</summary>
+    public void afterEffect()
+    {
+        if (!CONTROLLER.GameStartsFromSave)
+        {
+            groundIntroCompleted();
+        }
+    }
+
+    public void ResetPlayerScores()
+    {
+        foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
+        {
+            club.currentMatchScores = club.currentMatchBalls = club.currentMatchWickets = club.currentMatchExtras = 0;
+        }
+        foreach (var player in CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList))
+        {
+            var (batting, bowling) = (player.BatsmanList, player.BowlerList);
+            batting.Status = "";
+            batting.RunsScored = batting.BallsPlayed = batting.Fours = batting.Sixes = batting.FOW = batting.centuryIndex = 0;
+            bowling.RunsGiven = bowling.BallsBowled = bowling.Maiden = bowling.Wicket = 0;
+            bowling.maxBallInMatch = bowling.WicketsInBallCount = 0;
+        }
+    }
+
+    /// <summary>Nothing has been earned in this match yet.</summary>
+    public void ResetUserProfile()
+    {
+        CurrencyCoins.RunCoins = CurrencyCoins.FourCoins = CurrencyCoins.SixCoins = CurrencyCoins.DotBallCoins = 0;
+        CurrencyCoins.WicketCoins = CurrencyCoins.MaidenCoins = CurrencyCoins.HattrickCoins = CurrencyCoins.HOFCoins = 0;
+        CurrencyCoins.AchievementsCoins = CurrencyCoins.WinningCoins = CurrencyCoins.WinningTournament = CurrencyCoins.RoundEntryCoins = 0;
+        UserXPs.inMatchXPs = UserXPs.FourAndSixInOver = UserXPs.PartnerShipXPs = UserXPs.MaxRunsInOver = 0;
+        UserXPs.ScoringMoreinBoundaries = UserXPs.DotBallAndWicketInOver = UserXPs.LessRunsConcededInOver = 0;
+        UserXPs.RestrictingOpponent = UserXPs.AllOutOpponent = UserXPs.AchievementXPs = 0;
+        UserXPs.NextRoundEntryXPs = UserXPs.WinningTournament = 0;
+        UserProfileList.latestTournamentAccomplishment = "";
+    }
+
+    /// <summary>Who bats and who bowls in this innings.</summary>
+    public void SetTeamIndex()
+    {
+        var userBats = CONTROLLER.currentInnings == 0 == (CONTROLLER.meFirstBatting == 1);
+        (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = userBats ? (0, 1) : (1, 0);
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = userBats
+            ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
+            : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
+        CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        CONTROLLER.wicketKeeperIndex = Sides.Bowling.KeeperIndex;
+        CONTROLLER.BattingTeamName = CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].teamName;
+        CONTROLLER.BowlingTeamName = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName;
+    }
+
+    private IEnumerator<Wait> StartMatch()
+    {
+        OLNavigationCn.ResetnavigationCN();
+        umpireAdGO(false);
+        CONTROLLER.fielderChangeIndex = 1;
+        LoadCharacterAssetScript.setPrefix();
+        CONTROLLER.isQuit = CONTROLLER.gameCompleted = false;
+        (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
+        SpaceTextValue();
+        ResetUserProfile();
+        ResetPlayerScores();
+        yield return .1f;
+
+        AnalyticsController.Instance.LogScreen("InGame");
+        specialBowlingSteps = SkillSteps.SpecialBowlingIn(IsLongMatch);
+        timingSteps = SkillSteps.TimingIn(IsLongMatch, CONTROLLER.difficultyMode);
+        SetDirectHitLimits();
+        if (CONTROLLER.GameStartsFromSave)
+        {
+            ContinueGame();
+        }
+        if (!CONTROLLER.isFromYourHighlights && MatchMode.IsSingleMatch)
+        {
+            Preferences.Delete("QP_STWatchVideo");
+        }
+        AnalyticsSyncStart();
+    }
+
+    /// <returns>False where another screen leads into play.</returns>
+    private bool IntroduceTheMatch()
+    {
+        if (CONTROLLER.GameStartsFromSave)
+        {
+            return !MatchMode.IsLadder || !SuperOverAutoLoadGame();
+        }
+        if (CONTROLLER.currentInnings == 1 || CONTROLLER.isFromYourHighlights)
+        {
+            return false;
+        }
+        if (MatchMode.IsLadder)
+        {
+            SuperOverChallegesScreen();
+            return false;
+        }
+        if (MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        {
+            afterEffect();
+            NewGame();
+            SetStrikerHand();
+        }
+        else
+        {
+            NewGame();
+            IntroScript.initGameIntro();
+            LoadCharacterAssetScript.showFielder11Assets(false);
+        }
+        return true;
+    }
+
+    /// <summary>The folder for this match's highlights, told apart by clubs and minute.</summary>
+    private static void NameHighlights()
+    {
+        var now = DateTimeOffset.UtcNow.ToLocalTime();
+        CONTROLLER.highlightsUniqueId = string.Create(CultureInfo.InvariantCulture, $"{now.Day}{now.Month}{now.Hour}{now.Minute}");
+        var folder = CONTROLLER.isFromFriendHighlights ? CONTROLLER.friendsHighlightsFolderPath : CONTROLLER.yourHighlightsFolderPath;
+        CONTROLLER.CurrentHighlightsPath =
+            $"{folder}{Sides.UserClub.abbrevation}_{Sides.OpponentClub.abbrevation}-{CONTROLLER.highlightsUniqueId}_MatchHighlights";
+    }
+}

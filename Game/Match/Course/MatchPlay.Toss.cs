@@ -1,0 +1,233 @@
+namespace Game;
+
+/// <summary>The captains toss, the fielders walk out, and the openers come in to bat.</summary>
+public abstract partial class MatchPlay
+{
+    private TossStage? toss;
+
+    private TossStage Toss => toss ??= new TossStage();
+
+    /// <summary>The ground has been shown: now the toss, where there is one.</summary>
+    public void groundIntroCompleted()
+    {
+        SetShadowDistance(20);
+        if (CONTROLLER.isSuperOver)
+        {
+            SuperOverIntro();
+            return;
+        }
+        if (CONTROLLER.skipToss || MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        {
+            Ground.DestroyFielder11();
+            afterTossScreen();
+            return;
+        }
+        action = MatchAction.Toss;
+        if (CONTROLLER.currentInnings == 1)
+        {
+            afterTossScreen();
+            return;
+        }
+        (CONTROLLER.meFirstBatting, CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 0, 1);
+        Toss.Gather();
+        LoadCharacterAssetScript.loadCaptainsAppearance();
+        After(.01f, tossTheCoin);
+    }
+
+    public void tossTheCoin()
+    {
+        Say(new Cue(CueEvent.Toss, 0, .01f));
+        Toss.Play();
+        After(.75f, coinUp);
+    }
+
+    public void coinUp()
+    {
+        playAndPause(0);
+        PreTossScript.ShowMe();
+    }
+
+    /// <summary>The player has called.</summary>
+    public void playerLookAtCoin()
+    {
+        playAndPause(1);
+        After(1.85f, showCommentaryUI);
+        After(4.5f, showTossResult);
+    }
+
+    public void showCommentaryUI() => commentaryUIScript.ShowMe();
+
+    public void showTossResult()
+    {
+        playAndPause(0);
+        PostTossScript.ShowMe();
+    }
+
+    /// <summary>It is decided who bats.</summary>
+    public void playerCongratsEachOther()
+    {
+        After(1.5f, afterTossScreen);
+        PostTossScript.HideMe();
+        playAndPause(1);
+        Toss.HideCoin();
+    }
+
+    public void playAndPause(float speed) => Toss.SetSpeed(speed);
+
+    public void afterTossScreen()
+    {
+        SetTeamIndex();
+        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        if (CONTROLLER.currentInnings == 1)
+        {
+            IntroScript.skipIntro2();
+        }
+        else
+        {
+            toss?.Leave();
+            Ground.resetUmpirePosAfterToss();
+            WalkOut();
+        }
+        SetFieldForMinimalOvers();
+    }
+
+    public void cutsceneFielderEntry() => Ground.activateCutSceneGO(true);
+
+    /// <summary>The first look at the ground is over.</summary>
+    public void playReverseMatchInfo()
+    {
+        if (CONTROLLER.currentInnings == 0)
+        {
+            squadScript.HideMe();
+            afterEffect();
+        }
+    }
+
+    /// <summary>The fielders are in their places.</summary>
+    public void showMatchDetails()
+    {
+        if (CONTROLLER.currentInnings == 0)
+        {
+            BowlingScoreCardScript.setBowlerAction();
+            BowlerSelectionScript.setBowlerAction();
+            NewGame();
+        }
+        IntroScript.setOpeners();
+        action = MatchAction.None;
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
+        Next(groundIntroOver);
+    }
+
+    public void groundIntroOver()
+    {
+        if (Sides.UserBats)
+        {
+            BatsmanSelectionScript.ShowMe();
+        }
+        else
+        {
+            setBatsmanIntro();
+        }
+        Ground.showPlayers(true);
+        Ground.hideBatsmen();
+    }
+
+    /// <summary>The openers walk in.</summary>
+    public void setBatsmanIntro()
+    {
+        action = MatchAction.OpenersWalk;
+        PlayNewInningsCommentary();
+        LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
+        Ground.HideBowlingSpot();
+        Ground.ShowFullTossSpot(false);
+        IntroScript.setOpeners();
+        IntroScript.setOpenersAnimation();
+    }
+
+    public void showOpenersRecord()
+    {
+        action = MatchAction.StrikerIntro;
+        IntroScript.showStriker();
+    }
+
+    /// <summary>Both openers have been introduced.</summary>
+    public void introCompleted()
+    {
+        if (MatchMode.IsLadder)
+        {
+            SuperOverStartPlay();
+            return;
+        }
+        action = MatchAction.None;
+        IntroScript.destroyGO();
+        NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
+        BattingScoreCardScript.ResetBattingCard();
+        Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
+        TellBowlingCard(
+            card =>
+            {
+                card.ResetBowlingCard();
+                card.OverCompleted();
+            },
+            chooser =>
+            {
+                chooser.resetPanel();
+                chooser.OverCompleted();
+            });
+        ScoreBoardScript.NewOver();
+        Next(IntroOver);
+    }
+
+    /// <summary>Everybody stands ready; the first card of the innings opens.</summary>
+    public void IntroOver()
+    {
+        SetShadowDistance(120);
+        LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
+        Ground.hideBatsmenAndUmpires(true);
+        CutScenesScript.ResetBatsmenPosition();
+        BatsmanRecordScript.HideMe();
+        CONTROLLER.firstTimeInTheGame = 0;
+        if (CONTROLLER.BatTeamIndex == 1)
+        {
+            ShowBattingScoreCard();
+        }
+        else
+        {
+            ShowBowlingScoreCard();
+        }
+        Next(HideFadeView);
+    }
+
+    public void HideFadeView() => Ground.introCompleted();
+
+    /// <summary>The fielders walk out, except where play cannot wait for them.</summary>
+    private void WalkOut()
+    {
+        if (MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        {
+            CutScenesScript.fieldersEntryNextScene();
+            return;
+        }
+        Run(CutScenesScript.placeFielders());
+        Run(CutScenesScript.FieldersEntry());
+        cutsceneFielderEntry();
+    }
+
+    // The director of scenes tells that one runs, so that a tap can end it.
+
+    public void setActionForCutscene() => action = MatchAction.CutScene;
+
+    public void resetActionFromCutScene() => action = MatchAction.GroundPreview;
+
+    public void manualFieldAction() => action = MatchAction.ManualField;
+
+    public void BatsmanGenericFourSix() => action = MatchAction.GenericBoundary;
+
+    public void BatsmanHumanoidFourSix() => action = MatchAction.FullBodyBoundary;
+
+    public void resetActionAfterManualFieldCutscenes() => action = MatchAction.Bowling;
+
+    public void afterManualFieldCutScene() => (action, CanPauseGame) = (MatchAction.Bowling, true);
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What the match asks of whoever dresses the figures. Players are told by their places in their sides.</summary>
+public interface IMatchDress
+{
+    void setPrefix();
+
+    void init();
+
+    void showFielder11Assets(bool shown);
+
+    void loadStrikerAppearance(int player);
+
+    void loadNonStrikerAppearance(int player);
+
+    /// <param name="side">0 the player's side, 1 the opponent's.</param>
+    void loadFieldersAppearance(int side);
+
+    void loadCaptainsAppearance();
+
+    void loadCutSceneBatsmanAppearance(int player);
+
+    void loadCutSceneRunnerAppearance(int player);
+}

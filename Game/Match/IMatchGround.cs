@@ -1,0 +1,191 @@
+namespace Game;
+
+/// <summary>
+/// What the match asks of the ground. What only shows something has an empty body here, so that a ground without
+/// pictures plays the same match.
+/// </summary>
+public interface IMatchGround
+{
+    /// <summary>What happened in the ball that is being scored.</summary>
+    BallFacts Facts { get; }
+
+    /// <summary>The ball's way, for the charts between overs.</summary>
+    BallTrace Trace { get; }
+
+    /// <summary>What the ground does in each step; see <see cref="GroundAction"/>.</summary>
+    int action { set; }
+
+    /// <summary>"left" or "right": the side from which the bowler runs in.</summary>
+    string bowlerSide { get; }
+
+    bool ballReleased { get; }
+
+    bool isUmpireInAction { get; }
+
+    /// <summary>The picture wipes from a replay back to play.</summary>
+    bool transitionStart => false;
+
+    /// <summary>No wipe follows this replay.</summary>
+    bool stopTransition { get => true; set { } }
+
+    float transitionTime => .8f;
+
+    /// <summary>Where the player has put his fielders; null for one of the known fields.</summary>
+    Vector3[]? manualFieldPosition { get; set; }
+
+    bool fieldRestriction { set { } }
+
+    bool slipShot { set { } }
+
+    bool oneBounceCommentaryPlayed { set { } }
+
+    // One ball after the other.
+
+    /// <param name="batting">Who bats, "user" or "computer".</param>
+    /// <param name="bowling">Who bowls.</param>
+    void BowlNextBall(string batting, string bowling);
+
+    void StartBowling();
+
+    /// <summary>Ends the scene before a ball and goes on to it.</summary>
+    void showAnimation();
+
+    void NewInnings();
+
+    void NewOver();
+
+    void resetNoBallVairables() { }
+
+    void ResetFielders() { }
+
+    void RestartBowlerSide(string side) { }
+
+    void BlockBowlerSideChange() { }
+
+    void MoveBowlerSpotToBowl() { }
+
+    /// <summary>Counts the over's boundaries, dots and wickets anew.</summary>
+    void FindNumberOfBoundariesInOver() { }
+
+    // Replays and reviews.
+
+    void ShowReplay();
+
+    void SkipReplay();
+
+    void SkipStumpingReplay() { }
+
+    void SkipThirdUmpireRunoutReplay() { }
+
+    void resetReplayValues() { }
+
+    bool IsReplayMode() => false;
+
+    /// <summary>An appeal waits for a review.</summary>
+    bool lbwAppealStatus() => false;
+
+    void waitForReview() { }
+
+    // The player's hands.
+
+    void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle) { }
+
+    void MoveLeftSide(bool held) { }
+
+    void MoveRightSide(bool held) { }
+
+    void InitRun(bool run) { }
+
+    void touchCancelRun() { }
+
+    void InitTakeDive() { }
+
+    bool boundaryActionStatus() => false;
+
+    /// <summary>1 where a hint is due for this ball.</summary>
+    int ShowTutorial() => 0;
+
+    bool BoosterEnableModeDependency() => false;
+
+    bool checkspecialButton() => false;
+
+    // What is to be seen.
+
+    void GameIsPaused(bool pause);
+
+    void endScreenTransition() { }
+
+    void initGameIntro() { }
+
+    void introCompleted() { }
+
+    void showPlayers(bool shown) { }
+
+    void hideBatsmen() { }
+
+    void hideBatsmenAndUmpires(bool shown) { }
+
+    void activateCutSceneGO(bool shown) { }
+
+    void turnOffAllCameraForCutScenes() { }
+
+    void showPreviewCamera(bool on) { }
+
+    void SetReplayCamera() { }
+
+    void ShowBall(bool shown) { }
+
+    void turnOffFielderBall() { }
+
+    void forTeamCelebration(bool shown) { }
+
+    void hideFieldersForCelebration() { }
+
+    void AlphaBlendWicketKeeper(bool seeThrough) { }
+
+    void switchOffLedLights() { }
+
+    void SetDefaultDigitalDisplayContent(bool whole) { }
+
+    void setUmpireTexture() { }
+
+    void resetUmpireAction() { }
+
+    void resetUmpirePosAfterToss() { }
+
+    void DestroyFielder11() { }
+
+    void HideBowlingSpot() { }
+
+    void ShowFullTossSpot(bool shown) { }
+
+    void DestroyStadium() { }
+
+    void setAIFieldChange() { }
+
+    /// <param name="name">"halfcentury" or "century".</param>
+    /// <param name="batsman">0 for the striker, 1 for his partner.</param>
+    void batsmanCelebration(string name, int batsman) { }
+
+    float setcelebration_time() => 3.15f;
+
+    void destroyCelebrationBatsman() { }
+
+    // What is to be heard.
+
+    void CrowdAmbienceOutScenarios(int runs) { }
+
+    void PlayDriveShotCommentary(float angle) { }
+
+    void PlayEndOfOverCommentary(int runs) { }
+
+    void PlayCenturyCommentary(int batsman) { }
+
+    void PlayHundredFiftyCommentary(int batsman) { }
+
+    void PlayTwoHundredCommentary(int batsman) { }
+
+    void PlayTripleHundredCommentary(int batsman) { }
+
+    void PlayGenericCenturyCommentary(int batsman) { }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>What the match asks of the director of its scenes, each of which hands back when it is over.</summary>
+public interface IMatchScenes
+{
+    /// <summary>A side has asked for a review.</summary>
+    bool askedForReview { get; set; }
+
+    /// <summary>"battingTeam" or "bowlingTeam".</summary>
+    string drsAppealBy { get; set; }
+
+    string drsAppealTeam { get; set; }
+
+    /// <summary>-1 while the commentary of a skipped replay goes on.</summary>
+    int noReviewSkip { get; }
+
+    /// <summary>The ball of the over, from 0, on which a boundary may be celebrated.</summary>
+    int cutSceneBall { set; }
+
+    /// <summary>The batsmen talk between two balls.</summary>
+    bool showBatsmenSpeakingCutscene { get; set; }
+
+    bool batsmenSpeakingCutScenePlayedOnce { set; }
+
+    bool fielderFrustrationCutSceneShown { set; }
+
+    int action { set; }
+
+    /// <summary>Ends whatever runs between two balls and goes on to the next.</summary>
+    void bowlNextBall();
+
+    void ShowBatsmanFourSixCutscene();
+
+    void TapBatsmanGenericFourSix();
+
+    void TapBatsmanHumanoidFourSix();
+
+    void afterManualFieldCutScenes();
+
+    IEnumerator<Wait> placeFielders();
+
+    /// <summary>The fielders walk out; it ends in <see cref="fieldersEntryNextScene"/>.</summary>
+    IEnumerator<Wait> FieldersEntry();
+
+    void fieldersEntryNextScene();
+
+    void ResetBatsmenPosition();
+
+    /// <summary>Decides who has won and celebrates it.</summary>
+    void playCelebrationAnimation();
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>What several topics of a match read or change. Everything else stands with its topic.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>The step the match is at; see <see cref="MatchAction"/>.</summary>
+    public int action = MatchAction.NextBall;
+
+    /// <summary>What the skip button ends; see <see cref="SkipStatus"/>.</summary>
+    public string skipStatus = SkipStatus.Nothing;
+
+    /// <summary>The player has left the match.</summary>
+    public bool gameQuit;
+
+    public bool isGamePaused, CanPauseGame;
+
+    /// <summary>The player asked for the pause, or the window was minimised.</summary>
+    public bool PauseButtonPressed;
+
+    public bool inningsCompleted;
+
+    /// <summary>The last legal ball of the over, from 0; -1 before the first.</summary>
+    public int currentBall = -1;
+
+    public int runsScoredInOver, WicketsInOver, currentPartnership;
+
+    /// <summary>Who came in last, by his place in the side.</summary>
+    public int NewBatsmanIndex;
+
+    /// <summary>Who was out on the last ball, or -1.</summary>
+    public int batsmanOutIndex = -1;
+
+    public bool IsWicketBall;
+
+    /// <summary>What happened in this over, for its rewards.</summary>
+    public bool fourInOver, sixInOver, dotBallInOver, wicketInOver, maxRunsReached, maxWidesReached, maxSixes;
+
+    /// <summary>Boundaries of this over.</summary>
+    public int continousBoundaryCount;
+
+    /// <summary>The chase can still go either way in its last over.</summary>
+    public bool matchFinalOver;
+
+    /// <summary>The last wicket's kind; see <see cref="WicketType"/>.</summary>
+    public int savedWicketType = -1;
+
+    /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
+    public string ScoreStr = "", ExtraStr = "", OversStr = "";
+
+    /// <summary>Where the bowler let the ball go.</summary>
+    public Vector3 currentBallOriginPos;
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>What the ground knows of a ball beyond its runs.</summary>
+public readonly record struct BallFacts
+{
+    public bool IsOverStepped { get; init; }
+
+    public bool IsMissedByKeeper { get; init; }
+
+    /// <summary>A legal ball that brought byes.</summary>
+    public bool HasByes { get; init; }
+
+    public bool IsBeaten { get; init; }
+
+    public bool WentToSlips { get; init; }
+
+    /// <summary>A fielder threw at the stumps; <see cref="DirectHitMissed"/> where he missed them.</summary>
+    public bool HasDirectHit { get; init; }
+
+    public bool DirectHitMissed { get; init; }
+
+    /// <summary>The throw broke the wicket and ran a batsman out.</summary>
+    public bool DirectHitRanOut { get; init; }
+
+    /// <summary>The runs of the ball when a throw missed the stumps.</summary>
+    public int DirectHitRuns { get; init; }
+
+    /// <summary>The short name of the fielder who collected the ball.</summary>
+    public string Fielder { get; init; }
+
+    public bool IsThrownToKeeper { get; init; }
+
+    /// <summary>Where the striker stood along the pitch when he was caught: above 0 he had not crossed.</summary>
+    public float StrikerWhenCaught { get; init; }
+
+    /// <summary>Direction of the struck ball in degrees.</summary>
+    public float Angle { get; init; }
+
+    public bool IsRightHanded { get; init; }
+
+    /// <summary>What the timing meter says, such as "EARLY".</summary>
+    public string Timing { get; init; }
+}

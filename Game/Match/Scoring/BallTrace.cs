@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>The way of one ball from the hand to where it ended, in metres from the middle of the pitch.</summary>
+public sealed class BallTrace
+{
+    private const float FirstBounceNearBat = 30, FirstBounceInside = 66;
+
+    /// <summary>Where the bowler aimed, and where the ball pitched.</summary>
+    public Vector3 BSpotPos, BPitch;
+
+    public float BAngle1, BAngle2, BSwing, BHeight;
+
+    /// <summary>Where the struck ball bounced and stopped.</summary>
+    public Vector3 FirstBouncePoint, SecondBouncePoint, ThirdBouncePoint, FinalPoint;
+
+    /// <summary>Heights of the arcs between them.</summary>
+    public float Height1, Height2, Height3;
+
+    public int TotalBounce;
+
+    /// <summary>Direction of the struck ball in degrees.</summary>
+    public float WagonAngle;
+
+    /// <summary>Direction from one point to another over the ground: 270 is straight down the pitch.</summary>
+    public static float Direction(Vector3 to, Vector3 from) =>
+        (MathF.Atan2(to.X - from.X, to.Z - from.Z) * -GroundPlay.RAD2DEG + 270 + 360) % 360;
+
+    /// <summary>A ball that never pitched is drawn as if it had pitched where it was aimed.</summary>
+    public void MendFlight(Vector3 hand)
+    {
+        if (BPitch == default || BAngle2 is 0 or > 100)
+        {
+            BPitch = BSpotPos;
+            BAngle1 = BAngle2 = Direction(hand, BPitch);
+        }
+    }
+
+    public void ForgetFlight()
+    {
+        (BSpotPos, BPitch) = (default, default);
+        BAngle1 = BAngle2 = BSwing = 0;
+    }
+
+    /// <summary>Keeps only the bounces that a chart can tell apart.</summary>
+    public void MendBounces(ScoredBall ball)
+    {
+        if (!ball.IsBoundary)
+        {
+            RollToTheEnd();
+        }
+        if (ball.Runs == 6)
+        {
+            (TotalBounce, FinalPoint) = (1, FirstBouncePoint);
+        }
+        if (ball.Runs != 4 && !ball.HasDirectHit)
+        {
+            return;
+        }
+        TotalBounce = 1;
+        var fromPitch = Vector3.Distance(FirstBouncePoint, new Vector3(0, .1f, 0));
+        if (fromPitch > FirstBounceNearBat && FirstBouncePoint.Length() < FirstBounceInside)
+        {
+            (TotalBounce, SecondBouncePoint) = (2, FinalPoint);
+        }
+        else if (fromPitch < FirstBounceNearBat)
+        {
+            RollToTheEnd();
+        }
+    }
+
+    private void RollToTheEnd() => (TotalBounce, FirstBouncePoint, Height1) = (1, FinalPoint, 0);
+}

@@ -1,0 +1,230 @@
+namespace Game;
+
+/// <summary>Every ball is scored once, in one go.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>Skills stay within these while a match changes them.</summary>
+    private const float LowestSkill = 30, HighestSkill = 85, HighestTiming = 100;
+
+    private SkillSteps timingSteps = SkillSteps.Timing, specialBowlingSteps = SkillSteps.SpecialBowling;
+
+    /// <summary>Runs of the last ball.</summary>
+    public int transferRunScore;
+
+    public bool isValidBall = true;
+
+    /// <summary>Scores a ball. The ground reports each ball once, when nothing can change its outcome any more.</summary>
+    /// <param name="validBall">1 for a legal ball.</param>
+    /// <param name="canCountBall">1 for a ball that the batsman faced, which only a wide is not.</param>
+    /// <param name="catcherID">The catcher's slot; after a run-out 1 where the new batsman goes to the bowler's end.</param>
+    public void UpdateCurrentBall(
+        int validBall, int canCountBall, int runsScored, int extraRun, int batsmanID, int isWicket, int wicketType, int bowlerID,
+        int catcherID, int batsmanOut, bool isBoundary)
+    {
+        if (CONTROLLER.currentBallUpdateToDateBase || !IsPlayed)
+        {
+            return;
+        }
+        CONTROLLER.currentBallUpdateToDateBase = true;
+        var facts = Ground.Facts;
+        var missed = facts is { HasDirectHit: true, DirectHitMissed: true };
+        var ball = new ScoredBall(
+            validBall == 1, canCountBall == 1, missed ? facts.DirectHitRuns : runsScored, extraRun, batsmanID, isWicket == 1, wicketType,
+            bowlerID, catcherID, batsmanOut, isBoundary)
+        {
+            IsOverStepped = facts.IsOverStepped,
+            IsMissedByKeeper = facts.IsMissedByKeeper,
+            HasDirectHit = facts.HasDirectHit,
+        };
+        BeginScoring(ball, runsScored, facts);
+        if (!gameQuit)
+        {
+            Score(ball, facts);
+            GoOnAfter(ball);
+        }
+    }
+
+    private void BeginScoring(ScoredBall ball, int runsReported, BallFacts facts)
+    {
+        CONTROLLER.isWicketBall = prevBallDot = false;
+        if (MatchMode.IsBucketChallenge && ball.IsWicket)
+        {
+            CONTROLLER.CrispNoOfLives++;
+        }
+        CONTROLLER.isSuperOverStarted |= CONTROLLER.isSuperOver;
+        savedWicketType = ball.WicketType;
+        transferRunScore = ball.Runs;
+        RemarkOnStroke(ball, runsReported, facts);
+    }
+
+    private void Score(ScoredBall ball, BallFacts facts)
+    {
+        var (club, batsman, bowler) = (Sides.BattingClub, Sides.Batter(ball.Batsman), Sides.Bowler(ball.Bowler));
+        CONTROLLER.CurrentBall++;
+        EnableRun(false);
+        isValidBall = ball.IsLegal;
+        if (ball.IsLegal)
+        {
+            currentBall++;
+            club.currentMatchBalls++;
+            bowler.BallsBowled++;
+        }
+        if (BallCode.Of(ball) is { Length: > 0 } code)
+        {
+            club.ballByBallUpdate.Add(code);
+            UpdateAchievementBoundariesCount(code);
+        }
+        Ground.FindNumberOfBoundariesInOver();
+        RecordWay(ball);
+        batsman.BallsPlayed += ball.IsFaced ? 1 : 0;
+        if (ball.IsLegal && club.currentMatchBalls % 24 == 0)
+        {
+            CutScenesScript.fielderFrustrationCutSceneShown = Ground.oneBounceCommentaryPlayed = false;
+        }
+        RemarkOnRuns(ball, facts);
+
+        CountRuns(ball, club, batsman, bowler);
+        WriteScore();
+        ChangeSkills(ball, facts, batsman, bowler);
+        CountOutcome(ball, facts, batsman);
+        CountForUser(ball, bowler);
+        if (bowler.WicketsInBallCount is > 0 and var row && row % 3 == 0)
+        {
+            bowler.WicketsInBallCount = 0;
+        }
+        ScoreBoardScript.UpdateCurrentBallInfo();
+        AutoSave.ballUpdate = string.Join('$', club.ballByBallUpdate);
+        CONTROLLER.isFreeHitBall = ball.IsOverStepped;
+        if (ball.IsOverStepped)
+        {
+            CONTROLLER.noBallFacedBatsmanId = ball.Batsman;
+        }
+    }
+
+    /// <summary>Every run counts for the club and against the bowler, byes too.</summary>
+    private void CountRuns(ScoredBall ball, TeamInfo club, BatsmenInfo batsman, BowlerInfo bowler)
+    {
+        club.currentMatchScores += ball.Total;
+        club.currentMatchExtras += ball.Extras;
+        bowler.RunsGiven += ball.Total;
+        batsman.RunsScored += ball.Runs;
+        if (ball.IsLegal || ball.IsOverStepped)
+        {
+            batsman.currPatnerShipRuns += ball.Runs;
+            batsman.currPatnerShipBalls++;
+        }
+        runsScoredInOver += ball.Total;
+        CONTROLLER.DotInAOver += ball.IsDot ? 1 : 0;
+        CONTROLLER.WideInAOver += ball is { IsFaced: false, Extras: > 0 } ? 1 : 0;
+    }
+
+    /// <summary>Keeps the ball's way for the charts between overs.</summary>
+    private void RecordWay(ScoredBall ball)
+    {
+        var trace = Ground.Trace;
+        if (ball.IsLegal)
+        {
+            trace.MendFlight(currentBallOriginPos);
+            DeliveryRecords.AddFlight(currentBall + 1, currentBallOriginPos, trace);
+            trace.ForgetFlight();
+        }
+        else if (!ball.IsOverStepped || MatchMode.IsBucketChallenge)
+        {
+            return;
+        }
+        CONTROLLER.TotalMatchBalls++;
+        CONTROLLER.WagonWheelRuns += ball.Runs;
+        trace.MendBounces(ball);
+        if (Sides.UserBats && !MatchMode.IsBucketChallenge)
+        {
+            DeliveryRecords.AddShot(ball.Batsman, ball.IsLegal && ball.Runs is 5 or > 6 ? 0 : ball.Runs, trace);
+        }
+    }
+
+    /// <summary>Players get better with what succeeds.</summary>
+    private void ChangeSkills(ScoredBall ball, BallFacts facts, BatsmenInfo batsman, BowlerInfo bowler)
+    {
+        if (ball.IsFaced)
+        {
+            var timing = ball.Runs >= 1 ? timingSteps.ForRuns(ball) : facts.IsBeaten ? timingSteps.Beaten : timingSteps.Dot;
+            batsman.batsmanTimingSkill = Math.Clamp(batsman.batsmanTimingSkill + timing, LowestSkill, HighestTiming);
+            batsman.battingSkill = Math.Clamp(batsman.battingSkill + SkillSteps.Batting.ForRuns(ball), LowestSkill, HighestSkill);
+        }
+        if (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted)
+        {
+            Sides.CurrentBowler.specialBowlingSkill = Sides.CurrentBowler.bowlingSkill;
+        }
+        bowler.bowlingSkill = Math.Clamp(
+            bowler.bowlingSkill + SkillSteps.Bowling.ForBowler(ball, facts.IsBeaten), LowestSkill, HighestSkill);
+        bowler.specialBowlingSkill += specialBowlingSteps.ForBowler(ball, facts.IsBeaten);
+    }
+
+    private void CountOutcome(ScoredBall ball, BallFacts facts, BatsmenInfo batsman)
+    {
+        if (ball.IsWicket)
+        {
+            CONTROLLER.isWicketBall = true;
+            var dismissed = Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman);
+            dismissed.battingSkill = Math.Max(LowestSkill, dismissed.battingSkill + SkillSteps.Batting.Wicket);
+            WicketBall(ball, facts);
+            Ground.CrowdAmbienceOutScenarios(ball.Runs);
+        }
+        else
+        {
+            Sides.Bowler(ball.Bowler).WicketsInBallCount = 0;
+            if (ball.IsBoundary)
+            {
+                CountBoundary(ball, batsman);
+            }
+            else
+            {
+                ChangeStrike(ball, facts);
+            }
+            RefreshCards();
+        }
+        CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
+        CONTROLLER.overData += OverRecord.Of(ball);
+        ScoreBoardScript.UpdateScoreCard();
+    }
+
+    /// <summary>A four, a six, or a four that a throw at the stumps gave away.</summary>
+    private void CountBoundary(ScoredBall ball, BatsmenInfo batsman)
+    {
+        if (ball.Runs == 4 || ball.HasDirectHit)
+        {
+            batsman.Fours++;
+        }
+        else if (ball.Runs == 6)
+        {
+            batsman.Sixes++;
+        }
+        else
+        {
+            return;
+        }
+        continousBoundaryCount++;
+        if (!ball.IsOverStepped && !checkForCelebration(ball.Runs, ball.Batsman))
+        {
+            InitAnimation(-1);
+        }
+    }
+
+    /// <summary>Odd runs change the ends; so do odd byes after the keeper's miss.</summary>
+    private static void ChangeStrike(ScoredBall ball, BallFacts facts)
+    {
+        if (ball.Runs is 1 or 3)
+        {
+            Sides.ChangeEnds();
+        }
+        if (ball.IsMissedByKeeper && (facts.HasByes ? ball.Extras : ball.Extras - 1) is 1 or 3)
+        {
+            Sides.ChangeEnds();
+        }
+    }
+
+    private void RefreshCards()
+    {
+        BattingScoreCardScript.UpdateScoreCard();
+        TellBowlingCard(card => card.UpdateScoreCard(), chooser => chooser.UpdateScoreCard());
+    }
+}

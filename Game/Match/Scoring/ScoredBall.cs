@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What came of one ball. Players are told by their places in their sides.</summary>
+/// <param name="IsLegal">False for a wide and a no-ball, which are bowled again.</param>
+/// <param name="IsFaced">False for a wide only.</param>
+/// <param name="Runs">Off the bat.</param>
+/// <param name="WicketType">See <see cref="Game.WicketType"/>.</param>
+/// <param name="Catcher">The catcher's slot in the field; after a run-out 1 where the new batsman goes to the bowler's end.</param>
+public sealed record ScoredBall(
+    bool IsLegal, bool IsFaced, int Runs, int Extras, int Batsman, bool IsWicket, int WicketType, int Bowler, int Catcher, int Out, bool IsBoundary)
+{
+    /// <summary>The bowler's front foot was over the line.</summary>
+    public bool IsOverStepped { get; init; }
+
+    /// <summary>The keeper let the ball through and the batsmen ran.</summary>
+    public bool IsMissedByKeeper { get; init; }
+
+    /// <summary>A fielder threw at the stumps.</summary>
+    public bool HasDirectHit { get; init; }
+
+    public int Total => Runs + Extras;
+
+    public bool IsDot => Total == 0;
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Who plays: the two clubs with their totals, and their sides with all players.</summary>
+public static class Sides
+{
+    public static TeamInfo BattingClub => CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex];
+
+    public static TeamInfo UserClub => CONTROLLER.TeamList[CONTROLLER.myTeamIndex];
+
+    public static TeamInfo OpponentClub => CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex];
+
+    public static PlayingTeamInfo Batting => CONTROLLER.PlayingTeamList[CONTROLLER.BatTeamIndex];
+
+    public static PlayingTeamInfo Bowling => CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex];
+
+    public static bool UserBats => CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
+
+    public static bool UserBowls => CONTROLLER.BowlingTeamIndex == CONTROLLER.myTeamIndex;
+
+    public static BatsmenInfo Striker => Batter(CONTROLLER.StrikerIndex);
+
+    public static BatsmenInfo NonStriker => Batter(CONTROLLER.NonStrikerIndex);
+
+    public static BowlerInfo CurrentBowler => Bowler(CONTROLLER.CurrentBowlerIndex);
+
+    public static BatsmenInfo Batter(int player) => Batting.PlayerList[player].BatsmanList;
+
+    public static BowlerInfo Bowler(int player) => Bowling.PlayerList[player].BowlerList;
+
+    /// <summary>Who bowls next where nobody chooses.</summary>
+    public static int NextBowler()
+    {
+        var able = Enumerable.Range(0, Bowling.PlayerList.Length).Where(player => !string.IsNullOrEmpty(Bowler(player).Style)).ToArray();
+        var balls = Array.ConvertAll(able, player => Bowler(player).BallsBowled);
+        return able[BowlerRotation.Next(balls, Array.IndexOf(able, CONTROLLER.CurrentBowlerIndex), BowlerRotation.MostBalls(CONTROLLER.totalOvers))];
+    }
+
+    public static void ChangeEnds() =>
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (CONTROLLER.NonStrikerIndex, CONTROLLER.StrikerIndex);
+}

@@ -1,0 +1,214 @@
+namespace Game;
+
+/// <summary>
+/// The strip at the foot of the screen: the score, and beside it either who bats and bowls or the balls of the over. It
+/// keeps no score of its own.
+/// </summary>
+public sealed partial class Scoreboard : MatchPage, IMatchStrip
+{
+    private const int LongestName = 10, CellsInView = 6;
+
+    /// <summary>Sixes from here on are worth telling.</summary>
+    private const int FarSix = 66;
+
+    /// <summary>The strip of the present mode, where it has one of its own.</summary>
+    public IMatchStrip? ModeStrip;
+
+    /// <summary>Who stands in the first and the second row: rows keep their batsmen, the mark moves.</summary>
+    public int SCstrikerIndex, SCnonStrikerIndex = 1;
+
+    /// <summary>The strip tells that this ball is a free hit.</summary>
+    public bool isFreeHitBall;
+
+    private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
+
+    public override void ShowMe()
+    {
+        showRunRate();
+        if (ModeStrip is not null)
+        {
+            ModeStrip.ShowMe();
+            return;
+        }
+        base.ShowMe();
+        freeHit.On = isFreeHitBall || CONTROLLER.isFreeHitBall;
+        HidePause(false);
+        ShowPowerPlayText();
+    }
+
+    public override void HideMe()
+    {
+        if (ModeStrip is not null)
+        {
+            ModeStrip.HideMe();
+            return;
+        }
+        HidePause(true);
+        base.HideMe();
+    }
+
+    public void HidePause(bool hide)
+    {
+        pauseBtn.On = !hide;
+        ModeStrip?.HidePause(hide);
+    }
+
+    public bool isPauseBtnActive() => ModeStrip?.isPauseBtnActive() ?? (pauseBtn.On && Owner.Visible);
+
+    public void pauseGame()
+    {
+        GameModelScript.GamePaused(true);
+        GameModelScript.Ground.endScreenTransition();
+        GameModelScript.PauseButtonPressed = true;
+    }
+
+    public void UpdateScoreCard()
+    {
+        var club = Sides.BattingClub;
+        ScoreText.Value = GameModelScript.ScoreStr;
+        OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
+        ShowBatsman(0, SCstrikerIndex);
+        ShowBatsman(1, SCnonStrikerIndex);
+
+        var player = Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex];
+        bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
+        bowler.Figures.Value = $"{player.BowlerList.Wicket}/{player.BowlerList.RunsGiven}";
+        bowler.Balls.Value = GetOversBowled(player.BowlerList);
+    }
+
+    public void UpdateCurrentBallInfo()
+    {
+        if (ModeStrip is not null)
+        {
+            ModeStrip.UpdateCurrentBallInfo();
+        }
+        else if (CONTROLLER.CurrentBall >= 0)
+        {
+            showPlayerBallHolder(true);
+            ShowCells();
+        }
+    }
+
+    /// <summary>The balls of an over that was begun before the match was left.</summary>
+    public void InCompleteMatchBallInfo() => ShowCells();
+
+    public void NewOver()
+    {
+        CONTROLLER.CurrentBall = -1;
+        Sides.BattingClub.ballByBallUpdate = [];
+        ShowCells();
+        ModeStrip?.NewOver();
+        GameModelScript.Ground.setAIFieldChange();
+    }
+
+    /// <param name="status">True for batsmen and bowler, false for the balls of the over.</param>
+    public void showPlayerBallHolder(bool status)
+    {
+        players.On = status || CONTROLLER.CurrentBall == -1;
+        balls.On = !players.On;
+    }
+
+    public void setBatsmanndex() => (SCstrikerIndex, SCnonStrikerIndex) = (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
+
+    /// <summary>Before a free hit, and again once it has been played.</summary>
+    public void showFreeHitBg(bool canShow)
+    {
+        isFreeHitBall = freeHit.On = canShow;
+        BallSpeedLabel.Value = "";
+        Cancel(resetFreeHit);
+        if (canShow)
+        {
+            CONTROLLER.isLineFreeHitBallCompleted = false;
+        }
+        else
+        {
+            After(3, resetFreeHit);
+        }
+    }
+
+    /// <param name="type">0 for how far a six went, 1 for how fast the ball was.</param>
+    public void UpdateStripText(int type)
+    {
+        if (type == 1)
+        {
+            var isSlow = (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted) && CONTROLLER.isSlowBall;
+            BallSpeedLabel.Value = BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow);
+        }
+        else if (CONTROLLER.SixDistance >= FarSix)
+        {
+            SixDistanceLabel.Value = $"{CONTROLLER.SixDistance} m";
+            ShowSixDistance();
+        }
+        else
+        {
+            HideSixDistance();
+        }
+    }
+
+    public void ShowBallSpeed() => Note(speed: true, six: false);
+
+    public void HideBallSpeed() => Note(speed: false, sixDistance.On);
+
+    public void ShowSixDistance() => Note(speed: false, six: true);
+
+    public void HideSixDistance() => Note(ballSpeed.On, six: false);
+
+    /// <summary>The bowler waits for the next ball.</summary>
+    public void BowlerToBatsman() => Note(speed: ballSpeed.On && CONTROLLER.isFreeHitBall, six: false);
+
+    public void TargetToWin()
+    {
+        CONTROLLER.RequiredRun = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
+        UpdateStripText(0);
+    }
+
+    private void resetFreeHit() => CONTROLLER.isLineFreeHitBallCompleted = !CONTROLLER.ReplayShowing;
+
+    private void showRunRate()
+    {
+        var club = Sides.BattingClub;
+        var line = new RunRateLine(
+            CONTROLLER.currentInnings == 1, club.currentMatchScores, club.currentMatchBalls,
+            CONTROLLER.TargetToChase - club.currentMatchScores, InningsBalls - club.currentMatchBalls);
+        var draw = (int)Dice.ForShow(0, RunRateLine.Draws - .01f);
+        currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.IsRoomContest ? "" : line.Text(draw) ?? "";
+        runRate.On = currentRunRateText.Value.Length > 0;
+    }
+
+    private void ShowPowerPlayText()
+    {
+        (TeamLogo.Club, abbreviation.Value) = (CONTROLLER.BattingTeamIndex, Sides.BattingClub.abbrevation);
+        abbreviation.Colour = Colours.Main.On();
+        powerplay.On = CONTROLLER.PowerPlay || (CONTROLLER.oversSelectedIndex == 3 && Sides.BattingClub.currentMatchBalls <= 36);
+    }
+
+    /// <summary>A row that has lost its batsman keeps his last figures until the next one is in.</summary>
+    private void ShowBatsman(int row, int player)
+    {
+        if (player != CONTROLLER.StrikerIndex && player != CONTROLLER.NonStrikerIndex)
+        {
+            return;
+        }
+        var (shown, batsman) = (batsmen[row], Sides.Batting.PlayerList[player]);
+        var name = batsman.ScoreboardName;
+        shown.Player.Value = name[..Math.Min(name.Length, LongestName)].ToUpperInvariant();
+        shown.Figures.Value = $"{batsman.BatsmanList.RunsScored}";
+        shown.Balls.Value = $"({batsman.BatsmanList.BallsPlayed})";
+        shown.Mark(player == CONTROLLER.StrikerIndex);
+    }
+
+    /// <summary>One cell for each ball, named by its place; the seventh pushes the first out of view.</summary>
+    private void ShowCells()
+    {
+        var codes = Sides.BattingClub.ballByBallUpdate;
+        cells.Fill([.. codes.Select((code, place) => new BallMark(BallCode.Shown(code)).Named($"{place}"))]);
+        for (var place = 0; place < codes.Count - CellsInView; place++)
+        {
+            cells.Children[place].On = false;
+        }
+    }
+
+    private void Note(bool speed, bool six) => (ballSpeed.On, sixDistance.On) = (speed, six);
+
+    private static string GetOversBowled(BowlerInfo bowler) => $"({RunRate.Overs(bowler.BallsBowled)})";
+}

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A player in the strip: his name, his figures and, in brackets, the balls they took.</summary>
+public sealed class StripRow : Widget
+{
+    private readonly Drawing arrow = new(10, 14, DrawArrow) { On = false };
+
+    public StripRow()
+    {
+        Height = 29;
+        Fill(new Row(8, new Layers(arrow).Size(10, 14), Player.Grow(), Figures, Balls.Size(44)));
+    }
+
+    public Text Player { get; } = new("", TextStyle.Name);
+
+    public Text Figures { get; } = new("", TextStyle.Number.At(24), align: Side.End);
+
+    public Text Balls { get; } = new("", TextStyle.Label.At(16), Tone.Text2);
+
+    /// <summary>The one who faces the next ball stands out.</summary>
+    public void Mark(bool isStriker)
+    {
+        arrow.On = isStriker;
+        Player.Colour = isStriker ? Tone.Text : Tone.Text2;
+    }
+
+    private static void DrawArrow(SKCanvas canvas, SKRect box)
+    {
+        using var shape = Outline.Polygon(1, new(box.Left, box.MidY - 6), new(box.Left + 9, box.MidY), new(box.Left, box.MidY + 6));
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic };
+        canvas.DrawPath(shape, paint);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>The dismissed batsman walks off, and the next one comes in.</summary>
+public abstract partial class MatchPlay
+{
+    public void InitBatsmanInfo()
+    {
+        CanPauseGame = false;
+        umpireAdGO(false);
+        BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
+        if (outIndex == batsmanOutIndex)
+        {
+            LoadCharacterAssetScript.loadStrikerAppearance(outIndex);
+            LoadCharacterAssetScript.loadNonStrikerAppearance(IsOverComplete ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex);
+            outIndex = -1;
+        }
+        Next(ShowBatsmamInfoView);
+    }
+
+    public void ShowBatsmamInfoView()
+    {
+        ScoreBoardScript.HidePause(true);
+        ScoreBoardScript.HideMe();
+        BatsmanInfoScript.ShowMe();
+        Ground.resetUmpireAction();
+        action = MatchAction.BatsmanInfo;
+        IntroScript.initBatsmanExit();
+    }
+
+    public void batsmanExitStopped()
+    {
+        action = CutScenesScript.action = MatchAction.None;
+        Next(stoppedExitView);
+    }
+
+    /// <summary>The dismissed batsman has gone.</summary>
+    public void stoppedExitView()
+    {
+        BatsmanInfoScript.HideMe();
+        ScoreBoardScript.UpdateScoreCard();
+        BattingScoreCardScript.UpdateWicket(batsmanOutIndex);
+        RefreshCards();
+        if (MatchMode.IsLadder && IsLevelDecided())
+        {
+            CheckForSuperOverChallangeComplete();
+        }
+        else if (CheckForAllOut() || CheckForInningsComplete())
+        {
+            IntroScript.destroyGO();
+            Ground.introCompleted();
+            GoToNextBall();
+        }
+        else if (CONTROLLER.BatTeamIndex == 1)
+        {
+            InitBatsmanRecord();
+        }
+        else
+        {
+            BatsmanSelectionScript.ShowMe();
+        }
+    }
+
+    public bool CheckForAllOut() => NewBatsmanIndex > CONTROLLER.totalWickets;
+
+    /// <summary>The next batsman is chosen.</summary>
+    public void InitBatsmanRecord()
+    {
+        var (club, batsman) = (Sides.BattingClub, Sides.Batter(NewBatsmanIndex));
+        var left = CONTROLLER.totalOvers * RunRate.BallsOfAnOver - club.currentMatchBalls;
+        var newcomer = new Newcomer(
+            club.currentMatchWickets, batsman.battingSkill, left, CONTROLLER.currentInnings == 1 && CONTROLLER.ReqRunRate >= 36);
+        if (newcomer.IsCheered)
+        {
+            Cheer(3);
+        }
+        Say(newcomer.Cue);
+        batsman.Status = "NOT OUT";
+        BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
+        LoadCharacterAssetScript.loadStrikerAppearance(NewBatsmanIndex);
+        if (MatchMode.IsLadder)
+        {
+            BowlNextBall();
+        }
+        else
+        {
+            ShowBatsmanRecord();
+        }
+    }
+
+    public void ShowBatsmanRecord()
+    {
+        IntroScript.initBatsmanEntry();
+        BatsmanRecordScript.ShowMe();
+        Next(HoldRecordView);
+    }
+
+    public void HoldRecordView() => action = MatchAction.BatsmanRecord;
+
+    public int getNewBatsmanIndex() => NewBatsmanIndex;
+
+    /// <summary>He has reached the crease.</summary>
+    public void batsmanEntryStopped()
+    {
+        SetShadowDistance(120);
+        Cancel(HoldRecordView);
+        action = CutScenesScript.action = MatchAction.None;
+        AutoSave.SaveInGameMatch();
+        CutScenesScript.ResetBatsmenPosition();
+        Next(BatsmanEntryView);
+    }
+
+    public void BatsmanEntryView()
+    {
+        IntroScript.destroyGO();
+        ScoreBoardScript.UpdateScoreCard();
+        RefreshCards();
+        BatsmanRecordScript.HideMe();
+        Ground.introCompleted();
+        GoToNextBall();
+    }
+}

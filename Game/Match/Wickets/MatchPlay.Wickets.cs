@@ -1,0 +1,140 @@
+namespace Game;
+
+/// <summary>A wicket falls, and the next batsman comes in.</summary>
+public abstract partial class MatchPlay
+{
+    /// <summary>The man run out at the bowler's end while the ends were changed round, or -1.</summary>
+    private int outIndex = -1;
+
+    private void WicketBall(ScoredBall ball, BallFacts facts)
+    {
+        CONTROLLER.wicketType = ball.WicketType;
+        UpdateInningsCompleteResult();
+        ForgetPartnership();
+        CanPauseGame = false;
+        ScoreBoardScript.HidePause(true);
+        SendInNext(ball.Out);
+
+        var (club, dismissed, bowler) = (Sides.BattingClub, Sides.Batter(ball.Out), Sides.Bowler(ball.Bowler));
+        (batsmanOutIndex, IsWicketBall) = (ball.Out, true);
+        club.currentMatchWickets++;
+        dismissed.FOW = club.currentMatchScores;
+        if (Tell(ball, facts) is { } told)
+        {
+            (dismissed.Status, dismissed.Status1) = (told.Status, told.Status1);
+        }
+        if (ball.WicketType == WicketType.RunOut)
+        {
+            bowler.WicketsInBallCount = 0;
+        }
+        else
+        {
+            BowlerSelectionScript.prevOverWickets = ++WicketsInOver;
+            bowler.Wicket++;
+            bowler.WicketsInBallCount++;
+        }
+        PlaceBatsmen(ball, facts);
+        if (IsHatTrick(bowler) && !MatchMode.IsRoomContest)
+        {
+            InitAnimation(AnimationScreen.HatTrick);
+        }
+        else if (!ball.IsOverStepped)
+        {
+            InitAnimation(-1);
+        }
+        ScoreBoardScript.setBatsmanndex();
+        WriteScore();
+        DetermineFollowUpCommentary(ball);
+    }
+
+    /// <summary>Offers the run button to the player's striker, or takes it away.</summary>
+    public void EnableRun(bool enable)
+    {
+        if (MatchMode.IsBucketChallenge)
+        {
+            return;
+        }
+        userAction = UserAction.None;
+        var mayRun = Sides.UserBats && !CONTROLLER.ReplayShowing;
+        action = mayRun && enable ? MatchAction.Running : MatchAction.None;
+        if (mayRun)
+        {
+            Run(BattingControlsScript.EnableRun(enable));
+        }
+    }
+
+    /// <summary>Gives a boundary or a wicket its moment; then comes the replay, if there is one.</summary>
+    /// <param name="type">-1, or the banner that is shown; see <see cref="AnimationScreen"/>.</param>
+    public void InitAnimation(int type)
+    {
+        CanPauseGame = false;
+        ScoreBoardScript.HidePause(true);
+        ScoreBoardScript.HideMe();
+        BattingControlsScript.HideBattingMeter();
+        if (MatchMode.IsBucketChallenge || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal)
+        {
+            Ground.stopTransition = ReplayCompletedCalledFromMe = true;
+            After(0, ReplayIsNotShown);
+        }
+        else if (type >= 1)
+        {
+            AnimationScreenScript.StartAnimation(type);
+        }
+        else
+        {
+            After(savedWicketType switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 }, AnimationCompleted);
+        }
+    }
+
+    /// <summary>The next in the order is not out yet, and a new partnership begins.</summary>
+    private void SendInNext(int dismissed)
+    {
+        var side = Sides.Batting.PlayerList;
+        if (NewBatsmanIndex < side.Length - 1)
+        {
+            NewBatsmanIndex++;
+        }
+        if (Sides.BattingClub.currentMatchWickets + 1 < CONTROLLER.totalWickets)
+        {
+            Sides.Batter(NewBatsmanIndex).Status = "NOT OUT";
+        }
+        foreach (var player in new[] { Sides.Striker, Sides.NonStriker, Sides.Batter(dismissed) })
+        {
+            player.currPatnerShipRuns = player.currPatnerShipBalls = 0;
+        }
+    }
+
+    /// <summary>When all are out, the last man stays where he was.</summary>
+    private void PlaceBatsmen(ScoredBall ball, BallFacts facts)
+    {
+        if (Sides.BattingClub.currentMatchWickets >= CONTROLLER.totalWickets)
+        {
+            NewBatsmanIndex = ball.Out;
+        }
+        var before = new Ends(CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
+        var after = before.After(ball, NewBatsmanIndex, facts.StrikerWhenCaught);
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (after.Striker, after.NonStriker);
+        if (ball is { WicketType: WicketType.RunOut, Catcher: 0 } && ball.Out == before.NonStriker)
+        {
+            outIndex = ball.Out;
+        }
+    }
+
+    private static Dismissal? Tell(ScoredBall ball, BallFacts facts)
+    {
+        var players = Sides.Bowling.PlayerList;
+        var bowler = players[ball.Bowler].ScoreboardName;
+        var keeper = players[Sides.Bowling.KeeperIndex].ScoreboardName;
+        var isCaughtByBowler = ball.WicketType == WicketType.Caught && CONTROLLER.FieldersArray.ElementAtOrDefault(ball.Catcher) == ball.Bowler;
+        return Dismissal.Of(
+            ball.WicketType, bowler, keeper, isCaughtByBowler ? bowler : facts.Fielder ?? "",
+            facts.DirectHitRanOut ? null : facts.IsThrownToKeeper ? keeper : bowler);
+    }
+
+    private void ForgetPartnership()
+    {
+        currentPartnership = 0;
+        CONTROLLER.PartnershipCommentaryIndex = CONTROLLER.Partnership50CommentaryIndex = CONTROLLER.Partnership100CommentaryIndex = 0;
+        CutScenesScript.showBatsmenSpeakingCutscene = CutScenesScript.batsmenSpeakingCutScenePlayedOnce = false;
+    }
+}

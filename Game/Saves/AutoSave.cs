@@ -1,0 +1,120 @@
+namespace Game;
+
+/// <summary>
+/// The unfinished match of each mode, so that it can be left at any time and gone on with. A ball arms the store; the
+/// next good moment writes it, once.
+/// </summary>
+public static partial class AutoSave
+{
+    /// <summary>Beside the record of a tied match stands that of its super over.</summary>
+    private const string SuperOver = "_SuperOver";
+
+    /// <summary>The state of the over in progress, as the match hands it over after each ball.</summary>
+    public static int currentBall, runsScoredInOver, WicketsInOver, currentPartnership;
+
+    public static bool maxRunsReached, maxWidesReached, fourInOver, sixInOver, dotBallInOver, wicketInOver, maxSixes;
+
+    /// <summary>The signs of the over's balls, joined by "$".</summary>
+    public static string ballUpdate = "";
+
+    public static int isManualField, mainUmpireTexId, sideUmpireTexId, currentVersion;
+
+    /// <summary>True where the mode has a match to go on with.</summary>
+    public static bool HasMatch => ReadFile().Length > 0;
+
+    /// <summary>The mode's key, or an empty text for a mode whose matches are not kept.</summary>
+    public static string GenerateFileName() => (CONTROLLER.PlayModeSelected, CONTROLLER.gameMode) switch
+    {
+        (1, _) when IsCompetition(CONTROLLER.tournamentType) => "Tour_" + CONTROLLER.tournamentType,
+        (0, CONTROLLER.GameMode.SuperOver) => "SO_" + League,
+        (0, CONTROLLER.GameMode.QuickPlay) => "Exhi_" + League,
+        _ => "",
+    };
+
+    /// <summary>The match has changed and may be written.</summary>
+    public static void SaveInGameMatch() => CONTROLLER.canAutoSave = true;
+
+    /// <summary>Writes the match if it has changed.</summary>
+    public static void NewSaveInGameMatch()
+    {
+        if (CONTROLLER.canAutoSave)
+        {
+            CONTROLLER.isWicketBall = false;
+            WriteFile(Write());
+        }
+    }
+
+    /// <summary>Writes the match if it has changed; what follows needs no other copy.</summary>
+    public static void SaveOnce()
+    {
+        NewSaveInGameMatch();
+        CONTROLLER.canAutoSave = false;
+    }
+
+    /// <summary>Writes the match as it is now.</summary>
+    public static void SaveNow()
+    {
+        CONTROLLER.canAutoSave = true;
+        SaveOnce();
+    }
+
+    public static void WriteFile(string output)
+    {
+        if (GenerateFileName() is { Length: > 0 } key)
+        {
+            EncryptedPrefs.SetString(CONTROLLER.isSuperOver ? key + SuperOver : key, output);
+        }
+    }
+
+    /// <summary>The saved match, or an empty text; of a tied one, its super over.</summary>
+    public static string ReadFile()
+    {
+        var key = GenerateFileName();
+        return key.Length == 0 ? ""
+            : EncryptedPrefs.HasKey(key + SuperOver) ? EncryptedPrefs.GetString(key + SuperOver)
+            : EncryptedPrefs.GetString(key);
+    }
+
+    /// <summary>Brings the saved match back, whole or not at all. A damaged one is dropped.</summary>
+    public static bool LoadGame()
+    {
+        var text = ReadFile();
+        if (text.Length == 0)
+        {
+            return false;
+        }
+        if (ParseSavedMatch(text))
+        {
+            return true;
+        }
+        var key = GenerateFileName();
+        Log.Write($"The saved match {key} is damaged and was dropped.");
+        EncryptedPrefs.DeleteKey(EncryptedPrefs.HasKey(key + SuperOver) ? key + SuperOver : key);
+        return false;
+    }
+
+    /// <summary>Forgets the mode's match, except while its super over is played.</summary>
+    public static void DeleteFile()
+    {
+        if (CONTROLLER.isHighlightsPlaying || CONTROLLER.isSuperOver)
+        {
+            return;
+        }
+        CONTROLLER.canAutoSave = false;
+        if (GenerateFileName() is { Length: > 0 } key && EncryptedPrefs.HasKey(key))
+        {
+            EncryptedPrefs.DeleteKey(key);
+            DeleteCustomFieldData();
+        }
+    }
+
+    public static void DeleteSuperOverInGameFiles()
+    {
+        EncryptedPrefs.DeleteKey("SO_Tarvo");
+        EncryptedPrefs.DeleteKey("SO_WTarvo");
+    }
+
+    private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
+
+    private static bool IsCompetition(string type) => type is "Tarvo" or "WTarvo" or "U11Tarvo" or "U11WTarvo";
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Saves the match when its scene is left or the window is minimised.</summary>
+public sealed class NewAutoSave : Component
+{
+    protected override void Hidden()
+    {
+        if (CONTROLLER.canAutoSave)
+        {
+            CONTROLLER.TriggerSaveAchievementAction();
+            Save();
+        }
+    }
+
+    protected override void AppPaused(bool paused)
+    {
+        if (!paused)
+        {
+            return;
+        }
+        CONTROLLER.TriggerSaveAchievementAction();
+        if (CONTROLLER.canAutoSave)
+        {
+            Save();
+        }
+    }
+
+    private static void Save()
+    {
+        CONTROLLER.TriggerSuperOverSaveDataAction();
+        AutoSave.NewSaveInGameMatch();
+        Preferences.Flush();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Explains a free hit.</summary>
+public sealed class FreeHitValidation : MatchPage;

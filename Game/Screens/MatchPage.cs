@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>A page or control of a match; it is hidden until the match shows it.</summary>
+public abstract class MatchPage : Screen
+{
+    private MatchPlay? match;
+
+    /// <summary>The page takes the back key.</summary>
+    public bool BackKeyEnable { get; protected set; }
+
+    protected MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    public virtual void ShowMe() => Owner.On = true;
+
+    public virtual void HideMe() => Owner.On = false;
+
+    protected override Widget Layout() => new Layers();
+}

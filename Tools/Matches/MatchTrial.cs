@@ -1,0 +1,98 @@
+using Engine;
+using Game;
+
+namespace Tools.Matches;
+
+/// <summary>A whole match in milliseconds: the real course of play on a ground that only reports balls.</summary>
+public sealed class MatchTrial : IDisposable
+{
+    private const float Fast = 30;
+    private const int MostSteps = 60_000;
+
+    private readonly Host host;
+    private readonly Func<PlayedBall> next;
+    private int inningsSeen = -1;
+    private Recount recount = new();
+
+    /// <param name="overs">Place of the match's length among 2, 5, 10 and 20 overs.</param>
+    public MatchTrial(int seed, int overs = 0, Func<PlayedBall>? next = null, string dataFolder = "", bool resumes = false)
+    {
+        this.next = next ?? PlayedBall.Random;
+        if (!resumes)
+        {
+            QuickMatch.Enter(overs);
+        }
+        CONTROLLER.GameStartsFromSave = resumes;
+        host = new Host(dataFolder, seed, window: false, ("Ground", () => new TrialScene(this)), ("MainMenu", () => new TrialMenu()));
+    }
+
+    /// <summary>What the match and the recount disagree about.</summary>
+    public List<string> Faults { get; } = [];
+
+    public int Balls { get; private set; }
+
+    public static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    public static bool IsOver => Match.action == MatchAction.Celebration;
+
+    /// <summary>Plays to the end of the match, or until something has happened.</summary>
+    public bool PlayUntil(Func<bool>? done = null)
+    {
+        for (var step = 0; step < MostSteps; step++)
+        {
+            if (done?.Invoke() ?? IsOver)
+            {
+                return true;
+            }
+            Clock.Scale = Fast;
+            host.RunSteps(1);
+        }
+        Faults.Add($"the match stands still at step {Match.action}, innings {CONTROLLER.currentInnings}, ball {Balls}");
+        return false;
+    }
+
+    public void Dispose() => host.Dispose();
+
+    internal PlayedBall NextBall()
+    {
+        var innings = CONTROLLER.currentInnings + (CONTROLLER.isSuperOver ? 2 : 0);
+        if (innings != inningsSeen)
+        {
+            (inningsSeen, recount) = (innings, new Recount());
+        }
+        return next();
+    }
+
+    /// <summary>Counts a ball, and looks at the books once the match has done so too.</summary>
+    internal void Note(PlayedBall ball, int striker, int bowler)
+    {
+        Balls++;
+        if (recount.Add(ball, striker, bowler) is { } fault)
+        {
+            Faults.Add(fault);
+        }
+    }
+
+    internal void Check() => Faults.AddRange(recount.Faults().Where(fault => fault.Length > 0).Select(fault => $"after ball {Balls}, {fault}"));
+
+    private sealed class TrialScene(MatchTrial trial) : Scene
+    {
+        public override void Build()
+        {
+            var match = new SceneObject("GameModelScript", Root).Add(new GameModel());
+            new SceneObject("OneTimeLoading", Root).Add(new OneTimeLoading(match));
+            new SceneObject("GroundController", Root).Add(new ScriptedGround(trial));
+            new SceneObject("CutScenes", Root).Add(new CutScenes());
+            new SceneObject("Intro", Root).Add(new Intro());
+            new SceneObject("LoadCharacterAssets", Root).Add(new LoadCharacterAssets());
+            new SceneObject("NewAutoSave", Root).Add(new NewAutoSave());
+        }
+    }
+
+    private sealed class TrialMenu : Scene
+    {
+        public override void Build()
+        {
+        }
+    }
+}

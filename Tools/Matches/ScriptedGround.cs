@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Matches;
+
+/// <summary>A ground without players: it reports the balls that it is given and answers whatever the match asks.</summary>
+internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
+{
+    private PlayedBall ball = new();
+    private MatchPlay? match;
+
+    public BallFacts Facts => new()
+    {
+        IsOverStepped = ball.IsNoBall,
+        IsMissedByKeeper = ball.IsMissedByKeeper,
+        HasByes = ball is { IsLegal: true, Extras: > 0 },
+        HasDirectHit = ball.HasDirectHit,
+        StrikerWhenCaught = ball.Crossed ? -1 : 1,
+        IsThrownToKeeper = ball.Crossed,
+        Fielder = "FIELDER",
+        Timing = "",
+    };
+
+    public BallTrace Trace { get; } = new();
+
+    public int action { get; set; }
+
+    public string bowlerSide => "right";
+
+    public bool ballReleased => false;
+
+    public bool isUmpireInAction => false;
+
+    public Vector3[]? manualFieldPosition { get; set; }
+
+    private MatchPlay Match => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    public void showAnimation() => Match.afterCutScene();
+
+    public void BowlNextBall(string batting, string bowling)
+    {
+        CONTROLLER.currentBallUpdateToDateBase = false;
+        After(0, Report);
+    }
+
+    public void StartBowling()
+    {
+    }
+
+    public void NewInnings()
+    {
+    }
+
+    public void NewOver()
+    {
+    }
+
+    public void ShowReplay() => SkipReplay();
+
+    public void SkipReplay() => Match.ReplayCompleted();
+
+    public void GameIsPaused(bool pause)
+    {
+    }
+
+    private void Report()
+    {
+        ball = trial.NextBall();
+        var (striker, partner, bowler) = (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.CurrentBowlerIndex);
+        trial.Note(ball, striker, bowler);
+        Match.UpdateCurrentBall(
+            ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, striker, ball.IsWicket ? 1 : 0, Math.Max(0, ball.Wicket),
+            bowler, ball.Wicket == WicketType.RunOut ? (ball.Crossed ? 1 : 0) : 3, ball.IsNonStrikerOut ? partner : striker, ball.IsBoundary);
+        trial.Check();
+    }
+}
