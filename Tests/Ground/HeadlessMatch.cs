@@ -14,6 +14,7 @@ public sealed class HeadlessMatch : IDisposable
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = playerBats ? (0, 1) : (1, 0);
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex);
         (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (0, "right", "right");
+        (CONTROLLER.TeamList[0], CONTROLLER.TeamList[1]) = (new(), new());
         host = new Host("", seed, window: false, ("Ground", () => new GroundScene()));
     }
 
@@ -22,11 +23,15 @@ public sealed class HeadlessMatch : IDisposable
     public Vector3 Ball => Ground.ballTransform.Position;
 
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
-    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0)
+    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false)
     {
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);
+        if (noBall)
+        {
+            Ground.BowlNoBall();
+        }
         Ground.StartBowling();
         PlayUntil(() => Ground.action == GroundAction.RunUp);
         Ground.bowlingSpotTransform.Position = spot ?? Ground.bowlingSpotTransform.Position;

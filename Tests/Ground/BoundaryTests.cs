@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class BoundaryTests
+{
+    [Theory]
+    [InlineData(200, 28, 90, 14, 6)]
+    [InlineData(0, 28, 60, 12, 4)]
+    [InlineData(60, 28, 30, 3, 4)]
+    [InlineData(90, 26, 62, 10, 6)]
+    public void A_ball_over_the_rope_scores_six_before_its_first_landing_and_four_after(
+        float angle, float speed, float landing, float height, int runs)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        match.Hit(HitFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
+    }
+
+    [Fact]
+    public void A_boundary_off_a_no_ball_counts_and_brings_a_free_hit()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(noBall: true);
+        match.Hit(HitFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(BallReport.NoBall(4) with { IsBoundary = true }, match.Ground.report);
+        Assert.True(match.Ground.lineFreeHit);
+
+        match.Bowl();
+        match.Hit(HitFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.False(match.Ground.lineFreeHit);
+    }
+
+    [Theory]
+    [InlineData(58, false)]
+    [InlineData(65, true)]
+    public void A_ball_that_dies_close_to_the_rope_still_creeps_over_it(float distance, bool reachesTheRope)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        foreach (var fielder in match.Ground.fielderTransform[1..])
+        {
+            fielder.Position = new Vector3(0, 0, 500);
+        }
+        match.Hit(HitFlight.Down(270, 10, 5, contactHeight: .5f));
+        match.Ground.ballTransform.Position = new Vector3(0, .05f, -distance);
+        (match.Ground.ballNoOfBounce, match.Ground.horizontalSpeed) = (5, .5f);
+        match.Wait(2);
+        Assert.Equal(reachesTheRope, match.Ground.ballOnboundaryLine);
+    }
+}
