@@ -7,14 +7,12 @@ internal static class GroundFigures
 {
     public const int Fielders = 10;
 
-    private static readonly CricketClips clips = new();
-
     public static void Place(Scene scene)
     {
         var fielders = new SceneObject("Fielders", scene.Root);
         for (var slot = 1; slot <= Fielders; slot++)
         {
-            var (fielder, motion) = Figure($"Fielder{slot}", fielders);
+            var (fielder, motion) = Figure($"Fielder{slot}", fielders, CricketClips.Fielders);
             fielder.Add(new FielderScript(motion));
             Hand(motion, Bone.RightHand);
             Hand(motion, Bone.LeftHand);
@@ -22,7 +20,7 @@ internal static class GroundFigures
         Batsman("Batsman", scene.Root, new Vector3(.3f, 0, 8.85f), yaw: 270);
         Batsman("Runner", scene.Root, new Vector3(1.4f, 0, -9.05f), yaw: 0);
 
-        var (keeper, keeping) = Figure("WicketKeeper", scene.Root);
+        var (keeper, keeping) = Figure("WicketKeeper", scene.Root, CricketClips.Keeper);
         keeper.Add(new WicketKeeper(keeping));
         Hand(keeping, Bone.RightHand);
         Hand(keeping, Bone.LeftHand);
@@ -31,7 +29,7 @@ internal static class GroundFigures
         Umpire("SideUmpire", scene.Root, new Vector3(24, 0, 9), yaw: 270);
     }
 
-    private static (SceneObject Owner, Motion Motion) Figure(string name, SceneObject parent)
+    private static (SceneObject Owner, Motion Motion) Figure(string name, SceneObject parent, CricketClips clips)
     {
         var owner = new SceneObject(name, parent);
         return (owner, owner.Add(new Motion(clips)));
@@ -39,14 +37,14 @@ internal static class GroundFigures
 
     private static void Umpire(string name, SceneObject parent, Vector3 place, float yaw)
     {
-        var (umpire, motion) = Figure(name, parent);
+        var (umpire, motion) = Figure(name, parent, CricketClips.Umpires);
         umpire.Add(new UmpireScript(motion));
         (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
     }
 
     private static void Batsman(string name, SceneObject parent, Vector3 place, float yaw)
     {
-        var (batsman, motion) = Figure(name, parent);
+        var (batsman, motion) = Figure(name, parent, CricketClips.Batsmen);
         batsman.Add(new BatsmanScript(motion));
         (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
 

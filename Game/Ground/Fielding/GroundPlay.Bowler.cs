@@ -146,6 +146,7 @@ public abstract partial class GroundPlay
 
     private void ResetBowlerFielding()
     {
+        fielder10Transform.StopTweens();
         fielder10Action = postBattingStumpFielderDirection = "";
         canActivateBowler = bowlerCanField = false;
         bowlerDelayStartTime = -1;

@@ -1,0 +1,61 @@
+using static Game.StateClip;
+
+namespace Game;
+
+/// <summary>What the batsmen do besides their strokes.</summary>
+internal static class BatsmanStates
+{
+    public static readonly StateClip[] All =
+    [
+        .. Loop("bat_idle", "1_IdleLoop", "2_IdleLoop", "3_IdleLoop", "4_IdleLoop", "1_TappingIdle", "2_TappingIdle", "3_TappingIdle", "4_TappingIdle", "TappingIdle"),
+        .. Loop("bat_ready", "1_PreIdle", "2_PreIdle", "3_PreIdle", "4_PreIdle", "1_FocusTapping", "2_FocusTapping", "3_FocusTapping", "4_FocusTapping", "FocusTapping", "PreIdleV2"),
+        .. Loop("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation", "BatsmanIdle_PostShot01", "BatsmanIdle_PostShot02", "BatsmanIdle_PostShot03"),
+        .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
+        .. Loop("crease_step", "Forward"), .. Loop("crease_step_back", "Backward"),
+
+        .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
+        .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
+        .. EitherHand("back_up", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady"),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady"),
+        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle"),
+
+        // His speed is metres per second.
+        new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: Vector3.UnitZ, Pace: "Speed"),
+        new StateClip("PlantNTurn180", "run_turn", .9f, Travel: new Vector3(0, 0, .8f)).At(.8f, "cancelRunEndCurve"),
+        .. EitherHand("reach_crease", .95f, loops: false, "ReachCrease_New").Select(reach => reach with { Travel = new Vector3(0, 0, 3.3f) }),
+        new StateClip("ReturnToStump", "reach_crease", .8f, Travel: new Vector3(0, 0, 1.2f)),
+        new StateClip("BatsmanDive", "bat_dive", 1.6f, Travel: new Vector3(0, 0, 3.6f)),
+        new StateClip("BatsmanDiveLeft", "bat_dive", 1.6f, Travel: new Vector3(0, 0, 3.6f)),
+
+        .. Once("bat_dismay", 3, "BowledDisappointed", "Batsman01_Lose_01", "Batsman01_Lose_02", "Batsman02_Lose_01", "Batsman02_Lose_02"),
+        .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
+
+        .. Once("touch_gloves", 4.5f, "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix", "BatsmanBetweenOvers", "RunnerBetweenOvers", "Speaking1", "Speaking2"),
+        .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
+        .. Once("take_guard", 6, "BatsmanCreaseMark"),
+        .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
+        .. Once("bat_stretch", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left", "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),
+        .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
+        .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
+        .. Once("signal_tv", 3, "Batsman1_DRSAppeal"),
+        .. Once("talk", 4, "Striker", "nonStriker", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
+        .. Once("hug", 5, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
+
+        // Some walk where the scene moves them, some by themselves.
+        .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02"),
+        .. Walk(8, 6.5f, "BatsmanIntro03", "BatsmanIntro04", "BatsmanIntro05", "Intro2", "Intro5", "Intro_DynamicBat01", "Intro_DynamicBat02"),
+        .. Walk(9, 6.5f, "StrikerEntry", "nonStrikerEntry", "Exit_DynamicBat_01", "entryWalkHand", "entryWalkHip"),
+        .. Walk(5, 4.2f, "BatsmanExit_03"),
+
+        .. StrokeStates.All,
+    ];
+
+    /// <summary>Left-handers have names of their own for the same motion.</summary>
+    private static IEnumerable<StateClip> EitherHand(string motion, float seconds, bool loops, params string[] names) =>
+        from name in names
+        from known in new[] { name, $"{name}_Left" }
+        select new StateClip(known, motion, seconds, loops);
+
+    private static IEnumerable<StateClip> Walk(float metres, float seconds, params string[] names) =>
+        names.Select(name => new StateClip(name, "bat_walk", seconds, Travel: new Vector3(0, 0, metres)));
+}

@@ -1,0 +1,72 @@
+using static Game.StateClip;
+
+namespace Game;
+
+/// <summary>What fielders, the bowler and those of them who appear in scenes do.</summary>
+internal static class FielderStates
+{
+    public static readonly StateClip[] All =
+    [
+        .. Loop("stand", "Idle", "Idle1", "Idle2", "Idle3", "Idle4", "IdleRelaxed", "StandardIdle", "FoldingHandsAtBack"),
+        .. Loop("stretch", "ArmStretch", "LeftWristTouch", "PalmStretch", "RelaxingHandsLegs", "RightWristTouch", "ShoulderExercise", "StretchingLegs", "shoulder_rubbing"),
+        .. Loop("look_round", "CheckGroundView", "CheckingFieldSet", "waving"),
+        .. Loop("shine", "BallShining1", "BallShining3"),
+        .. Loop("slip_ready", "GetReady1", "GetReadyInSlip1"),
+        .. Loop("clap", "Clapping", "Clapping11", "Clapping12", "Clapping14", "Fielder_02", "Fielder_04", "Fielder_06", "Fielder_08", "Keeper"),
+
+        // Play itself moves whoever runs.
+        .. Loop("run", "Locomotion", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
+        .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3"),
+        .. Loop("walk", "ForwardWalk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
+        .. Loop("walk_back", "BackwardWalk", "walkBackward"),
+        .. Once("run_stop", 1, "RunStop", "RunToStop_01", "RunToStop_02"),
+        .. Once("walk", 6, "BowlerWalkingtoSpot", "Exit_Fielder01", "Exit_Fielder02", "Exit_Fielder07", "Exit_Fielder08", "Exit_Talking01_Fielder03", "Exit_Talking01_Fielder04", "Exit_Talking02_Fielder05", "Exit_Talking02_Fielder06"),
+
+        .. Once("duck", 1.2f, "DuckDown", "Close_Fielders01", "Close_Fielders02", "Close_Fielders03", "Close_Fielders04"),
+        .. Once("leap", 1.6f, "BoundaryCatchMiss", "CatchAttemptAndMiss", "HighBoundaryCatch3"),
+        .. Once("underarm", 1.2f, "CasualThrow1"),
+        .. Once("look_round", 2.4f, "IdleToTurn", "BowlerRunUpMark", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
+        new StateClip("RiseFromSlip", "slip_ready", 1.5f),
+        .. new[] { ("RopeDive 3", 4.6f), ("RopeDive 4", 5.5f), ("RopeDive 407", 5.5f) }.Select(dive =>
+            new StateClip(dive.Item1, "dive", 2.4f, Travel: new Vector3(0, 0, dive.Item2)).At(1.4f, "disappointmentCurve")),
+
+        .. Once("appeal", 2.8f, "LBW_Appeal1", "LBW_Appeal2", "LBW_Appeal3", "LBW_Appeal4", "LBW_Appeal5", "LBW_Appeal6", "LBW_Appeal7",
+            "FielderAppeal1", "FielderAppeal3", "FielderAppeal4", "FielderAppeal5", "FielderAppeal6", "FielderAppeal7", "FielderAppeal8",
+            "FielderAppeal9", "FielderAppeal10", "FielderAppeal11", "FielderAppeal12", "FielderAppeal13"),
+        .. Once("celebrate", 2.6f, "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7",
+            "FielderCelebration_8", "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8",
+            "Celebration9", "Celebration10", "jumping", "FieldTV_02_Fielder", "FieldTV_02_Fielder1", "Victory2_f1", "Victory2_f2", "Victory2_f3",
+            "Victory3_f1", "Victory3_f2", "Victory3_f3", "Victory3_f3_1", "Victory3_f4", "Victory3_f5", "MoM_Fielder", "MoS_Fielder"),
+        .. Once("celebrate_run", 2.6f, "FielderCelebration_1", "FielderCelebration_2", "FielderCelebration_4", "FielderCelebration_11",
+            "FielderCelebration_12", "Celebration1", "Celebration2", "Celebration3", "Celebration4", "Celebration5", "Celebration6"),
+        .. Once("dance", 4, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3", "HouseDance1", "HouseDance2", "HouseDance3",
+            "HouseDance4", "SambaDance1", "SambaDance2", "SambaDance3", "chicken_dance", "silly_dancing"),
+        .. Once("clap", 2.4f, "DirectHit_Reaction02", "MoM_Official", "MoS_Official"),
+        .. Once("dismay", 2.4f, "Defeated1", "Defeated2", "DirectHit_MissReaction", "Disappointed2", "Disappointed3", "Frustration1",
+            "Frustration2", "FielderFrustration_01", "FielderFrustration_03", "LBWAppealDisappointment", "angry_gesture", "defeat",
+            "Fielder01_Lose_01", "Fielder01_Lose_02", "Fielder02_Lose_01", "Fielder02_Lose_02", "Fielder03_Lose_01", "Fielder03_Lose_02"),
+        .. Once("head_shake", 2, "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "lengthy_head_nod", "sarcastic_head_nod",
+            "relieved_sigh", "look_away_gesture", "FielderFrustration_02"),
+
+        .. Loop("hug", "BowlerTeamCelebration", "Team1", "Team2", "Team3", "Team4", "Team5", "Team6"),
+        .. Loop("celebrate", "Captain", "WicketFallCelebration1", "WicketFallCelebration2", "Fielder_03", "Fielder_05", "Fielder_07", "Fielder_09"),
+        new StateClip("Fielder_01", "celebrate", 8),
+        .. Once("hug", 6, "TH_Fielder_01", "TH_Fielder_02", "TH_Fielder_03", "TH_Fielder_04", "TH_Fielder_05", "TH_Fielder_06", "TH_Fielder_07",
+            "TH_Fielder_08", "TH_Fielder_09"),
+        .. Once("talk", 6, "TH_Captain", "Bowler_Capt", "Bowler_Capt_WK", "Capt_Bowler", "Capt_Bowler_WK", "DRS_BowlerDiscuss",
+            "DRS_CaptainDiscuss", "DRS_KeeperDiscuss", "TS_01_F01", "TS_01_F02", "TS_01_F03", "TS_01_F04", "TS_01_F05", "TS_01_F06",
+            "TS_02_F01", "TS_02_F02", "TS_02_F03"),
+        .. Once("stand", 4, "DRS_BowlerIdle", "DRS_KeeperIdle"),
+        .. Once("stretch", 4, "Bowler_WarmupDrill", "BowlingDrill_02"),
+        .. Once("signal_tv", 3, "DRS_CaptainAppeal"),
+        new StateClip("Tarvo_TossCaptain01", "toss_flip", 7),
+        new StateClip("Tarvo_TossCaptain02", "toss_watch", 7),
+
+        .. new[] { "Stumps_BallCollect01", "Stumps_BallCollect02", "Stumps_BallCollect03" }.Select(name =>
+            new StateClip(name, "catch", 1.2f).At(.23f, "pickCurve")),
+        .. new[] { "CollectAndStump", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }.Select(name =>
+            new StateClip(name, "break_stumps", 1.3f).At(.23f, "pickCurve").At(.5f, "StumpingCurve")),
+
+        .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
+    ];
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A state as play counts on it, and the motion that shows it.</summary>
+/// <param name="Motion">The name of a clip in Content/Clips.</param>
+/// <param name="Travel">Metres to his right, up and ahead.</param>
+public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
+    : Clip(Name, Seconds, Loops, Travel, Pace)
+{
+    private const float UsualLoop = 2.4f;
+
+    /// <summary>Shows the motion with left and right exchanged.</summary>
+    public bool Mirrored { get; init; }
+
+    /// <summary>Share of the motion that is left out at its start.</summary>
+    public float From { get; init; }
+
+    /// <summary>States that go on until another begins. Those that share a motion begin at different moments of it.</summary>
+    public static IEnumerable<StateClip> Loop(string motion, params string[] names) => names.Select((name, index) =>
+        new StateClip(name, motion, UsualLoop, Loops: true) { From = index / (float)names.Length });
+
+    /// <summary>States that end. Every other one is the mirror image, so that a group does not move as one.</summary>
+    public static IEnumerable<StateClip> Once(string motion, float seconds, params string[] names) => names.Select((name, index) =>
+        new StateClip(name, motion, seconds) { Mirrored = index % 2 == 1 });
+
+    /// <summary>Adds a moment that play waits for.</summary>
+    public StateClip At(float seconds, string mark)
+    {
+        Marks.Add(mark, seconds);
+        return this;
+    }
+}

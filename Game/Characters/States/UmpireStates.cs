@@ -1,0 +1,52 @@
+using static Game.StateClip;
+
+namespace Game;
+
+/// <summary>What umpires do. A mark is the moment of a call.</summary>
+internal static class UmpireStates
+{
+    private const float First = .6f, Second = 2.3f, Third = 3.9f;
+
+    public static readonly StateClip[] All =
+    [
+        .. Loop("stand", "Idle"),
+        .. Loop("talk", "Talk11", "Talk13"),
+        .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
+
+        new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
+        new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),
+        new StateClip("UmpireRunLeft", "umpire_run", 1.9f, Travel: new Vector3(-6.6f, 0, 7.3f)),
+        new StateClip("UmpireRunRight", "umpire_run", 1.9f, Travel: new Vector3(6.6f, 0, 7.3f)) { Mirrored = true },
+
+        .. Signal("signal_out", 3, ["Out", "Out2", "RunOut", "DRS_Out"], "OutCurve"),
+        .. Signal("signal_out", 3, ["Out3"]),
+        .. Signal("head_shake", 2.6f, ["NotOut", "RunNotOut", "DRS_NotOut", "DRS_SorryNotOut"], "NotOutCurve"),
+        .. Signal("head_shake", 4, ["NotOutFreeHit"], "NotOutCurve", "FreeHitCurve"),
+        .. Signal("signal_out", 3.6f, ["DRS_SorryOut"], "OutCurve"),
+        .. Signal("signal_four", 3, ["Four"], "FourCurve"),
+        .. Signal("six", 3, ["Six"], "SixCurve"),
+        .. Signal("signal_bye", 2, ["Bye's", "Bye's_New"], "ByeCurve"),
+        .. Signal("signal_bye_four", 5, ["Byes&Four", "ByesFour_New"], "ByeCurve", "FourCurve"),
+        .. Signal("signal_wide", 2.4f, ["WideBall"], "WideCurve"),
+        .. Signal("signal_wide_four", 4, ["Wide&Four"], "WideCurve", "FourCurve"),
+        .. Signal("signal_no_ball", 4, ["NoBall", "NoBall0", "NoBall_0", "NoBall_New", "OutNoBallFreeHit"], "NoBallCurve"),
+        .. Signal("signal_no_ball_free_hit", 5, ["NoBallFreeHit", "NoBallFreeHit_1", "NoBallFreeHit_New"], "NoBallCurve", "FreeHitCurve"),
+        .. Signal("signal_four_no_ball", 5, ["FourNoBall", "FourNoBall_New"], "FourCurve", "NoBallCurve"),
+        .. Signal("signal_four_no_ball_free_hit", 6, ["FourNoBallFreeHit", "FourNoBallFreeHit_New"], "FourCurve", "NoBallCurve", "FreeHitCurve"),
+        .. Signal("signal_six_no_ball", 5, ["SixNoBall", "SixNoBall_New"], "SixCurve", "NoBallCurve"),
+        .. Signal("signal_six_no_ball_free_hit", 6, ["SixNoBallFreeHit", "SixNoBallFreeHit_New"], "SixCurve", "NoBallCurve", "FreeHitCurve"),
+        .. Signal("signal_tv", 2.6f, ["3rd Umpire", "Drs_3rdUmpire"]),
+        .. Signal("signal_warn", 2.7f, ["Bouncer2_New", "Bouncer3_New"]),
+        new StateClip("Tarvo_TossUmpire", "toss_watch", 7),
+    ];
+
+    private static IEnumerable<StateClip> Signal(string motion, float seconds, string[] names, params string[] calls) => names.Select(name =>
+    {
+        var signal = new StateClip(name, motion, seconds);
+        foreach (var (call, moment) in calls.Zip([First, Second, Third]))
+        {
+            signal.At(moment, call);
+        }
+        return signal;
+    });
+}
