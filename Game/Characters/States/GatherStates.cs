@@ -6,6 +6,9 @@ internal static class GatherStates
     /// <summary>Frames of 1/30 s from the clip's start until the ball is in the hand: how early play begins it.</summary>
     private const float Usual = .48f, Quick = .33f, Dived = .5f, Waited = .67f;
 
+    /// <summary>Who goes sideways goes forwards a little too.</summary>
+    private const float Lean = .1f;
+
     public static readonly StateClip[] All =
     [
         Low(1, "gather"), Low(2, "pickup"), Low(4, "pickup"), Low(5, "pickup"), Low(6, "gather"), Low(7, "gather"), Low(8, "gather"),
@@ -41,20 +44,20 @@ internal static class GatherStates
         Fumble(305, "leap", Usual, 1, 2.5f, 3.1f), Fumble(306, "leap", Usual, 1, 2.5f, 3.1f),
     ];
 
-    public static string NameOf(int id) => $"Take {id}";
+    public static string NameOf(int id) => $"Collect {id}";
 
     private static StateClip Low(int id, string motion) => Take(id, motion);
 
     /// <param name="take">When the ball is in his hand.</param>
     /// <param name="ready">Seconds from then on until he can throw.</param>
     private static StateClip Take(int id, string motion, float take = Usual, float ready = .5f, float right = 0, float ahead = 0) =>
-        new StateClip(NameOf(id), motion, take + ready + .3f, Travel: new Vector3(right, 0, ahead))
+        new StateClip(NameOf(id), motion, take + ready + .3f, Travel: new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
             .At(take, "pickCurve")
             .At(take + ready, "clipEndCurve");
 
     /// <summary>He lets the ball go and takes it again.</summary>
     private static StateClip Fumble(int id, string motion, float take, float slip, float again, float end, float right = 0) =>
-        new StateClip(NameOf(id), motion, end + .3f, Travel: new Vector3(right, 0, 0))
+        new StateClip(NameOf(id), motion, end + .3f, Travel: new Vector3(right, 0, Lean * Math.Abs(right)))
             .At(take, "pickCurve")
             .At(slip, "ballSlipCurve")
             .At(again, "missFieldRepick")
