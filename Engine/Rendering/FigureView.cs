@@ -7,33 +7,29 @@ public sealed class FigureView(Motion motion) : Visual
 {
     private const int RowsPerBone = 3;
 
+    /// <summary>Nothing of a figure or its shadow is further from its hips, in metres.</summary>
+    private const float Reach = 3.5f;
+
+    /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
+    private static readonly float[] leastShares = [.42f, .055f];
+
+    private static readonly Shader skin = new("figure.vert", "figure.frag");
+    private static readonly Shader depths = new("figure.vert", "depth.frag");
+
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
     private Stance[] now = [];
+    private int hips;
     private SceneObject? parent;
     private int jumps;
     private long remembered;
+    private Vector3 middle;
+    private int level;
 
     /// <summary>The body as it is dressed now; without one nothing shows.</summary>
     public FigureModel? Model { get; set; }
 
-    /// <summary>How each bone takes a point of the resting body into the world: three rows a bone.</summary>
-    internal ReadOnlySpan<Vector4> Rows(float between)
-    {
-        var joints = Model!.Joints;
-        for (var bone = 0; bone < now.Length; bone++)
-        {
-            var stance = Stance.Between(before[bone], now[bone], between);
-            var turn = Matrix4x4.CreateScale(stance.Size) * Matrix4x4.CreateFromQuaternion(stance.Turn);
-            var joint = joints[bone];
-            var place = stance.Place - Vector3.TransformNormal(joint with { X = -joint.X }, turn);
-            // The body is modelled with its left at +x, where the world has the right.
-            rows[bone * RowsPerBone] = new Vector4(-turn.M11, turn.M21, turn.M31, place.X);
-            rows[bone * RowsPerBone + 1] = new Vector4(-turn.M12, turn.M22, turn.M32, place.Y);
-            rows[bone * RowsPerBone + 2] = new Vector4(-turn.M13, turn.M23, turn.M33, place.Z);
-        }
-        return rows.AsSpan(0, now.Length * RowsPerBone);
-    }
+    internal override Vector3? ShadowFrom => middle;
 
     internal override void Remember()
     {
@@ -44,6 +40,7 @@ public sealed class FigureView(Motion motion) : Visual
         if (now.Length != Model.Joints.Count)
         {
             (before, now, remembered) = (new Stance[Model.Joints.Count], new Stance[Model.Joints.Count], 0);
+            hips = Math.Max(0, motion.Player.FindBone("hips"));
         }
         (before, now) = (now, before);
         var figure = Stance.Of(Owner);
@@ -59,11 +56,60 @@ public sealed class FigureView(Motion motion) : Visual
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
 
-    /// <summary>The hips decide: the figure's own place may shift by a metre at once when clips change.</summary>
-    private bool HasJumped()
+    internal override bool Prepare(Painter painter)
     {
-        var hips = Math.Max(0, motion.Player.FindBone("hips"));
-        return remembered != Clock.Steps - 1 || parent != Owner.Parent || jumps != motion.Jumps
-            || now[hips].IsFarFrom(before[hips]);
+        if (Model is null || now.Length != Model.Joints.Count)
+        {
+            return false;
+        }
+        middle = Stance.Between(before[hips], now[hips], painter.Between).Place;
+        if (!painter.Lens.Sees(middle, Reach))
+        {
+            return false;
+        }
+        level = Array.FindIndex(leastShares, least => painter.ShareOfHeight(middle, now[hips].Size) > least);
+        level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
+        FillRows(painter.Between);
+        return true;
     }
+
+    internal override void Draw(Painter painter)
+    {
+        painter.Use(skin);
+        painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
+        painter.Gfx.Set("uSkin", 0);
+        Draw(painter.Gfx, level);
+    }
+
+    internal override void DrawShadow(Painter painter)
+    {
+        painter.Use(depths);
+        Draw(painter.Gfx, Math.Min(level + 1, Model!.Levels.Count - 1));
+    }
+
+    private void Draw(IGfx gfx, int level)
+    {
+        gfx.Set("uBones", rows);
+        gfx.Draw(Model!.Levels[level].On(gfx));
+    }
+
+    /// <summary>Works out how each bone takes a point of the resting body into the world.</summary>
+    private void FillRows(float between)
+    {
+        for (var bone = 0; bone < now.Length; bone++)
+        {
+            var stance = Stance.Between(before[bone], now[bone], between);
+            var turn = stance.ToMatrix();
+            var joint = Model!.Joints[bone];
+            // The body is modelled with its left at +x, where the world has the right.
+            var place = stance.Place - Vector3.TransformNormal(joint with { X = -joint.X }, turn);
+            rows[bone * RowsPerBone] = new Vector4(-turn.M11, turn.M21, turn.M31, place.X);
+            rows[bone * RowsPerBone + 1] = new Vector4(-turn.M12, turn.M22, turn.M32, place.Y);
+            rows[bone * RowsPerBone + 2] = new Vector4(-turn.M13, turn.M23, turn.M33, place.Z);
+        }
+    }
+
+    /// <summary>The hips decide: the figure's own place may shift by a metre at once when clips change.</summary>
+    private bool HasJumped() =>
+        remembered != Clock.Steps - 1 || parent != Owner.Parent || jumps != motion.Jumps || now[hips].IsFarFrom(before[hips]);
 }

@@ -15,8 +15,11 @@ internal interface IGfx : IDisposable
     /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>
     int MakeTarget(int width, int height, bool depthOnly);
 
-    /// <summary>Frees something at the next picture. May be called from any thread.</summary>
+    /// <summary>Frees something with the next <see cref="Sweep"/>. May be called from any thread.</summary>
     void Drop(int number);
+
+    /// <summary>Frees what was dropped.</summary>
+    void Sweep();
 
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
     void Begin(int? target, int width, int height);
@@ -26,6 +29,8 @@ internal interface IGfx : IDisposable
     void Set(string name, int value);
 
     void Set(string name, float value);
+
+    void Set(string name, Vector2 value);
 
     void Set(string name, Vector3 value);
 
@@ -39,6 +44,9 @@ internal interface IGfx : IDisposable
 
     /// <param name="copies">How many of the mesh's copies to draw; 0 for a mesh without copies.</param>
     void Draw(int mesh, int copies = 0);
+
+    /// <summary>Puts back what another library left on the card after drawing over the picture.</summary>
+    void Recover();
 
     void SetState(Blending blending, bool testsDepth = true, bool writesDepth = true, bool hidesBacks = false);
 }

@@ -103,6 +103,16 @@ public sealed class MeshBuilder
     internal MeshData Finish() =>
         new(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)).ToArray(), layout, indices.ToArray());
 
+    internal (Vector3 Middle, float Radius) Bounds()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var corner in corners)
+        {
+            (low, high) = (Vector3.Min(low, corner.Place), Vector3.Max(high, corner.Place));
+        }
+        return ((low + high) / 2, Vector3.Distance(low, high) / 2);
+    }
+
     private void Lid(int ring, int sides, Vector3 middle, Vector3 facing)
     {
         var centre = Add(middle, facing, .5f, .5f);

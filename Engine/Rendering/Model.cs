@@ -1,12 +1,22 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A rigid thing made of triangles.</summary>
-/// <param name="skin">Wrapped round it; without one it has only the colours of its corners.</param>
-public sealed class Model(MeshBuilder mesh, Texture? skin = null) : Resource
+public sealed class Model : Resource
 {
-    private MeshData? data = mesh.Finish();
+    private MeshData? data;
 
-    public Texture? Skin { get; } = skin;
+    public Model(MeshBuilder mesh)
+    {
+        data = mesh.Finish();
+        (Middle, Radius) = mesh.Bounds();
+    }
+
+    /// <summary>The middle of a ball that holds the whole model.</summary>
+    internal Vector3 Middle { get; }
+
+    internal float Radius { get; }
 
     private protected override int Upload(IGfx gfx)
     {

@@ -3,29 +3,45 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a rigid thing where its object stands.</summary>
-public sealed class ModelView(Model model) : Visual
+public sealed class ModelView(Model model, Material material) : Visual
 {
-    private Stance before;
-    private Stance now;
-    private SceneObject? parent;
-    private long remembered = -1;
+    private static readonly Shader depths = new("model.vert", "depth.frag");
+
+    private readonly Movement movement = new();
+    private Matrix4x4 placing;
 
     public Model Model { get; set; } = model;
 
-    public bool CastsShadow { get; set; } = true;
+    public Material Material { get; set; } = material;
 
-    /// <summary>Light of its own, as a share of its colour.</summary>
-    public float Glow { get; set; }
+    /// <summary>True for small things that stand or move on the ground.</summary>
+    public bool ThrowsShadow { get; init; }
 
-    internal Matrix4x4 Placing(float between) => Stance.Between(before, now, between).ToMatrix();
+    internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
-    internal override void Remember()
+    internal override void Remember() => movement.Remember(Owner);
+
+    internal override bool Prepare(Painter painter)
     {
-        (before, now) = (now, Stance.Of(Owner));
-        if (remembered != Clock.Steps - 1 || parent != Owner.Parent || now.IsFarFrom(before))
+        placing = movement.At(painter.Between);
+        return painter.Lens.Sees(Vector3.Transform(Model.Middle, placing), Model.Radius * placing.X.AsVector3().Length());
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        painter.Use(Material.Shader);
+        painter.Set(Material);
+        painter.Gfx.Set("uPlacing", placing);
+        painter.Gfx.Draw(Model.On(painter.Gfx));
+    }
+
+    internal override void DrawShadow(Painter painter)
+    {
+        if (ThrowsShadow)
         {
-            before = now;
+            painter.Use(depths);
+            painter.Gfx.Set("uPlacing", placing);
+            painter.Gfx.Draw(Model.On(painter.Gfx));
         }
-        (parent, remembered) = (Owner.Parent, Clock.Steps);
     }
 }

@@ -9,7 +9,7 @@ public abstract class Resource
     private IGfx? home;
     private int number;
 
-    ~Resource() => home?.Drop(number);
+    ~Resource() => Leave();
 
     /// <summary>The number under which the card knows it.</summary>
     internal int On(IGfx gfx)
@@ -20,6 +20,13 @@ public abstract class Resource
             home = gfx;
         }
         return number;
+    }
+
+    /// <summary>Frees it at once, for large things that are replaced.</summary>
+    internal void Leave()
+    {
+        home?.Drop(number);
+        home = null;
     }
 
     private protected abstract int Upload(IGfx gfx);

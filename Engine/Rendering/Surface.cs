@@ -21,6 +21,8 @@ internal sealed class Surface : IDisposable
     {
         get
         {
+            // The world's picture was drawn past Skia.
+            skia.ResetContext();
             if (surface is null || size != App.Size)
             {
                 surface?.Dispose();

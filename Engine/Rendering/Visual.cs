@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -6,6 +8,19 @@ namespace Engine;
 /// </summary>
 public abstract class Visual : Component
 {
+    /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
+    public int Order { get; init; }
+
+    /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
+    internal virtual Vector3? ShadowFrom => null;
+
     /// <summary>Keeps where everything stands now, at the end of a step.</summary>
     internal virtual void Remember() { }
+
+    /// <summary>Works out where it stands in this picture; false where the camera doesn't see it.</summary>
+    internal abstract bool Prepare(Painter painter);
+
+    internal abstract void Draw(Painter painter);
+
+    internal virtual void DrawShadow(Painter painter) { }
 }

@@ -1,0 +1,312 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws with OpenGL 3.3.</summary>
+internal sealed unsafe class GlGfx : IGfx
+{
+    private readonly GL gl = GL.GetApi(Window.Find);
+    private readonly Dictionary<int, Thing> things = [];
+    private readonly ConcurrentQueue<int> dropped = [];
+    private readonly Dictionary<(int Program, string Name), int> places = [];
+    private int lastNumber;
+    private int program;
+
+    /// <summary>Everything that lies with the card at the moment.</summary>
+    public int Count => things.Count;
+
+    public int MakeProgram(string vertexShader, string fragmentShader)
+    {
+        var made = gl.CreateProgram();
+        foreach (var (kind, text) in new[] { (ShaderType.VertexShader, vertexShader), (ShaderType.FragmentShader, fragmentShader) })
+        {
+            var shader = gl.CreateShader(kind);
+            gl.ShaderSource(shader, text);
+            gl.CompileShader(shader);
+            Require(gl.GetShader(shader, ShaderParameterName.CompileStatus), () => gl.GetShaderInfoLog(shader));
+            gl.AttachShader(made, shader);
+            gl.DeleteShader(shader);
+        }
+        gl.LinkProgram(made);
+        Require(gl.GetProgram(made, ProgramPropertyARB.LinkStatus), () => gl.GetProgramInfoLog(made));
+        return Keep(new Thing(made, () => gl.DeleteProgram(made)));
+    }
+
+    public int MakeMesh(MeshData data)
+    {
+        var array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
+        var corners = FillBuffer(BufferTargetARB.ArrayBuffer, data.Vertices.Span);
+        DescribeParts(data.Layout, 0, forEachCopy: false);
+        var copies = data.CopyLayout.Length > 0 ? FillBuffer(BufferTargetARB.ArrayBuffer, data.Copies.Span) : 0;
+        DescribeParts(data.CopyLayout, data.Layout.Length, forEachCopy: true);
+        var indices = FillBuffer(BufferTargetARB.ElementArrayBuffer, data.Indices.Span);
+        gl.BindVertexArray(0);
+        return Keep(new Thing(array, () =>
+        {
+            gl.DeleteVertexArray(array);
+            gl.DeleteBuffers([corners, copies, indices]);
+        })
+        { Indices = (uint)data.Indices.Length });
+    }
+
+    public int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats)
+    {
+        var texture = NewTexture(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        for (var level = 0; level < levels.Length; level++)
+        {
+            fixed (byte* texels = levels[level].Span)
+            {
+                gl.TexImage2D(
+                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)(width >> level), (uint)(height >> level), 0,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, texels);
+            }
+        }
+        if (levels.Length == 1)
+        {
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+        else
+        {
+            SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels.Length - 1));
+        }
+        SetTexture(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapLinear);
+        return Keep(new Thing(texture, () => gl.DeleteTexture(texture)) { Texture = texture });
+    }
+
+    public int MakeTarget(int width, int height, bool depthOnly)
+    {
+        var frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        var texture = NewTexture(GLEnum.ClampToEdge);
+        var depths = 0u;
+        if (depthOnly)
+        {
+            gl.TexImage2D(
+                TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0,
+                PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            SetTexture(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
+            SetTexture(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
+            Attach(FramebufferAttachment.DepthAttachment, texture);
+            gl.DrawBuffer(DrawBufferMode.None);
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
+        else
+        {
+            gl.TexImage2D(
+                TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            Attach(FramebufferAttachment.ColorAttachment0, texture);
+            depths = gl.GenRenderbuffer();
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
+            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
+            gl.FramebufferRenderbuffer(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
+        }
+        return Keep(new Thing(frame, () =>
+        {
+            gl.DeleteFramebuffer(frame);
+            gl.DeleteTexture(texture);
+            gl.DeleteRenderbuffer(depths);
+        })
+        { Texture = texture });
+    }
+
+    public void Drop(int number) => dropped.Enqueue(number);
+
+    public void Sweep()
+    {
+        while (dropped.TryDequeue(out var number))
+        {
+            if (things.Remove(number, out var thing))
+            {
+                thing.Free();
+            }
+        }
+    }
+
+    public void Begin(int? target, int width, int height)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is { } number ? things[number].Name : 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        if (target is not null)
+        {
+            gl.DepthMask(true);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+    }
+
+    public void Use(int program)
+    {
+        this.program = program;
+        gl.UseProgram(things[program].Name);
+    }
+
+    public void Set(string name, int value) => gl.Uniform1(Find(name), value);
+
+    public void Set(string name, float value) => gl.Uniform1(Find(name), value);
+
+    public void Set(string name, Vector2 value) => gl.Uniform2(Find(name), value);
+
+    public void Set(string name, Vector3 value) => gl.Uniform3(Find(name), value);
+
+    public void Set(string name, Vector4 value) => gl.Uniform4(Find(name), value);
+
+    public void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value)
+        {
+            gl.UniformMatrix4(Find(name), 1, false, (float*)first);
+        }
+    }
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+        {
+            gl.Uniform4(Find(name), (uint)values.Length, (float*)first);
+        }
+    }
+
+    public void Bind(int slot, int texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, things[texture].Texture);
+    }
+
+    public void Draw(int mesh, int copies)
+    {
+        var thing = things[mesh];
+        gl.BindVertexArray(thing.Name);
+        if (copies > 0)
+        {
+            gl.DrawElementsInstanced(PrimitiveType.Triangles, thing.Indices, DrawElementsType.UnsignedShort, null, (uint)copies);
+        }
+        else
+        {
+            gl.DrawElements(PrimitiveType.Triangles, thing.Indices, DrawElementsType.UnsignedShort, null);
+        }
+    }
+
+    public void SetState(Blending blending, bool testsDepth, bool writesDepth, bool hidesBacks)
+    {
+        Switch(EnableCap.Blend, blending != Blending.None);
+        gl.BlendFunc(BlendingFactor.One, blending == Blending.Add ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
+        Switch(EnableCap.DepthTest, testsDepth);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(writesDepth);
+        Switch(EnableCap.CullFace, hidesBacks);
+    }
+
+    public void Recover()
+    {
+        gl.BindSampler(0, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.StencilTest);
+        gl.ColorMask(true, true, true, true);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        gl.FrontFace(FrontFaceDirection.Ccw);
+        gl.CullFace(TriangleFace.Back);
+    }
+
+    public void Dispose()
+    {
+        foreach (var thing in things.Values)
+        {
+            thing.Free();
+        }
+        things.Clear();
+        gl.Dispose();
+    }
+
+    private static void Require(int success, Func<string> complaint)
+    {
+        if (success == 0)
+        {
+            throw new InvalidOperationException($"The graphics driver refuses a shader: {complaint()}");
+        }
+    }
+
+    private int Keep(Thing thing)
+    {
+        things[++lastNumber] = thing;
+        return lastNumber;
+    }
+
+    private int Find(string name)
+    {
+        if (!places.TryGetValue((program, name), out var place))
+        {
+            places[(program, name)] = place = gl.GetUniformLocation(things[program].Name, name);
+        }
+        return place;
+    }
+
+    private uint FillBuffer<T>(BufferTargetARB target, ReadOnlySpan<T> data)
+        where T : unmanaged
+    {
+        var buffer = gl.GenBuffer();
+        gl.BindBuffer(target, buffer);
+        gl.BufferData(target, data, BufferUsageARB.StaticDraw);
+        return buffer;
+    }
+
+    private void DescribeParts(VertexPart[] parts, int firstPlace, bool forEachCopy)
+    {
+        var (place, start, size) = ((uint)firstPlace, 0, (uint)parts.Sum(part => part.Bytes));
+        foreach (var part in parts)
+        {
+            var type = part.Kind switch
+            {
+                NumberKind.Float => VertexAttribPointerType.Float,
+                NumberKind.SignedShare => VertexAttribPointerType.Byte,
+                NumberKind.ShortShare => VertexAttribPointerType.UnsignedShort,
+                _ => VertexAttribPointerType.UnsignedByte,
+            };
+            var isShare = part.Kind is NumberKind.Share or NumberKind.SignedShare or NumberKind.ShortShare;
+            gl.EnableVertexAttribArray(place);
+            gl.VertexAttribPointer(place, part.Count, type, isShare, size, (void*)start);
+            gl.VertexAttribDivisor(place, forEachCopy ? 1u : 0);
+            (place, start) = (place + 1, start + part.Bytes);
+        }
+    }
+
+    private uint NewTexture(GLEnum edges)
+    {
+        var texture = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture15);
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+        SetTexture(TextureParameterName.TextureMinFilter, GLEnum.Linear);
+        SetTexture(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        SetTexture(TextureParameterName.TextureWrapS, edges);
+        SetTexture(TextureParameterName.TextureWrapT, edges);
+        return texture;
+    }
+
+    private void SetTexture(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+
+    private void Attach(FramebufferAttachment place, uint texture) =>
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture, 0);
+
+    private void Switch(EnableCap ability, bool on)
+    {
+        if (on)
+        {
+            gl.Enable(ability);
+        }
+        else
+        {
+            gl.Disable(ability);
+        }
+    }
+
+    /// <summary>A program, vertex array, texture or frame buffer by its own name.</summary>
+    private sealed record Thing(uint Name, Action Free)
+    {
+        public uint Texture { get; init; }
+
+        public uint Indices { get; init; }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What a camera takes in. The world has +x on the right of somebody who looks along +z, the graphics card on the left:
+/// the view turns one into the other.
+/// </summary>
+internal readonly struct Lens
+{
+    private readonly Vector4 left;
+    private readonly Vector4 right;
+    private readonly Vector4 bottom;
+    private readonly Vector4 top;
+    private readonly Vector4 near;
+
+    private Lens(Matrix4x4 placing, Matrix4x4 projection)
+    {
+        (Eye, Right, Ahead) = (placing.Translation, placing.X.AsVector3(), placing.Z.AsVector3());
+        var up = placing.Y.AsVector3();
+        var turned = new Matrix4x4(
+            Right.X, up.X, -Ahead.X, 0, Right.Y, up.Y, -Ahead.Y, 0, Right.Z, up.Z, -Ahead.Z, 0,
+            -Vector3.Dot(Right, Eye), -Vector3.Dot(up, Eye), Vector3.Dot(Ahead, Eye), 1);
+        View = turned * projection;
+        Magnification = projection.M22;
+        var columns = Matrix4x4.Transpose(View);
+        (left, right) = (Plane(columns.W + columns.X), Plane(columns.W - columns.X));
+        (bottom, top) = (Plane(columns.W + columns.Y), Plane(columns.W - columns.Y));
+        near = Plane(columns.W + columns.Z);
+    }
+
+    /// <summary>Takes a point of the world into the picture.</summary>
+    public Matrix4x4 View { get; }
+
+    public Vector3 Eye { get; }
+
+    /// <summary>Half-heights of the picture that a metre fills from a metre away.</summary>
+    public float Magnification { get; }
+
+    public Vector3 Right { get; }
+
+    public Vector3 Ahead { get; }
+
+    /// <param name="fieldOfView">Height of the view in degrees.</param>
+    /// <param name="shape">Width of the picture for its height.</param>
+    public static Lens Camera(Matrix4x4 placing, float fieldOfView, float shape, float near, float far)
+    {
+        var scale = 1 / MathF.Tan(fieldOfView * MathF.PI / 360);
+        return new Lens(placing, new Matrix4x4(
+            scale / shape, 0, 0, 0, 0, scale, 0, 0, 0, 0, (far + near) / (near - far), -1, 0, 0, 2 * far * near / (near - far), 0));
+    }
+
+    /// <summary>Looks with parallel rays, as the sun does, from its place to twice <paramref name="depth"/>.</summary>
+    public static Lens Parallel(Matrix4x4 placing, float half, float depth) => new(placing, new Matrix4x4(
+        1 / half, 0, 0, 0, 0, 1 / half, 0, 0, 0, 0, -1 / depth, 0, 0, 0, -1, 1));
+
+    public bool Sees(Vector3 middle, float radius) =>
+        Reaches(near, middle, radius) && Reaches(left, middle, radius) && Reaches(right, middle, radius)
+        && Reaches(bottom, middle, radius) && Reaches(top, middle, radius);
+
+    private static Vector4 Plane(Vector4 plane) => plane / plane.AsVector3().Length();
+
+    private static bool Reaches(Vector4 plane, Vector3 middle, float radius) =>
+        Vector3.Dot(plane.AsVector3(), middle) + plane.W > -radius;
+}

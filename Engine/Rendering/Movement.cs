@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where a thing stood after the last two steps, for pictures in between.</summary>
+internal sealed class Movement
+{
+    private Stance before;
+    private Stance now;
+    private SceneObject? parent;
+    private long remembered = -1;
+
+    public void Remember(SceneObject owner)
+    {
+        (before, now) = (now, Stance.Of(owner));
+        if (remembered != Clock.Steps - 1 || parent != owner.Parent || now.IsFarFrom(before))
+        {
+            before = now;
+        }
+        (parent, remembered) = (owner.Parent, Clock.Steps);
+    }
+
+    public Matrix4x4 At(float between) => Stance.Between(before, now, between).ToMatrix();
+}

@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws nothing, but counts what is made and drawn: for tests and machines without a graphics library.</summary>
+internal sealed class NullGfx : IGfx
+{
+    private readonly HashSet<int> things = [];
+    private readonly ConcurrentQueue<int> dropped = [];
+    private int lastNumber;
+
+    /// <summary>Everything that was made and not dropped.</summary>
+    public int Count => things.Count;
+
+    /// <summary>Meshes drawn since the last picture began.</summary>
+    public List<int> Drawn { get; } = [];
+
+    public int MakeProgram(string vertexShader, string fragmentShader) => Make();
+
+    public int MakeMesh(MeshData data) => Make();
+
+    public int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats) => Make();
+
+    public int MakeTarget(int width, int height, bool depthOnly) => Make();
+
+    public void Drop(int number) => dropped.Enqueue(number);
+
+    public void Sweep()
+    {
+        Drawn.Clear();
+        while (dropped.TryDequeue(out var number))
+        {
+            things.Remove(number);
+        }
+    }
+
+    public void Begin(int? target, int width, int height) { }
+
+    public void Use(int program) { }
+
+    public void Set(string name, int value) { }
+
+    public void Set(string name, float value) { }
+
+    public void Set(string name, Vector2 value) { }
+
+    public void Set(string name, Vector3 value) { }
+
+    public void Set(string name, Vector4 value) { }
+
+    public void Set(string name, in Matrix4x4 value) { }
+
+    public void Set(string name, ReadOnlySpan<Vector4> values) { }
+
+    public void Bind(int slot, int texture) { }
+
+    public void Draw(int mesh, int copies) => Drawn.Add(mesh);
+
+    public void SetState(Blending blending, bool testsDepth, bool writesDepth, bool hidesBacks) { }
+
+    public void Recover() { }
+
+    public void Dispose() { }
+
+    private int Make()
+    {
+        things.Add(++lastNumber);
+        return lastNumber;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>How the surface of a material takes the light: a program for the graphics card.</summary>
+/// <param name="vertex">Name of a program text that places the corners.</param>
+/// <param name="fragment">Name of a program text that colours the pixels.</param>
+/// <param name="home">Whose embedded texts they are; the engine's own unless told.</param>
+public sealed class Shader(string vertex, string fragment, Assembly? home = null) : Resource
+{
+    private const string Version = "#version 330 core\n";
+
+    private protected override int Upload(IGfx gfx)
+    {
+        var pixels = Read(fragment, home);
+        var usesLight = pixels.Contains("finish(", StringComparison.Ordinal);
+        return gfx.MakeProgram(Version + Read(vertex, home), Version + (usesLight ? Read("light.glsl") : "") + pixels);
+    }
+
+    private static string Read(string name, Assembly? home = null)
+    {
+        using var text = home?.GetManifestResourceStream(name) ?? typeof(Shader).Assembly.GetManifestResourceStream(name)
+            ?? throw new InvalidOperationException($"There is no shader \"{name}\".");
+        using var reader = new StreamReader(text);
+        return reader.ReadToEnd();
+    }
+}

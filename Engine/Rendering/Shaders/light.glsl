@@ -1,0 +1,40 @@
+// Light, shadow and colour that every material shares.
+uniform vec3 uEye;
+uniform vec3 uSun;          // towards the sun
+uniform vec3 uSunColour;
+uniform vec3 uSkyColour;    // fills the shade from above
+uniform vec3 uEarthColour;  // and from below
+uniform vec3 uHaze;
+uniform mat4 uShadowPlace;
+uniform float uShadowTexel; // 0: nothing casts a shadow
+uniform sampler2DShadow uShadow;
+
+// How much sun reaches a place past everybody who moves.
+float sunlight(vec3 place, float margin)
+{
+    vec3 p = (uShadowPlace * vec4(place, 1)).xyz * .5 + .5;
+    vec2 q = abs(p.xy - .5);
+    float edge = max(q.x, q.y);
+    if (uShadowTexel == 0.0 || edge > .495) return 1.0;
+    p.z -= margin;
+    float t = uShadowTexel;
+    float sum = texture(uShadow, p + vec3(-.4 * t, -1.2 * t, 0)) + texture(uShadow, p + vec3(1.2 * t, -.4 * t, 0))
+        + texture(uShadow, p + vec3(.4 * t, 1.2 * t, 0)) + texture(uShadow, p + vec3(-1.2 * t, .4 * t, 0));
+    return mix(sum * .25, 1.0, smoothstep(.44, .495, edge));
+}
+
+vec3 lit(vec3 colour, vec3 normal, float sun)
+{
+    return colour * (uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5));
+}
+
+// Haze, then the curve of a film: soft highlights, rich middle tones, a little warmth.
+vec4 finish(vec3 colour, float distance)
+{
+    vec3 c = mix(colour, uHaze, (1.0 - exp(-distance * .0009)) * .55) * .6;
+    c = clamp(c * (2.51 * c + .03) / (c * (2.43 * c + .59) + .14), 0.0, 1.0);
+    c = sqrt(c);
+    c = mix(c, c * c * (3.0 - 2.0 * c), .42);
+    float grey = dot(c, vec3(.3, .59, .11));
+    return vec4(mix(vec3(grey), c, 1.08) * vec3(1.03, 1.0, .95) + vec3(0, .004, .016), 1);
+}

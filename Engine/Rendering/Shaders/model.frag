@@ -1,0 +1,18 @@
+in vec3 place;
+in vec3 normal;
+in vec4 colour;
+in vec2 skin;
+uniform sampler2D uSkin;
+uniform vec4 uTint;     // the last number is light of its own
+uniform vec2 uOffset;
+uniform int uShadowed;
+out vec4 pixel;
+
+void main()
+{
+    vec3 texel = texture(uSkin, skin + uOffset).rgb;
+    vec3 c = colour.rgb * uTint.rgb * texel * texel;
+    float sun = colour.a;
+    if (uShadowed > 0) sun *= sunlight(place, .0012);
+    pixel = finish(lit(c, normalize(normal), sun) + c * uTint.a, distance(place, uEye));
+}

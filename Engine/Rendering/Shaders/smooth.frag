@@ -1,0 +1,30 @@
+// Smooths stair-steps along edges, darkens the corners a little and scales the picture to the window.
+in vec2 at;
+uniform sampler2D uPicture;
+uniform vec4 uTexel;    // width and height of a texel; the third number is 1 for smooth edges
+out vec4 pixel;
+
+float grey(vec3 c) { return dot(c, vec3(.299, .587, .114)); }
+
+vec3 look(vec2 place) { return textureLod(uPicture, place, 0.).rgb; }
+
+void main()
+{
+    vec2 r = uTexel.xy;
+    vec2 corner = at - .5;
+    float vignette = 1.0 - dot(corner, corner) * .38;
+    vec3 middle = look(at);
+    if (uTexel.z == 0.0) { pixel = vec4(middle * vignette, 1); return; }
+    float m = grey(middle), a = grey(look(at - r)), b = grey(look(at + vec2(r.x, -r.y))),
+        c = grey(look(at + vec2(-r.x, r.y))), d = grey(look(at + r));
+    float low = min(m, min(min(a, b), min(c, d))), high = max(m, max(max(a, b), max(c, d)));
+    if (high - low < max(.04, high * .12)) { pixel = vec4(middle * vignette, 1); return; }
+
+    vec2 along = vec2(-((a + b) - (c + d)), (a + c) - (b + d));
+    float least = max((a + b + c + d) * .03125, .0078);
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + least), -8., 8.) * r;
+    vec3 near = .5 * (look(at - along * .1667) + look(at + along * .1667));
+    vec3 wide = near * .5 + .25 * (look(at - along * .5) + look(at + along * .5));
+    float w = grey(wide);
+    pixel = vec4((w < low || w > high ? near : wide) * vignette, 1);
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Lays the shadow map over the figures that the camera sees, small enough for sharp edges near it. Size and place change
+/// in firm steps, or the edges of all shadows would crawl.
+/// </summary>
+internal static class ShadowFit
+{
+    private const float Step = 1.3f;
+    private const float Depth = 70;
+    private const float Margin = 1.6f;
+
+    /// <summary>How the sun sees them; null where nobody throws a shadow.</summary>
+    public static Lens? Find(Painter painter, List<Visual> shown, SceneObject sun, int texels)
+    {
+        var nearest = float.MaxValue;
+        foreach (var visual in shown)
+        {
+            if (visual.ShadowFrom is { } place)
+            {
+                nearest = MathF.Min(nearest, Vector3.Distance(place, painter.Lens.Eye));
+            }
+        }
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var placing = sun.Placing;
+        placing.Translation = default;
+        Matrix4x4.Invert(placing, out var toSun);
+        foreach (var visual in shown)
+        {
+            if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < nearest * 2.5f + 6)
+            {
+                var seen = Vector3.Transform(place, toSun);
+                (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+            }
+        }
+        if (low.X > high.X)
+        {
+            return null;
+        }
+        var reach = MathF.Max(high.X - low.X, high.Y - low.Y) / 2 + Margin;
+        var half = MathF.Pow(Step, MathF.Ceiling(MathF.Log(reach, Step)));
+        var texel = half * 2 / texels;
+        var middle = (low + high) / 2;
+        middle = new Vector3(MathF.Round(middle.X / texel) * texel, MathF.Round(middle.Y / texel) * texel, middle.Z - Depth);
+        placing.Translation = Vector3.Transform(middle, placing);
+        return Lens.Parallel(placing, half, Depth);
+    }
+}

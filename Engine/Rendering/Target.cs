@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A picture to draw into, or only its depths.</summary>
+internal sealed class Target(int width, int height, bool depthOnly) : Resource
+{
+    public int Width => width;
+
+    public int Height => height;
+
+    private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, depthOnly);
+}
+
+/// <summary>Two triangles over the whole picture.</summary>
+internal sealed class FullScreen : Resource
+{
+    private protected override int Upload(IGfx gfx)
+    {
+        ReadOnlySpan<float> corners = [-1, -1, 1, -1, 1, 1, -1, 1];
+        return gfx.MakeMesh(new MeshData(
+            MemoryMarshal.AsBytes(corners).ToArray(), [new VertexPart(2, NumberKind.Float)], new ushort[] { 0, 1, 2, 0, 2, 3 }));
+    }
+}
