@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Tools.Views.Demo;
 
 namespace Tools.Views;
 
@@ -15,6 +16,8 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
             (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (1, 0);
             GroundController.instance!.GameModelScript.BowlNextBall();
         }),
+        new("broadcast", () => new DemoScene(new(-1, 7.1f, -35), new(-.1f, 0, .5f), 12.5f), 60),
+        new("batsman", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1, 8.8f), 24), 60),
     ];
 
     public static View? Find(string name) => All.FirstOrDefault(view => view.Name == name);
