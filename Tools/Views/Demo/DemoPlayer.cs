@@ -39,6 +39,8 @@ internal sealed class DemoClips : ClipBook
             return player.Moved * toRight;
         }
 
+        public int Bones => People.Anatomy.Bones.Count;
+
         public int FindBone(string name) => Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
 
         public BonePose PoseOf(int bone)
