@@ -1,0 +1,37 @@
+using Engine;
+using Game;
+
+namespace Tools.Matches;
+
+/// <summary>Plays for both hands of the player as chance has it: bowls, hits, runs and turns back.</summary>
+internal sealed class RandomPlayer : Component
+{
+    private const int DegreesOfSector = 36;
+
+    private MatchPlay? match;
+
+    private MatchPlay Match => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    protected override void Step()
+    {
+        if (Match.userAction == UserAction.Striking && Chance(30))
+        {
+            var sector = Dice.UpTo(1, 10);
+            Match.ShotSelected(Chance(3), sector, sector * DegreesOfSector);
+        }
+        if (Chance(40))
+        {
+            Run(Match.InitRun(true));
+        }
+        if (Chance(400))
+        {
+            Match.CancelRun();
+        }
+        if (Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
+        {
+            controls.SelectSpeedAndAngle();
+        }
+    }
+
+    private static bool Chance(int steps) => Dice.Below(0, steps) == 0;
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Tools.Matches;
+
+internal sealed class SoakCommand : Command
+{
+    private static readonly int[] lengths = [2, 5, 10, 20];
+
+    public override string Usage => "soak [--matches N] [--overs K] [--seed S]     plays whole matches with random input";
+
+    public override int? Run(string[] words)
+    {
+        var (matches, seed) = (Number("--matches", 8), Number("--seed", 1));
+        var overs = Array.IndexOf(lengths, Number("--overs", 2));
+        if (overs < 0)
+        {
+            return null;
+        }
+        return Option(words, "--part") is null ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed);
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>One process holds one game, so several share the work.</summary>
+    private static int PlayInParts(string[] words, int matches, int seed)
+    {
+        var watch = Stopwatch.StartNew();
+        var count = Math.Min(matches, Math.Max(1, Environment.ProcessorCount / 2));
+        var parts = Enumerable.Range(0, count).Select(part =>
+        {
+            var (from, end) = (part * matches / count, (part + 1) * matches / count);
+            return Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
+            {
+                ArgumentList =
+                {
+                    "soak", "--part", "", "--overs", Option(words, "--overs") ?? "2", "--matches", $"{end - from}", "--seed", $"{seed + from}",
+                },
+                RedirectStandardOutput = true,
+            })!;
+        }).ToArray();
+
+        var (balls, runs, wickets, faults) = (0, 0, 0, 0);
+        foreach (var part in parts)
+        {
+            while (part.StandardOutput.ReadLine() is { } line)
+            {
+                if (line.Split(' ') is ["played", var b, var r, var w, var f])
+                {
+                    (balls, runs) = (balls + Int(b), runs + Int(r));
+                    (wickets, faults) = (wickets + Int(w), faults + Int(f));
+                }
+                else
+                {
+                    Console.WriteLine(line);
+                }
+            }
+            part.WaitForExit();
+            faults += part.ExitCode == 0 ? 0 : 1;
+            part.Dispose();
+        }
+        Console.WriteLine(
+            $"{matches} matches, {balls} balls, {runs} runs, {wickets} wickets, {faults} faults, {watch.Elapsed.TotalSeconds:0} s.");
+        return faults == 0 ? 0 : 1;
+
+        static int Int(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+    }
+
+    private static int PlayAlone(int matches, int overs, int seed)
+    {
+        var (played, faults) = (new List<SoakMatch>(), 0);
+        for (var match = seed; match < seed + matches; match++)
+        {
+            played.Add(SoakMatch.Play(match, overs, replays: match % 2 == 0));
+            if (played[^1].Fault is { } fault)
+            {
+                faults++;
+                Console.WriteLine($"seed {match}, ball {played[^1].Balls.Count}: {fault}");
+            }
+        }
+        var balls = played.SelectMany(match => match.Balls).ToArray();
+        Console.WriteLine($"played {balls.Length} {balls.Sum(ball => ball.Runs + ball.Extras)} {balls.Count(ball => ball.Wicket > 0)} {faults}");
+        return 0;
+    }
+}
