@@ -95,7 +95,7 @@ public abstract partial class GroundPlay
 
     private void ResetSharedState()
     {
-        report = null;
+        report = heldBack = null;
         (horizontalSpeed, ballProjectileAngle, ballProjectileHeight) = (18, BallArc.Top, 2.15f);
         ballProjectileAnglePerSecondFactor = 1.7f;
         ballNoOfBounce = 0;
@@ -110,7 +110,6 @@ public abstract partial class GroundPlay
         ballHitTheBall = isBeaten = edgeCatch = saveEdgeCatch = slipShot = false;
         currentBallNoOfRuns = 0;
         canTakeRun = CancelRun = runOut = isRunOut = runnerDiveToAvoidRunout = false;
-        afterReplayUpdateRunForRunoutFailedAttempt = false;
         ballPickedByFielder = isFielderthrown = false;
         (ballCollectedFielderIndex, ballCollectedDistance) = (-1, -1);
     }

@@ -77,9 +77,6 @@ public abstract partial class GroundPlay
     public int currentBallNoOfRuns;
     public bool canTakeRun, CancelRun, runOut, isRunOut, runnerDiveToAvoidRunout;
 
-    /// <summary>A failed run-out appeal scores its runs only after the replay.</summary>
-    public bool afterReplayUpdateRunForRunoutFailedAttempt;
-
     public bool ballPickedByFielder, isFielderthrown;
     public int ballCollectedFielderIndex = -1;
     public Vector3 ballCollectedFielderChasePointPosition;
@@ -99,12 +96,10 @@ public abstract partial class GroundPlay
     /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
     public bool overStepBall, lineFreeHit;
 
-    /// <summary>How a ball is scored that waits for a signal or a replay.</summary>
-    public string noBallRunUpdateStatus = "";
-
-    public int runsScoredInLineNoBall;
+    /// <summary>Seconds from the umpire's signal to the score.</summary>
     public float noBallActionWaitTime;
-    public bool isUmpireInAction, sideUmpireMovedAway;
+
+    public bool isUmpireInAction;
 
     /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
     public int umpireRunDirection;

@@ -18,20 +18,4 @@ public sealed record BallReport(
     public static BallReport Wide(int runs = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + runs);
 
     public static BallReport NoBall(int runs = 0) => new(IsLegal: false, Runs: runs, Extras: 1);
-
-    /// <summary>A ball that was held back until a signal or a replay is over; null where nothing waits.</summary>
-    /// <param name="status">What it waits for.</param>
-    /// <param name="runs">Runs of the ball.</param>
-    /// <param name="keeperMissed">The runs came after the keeper let the ball through.</param>
-    public static BallReport? HeldBack(string status, int runs, int striker, bool keeperMissed) => status switch
-    {
-        "beatenball" or "bowlercollectsdotball" or "lbwappeal" => NoBall(),
-        "wideboundary" => Wide(runs: 4),
-        "cleanbowled" => NoBall() with { Out = striker },
-        "keepercollectstheball" or "bowlercollectstheball" or "bowlerrunoutappealsandnotout" => NoBall(runs),
-        "keeperrunoutappealsandnotout" => keeperMissed ? Wide(runs) : NoBall(runs),
-        "lbwappealButNotOut" or "ultraEdgeappealButNotOut" => new BallReport(),
-        "keepercollectstheballwideball" => Wide(runs),
-        _ => null,
-    };
 }

@@ -6,7 +6,7 @@ public abstract partial class GroundPlay
     private const float BoardsRadius = 70.2f, BoardsHeight = 1.4f;
 
     /// <summary>Seconds from the umpire's signal to the report.</summary>
-    private const float AfterFour = .85f, AfterSix = .25f, AfterExtras = 5;
+    private const float AfterFour = .85f, AfterSix = .25f;
 
     public bool ballOverTheFence;
 
@@ -61,8 +61,7 @@ public abstract partial class GroundPlay
             yield return .5f;
             showUmpireBoundaryAction(currentBallNoOfRuns);
             yield return 2.25f;
-            showMainUmpireForNoBallAction();
-            yield return noBallActionWaitTime;
+            yield return Run(SignalBall());
             ReportBall(BallReport.NoBall(currentBallNoOfRuns) with { IsBoundary = true });
             yield break;
         }
@@ -76,15 +75,15 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> SignalExtras()
     {
         yield return .3f;
-        showMainUmpireForNoBallAction();
+        yield return Run(SignalBall());
         if (overStepBall)
         {
-            yield return noBallActionWaitTime;
-            ReportAfterReplay("wideboundary");
-            yield break;
+            ReportAfterReplay(BallReport.Wide(runs: 4));
         }
-        yield return AfterExtras - .3f;
-        ReportBall(wideBall ? BallReport.Wide(runs: 4) : new BallReport(Extras: 4));
+        else
+        {
+            ReportBall(BallAsItStands);
+        }
     }
 
     private void CheckForRopeLineBallPhysics()

@@ -12,6 +12,9 @@ public abstract partial class GroundPlay
     /// <summary>How this ball was scored; null while it is played.</summary>
     public BallReport? report { get; private set; }
 
+    /// <summary>How it will be scored once its replay is over.</summary>
+    private BallReport? heldBack;
+
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge;
 
     /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
@@ -37,10 +40,9 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Shows the ball again, where replays are wanted, and scores it when that is over.</summary>
-    /// <param name="status">How it is to be scored; see <see cref="BallReport.HeldBack"/>.</param>
-    public void ReportAfterReplay(string status)
+    public void ReportAfterReplay(BallReport ball)
     {
-        noBallRunUpdateStatus = status;
+        heldBack = ball;
         if (AreReplaysShown)
         {
             GameModelScript.GameIsOnReplay();
@@ -56,14 +58,9 @@ public abstract partial class GroundPlay
     public void SkipReplay()
     {
         HideReplyTemp();
-        if (afterReplayUpdateRunForRunoutFailedAttempt)
+        if (heldBack is { } ball)
         {
-            afterReplayUpdateRunForRunoutFailedAttempt = false;
-            ReportBall(overStepBall ? BallReport.NoBall(currentBallNoOfRuns) : new BallReport(Runs: currentBallNoOfRuns));
-        }
-        else if (BallReport.HeldBack(noBallRunUpdateStatus, currentBallNoOfRuns, CONTROLLER.StrikerIndex, isKeeperMissActionIntiated) is { } ball)
-        {
-            noBallRunUpdateStatus = "";
+            heldBack = null;
             ReportBall(ball);
         }
     }
@@ -74,7 +71,7 @@ public abstract partial class GroundPlay
         if (report is null && ballStatus.Length > 0 && !replayModeValue && Clock.Now > ballReleasedTime + LongestBall)
         {
             Log.Fault($"Nobody ended a ball: \"{ballStatus}\", keeper \"{wicketKeeperStatus}\", bowler \"{fielder10Action}\".");
-            ReportBall(overStepBall ? BallReport.NoBall(currentBallNoOfRuns) : new BallReport(Runs: currentBallNoOfRuns));
+            ReportBall(BallAsItStands);
         }
     }
 

@@ -27,15 +27,16 @@ public abstract partial class GroundPlay
         return RunOutRule.IsTight(bat.Position.Z);
     }
 
-    /// <summary>The index of the man who is out.</summary>
-    /// <param name="end">"w" for the keeper's end, "b" for the bowler's.</param>
-    public int runOutScenario(string end) =>
-        (end == "b") == (batsmanTransform.Position.Z < 0) ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
+    /// <summary>The place in his side of the man who was judged last.</summary>
+    public int runOutScenario() => scanThePlayer == "batsman" ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex;
 
     /// <summary>Breaks a wicket.</summary>
     /// <param name="contactX">Where the ball met it.</param>
-    public void StumpAnimation(SceneObject stumps, float contactX) =>
+    public void StumpAnimation(SceneObject stumps, float contactX)
+    {
+        wicketBrokenAt = Clock.Now;
         stumps.Get<Motion>()?.Play(StumpsRule.BreakClip(currentBowlerType, contactX));
+    }
 
     private void disableRunCancelBtn()
     {

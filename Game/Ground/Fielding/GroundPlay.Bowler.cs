@@ -55,7 +55,7 @@ public abstract partial class GroundPlay
         {
             HoldBall(BowlerInField.BallHand);
             fielder10Action = "pickedup";
-            _ = Run(EndBall(.8f, "bowlercollectsdotball"));
+            EndWith(EndBall(.8f));
         }
     }
 
@@ -135,7 +135,8 @@ public abstract partial class GroundPlay
         if (fielder10Action == "collectTheThrow")
         {
             fielder10Action = "end";
-            _ = Run(EndBall(1, "bowlercollectstheball"));
+            CountDivedRun();
+            EndWith(EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())
         {

@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
         }
         if (ballStatus != "bowled")
         {
-            wicketKeeperAnimation.crossFadeCatch(wicketKeeperCeleb[Dice.Below(0, wicketKeeperCeleb.Length)], .2f);
+            CelebrateAsKeeper();
         }
     }
 
@@ -126,6 +126,4 @@ public abstract partial class GroundPlay
         mainUmpireAnimation.play(Dice.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
         ZoomCameraToUmpire();
     }
-
-    public static readonly string[] wicketKeeperCeleb = ["KeeperCeleb", "KeeperCeleb1", "SpinnerBowledCelebration"];
 }

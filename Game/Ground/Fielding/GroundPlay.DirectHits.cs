@@ -78,10 +78,8 @@ public abstract partial class GroundPlay
         }
         StumpAnimation(stumps, ballTransform.Position.X);
         After(.2f, realseTheTimeScaleForDirectHit);
-        isRunOut = isBatsmanRunOut();
-        tightRunoutCall = IsTightRunoutCall();
         (ballStatus, horizontalSpeed) = ("AfterHitStumps", 3);
-        _ = Run(AppealForRunOut());
+        EndWith(AppealForRunOut());
     }
 
     private static void realseTheTimeScaleForDirectHit() => Clock.Scale = 1;

@@ -1,105 +1,153 @@
 namespace Game;
 
-/// <summary>The wicket-keeper: his takes, his misses and his work at the stumps.</summary>
+/// <summary>The wicket-keeper takes what passes the bat.</summary>
 public abstract partial class GroundPlay
 {
-    public bool wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected, WicketKeeperReachedToStump;
-    public bool doesKeeperReachedTheStumps, isStumped, stumped, keeperCaughtDiffCatch;
+    /// <summary>Frames of a take until the ball is in the gloves.</summary>
+    private const float wicketKeeperCatchingFrame = 10;
+
+    private const float AtHisHands = .5f;
+
+    private static readonly string[] wicketKeeperCeleb = ["KeeperCeleb", "KeeperCeleb1", "SpinnerBowledCelebration"];
+
+    /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
+    public bool wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected;
+
     public string wicketKeeperAnimationClip = "";
 
-    private SceneObject KeeperHand => field ??= At("WicketKeeper/RightHand");
+    private KeeperReach keeperReach;
 
-    /// <summary>Takes the ball that passes the bat.</summary>
+    private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand");
+
+    private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/LeftHand");
+
+    private bool HasBallReachedKeeper =>
+        ballTransform.Position.Z > wicketKeeperTransform.Position.Z - AtHisHands;
+
+    private void ActivateWicketKeeper() => (wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected) = (true, false);
+
     private void WicketKeeperPreBattingActions()
     {
-        if (wicketKeeperStatus.Length > 0)
+        switch (wicketKeeperStatus)
         {
-            return;
-        }
-        if (ballStatus == "bowled")
-        {
-            wicketKeeperStatus = "bowledEnd";
-            _ = Run(EndBowled());
-        }
-        else if (wicketKeeperIsActive && ballStatus != "onPads" && ballTransform.Position.Z > wicketKeeperTransform.Position.Z - .5f)
-        {
-            HoldBall(KeeperHand);
-            wicketKeeperStatus = "catchEnd";
-            _ = Run(edgeCatch && IsCatchAllowed ? EndCaughtBehind() : EndBall(1, "beatenball"));
+            case KeeperStatus.None or KeeperStatus.CatchAttempt when ballStatus == "bowled":
+                wicketKeeperStatus = KeeperStatus.BowledEnd;
+                EndWith(EndBowled());
+                break;
+            case KeeperStatus.None when wicketKeeperIsActive && ballStatus != "onPads":
+                AwaitBall();
+                break;
+            case KeeperStatus.CatchAttempt when HasBallReachedKeeper && keeperReach.IsWithinReach:
+                TakeBall();
+                break;
+            case KeeperStatus.CatchAttempt when HasBallReachedKeeper:
+                MissBall();
+                break;
+            case KeeperStatus.StumpingAttempt:
+                Stump();
+                break;
         }
     }
 
-    private void wicketKeeperCatchMissActions() => WicketKeeperPostBattingActions();
-
-    /// <summary>Waits at the stumps for the return.</summary>
-    private void WicketKeeperPostBattingActions()
+    /// <summary>Begins the take so that gloves and ball meet.</summary>
+    private void AwaitBall()
     {
-        var hasBall = wicketKeeperStatus == "waitToCollect" && ballStatus == "throw" && !isDirectHitHitted
-            && savedThrowTo == "WicketKeeper" && HasThrowArrived(wicketKeeperTransform.Position);
-        if (hasBall && carryingHand is null)
+        var (keeper, ball) = (wicketKeeperTransform.Position, ballTransform.Position);
+        if (GroundPlan.Distance(keeper, ball) >= wicketKeeperCatchingFrame * animationFPSDivide * horizontalSpeed + .2f)
         {
-            HoldBall(KeeperHand);
-            runOutMadeBy = "keeper";
-            if (IsAnybodyRunning || isBatsmanRunOut())
-            {
-                wicketKeeperStatus = "runOutAppeal";
-                BreakWicket(stump1, "keeper");
-            }
-            else
-            {
-                wicketKeeperStatus = "end";
-            }
+            return;
         }
-        if (wicketKeeperStatus == "end")
+        keeperReach = KeeperReach.Of(keeper, ball, new HitFlight(
+            ballAngle, horizontalSpeed, nextPitchDistance, ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond));
+        wicketKeeperAnimationClip = KeeperTake.For(keeperReach);
+        wicketKeeperCatchingAnimationSelected = true;
+        wicketKeeperAnimation.setSpeed(1);
+        wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+        wicketKeeperStatus = KeeperStatus.CatchAttempt;
+    }
+
+    private void TakeBall()
+    {
+        HoldBall(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
+        wicketKeeperStatus = KeeperStatus.CatchEnd;
+        if (edgeCatch && ballNoOfBounce == 0 && IsCatchAllowed)
         {
-            wicketKeeperStatus = "loopEnd";
-            _ = Run(EndBall(1, "keepercollectstheball"));
+            ballResult = "wicket";
+            CueCatchBehind();
+            makeFieldersToCelebrate();
+            EndWith(EndCaughtBehind());
+            return;
         }
+        ReactAsBeatenBowler();
+        if (CanStump())
+        {
+            GoForStumps();
+            return;
+        }
+        CueBeaten();
+        EndWith(EndTaken());
+    }
+
+    /// <summary>The ball runs on: the batsmen may run, and somebody must fetch it.</summary>
+    private void MissBall()
+    {
+        wicketKeeperStatus = KeeperStatus.CatchMissed;
+        isKeeperMissActionIntiated = true;
+        edgeCatch = canKeeperCollectBall = doesKeeperReachedTheStumps = false;
+        canBe4or6 = 4;
+        ballConnectedTiming = Clock.Now;
+        canTakeRun = true;
+        GameModelScript.EnableRun(true);
+        umpireRunDirection = ballAngle is >= 90 and <= 270 ? -1 : 1;
+        After(.05f, fielderBackupForOverThrow);
+        _ = Run(RecoverAfterMiss());
+        action = GroundAction.AfterContact;
+    }
+
+    private IEnumerator<Wait> EndTaken()
+    {
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        isBeaten = !wideBall && !bouncerBall;
+        yield return Run(EndBall());
     }
 
     private IEnumerator<Wait> EndBowled()
     {
-        yield return 1.5f;
-        if (overStepBall)
+        yield return .1f;
+        if (IsCatchAllowed)
         {
-            yield return Run(EndBall(0, "cleanbowled"));
+            CelebrateAsKeeper();
+            ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
-        ReportBall(lineFreeHit ? new BallReport() : new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
+        yield return 1.4f;
+        yield return Run(EndBall());
     }
 
+    /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        ballResult = "wicket";
-        makeFieldersToCelebrate();
-        yield return 1.75f;
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        CelebrateAsKeeper();
+        yield return .75f;
+        showMainUmpireForNoBallAction();
         SignalOut();
-        ReportBall(new BallReport(Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
+        makeFieldersToCelebrateAfterUmpireDecision();
+        ReportBall(new BallReport(Runs: currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
+    }
+
+    private void CelebrateAsKeeper()
+    {
+        wicketKeeperTransform.StopTweens();
+        wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperCeleb), .2f);
     }
 
     private void ResetKeeper()
     {
-        wicketKeeperIsActive = wicketKeeperCatchingAnimationSelected = WicketKeeperReachedToStump = false;
-        doesKeeperReachedTheStumps = isStumped = stumped = keeperCaughtDiffCatch = false;
+        wicketKeeperIsActive = wicketKeeperCatchingAnimationSelected = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";
-    }
-
-    private void ActivateWicketKeeper() => wicketKeeperIsActive = true;
-
-    public void MoveWicketKeeperToStumps()
-    {
-        wicketKeeperAnimation.crossFadeCatch("Run", .02f);
-        wicketKeeperTransform.MoveTo(wicketKeeperStraightBallStumping.Position, 1).Then(EnableWicketKeeperToCollectBall);
-    }
-
-    private void EnableWicketKeeperToCollectBall()
-    {
-        WicketKeeperReachedToStump = true;
-        wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
-        if (wicketKeeperStatus.Length == 0)
-        {
-            wicketKeeperStatus = "waitToCollect";
-        }
+        ResetStumping();
+        ResetKeeperAtStumps();
     }
 }

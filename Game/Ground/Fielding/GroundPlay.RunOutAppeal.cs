@@ -1,87 +1,92 @@
 namespace Game;
 
-/// <summary>The ball comes back to the stumps: it is over, or somebody may be run out.</summary>
+/// <summary>A wicket is broken while somebody may be out of his ground.</summary>
 public abstract partial class GroundPlay
 {
     public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
 
-    private float nearestThrow;
-
     private bool IsAnybodyRunning => strikerScript.status == "run" || runnerScript.status == "run";
 
     /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
-    private bool HasThrowArrived(Vector3 place)
-    {
-        var distance = GroundPlan.Distance(place, ballTransform.Position);
-        var passes = distance > nearestThrow;
-        nearestThrow = distance;
-        return passes || distance < 1;
-    }
+    private bool HasThrowArrived(Vector3 place) =>
+        GroundPlan.Distance(place, ballTransform.Position) < 1 || HasPassed(place);
 
-    /// <summary>The bails are off: where body and bat are now decides.</summary>
+    private bool HasPassed(Vector3 place) => Vector3.Dot(Heading(ballAngle), place - ballTransform.Position) <= 0;
+
     /// <param name="by">"bowler" or "keeper".</param>
     private void BreakWicket(SceneObject stumps, string by)
     {
         runOutMadeBy = by;
-        isRunOut = isBatsmanRunOut();
-        tightRunoutCall = IsTightRunoutCall();
         StumpAnimation(stumps, 0);
-        _ = Run(AppealForRunOut());
+        EndWith(AppealForRunOut());
     }
 
+    /// <summary>The bails are off: where body and bat are now decides.</summary>
     private IEnumerator<Wait> AppealForRunOut()
     {
-        canTakeRun = false;
+        isRunOut = isBatsmanRunOut();
+        tightRunoutCall = IsTightRunoutCall();
+        CountDivedRun();
+        (canTakeRun, fielderAppealForRunOut) = (false, true);
         disableRunCancelBtn();
-        fielderAppealForRunOut = true;
         makeFieldersToAppeal();
         PlayFielderAppealSound(isRunOut);
         yield return 1;
-        if (tightRunoutCall && IsCatchAllowed && !isDirectHitDoneInThisBall && CONTROLLER.PlayModeSelected != 3)
+
+        var isKeepersEnd = runOutMadeBy == "keeper";
+        if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && !MatchMode.IsRoomContest)
         {
+            CONTROLLER.runoutThirdUmpireAppeal = true;
+            FilmRunOutDecision();
             mainUmpireAnimation.play("3rd Umpire");
-            yield return 4;
+            yield return 1.85f;
+            yield return Run(AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
+            ReportBall(isRunOut ? BallOfRunOut : BallAsItStands);
+            yield break;
         }
-        mainUmpireAnimation.setSpeed(1);
-        mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
+        if (isKeepersEnd)
+        {
+            FilmSideUmpire();
+            sideUmpireAnimation.play(isRunOut ? "Out" : "NotOut");
+        }
+        else
+        {
+            FilmRunOutDecision();
+            mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
+        }
         if (isRunOut)
         {
             makeFieldersToCelebrateAfterUmpireDecision();
         }
-        yield return isRunOut ? .5f : 2.2f;
-        if (!isRunOut)
+        yield return isRunOut && !overStepBall ? .5f : 2;
+        yield return Run(SignalBall());
+        if (isRunOut)
         {
-            yield return Run(EndBall(0, "bowlerrunoutappealsandnotout"));
-            yield break;
+            ReportBall(BallOfRunOut);
         }
-        var ball = overStepBall ? BallReport.NoBall(currentBallNoOfRuns) : new BallReport(Runs: currentBallNoOfRuns);
-        ReportBall(ball with
+        else
         {
-            Wicket = WicketType.RunOut,
-            Catcher = runOutMadeBy == "bowler" && !overStepBall ? 1 : 0,
-            Out = runOutScenario(runOutMadeBy == "bowler" ? "b" : "w"),
-        });
+            ReportAfterReplay(BallAsItStands);
+        }
     }
 
-    /// <summary>Scores the ball with the runs taken; a no-ball is signalled first and may be shown again.</summary>
-    /// <param name="noBallStatus">How a no-ball is scored after that; see <see cref="BallReport.HeldBack"/>.</param>
-    private IEnumerator<Wait> EndBall(float seconds, string noBallStatus)
+    private BallReport BallOfRunOut => BallAsItStands with
     {
-        yield return seconds;
-        if (!overStepBall)
+        Wicket = WicketType.RunOut,
+        Catcher = runOutMadeBy == "bowler" && !overStepBall ? 1 : 0,
+        Out = runOutScenario(),
+    };
+
+    /// <summary>A man who dived home completes the run; nobody else counts it.</summary>
+    private void CountDivedRun()
+    {
+        var bat = scanThePlayer == "batsman" ? batEdgeGO : runnerBatEdgeGO;
+        if (runnerDiveToAvoidRunout && !CancelRun && Math.Abs(bat.Position.Z) >= creaseEdge)
         {
-            ReportBall(new BallReport(Runs: currentBallNoOfRuns));
-            yield break;
+            runnerDiveToAvoidRunout = false;
+            currentBallNoOfRuns++;
         }
-        runsScoredInLineNoBall = currentBallNoOfRuns;
-        showMainUmpireForNoBallAction();
-        yield return noBallActionWaitTime;
-        ReportAfterReplay(noBallStatus);
     }
 
-    private void ResetRunOutAppeal()
-    {
-        fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = false;
-        nearestThrow = float.PositiveInfinity;
-    }
+    private void ResetRunOutAppeal() => fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = false;
 }

@@ -1,39 +1,52 @@
 namespace Game;
 
-/// <summary>Wides, no-balls, appeals and the umpires' signals.</summary>
+/// <summary>The umpire judges the ball as it passes the striker.</summary>
 public abstract partial class GroundPlay
 {
-    public bool isLBW_Appealled, isByesBall, justMissesTheStump, isBouncerBallBowled;
+    public bool isByesBall, justMissesTheStump, isBouncerBallBowled;
 
-    /// <summary>"straightumpire" or "legumpire": who asked the third umpire.</summary>
-    public string umpireDecisionFrom = "";
+    /// <summary>Measured towards the striker's leg side.</summary>
+    private float ToLeg(float x) => currentBatsmanHand == "right" ? x : -x;
 
-    private void SideUmpireBackToIdlePosition()
+    private void isWideBall()
     {
+        var ball = ballTransform.Position;
+        if (ball.Z <= stump1Crease.Position.Z + .2f)
+        {
+            return;
+        }
+        wideBallChecked = true;
+        justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && savedSummary.Length == 0;
+        var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
+        var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));
+        var corridor = WideRule.For(ToLeg(marker.Position.X), ToLeg(batsmanTransform.Position.X), body);
+        if (!MatchMode.IsRoomContest)
+        {
+            wideBall = corridor.IsWide(ToLeg(ball.X));
+        }
+        if (!wideBall && !overStepBall && ball.Y > WideRule.BouncerHeight)
+        {
+            CountBouncer();
+        }
+        ReactToPassingBall(Math.Abs(ball.X));
+    }
+
+    /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
+    private void CountBouncer()
+    {
+        isBouncerBallBowled = true;
+        CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
+        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && !MatchMode.IsRoomContest;
+        bouncerBall = !wideBall;
+        Sound?.EnqueueCommentary(33, wideBall ? 1 : 0, 0);
     }
 
     private void ResetUmpiring()
     {
         isLBW_Appealled = isByesBall = justMissesTheStump = isBouncerBallBowled = false;
         wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = false;
-        overStepBall = isUmpireInAction = sideUmpireMovedAway = false;
-        noBallRunUpdateStatus = umpireDecisionFrom = "";
+        overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
-    }
-
-    private void isWideBall()
-    {
-    }
-
-    private void CanMadeLBWAppeal()
-    {
-    }
-
-    private void showUmpireBoundaryAction(int runs)
-    {
-    }
-
-    private void showMainUmpireForNoBallAction()
-    {
+        ResetDeadBall();
     }
 }

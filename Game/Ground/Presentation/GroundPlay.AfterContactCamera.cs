@@ -25,6 +25,10 @@ public abstract partial class GroundPlay
     /// <summary>Holds the view for a moment after the hit, longer where the ball stays in it.</summary>
     private void stillCameraLogic()
     {
+        if (isUmpireInAction)
+        {
+            return;
+        }
         var delay = !powerShot ? .25f : ballAngle is (>= 260 and <= 290) or (>= 60 and <= 140) ? 1 : .5f;
         if (GoesBehind && (slipShot || edgeCatch))
         {

@@ -56,7 +56,7 @@ public abstract partial class GroundPlay
         EndRecording();
         ballRecording ??= new Recording(EverythingInReplays());
         ballRecording.Clear();
-        recordedRelease = recordedRope = -1;
+        recordedRelease = recordedRope = wicketBrokenAt = -1;
         randomRange = randomRange % 5 + 1;
     }
 
@@ -119,6 +119,8 @@ public abstract partial class GroundPlay
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
             case ReplayView.Follow: FilmTheStroke(); break;
+            case ReplayView.NoBallLine: FollowAfterTheLine(); break;
+            case ReplayView.AlongTheCrease: WatchTheBails(); break;
         }
     }
 
@@ -138,6 +140,10 @@ public abstract partial class GroundPlay
 
     private void FilmBesideThePitch()
     {
+        if (TurnsToAppeal())
+        {
+            return;
+        }
         var ball = ballTransform.Position;
         var isReleased = replaySeconds >= recordedRelease;
         replayCamera.Owner.LookAt(isReleased ? ball : fielder10Transform.Position + new Vector3(0, 1.2f, 0));
@@ -202,6 +208,11 @@ public abstract partial class GroundPlay
 
     private void FilmTheStroke()
     {
+        if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
+        {
+            FilmAlongTheCrease();
+            return;
+        }
         var (eye, ball) = (replayCamera.Owner, ballTransform.Position);
         replayCamera.FieldOfView = Math.Clamp(40 - .5f * Vector3.Distance(eye.Position, ball), 10, 40);
         eye.LookAt(recordedRope >= 0 && replaySeconds >= recordedRope ? ball with { Y = .05f } : ball);
@@ -219,5 +230,7 @@ public abstract partial class GroundPlay
         Still,
         BesideThePitch,
         Follow,
+        NoBallLine,
+        AlongTheCrease,
     }
 }

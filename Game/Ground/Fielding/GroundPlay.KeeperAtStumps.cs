@@ -1,0 +1,174 @@
+namespace Game;
+
+/// <summary>The keeper at his stumps: he waits for the return and breaks the wicket.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>The flicked ball has come to the stumps.</summary>
+    private const float FlickArrives = .14f;
+
+    /// <summary>He has come to his place at the stumps; the second time, after he had let the ball through.</summary>
+    public bool WicketKeeperReachedToStump, doesKeeperReachedTheStumps;
+
+    private readonly List<int> newStumpingAnimations = [];
+
+    private KeeperStance keeperStance;
+
+    /// <summary>He lies where he missed the ball.</summary>
+    private bool IsKeeperDown => isKeeperMissActionIntiated && wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
+        && Clock.Now < ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
+
+    /// <summary>Runs to the place from which he will break the wicket.</summary>
+    public void MoveWicketKeeperToStumps()
+    {
+        if (IsKeeperDown)
+        {
+            return;
+        }
+        var isSpin = currentBowlerType == "spin";
+        keeperStance = KeeperStance.Draw(ballAngle, isSpin, newStumpingAnimations);
+        WicketKeeperReachedToStump = false;
+        var place = keeperStance.Variant == 0 ? UsualPlaceAtStumps(isSpin) : stump1Spot.Position + keeperStance.Place(ballAngle, isSpin);
+        var keeper = wicketKeeperTransform;
+        keeper.StopTweens();
+        wicketKeeperAnimation.updateSpeed(isSpin ? .6f : .9f);
+        wicketKeeperAnimation.crossFadeCatch("Run", .02f);
+        keeper.TurnTo(Aim.Angles(keeper.Position, place), .15f);
+        keeper.MoveTo(place, currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }).Then(EnableWicketKeeperToCollectBall);
+    }
+
+    /// <summary>Behind the stumps, or on the side to which the ball did not go.</summary>
+    private Vector3 UsualPlaceAtStumps(bool isSpin)
+    {
+        var inwards = isSpin ? .2f : .45f;
+        postBattingWicketKeeperDirection = ballAngle switch
+        {
+            >= 90 and <= 210 => "offSide",
+            > 210 and < 330 => "straight",
+            _ => "legSide",
+        };
+        return postBattingWicketKeeperDirection switch
+        {
+            "offSide" => wicketKeeperOffSideBallStumping.Position - new Vector3(inwards, 0, 0),
+            "legSide" => wicketKeeperLegSideBallStumping.Position + new Vector3(inwards, 0, 0),
+            _ => wicketKeeperStraightBallStumping.Position - new Vector3(0, 0, isSpin ? 0 : .35f),
+        };
+    }
+
+    private void EnableWicketKeeperToCollectBall()
+    {
+        WicketKeeperReachedToStump = true;
+        doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
+        wicketKeeperAnimation.updateSpeed(0);
+        wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
+        FaceAsKeeper(fielder10FocusGObjToCollectTheBall);
+        if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
+        {
+            wicketKeeperStatus = KeeperStatus.WaitToCollect;
+        }
+    }
+
+    private IEnumerator<Wait> RecoverAfterMiss()
+    {
+        yield return new Wait(Until: () => !IsKeeperDown);
+        MoveWicketKeeperToStumps();
+    }
+
+    private void wicketKeeperCatchMissActions() => WicketKeeperPostBattingActions();
+
+    private void WicketKeeperPostBattingActions()
+    {
+        switch (wicketKeeperStatus)
+        {
+            case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
+            case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
+            case KeeperStatus.StandAtFront: FlickAtStumps(); break;
+            case KeeperStatus.End:
+                wicketKeeperStatus = KeeperStatus.LoopEnd;
+                EndWith(EndBall(1));
+                break;
+        }
+    }
+
+    private bool IsThrownToKeeper => ballStatus == "throw" && savedThrowTo == "WicketKeeper" && !isDirectHitHitted;
+
+    private void AwaitReturn()
+    {
+        if (GroundPlan.Distance(wicketKeeperTransform.Position, ballTransform.Position) >= Hit.Travel(6))
+        {
+            return;
+        }
+        canTakeRun = false;
+        disableRunCancelBtn();
+        runOutMadeBy = "keeper";
+        var breaksWicket = isBatsmanRunOut() || IsAnybodyRunning;
+        wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
+        wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+    }
+
+    private void CollectReturn()
+    {
+        if (carryingHand is null)
+        {
+            if (!HasThrowArrived(wicketKeeperTransform.Position))
+            {
+                return;
+            }
+            HoldBall(KeeperRightHand);
+            FaceAsKeeper(stump1Spot.Position);
+        }
+        if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
+        {
+            CountDivedRun();
+            wicketKeeperStatus = KeeperStatus.End;
+        }
+        else if (keeperStance.IsInFront)
+        {
+            wicketKeeperStatus = KeeperStatus.StandAtFront;
+        }
+        else if (wicketKeeperAnimation.IsWicketKeeperStumping() || IsKeeperClipOver)
+        {
+            BreakWicketAsKeeper();
+        }
+    }
+
+    /// <summary>In front of the stumps he has no time to turn round.</summary>
+    private void FlickAtStumps()
+    {
+        var (ball, stumps) = (ballTransform.Position, directHiRefSpot1.Position);
+        if (ballStatus != "WKThrow")
+        {
+            if (wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
+            {
+                LetBallGo();
+                ballStatus = "WKThrow";
+                Launch(HitFlight.Arc(
+                    GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), keeperStance.Variant == 5 ? .75f : .25f, ball.Y));
+            }
+        }
+        else if (GroundPlan.Distance(ball, stumps) < FlickArrives || HasPassed(stumps))
+        {
+            (ballStatus, horizontalSpeed) = ("AfterHitStumps", 2);
+            BreakWicketAsKeeper();
+        }
+    }
+
+    /// <summary>Every clip ends, with or without its mark.</summary>
+    private bool IsKeeperClipOver => wicketKeeperAnimation.isCurrentAnimCompleted() >= 1;
+
+    private void BreakWicketAsKeeper()
+    {
+        wicketKeeperStatus = KeeperStatus.RunOutAppeal;
+        BreakWicket(stump1, "keeper");
+    }
+
+    private void FaceAsKeeper(Vector3 place) =>
+        wicketKeeperTransform.TurnTo(Aim.Angles(wicketKeeperTransform.Position, place) with { X = 0 }, .2f);
+
+    private void ResetKeeperAtStumps()
+    {
+        WicketKeeperReachedToStump = doesKeeperReachedTheStumps = false;
+        postBattingWicketKeeperDirection = "";
+        keeperStance = default;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>What bowler, crowd and commentary make of a ball that passes the bat.</summary>
+public abstract partial class GroundPlay
+{
+    private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss =
+    [
+        ("LBWAppealDisappointment", 1, .02f), ("Defeated1", 1.6f, .03f), ("Defeated2", 1.6f, .03f), ("Frustration1", 1, .1f),
+        ("Frustration2", 1.2f, .1f), ("relieved_sigh", 1, .1f), ("Disappointed2", 1, .1f), ("angry_gesture", 1, .1f),
+        ("look_away_gesture", 1, .1f),
+    ];
+
+    private static readonly (string Clip, float Speed, float Fade)[] afterWide =
+    [
+        ("defeat", 1, .1f), ("Disappointed2", 1, .1f), ("Frustration1", 1, .1f), ("relieved_sigh", 1, .1f), ("look_away_gesture", 1, .1f),
+        ("Defeated1", 1.5f, .1f), ("Defeated2", 1.5f, .1f),
+    ];
+
+    private static readonly (string Clip, float Speed, float Fade)[] afterTake =
+    [
+        ("relieved_sigh", 1, .3f), ("angry_gesture", 1, .08f), ("sarcastic_head_nod", 1, .08f), ("lengthy_head_nod", 1, .08f),
+        ("thoughtful_head_shake", 1, .1f), ("shoulder_rubbing", 1.7f, .1f), ("ShoulderExercise", 1.2f, .1f), ("ArmStretch", 1.5f, .1f),
+    ];
+
+    private bool IsBallLeft => shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer";
+
+    private void ReactToPassingBall(float fromStumps)
+    {
+        if (justMissesTheStump)
+        {
+            BowlerReacts(afterNearMiss);
+            if (!lineFreeHit)
+            {
+                Sound?.PlayInGroundSounds("disappointment");
+            }
+        }
+        else if (wideBall && fromStumps > .6f)
+        {
+            BowlerReacts(afterWide);
+        }
+    }
+
+    private void ReactAsBeatenBowler()
+    {
+        if (justMissesTheStump)
+        {
+            return;
+        }
+        if (!wideBall && Dice.Real(0, 10) > 5)
+        {
+            BowlerReacts([("shaking_head_no", Dice.Real(.75f, 1), .1f), ("Frustration2", Dice.Real(.75f, 1), .1f)]);
+        }
+        else if (!wideBall && wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
+        {
+            BowlerReacts([("Clapping", 1, .05f)]);
+        }
+        else
+        {
+            BowlerReacts(afterTake);
+        }
+    }
+
+    private void BowlerReacts((string Clip, float Speed, float Fade)[] reactions)
+    {
+        var (clip, speed, fade) = reactions[Dice.Below(0, reactions.Length)];
+        fielderScript[10].SetAnimationSpeedBy(speed);
+        fielderScript[10].CustomCrossFadeAnimation(clip, fade);
+    }
+
+    private void CueCatchBehind()
+    {
+        Sound?.EnqueueCommentary(18, KeeperTake.IsDive(wicketKeeperAnimationClip) ? 7 : 8, 0);
+        Sound?.SwitchToCrowdAmbience(2, .01f);
+    }
+
+    /// <summary>Something is said of a ball that beat the bat or was left.</summary>
+    private void CueBeaten()
+    {
+        if (wideBall || overStepBall || lineFreeHit || edgeCatch)
+        {
+            return;
+        }
+        var isShort = ballSpotHeight is >= 1.25f and <= 1.94f && GameModelScript.currentBall <= 3;
+        if (shotPlayed == "WellLeftNormalHeight")
+        {
+            Sound?.EnqueueCommentary(48, 0, 0);
+        }
+        else if (!IsBallLeft && shotPlayed is not ("BackFootDefense" or "FrontFootDefense"))
+        {
+            Groan();
+            Sound?.EnqueueCommentary(15, 0, 0);
+        }
+        else if (isShort && Dice.Below(0, 3) == 1)
+        {
+            Sound?.EnqueueCommentary(15, 6, 0);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The ball hit the pads in front of the stumps.</summary>
+public abstract partial class GroundPlay
+{
+    private static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
+
+    public bool isLBW_Appealled;
+
+    private void CanMadeLBWAppeal()
+    {
+        isLBW_Appealled = true;
+        fielder10Action = "lbwAppeal";
+        React(BowlerInField, $"LBW_Appeal{Dice.UpTo(1, 7)}");
+        wicketKeeperTransform.StopTweens();
+        wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperAppeal), 0);
+        makeFieldersToAppeal();
+        Sound?.EnqueueCommentary(22, LBW ? 0 : 1, 0);
+        EndWith(AnswerLegBefore());
+    }
+
+    /// <summary>The loudest appeals are for those that are out.</summary>
+    private IEnumerator<Wait> AnswerLegBefore()
+    {
+        yield return .5f;
+        Sound?.PlayInGroundSounds(LBW ? "Howzaat" : "HowzaatHalfHearted");
+        yield return 1;
+        showMainUmpireForNoBallAction();
+        if (LBW)
+        {
+            SignalOut();
+            makeFieldersToCelebrateAfterUmpireDecision();
+        }
+        else
+        {
+            mainUmpireAnimation.play("NotOut");
+            makeFieldersToDoLBWAppealDisappointment();
+        }
+        yield return 2;
+        if (LBW)
+        {
+            ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+        }
+        else
+        {
+            ReportAfterReplay(new BallReport());
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>The main umpire signals, and a camera of his own shows him.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>The side umpire has moved out of the ball's way.</summary>
+    public bool sideUmpireMovedAway;
+
+    private void showMainUmpireForNoBallAction()
+    {
+        stayStartTime = Clock.Now;
+        FilmMainUmpire(new(-4, .95f, -7.5f, -10, -115), new(4, .95f, -10, -10, 65), rise: 0);
+    }
+
+    /// <summary>A four or a six.</summary>
+    private void showUmpireBoundaryAction(int runs)
+    {
+        FilmMainUmpire(new(-4.5f, .9f, -10.38f, -10, -52), new(4.5f, .9f, -10.38f, -10, 52), rise: .1f);
+        if (!overStepBall)
+        {
+            playUmpireAnimation();
+            mainUmpireAnimation.setSpeed(1.15f);
+        }
+    }
+
+    /// <summary>Signals what the ball was; it is scored <see cref="noBallActionWaitTime"/> later.</summary>
+    private void playUmpireAnimation()
+    {
+        var ball = BallToSignal;
+        if (UmpireSignal.For(ball) is { } signal)
+        {
+            isByesBall |= ball is { IsExtra: true, IsWide: false, IsNoBall: false, Runs: > 0 };
+            mainUmpireAnimation.setSpeed(1);
+            mainUmpireAnimation.play(signal.State);
+            noBallActionWaitTime = Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
+        }
+    }
+
+    private SignalledBall BallToSignal => new()
+    {
+        Runs = currentBallNoOfRuns,
+        IsBoundary = ballOnboundaryLine,
+        IsNoBall = overStepBall,
+        BringsFreeHit = CONTROLLER.matchType == "oneday" && !checkForMatchComplete(currentBallNoOfRuns + 1, 0),
+        IsWide = wideBall,
+        Bouncers = bouncerBall ? CONTROLLER.bouncerNo : 0,
+        IsRunOut = isRunOut,
+        IsExtra = !ballHitTheBall,
+    };
+
+    /// <summary>He stands behind the stumps, or where he ran clear of the batsmen.</summary>
+    /// <param name="left">Films him on the left.</param>
+    /// <param name="rise">Metres by which the camera rises.</param>
+    private void FilmMainUmpire(Viewpoint left, Viewpoint right, float rise)
+    {
+        mainUmpireAnimation.reset();
+        if (moveMainUmpire)
+        {
+            mainUmpireTransform.Position = mainUmpirePlace;
+            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 180), 43);
+            return;
+        }
+        var isLeft = mainUmpireTransform.Position.X < 0;
+        var (spot, view) = isLeft ? (umpireLeftSideSpot, left) : (umpireRightSideSpot, right);
+        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (spot.Position, spot.Angles);
+        UmpireCameraOn(view, 43);
+        umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, rise, 0), 2).Ease(Ease.InOutSine);
+        umpireCamera.Owner.TurnTo(view.Angles + new Vector3(0, isLeft ? 4 : -4, 0), 3).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>At the bowler's end the main umpire gives a run-out.</summary>
+    private void FilmRunOutDecision() => FilmMainUmpire(new(-3, 1.5f, -9, -2, 270), new(3, 1.5f, -9, -2, 90), rise: .25f);
+
+    /// <summary>At the keeper's end it is the side umpire who decides.</summary>
+    private void FilmSideUmpire()
+    {
+        var view = new Viewpoint(21.5f, 1, 9.85f, -10, 110);
+        view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
+        UmpireCameraOn(view, 45);
+        umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
+    }
+
+    private void UmpireCameraOn(Viewpoint view, float angle)
+    {
+        isUmpireInAction = true;
+        LiveViewOnly(false);
+        view.Take(umpireCamera.Owner);
+        (umpireCamera.FieldOfView, umpireCamera.Enabled) = (angle, true);
+    }
+
+    private void SideUmpireBackToIdlePosition()
+    {
+        if (sideUmpireMovedAway && sideUmpireAnimation.IsBackToIdlePosition())
+        {
+            sideUmpireMovedAway = false;
+            sideUmpireAnimation.reset();
+            sideUmpireTransform.LookAt(stump1Spot.Position);
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>Replays that show why the umpire decided as he did.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
+    private const float BeforeBails = 2.5f, AfterBails = 1;
+
+    /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
+    private const float FootBeforeRelease = .2f;
+
+    /// <summary>When a wicket was broken; -1 on most balls.</summary>
+    private float wicketBrokenAt = -1;
+
+    private float RecordedBails => wicketBrokenAt < 0 ? float.PositiveInfinity : wicketBrokenAt - recordingBegan;
+
+    /// <summary>Takes the replay up shortly before the wicket was broken.</summary>
+    private void ShowBrokenWicket()
+    {
+        replaySeconds = Math.Max(0, RecordedBails - BeforeBails);
+        FilmAlongTheCrease();
+    }
+
+    /// <summary>Leaves the view beside the pitch where an appeal or a no-ball has a better one.</summary>
+    private bool TurnsToAppeal()
+    {
+        if (overStepBall && replaySeconds >= recordedRelease - FootBeforeRelease && replaySeconds < recordedRelease)
+        {
+            FilmTheLine();
+            return true;
+        }
+        if (lbwAppeal && replaySeconds >= recordedRelease)
+        {
+            Film(ReplayView.Still, new(0, 2, -17, 3.5f, 0), view: 18);
+            Clock.Scale = .5f;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>
+    private void FilmTheLine()
+    {
+        var isLeft = bowlerSide == "left";
+        Film(ReplayView.NoBallLine, isLeft ? new(-8, 1, -9.7f, 0, 90) : new(7, 1, -9, 0, -90), view: 20);
+        Clock.Scale = .25f;
+        replayCamera.Owner.MoveTo(new Vector3(isLeft ? -8 : 8, 1, -9), .4f).Delay(.1f).Ease(Ease.InOutSine);
+    }
+
+    private void FollowAfterTheLine()
+    {
+        if (replaySeconds > recordedRelease + FootBeforeRelease)
+        {
+            Clock.Scale = 1;
+            Film(ReplayView.BesideThePitch, new(currentBatsmanHand == "right" ? -7 : 7, 2, -9, 0, 0), view: 40);
+        }
+    }
+
+    /// <summary>Where the crease is seen from the side, so that bat and bails are in one picture.</summary>
+    private void FilmAlongTheCrease()
+    {
+        var isBowlersEnd = runOutMadeBy == "bowler";
+        var man = (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position;
+        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 2, isBowlersEnd ? -9 : 9, 4, -90);
+        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, view: isStumpingAppeal ? 30 : 20);
+    }
+
+    /// <summary>Time all but stands still when the bails come off.</summary>
+    private void WatchTheBails()
+    {
+        var since = replaySeconds - RecordedBails;
+        Clock.Scale = since switch { < -.6f => .6f, < .15f => .12f, _ => .4f };
+        if (since > AfterBails)
+        {
+            SkipReplay();
+        }
+    }
+
+    private void Film(ReplayView next, Viewpoint from, float view)
+    {
+        replayView = next;
+        from.Take(replayCamera.Owner);
+        (replayCamera.FieldOfView, replayCamera.Near) = (view, .5f);
+    }
+}

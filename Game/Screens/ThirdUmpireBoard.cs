@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The ground's big screen, in close-up, while the third umpire decides.</summary>
+public sealed class ThirdUmpireBoard : Screen
+{
+    private const float Beat = .24f, Rest = .5f;
+    private const int BeatsInARow = 4;
+
+    private readonly Text word = new("", TextStyle.Hero.At(120), align: Side.Middle);
+    private float since;
+
+    public override int Order => 3;
+
+    /// <summary>Null until the answer is known.</summary>
+    public bool? IsOut { get; private set; }
+
+    public void ShowPending() => Show("Decision pending", Tone.Text, answer: null);
+
+    public void ShowAnswer(bool isOut) => Show(isOut ? "Out" : "Not out", isOut ? Tone.Bad : Tone.Good, isOut);
+
+    public void HideMe() => Owner.On = false;
+
+    protected override void Step()
+    {
+        var time = Clock.Now - since;
+        var swell = IsOut is null ? Pulse(time) : Math.Min(1, time / .3f) - 1;
+        word.LocalScale = new Vector3(1 + .12f * swell, 1 + .12f * swell, 1);
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Plate(new Skin(Tone.Ink, Tone.Slate9, Radius: 0), 0),
+        new Drawing(1120, 520, DrawLamps).At(.5f, .5f),
+        new Text("Third umpire", TextStyle.Title, Tone.Optic, Side.Middle).At(.5f, .27f),
+        word.Size(1080).At(.5f, .52f));
+
+    private void Show(string text, SKColor colour, bool? answer)
+    {
+        (word.Value, word.Colour, IsOut, since) = (text, colour, answer, Clock.Now);
+        Owner.On = true;
+    }
+
+    /// <summary>Four beats, then a rest.</summary>
+    private static float Pulse(float time)
+    {
+        var inRow = time % (BeatsInARow * Beat + Rest);
+        return inRow < BeatsInARow * Beat ? MathF.Sin(inRow % Beat / Beat * MathF.PI) : 0;
+    }
+
+    /// <summary>The screen's frame and the dots that its picture is made of.</summary>
+    private static void DrawLamps(SKCanvas canvas, SKRect box)
+    {
+        new Skin(Tone.Slate8, Tone.Slate9, 10, Tone.Slate6, Shadow: 12).Draw(canvas, box);
+        using var paint = new SKPaint { Color = SKColors.White.Fade(.035f) };
+        for (var y = box.Top + 14; y < box.Bottom - 10; y += 8)
+        {
+            for (var x = box.Left + 14; x < box.Right - 10; x += 8)
+            {
+                canvas.DrawRect(x, y, 3, 3, paint);
+            }
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class KeeperTests
+{
+    private static readonly Vector3 keeper = new(-.45f, 0, 18.5f);
+
+    [Theory]
+    [InlineData(90, -.45f, 0, "Left")]
+    [InlineData(90, .3f, .75f, "Left")]
+    [InlineData(90, -1.2f, .75f, "Right")]
+    [InlineData(80, -.45f, 1.7f, "Left")]
+    [InlineData(102, -.45f, 2.04f, "Right")]
+    public void He_sees_beforehand_how_far_beside_him_a_ball_passes(float angle, float ballX, float aside, string side)
+    {
+        var reach = KeeperReach.Of(keeper, new Vector3(ballX, .05f, 8.7f), new HitFlight(angle, 20, 9, 1, 180, 180));
+
+        Assert.Equal(aside, reach.Aside, .01f);
+        Assert.Equal(aside <= 1.75f, reach.IsWithinReach);
+        if (aside > 0)
+        {
+            Assert.Equal(side, reach.Side);
+        }
+    }
+
+    [Theory]
+    [InlineData(.1f, .1f, "LowCatch")]
+    [InlineData(.17f, 1, "HipCatch")]
+    [InlineData(.18f, 1, "HipCatch")]
+    [InlineData(.2f, 1, "LeftCatch_High")]
+    [InlineData(1, .2f, "SlipLeftLowDiveCatch")]
+    [InlineData(1.5f, .7f, "SlipLeftMedDiveCatch")]
+    [InlineData(1.75f, 1.5f, "DiveLeft")]
+    [InlineData(1.6f, 2.5f, "extremeLeftDive")]
+    public void His_take_suits_height_and_reach(float aside, float height, string clip) =>
+        Assert.Equal(clip, KeeperTake.For(new KeeperReach(aside, height, "Left")));
+
+    [Theory]
+    [InlineData("OffDrive", 8, 9, .5f, false)]
+    [InlineData("MidOnSlog", 8.9f, 8, 1, false)]
+    [InlineData("MidOnSlog", 8, 8.5f, 1, true)]
+    [InlineData("StraightSlog", 8.9f, 8.5f, 1, true)]
+    public void Only_a_striker_who_steps_out_can_be_stumped(string stroke, float frontFoot, float batZ, float batHeight, bool isOut) =>
+        Assert.Equal(isOut, StumpingRule.Invites(stroke, frontFoot) && StumpingRule.IsOut(new Vector3(0, batHeight, batZ), 8, 8.5f));
+
+    [Theory]
+    [InlineData(8.85f, .01f, 8, true)]
+    [InlineData(8.87f, .01f, 8, false)]
+    [InlineData(8.87f, .1f, 8, true)]
+    [InlineData(8, 1, 8.87f, false)]
+    public void Bat_or_foot_behind_the_crease_saves_him(float batZ, float batHeight, float foot, bool isOut) =>
+        Assert.Equal(isOut, StumpingRule.IsOut(new Vector3(0, batHeight, batZ), 8, foot));
+
+    [Fact]
+    public void At_the_stumps_he_stands_on_nobodys_toes()
+    {
+        using var match = new HeadlessMatch();
+        var special = new List<int>();
+        for (var i = 0; i < 500; i++)
+        {
+            var angle = Dice.Real(0, 360);
+            var place = KeeperStance.Draw(angle, i % 2 == 0, special) is { Variant: > 0 } stance ? stance.Place(angle, i % 2 == 0) : Vector3.UnitX;
+            Assert.InRange(place.Length(), .499f, 1.6f);
+        }
+    }
+
+    [Theory]
+    [InlineData(-.6f, false, 1, 0)]
+    [InlineData(-.6f, true, 0, 1)]
+    [InlineData(-1.3f, false, 0, 1)]
+    public void A_ball_that_he_takes_is_a_dot_a_no_ball_or_a_wide(float spotX, bool noBall, int legal, int extras)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(spotX, 0, 4), swing: 2);
+        if (noBall)
+        {
+            match.Ground.BowlNoBall();
+        }
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
+
+        Assert.Equal((legal == 1, 0, extras), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
+        Assert.Equal(KeeperStatus.CatchEnd, match.Ground.wicketKeeperStatus);
+    }
+}

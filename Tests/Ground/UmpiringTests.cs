@@ -1,0 +1,38 @@
+namespace Tests;
+
+public sealed class UmpiringTests
+{
+    [Theory]
+    [InlineData(.3f, .1f, -.89f, false)]
+    [InlineData(.3f, .1f, -.9f, true)]
+    [InlineData(.3f, .1f, .13f, false)]
+    [InlineData(.3f, .1f, .14f, true)]
+    [InlineData(.3f, .5f, .45f, false)]
+    [InlineData(-.2f, .5f, .17f, false)]
+    [InlineData(-.2f, .5f, .18f, true)]
+    public void A_ball_outside_the_corridor_is_wide(float striker, float body, float ball, bool isWide) =>
+        Assert.Equal(isWide, WideRule.For(-.7f, striker, body).IsWide(ball));
+
+    public static TheoryData<string?, SignalledBall> Signals => new()
+    {
+        { null, new() },
+        { null, new() { Runs = 3 } },
+        { "WideBall", new() { IsWide = true, IsExtra = true, Runs = 2 } },
+        { "Wide&Four", new() { IsWide = true, IsExtra = true, Runs = 4, IsBoundary = true } },
+        { "Bye's", new() { IsExtra = true, Runs = 2 } },
+        { "Byes&Four", new() { IsExtra = true, Runs = 4, IsBoundary = true } },
+        { "Four", new() { Runs = 4, IsBoundary = true } },
+        { "Six", new() { Runs = 6, IsBoundary = true } },
+        { "SixNoBall", new() { Runs = 6, IsBoundary = true, IsNoBall = true } },
+        { "FourNoBallFreeHit", new() { Runs = 4, IsBoundary = true, IsNoBall = true, BringsFreeHit = true } },
+        { "NoBallFreeHit", new() { IsNoBall = true, BringsFreeHit = true, IsExtra = true } },
+        { "NoBall0", new() { IsNoBall = true, Runs = 1 } },
+        { "NoBallFreeHit_1", new() { IsNoBall = true, IsRunOut = true } },
+        { "Bouncer2_New", new() { Bouncers = 1, IsExtra = true } },
+        { "Bouncer3_New", new() { Bouncers = 2, IsExtra = true } },
+    };
+
+    [Theory]
+    [MemberData(nameof(Signals))]
+    public void Each_ball_has_its_signal(string? state, SignalledBall ball) => Assert.Equal(state, UmpireSignal.For(ball)?.State);
+}
