@@ -26,9 +26,7 @@ public sealed class BowlerSelection : MatchPage
     {
     }
 
-    public void setBowlerAction()
-    {
-    }
+    public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[0]);
 
     public void SetBowlerIndex()
     {

@@ -23,9 +23,7 @@ public sealed class BowlingScoreCard : MatchPage
     {
     }
 
-    public void setBowlerAction()
-    {
-    }
+    public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[1]);
 
     public void SetBowlerIndex()
     {

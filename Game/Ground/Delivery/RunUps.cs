@@ -23,6 +23,25 @@ public static class RunUps
 
     public static RunUp Of(int kind, int action) => all[kind][action];
 
+    /// <summary>Gives every bowler of a side a run-up.</summary>
+    public static void Give(PlayingTeamInfo side)
+    {
+        var bowlers = side.PlayerList.Select(player => player.BowlerList).Where(bowler => bowler.bowlType is >= 0 and <= 3).ToArray();
+        var drawn = Draw(Array.ConvertAll(bowlers, bowler => bowler.bowlType!.Value));
+        foreach (var (bowler, action) in bowlers.Zip(drawn))
+        {
+            var way = Of(bowler.bowlType!.Value, action);
+            bowler.bowlAction = action;
+            bowler.posInfo = new BowlerInitInfo
+            {
+                initialOTWPos = new Vector3(way.Over, 0, way.Z),
+                initialATWPos = new Vector3(way.Round, 0, way.Z),
+                timeToReachCrease = way.Seconds,
+                noBallPos = way.NoBallZ,
+            };
+        }
+    }
+
     /// <summary>Draws a run-up for each bowler of a side. Bowlers of a kind share one only when all are taken.</summary>
     public static int[] Draw(IReadOnlyList<int> kinds)
     {
