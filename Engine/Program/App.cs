@@ -8,8 +8,6 @@ namespace Engine;
 /// <summary>The program round the game: its window, the clipboard and the browser.</summary>
 public static class App
 {
-    private static bool hasWindow;
-
     /// <summary>The product's name, as the program's project gives it.</summary>
     public static string Name { get; } =
         Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "";
@@ -19,6 +17,8 @@ public static class App
 
     /// <summary>The text in the clipboard.</summary>
     public static string Clipboard { get; private set; } = "";
+
+    internal static bool HasWindow { get; private set; }
 
     internal static bool Ends { get; private set; }
 
@@ -35,7 +35,7 @@ public static class App
     public static void Copy(string text)
     {
         Clipboard = text;
-        if (hasWindow)
+        if (HasWindow)
         {
             SDL_SetClipboardText(text);
         }
@@ -44,7 +44,7 @@ public static class App
     /// <summary>Opens a page in the browser. False where that fails: show the address then.</summary>
     public static bool Open(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp)
-            && hasWindow && SDL_OpenURL(page.AbsoluteUri);
+            && HasWindow && SDL_OpenURL(page.AbsoluteUri);
 
     /// <summary>Tells the player why the program ends; where no window can open, on the console.</summary>
     public static unsafe void Complain(string message)
@@ -55,5 +55,5 @@ public static class App
         }
     }
 
-    internal static void Reset(bool withWindow) => (hasWindow, Ends, Clipboard, Size) = (withWindow, false, "", new(1280, 720));
+    internal static void Reset(bool withWindow) => (HasWindow, Ends, Clipboard, Size) = (withWindow, false, "", new(1280, 720));
 }

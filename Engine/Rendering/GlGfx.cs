@@ -138,6 +138,12 @@ internal sealed unsafe class GlGfx : IGfx
         }
     }
 
+    public void Clear()
+    {
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
     public void Use(int program)
     {
         this.program = program;

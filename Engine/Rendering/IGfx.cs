@@ -24,6 +24,9 @@ internal interface IGfx : IDisposable
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
     void Begin(int? target, int width, int height);
 
+    /// <summary>Makes the picture black.</summary>
+    void Clear();
+
     void Use(int program);
 
     void Set(string name, int value);

@@ -37,6 +37,8 @@ internal sealed class NullGfx : IGfx
 
     public void Begin(int? target, int width, int height) { }
 
+    public void Clear() { }
+
     public void Use(int program) { }
 
     public void Set(string name, int value) { }

@@ -31,14 +31,16 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
     }
 
-    /// <summary>Draws into the window; false where no camera is on.</summary>
-    public bool Draw(float between)
+    /// <summary>Draws into the window; black where no camera is on.</summary>
+    public void Draw(float between)
     {
         gfx.Recover();
         gfx.Sweep();
         if (Camera.Current is not { } camera)
         {
-            return false;
+            gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
+            gfx.Clear();
+            return;
         }
         var quality = Quality.Current;
         var (width, height) = ((int)(App.Size.X * quality.Scale), (int)(App.Size.Y * quality.Scale));
@@ -55,7 +57,6 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         gfx.Set("uPicture", 0);
         gfx.Set("uTexel", new Vector4(1f / width, 1f / height, quality.SmoothEdges ? 1 : 0, 0));
         gfx.Draw(screen.On(gfx));
-        return true;
     }
 
     public void Dispose() => gfx.Dispose();

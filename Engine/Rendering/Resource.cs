@@ -29,5 +29,8 @@ public abstract class Resource
         home = null;
     }
 
+    /// <summary>Makes what will go to the card, so that drawing need not wait for it. Any thread may do so.</summary>
+    internal virtual void Make() { }
+
     private protected abstract int Upload(IGfx gfx);
 }

@@ -1,15 +1,26 @@
 namespace Engine;
 
-/// <summary>A picture that is wrapped round models. Its data is let go once the graphics card has it.</summary>
+/// <summary>A picture that is wrapped round models. Its texels are let go once the graphics card has them.</summary>
 public sealed class Texture : Resource
 {
-    private ReadOnlyMemory<byte>[]? levels;
+    private Lazy<ReadOnlyMemory<byte>[]>? levels;
 
     /// <param name="levels">
     /// Rows of RGBA texels: the full size, then each half as large. With one level alone the others are made from it.
     /// </param>
-    public Texture(int width, int height, params ReadOnlyMemory<byte>[] levels) =>
-        (Width, Height, this.levels) = (width, height, levels);
+    public Texture(int width, int height, params ReadOnlyMemory<byte>[] levels)
+        : this(width, height, () => levels)
+    {
+    }
+
+    /// <param name="paint">Gives the texels when they are needed; without a window they never are.</param>
+    public Texture(int width, int height, Func<byte[]> paint)
+        : this(width, height, () => [paint()])
+    {
+    }
+
+    private Texture(int width, int height, Func<ReadOnlyMemory<byte>[]> levels) =>
+        (Width, Height, this.levels) = (width, height, new(levels));
 
     public int Width { get; }
 
@@ -18,10 +29,12 @@ public sealed class Texture : Resource
     /// <summary>Goes on beyond its edges instead of keeping their colour.</summary>
     public bool Repeats { get; init; }
 
+    internal override void Make() => _ = levels?.Value;
+
     private protected override int Upload(IGfx gfx)
     {
         var given = levels ?? throw new InvalidOperationException("The texture went away with a window that is closed.");
         levels = null;
-        return gfx.MakeTexture(Width, Height, given, Repeats);
+        return gfx.MakeTexture(Width, Height, given.Value, Repeats);
     }
 }

@@ -49,7 +49,9 @@ internal sealed class DemoScene(Vector3 eye, Vector3 at, float fieldOfView) : Sc
 
     public override void Build()
     {
-        new SceneObject("Sun", Root) { Angles = new Vector3(40, 64, 0) }.Add(new Light());
+        GroundAssets.Register();
+        GroundLayout.Place(this);
+        GroundDressing.Place(this);
         var camera = new SceneObject("Camera", Root) { Position = eye };
         var way = Vector3.Normalize(at - eye);
         camera.Angles = new Vector3(-MathF.Asin(way.Y), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI);

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>Paints how the grass is mown and what the pitch is like.</summary>
+public static class TurfPaint
+{
+    private const int MownSize = 64;
+    private const int PitchWidth = 256;
+    private const int PitchLength = 1024;
+
+    /// <summary>One period of the mown bands: those along the pitch in the upper half, those across it in the lower.</summary>
+    public static Texture Mow(string pattern) =>
+        new(MownSize, MownSize, () => PaintBands(crossed: pattern == "Checked")) { Repeats = true };
+
+    /// <summary>The bare strip between the wickets, 3.2 m wide and 24 m long.</summary>
+    public static Texture Roll(string condition) => new(PitchWidth, PitchLength, () => PaintPitch(condition switch
+    {
+        "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
+        "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
+        _ => new PitchLook(new(.52f, .52f, .30f), new(.66f, .63f, .40f), Grass: .5f, Cracks: .05f, Wear: .5f),
+    }));
+
+    private static byte[] PaintBands(bool crossed)
+    {
+        var texels = new byte[MownSize * MownSize * 4];
+        for (var y = 0; y < MownSize; y++)
+        {
+            for (var x = 0; x < MownSize; x++)
+            {
+                var isAcross = y >= MownSize / 2;
+                var light = isAcross && !crossed ? .5f : Band((x + .5f) / MownSize);
+                texels.AsSpan((y * MownSize + x) * 4, 4).Fill((byte)(light * 255));
+            }
+        }
+        return texels;
+
+        // Light for half of the period, dark for the rest, with edges as soft as a mower leaves them.
+        static float Band(float share) => Math.Clamp(.5f + (MathF.Abs(share - .5f) - .25f) * 32, 0, 1);
+    }
+
+    private static byte[] PaintPitch(PitchLook look)
+    {
+        var texels = new byte[PitchWidth * PitchLength * 4];
+        Parallel.For(0, PitchLength, y =>
+        {
+            for (var x = 0; x < PitchWidth; x++)
+            {
+                var colour = look.At(((x + .5f) / PitchWidth - .5f) * 3.2f, ((y + .5f) / PitchLength - .5f) * 24) * 255;
+                var texel = texels.AsSpan((y * PitchWidth + x) * 4, 4);
+                (texel[0], texel[1], texel[2], texel[3]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, 255);
+            }
+        });
+        return texels;
+    }
+
+    private readonly record struct PitchLook(Vector3 Dark, Vector3 Light, float Grass, float Cracks, float Wear)
+    {
+        private static readonly Vector3 blades = new(.36f, .50f, .17f);
+        private static readonly Vector3 dust = new(.70f, .56f, .40f);
+        private static readonly Vector3 depth = new(.36f, .27f, .18f);
+
+        public Vector3 At(float x, float z)
+        {
+            // The roller goes up and down, so everything is drawn out along the pitch.
+            var soil = Noise.Layers(x * 1.6f, z * .35f, 64, 5, 3);
+            var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 1.6f - .3f, 0, 1));
+            colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 5, z * 2, 256, 4, 17) * 2.4f - .7f, 0, 1));
+
+            var end = (MathF.Abs(z) - 7.6f) / 1.7f;
+            var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
+            colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
+
+            var crack = MathF.Abs(Noise.Layers(x * .9f, z * .9f, 64, 3, 71) - .5f);
+            return Vector3.Lerp(colour, depth, Cracks * Math.Clamp(1 - crack / .012f, 0, 1));
+        }
+    }
+}
