@@ -10,6 +10,11 @@ public sealed partial class SoundController
 
     public string mybowlerSideChange = "";
 
+    /// <param name="code">See <see cref="BatSound"/>.</param>
+    public void PlayOnFieldSoundFx(int code)
+    {
+    }
+
     public void SkipCommentary()
     {
     }

@@ -50,6 +50,7 @@ internal static class GroundFigures
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.
         var bat = motion.Bone(nameof(Bone.Bat));
+        bat.LocalPosition = new Vector3(-.6f, 1, .3f);
         Target("BatCollider", new SceneObject("BatColliderHolder", bat), new Vector3(0, -.52f, 0), new Vector3(.12f, .58f, .08f));
         Point("BatEdge", bat, new Vector3(0, -.8f, 0));
 

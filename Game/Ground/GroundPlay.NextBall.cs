@@ -121,7 +121,7 @@ public abstract partial class GroundPlay
         batsmanTransform.Position = strikerPlace * mirror;
         batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
         strikerScript.setMirror(!isRight);
-        strikerScript.playAnimation("StandingV2");
+        SetStrikerIdleLoop();
 
         ResetFielders();
         fielder10Transform.Angles = default;

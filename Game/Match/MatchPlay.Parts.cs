@@ -32,6 +32,8 @@ public abstract partial class MatchPlay
 
     public BattingControls BattingControlsScript => Page<BattingControls>();
 
+    public Booster BoosterScript => Page<Booster>();
+
     public BowlingControls BowlingControlsScript => Page<BowlingControls>();
 
     public BatsmanSelection BatsmanSelectionScript => Page<BatsmanSelection>();

@@ -68,7 +68,21 @@ public sealed class HeadlessMatch : IDisposable
         return Clock.Now - start;
     }
 
+    /// <summary>The player draws his mouse over the picture and lets it go when the ball has come so far.</summary>
+    public void Swipe(float right, float up, float whenBallIsAt)
+    {
+        Devices.Move(640, 360);
+        Devices.Press();
+        Step();
+        Devices.Move(640 + right, 360 + up);
+        PlayUntil(() => Ball.Z + Ground.horizontalSpeed * Clock.Step >= whenBallIsAt);
+        Devices.Release();
+        Step();
+    }
+
     public void Wait(float seconds) => host.RunSteps((int)MathF.Round(seconds / Clock.Step));
+
+    public void Step() => host.RunSteps(1);
 
     public void Dispose() => host.Dispose();
 }

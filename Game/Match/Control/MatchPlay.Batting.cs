@@ -37,7 +37,7 @@ public abstract partial class MatchPlay
         if (MayAct && !Ground.IsReplayMode())
         {
             BattingControlsScript.ShowMe(enable, false);
-            BattingControlsScript.EnableShot(enable);
+            BattingControlsScript.EnableShot();
             action = enable ? MatchAction.Batting : MatchAction.None;
         }
     }
@@ -116,8 +116,6 @@ public abstract partial class MatchPlay
     }
 
     public void CancelRun() => Ground.touchCancelRun();
-
-    public void ReachedCrease() => Run(BattingControlsScript.RunCompleted());
 
     public void InitDive() => Ground.InitTakeDive();
 

@@ -71,7 +71,7 @@ public abstract partial class MatchPlay
         yield return lasts;
 
         Ground.destroyCelebrationBatsman();
-        BattingControlsScript.ShowBattingMeter();
+        BattingControlsScript.CheckBattingMeterState();
         PreviewScreenScript.ShowMe();
         ScoreBoardScript.ShowMe();
         BatsmanCelebrationScript.HideMe();

@@ -59,7 +59,7 @@ public abstract partial class MatchPlay
         action = mayRun && enable ? MatchAction.Running : MatchAction.None;
         if (mayRun)
         {
-            Run(BattingControlsScript.EnableRun(enable));
+            BattingControlsScript.EnableRun(enable);
         }
     }
 

@@ -22,8 +22,8 @@ public sealed class TimingMeter : Widget
 
     public float Fair { get; set; } = 65;
 
-    /// <summary>The needle's place, 0 in the middle; it never leaves the scale.</summary>
-    public float Needle { get; set; }
+    /// <summary>The needle's place, 0 in the middle; it never leaves the scale. None before there is a stroke to judge.</summary>
+    public float? Needle { get; set; }
 
     public string Verdict
     {
@@ -49,9 +49,12 @@ public sealed class TimingMeter : Widget
         var late = Letters.Width("LATE", TextStyle.Label.At(14));
         Letters.Draw(canvas, "LATE", bar.Right - late, box.Bottom, TextStyle.Label.At(14), Tone.Text2);
 
-        var needle = bar.MidX + Math.Clamp(Needle, -HalfWidth, HalfWidth);
-        new Skin(Tone.Chalk, Radius: 3, Edge: Tone.Ink, Shadow: 5).Draw(canvas, SKRect.Create(needle - 5, bar.Top - 9, 10, 38));
-        verdict.LocalPosition = new Vector3(Math.Clamp(Needle, -90, 90), 0, 0);
+        if (Needle is { } place)
+        {
+            var needle = bar.MidX + Math.Clamp(place, -HalfWidth, HalfWidth);
+            new Skin(Tone.Chalk, Radius: 3, Edge: Tone.Ink, Shadow: 5).Draw(canvas, SKRect.Create(needle - 5, bar.Top - 9, 10, 38));
+            verdict.LocalPosition = new Vector3(Math.Clamp(place, -90, 90), 0, 0);
+        }
 
         void Zone(float half, SKColor colour)
         {

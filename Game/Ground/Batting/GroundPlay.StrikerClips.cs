@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The striker between two strokes: every batsman has his own way of waiting.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Strokes after which a man who is bowled anyway looks back at his stumps.</summary>
+    private static readonly string[] regrettable =
+    [
+        "3rdManGlance", "BackFootStraightDrive", "CoverDrive2", "PellamScoop", "FrontFootDefense", "FrontFootPush", "HelicoptorShot",
+        "LateCut", "LateCut2", "LateCut3", "LateCut4", "LegGlance", "Lofted3rdManGlance", "LoftedCoverDrive", "MidWicketPush",
+        "MidWicketPush2", "OffDrive", "OffDrive3", "OnDrive", "OnDrive2", "SquareCut2", "SquarePush", "StraightDrive", "SweepShot",
+        "WellLeftNormalHeight",
+    ];
+
+    /// <summary>1 to 4.</summary>
+    private int batsmanTappingStyle = 1;
+
+    private void GetBatsmanTappingStyleId() => batsmanTappingStyle = CONTROLLER.StrikerIndex switch
+    {
+        5 or 8 => 1,
+        2 or 6 => 3,
+        1 or 7 => 4,
+        _ => 2,
+    };
+
+    private void SetStrikerIdleLoop()
+    {
+        StopPostAnim();
+        strikerScript.playAnimation($"{batsmanTappingStyle}_IdleLoop");
+        strikerScript.setAnimationSpeed(batsmanTappingStyle == 1 ? 1 : Dice.Real(.75f, .9f));
+    }
+
+    private void SetStrikerPreIdle() => FadeStriker("PreIdle");
+
+    private void SetStrikerTappingIdle() => FadeStriker("TappingIdle");
+
+    private void SetStrikerFocusTapping() => FadeStriker("FocusTapping");
+
+    private void FadeStriker(string clip)
+    {
+        strikerScript.setAnimationSpeed(1);
+        strikerScript.crossFadeAnimation($"{batsmanTappingStyle}_{clip}");
+    }
+
+    /// <summary>Some time after his stroke the striker relaxes, unless he runs or the next ball begins.</summary>
+    private void PlayPostAnim() => strikerScript.crossFadeAnimation("BatsmanIdle_PostShot03");
+
+    private void StopPostAnim() => Cancel(PlayPostAnim);
+
+    private bool BatsmanCanShowDisappointment()
+    {
+        if (!regrettable.Contains(batsmanAnimation))
+        {
+            return false;
+        }
+        StopPostAnim();
+        return true;
+    }
+}

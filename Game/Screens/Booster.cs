@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>
+/// A boost for one ball: a power hit while the player bats, a special delivery while he bowls. Each is taken from his
+/// stock.
+/// </summary>
+public sealed class Booster : MatchPage
+{
+    private readonly RoundButton button;
+    private bool loftState;
+
+    public Booster() => button = new RoundButton(Icon.Bolt, "Power", ON_OFF, 72);
+
+    public bool isOn { get; private set; }
+
+    private static int Stock => Sides.UserBats ? CONTROLLER.PowerHitCount : CONTROLLER.SpecialDeliveryCount;
+
+    public static bool ExistsInThisMode =>
+        CONTROLLER.gameMode is < CONTROLLER.GameMode.SuperOver or > CONTROLLER.GameMode.CrispBucketChallenge;
+
+    private BattingControls Batting => GameModelScript.BattingControlsScript;
+
+    /// <summary>The player's tap. A power hit is always lofted, so it holds the loft until it is switched off.</summary>
+    public void ON_OFF()
+    {
+        ON_OFF(!isOn);
+        if (!Sides.UserBats)
+        {
+            return;
+        }
+        if (isOn)
+        {
+            loftState = Batting.isLoftClicked;
+        }
+        if (!loftState)
+        {
+            Batting.EnabledLoft();
+        }
+        Batting.LockLoft(isOn);
+    }
+
+    public void ON_OFF(bool on)
+    {
+        isOn = on;
+        button.Lit = on ? Tone.Optic : null;
+    }
+
+    public void ResetBooster() => ON_OFF(false);
+
+    /// <summary>Before a ball: switched off, and on show only while any are left.</summary>
+    public void Offer()
+    {
+        ON_OFF(false);
+        interact(true);
+        ShowAgain();
+    }
+
+    /// <summary>After a pause, as it was.</summary>
+    public void ShowAgain()
+    {
+        Owner.On = ExistsInThisMode && Stock > 0;
+        (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
+    }
+
+    /// <summary>Withdrawn while the ball is in play.</summary>
+    public void interact(bool enable) => button.Usable = enable;
+
+    protected override Widget Layout() => new Layers(button.At(1, 1, -148, -163));
+}

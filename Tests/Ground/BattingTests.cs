@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class BattingTests
+{
+    private static readonly Vector3 driveable = new(-.3f, 0, 5);
+
+    /// <summary>Swipes on the player's screen: right is the on side and up is behind the striker.</summary>
+    [Theory]
+    [InlineData(0, -100, "StraightDrive")]
+    [InlineData(-60, -80, "MidOffDrive,DownTheTrackMidOff")]
+    [InlineData(-100, -20, "CoverDrive2,ExtraCoverDrive,SquarePush,OffDrive3")]
+    [InlineData(100, -30, "OnDrive,OnDrive2,FrontFootPush")]
+    [InlineData(100, 40, "OnSidePush")]
+    public void The_ball_goes_where_the_player_swipes(int right, int up, string strokes)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.Swipe(right, up, whenBallIsAt: 0);
+        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
+
+        var swiped = (MathF.Atan2(up, right) * GroundPlay.RAD2DEG + 360) % 360;
+        Assert.Contains(match.Ground.shotPlayed, strokes.Split(','));
+        Assert.Equal("PERFECT", match.Ground.TimingWord);
+        Assert.Equal(swiped, match.Ground.ballAngle, 1f);
+    }
+
+    [Theory]
+    [InlineData(-6, "TOO EARLY", 10)]
+    [InlineData(-2.2f, "EARLY", 24)]
+    [InlineData(0, "PERFECT", 29)]
+    [InlineData(2.7f, "LATE", 22)]
+    [InlineData(5.4f, "TOO LATE", 0)]
+    public void The_moment_of_the_swipe_decides_how_well_the_ball_is_hit(float ballZ, string word, float speed)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.Swipe(-60, -80, ballZ);
+        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess" || match.Ball.Z > 10);
+
+        Assert.Equal(word, match.Ground.TimingWord);
+        Assert.Equal(speed, match.Ground.ballStatus == "shotSuccess" ? match.Ground.horizontalSpeed : 0, 1.5f);
+    }
+}
