@@ -10,6 +10,7 @@ public sealed class HeadlessMatch : IDisposable
     /// <param name="playerBats">False lets the computer bat and the player bowl.</param>
     public HeadlessMatch(int seed = 7, bool playerBats = true)
     {
+        Defaults.Restore();
         QuickMatch.FillSides(overs: 3);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = playerBats ? (0, 1) : (1, 0);
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex);

@@ -27,12 +27,12 @@ internal static class RunUpStates
     private static StateClip State(int kind, int action)
     {
         var run = RunUps.Of(kind, action);
-        var release = Zoom + run.Seconds + (kind == 3 && action == 0 ? Pause : 0);
+        var release = Zoom + run.timeToReachCrease + (kind == 3 && action == 0 ? Pause : 0);
         var length = release + 1.6f;
         var isSpin = kind is 1 or 2;
 
         // The whole way is even, so that he stands at the crease when the ball leaves his hand.
-        var way = new Vector3(0, 0, (ReleaseZ - run.Z) * length / release);
+        var way = new Vector3(0, 0, (ReleaseZ - run.initialOTWPos.Z) * length / release);
         return new StateClip(Name(kind, action), isSpin ? "bowl_spin" : "bowl_fast", length, Travel: way)
             .At(Zoom, "camZoomCurve")
             .At(release - .8f, "freezeTheSpotCurve")

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The player's account, balances and achievements, and what things cost.</summary>
+public static partial class CONTROLLER
+{
+    public static class STORE_TAB_TYPES
+    {
+        public const int None = -1, Coin = 0, Boosters = 2, SpecialFX = 3, DailyDeals = 5, ComboDeals = 6;
+    }
+
+    /// <summary>-1 not signed in, 0 by the platform, 1 by a social network, 2 by the game's own account, 3 a guest.</summary>
+    public static int LoginBy = -1, Prev_LoginBy = -1;
+    public static string ud_uID = "", ud_SignInID = "", ud_SignInPlatform = "", ud_AccessToken = "";
+    public static string ud_UserName = "", ud_FirstName = "", ud_LastName = "", ud_email = "", ud_ProfileImgURL = "";
+    public static SKImage? ud_ProfilePicture;
+    public static bool isOfflineGooglePlaySignOut;
+    public static string MultiplayerCountryCode = "";
+    public static TotalUserData totalUserData = new();
+    public static Bios allTeamBiosMen = new(), allTeamBiosWomen = new();
+
+    /// <summary>
+    /// Each balance, and what came and went since the service last took note. Only the web client's ledger changes them,
+    /// so that the three agree.
+    /// </summary>
+    public static int Coins, earnedCoins, spendCoins, Gold, earnedGold, spendGold, XPs, earnedXPs, spentXps;
+    public static int Tickets = 1, earnedTickets, spendTickets;
+    public static int SpecialDeliveryCount, Earned_SpecialDeliveryCount, Spent_SpecialDeliveryCount;
+    public static int PowerHitCount, Earned_PowerHitCount, Spent_PowerHitCount;
+    public static bool isTicketUsed;
+    public static string LeaderBoardSyncDate = "", LeaderBoardThisMonth = "";
+    public static long CoinsAwardTimeDiff;
+    public static int coinsWon, goldWon, quickplayCount;
+
+    public static int stadiumRentCost = 50, stadiumOwnCost = 90;
+
+    /// <summary>Overs after which a ground belongs to the player without payment.</summary>
+    public static int oversUnlockCount = 3000;
+
+    /// <summary>By ground; a club's home ground has the club's team index.</summary>
+    public static bool[] stadiumsOwned = new bool[8];
+    public static int[] oversPlayed = new int[8];
+    public static string U11RemovePlayers = "";
+    public static int multiplayerEntryCoin = 200, localMultiplayerEntryFee = 1;
+
+    /// <summary>By place: the winner's is the first.</summary>
+    public static int[] multiplayerRewardCoins = [450, 400, 350, 300, 250];
+    public static int SignInBonusCoinValue = 15000, SignInBonusGoldValue = 10, InstallBonusCoinValue = 20000, InstallBonusGoldValue = 5;
+    public static int ChangeHomeClubGoldAmount = 25, tryAnotherClubCost = 5;
+
+    /// <summary>Most rewarded videos of each offer, and what one takes off the price.</summary>
+    public static int FreeCoinMaxRvCount = 5, FreeGoldMaxRvCount = 5, combodealRvCount = 3, DailydealRvCount = 3, combodealRvPercent = 5, DailydealRvPercent = 5;
+    public static int payperuseForOvers, payperuseForStadium;
+
+    /// <summary>One of <see cref="STORE_TAB_TYPES"/>.</summary>
+    public static int currentStoreTab = STORE_TAB_TYPES.None;
+    public static int currentSFXTab, luckyButtonClickedIdx = -1, rewardedVideoType;
+    public static string displayRewardedVideoFor = "earncoins";
+
+    public static string achievementDetailsDataPath = "TarvoAchievementsDetails.dat";
+    public static TarvoAchievementsDataFile achievementsDataFile = new();
+    public static Action? saveAchievementAction;
+    public static int AchievementsConsecutiveFourCount, AchievementsConsecutiveSixCount, AchievementsConsecutiveWicketCount, achievementEarnedCoins;
+}

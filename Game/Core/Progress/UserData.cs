@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The player's progress in both leagues, his grounds and his effects.</summary>
+public sealed class UserData
+{
+    public MonoUserData Tarvo = new(), WTarvo = new();
+
+    /// <summary>By ground, joined by "-": overs played there, and 1 where it is his.</summary>
+    public string Overs = "0-0-0-0-0-0-0-0", Stadiums = "0-0-0-0-0-0-0-0";
+
+    /// <summary>Effects of the ball, then those of the bat.</summary>
+    public string SfxData = "1-0-0-0-0-0|1-0-0-0-0-0";
+
+    public void SetSfxdata(string effects) => SfxData = effects;
+
+    public void CopyFrom(UserData source)
+    {
+        Tarvo.CopyFrom(source.Tarvo);
+        WTarvo.CopyFrom(source.WTarvo);
+        (Overs, Stadiums, SfxData) = (source.Overs, source.Stadiums, source.SfxData);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Experience points of this match: their sum, and what they were given for.</summary>
+public static class UserXPs
+{
+    public static int inMatchXPs, beforeMatchXPs;
+    public static int PartnerShipXPs, FourAndSixInOver, MaxRunsInOver, DotBallAndWicketInOver, LessRunsConcededInOver;
+    public static int ScoringMoreinBoundaries, RestrictingOpponent, AllOutOpponent, AchievementXPs, NextRoundEntryXPs, WinningTournament;
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Chooses how much the machine draws.</summary>
+public sealed partial class GraphicsController : Component;

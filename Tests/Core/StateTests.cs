@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class StateTests
+{
+    public StateTests() => Defaults.Restore();
+
+    [Fact]
+    public void Restoring_the_defaults_undoes_changes_inside_arrays_and_records_too()
+    {
+        CONTROLLER.difficultyMode = "hard";
+        CONTROLLER.Overs[0] = 50;
+        CONTROLLER.tournamentPrefKeys[0, 0] = "";
+        CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
+        UserXPs.inMatchXPs = 7;
+
+        Defaults.Restore();
+
+        Assert.Equal(("easy", 0, "TarvoMatches", -1, 0), (CONTROLLER.difficultyMode, CONTROLLER.Overs[0], CONTROLLER.tournamentPrefKeys[0, 0], CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs));
+    }
+
+    [Fact]
+    public void A_striker_is_announced_each_time_and_a_bowler_only_when_he_changes()
+    {
+        var heard = new List<string>();
+        void Striker(int index) => heard.Add($"striker {index}");
+        void Bowler(int index) => heard.Add($"bowler {index}");
+        CONTROLLER.OnStrikerChange += Striker;
+        CONTROLLER.OnBowlerChange += Bowler;
+
+        (CONTROLLER.StrikerIndex, CONTROLLER.StrikerIndex) = (4, 4);
+        (CONTROLLER.CurrentBowlerIndex, CONTROLLER.CurrentBowlerIndex) = (9, 9);
+        CONTROLLER.OnStrikerChange -= Striker;
+        CONTROLLER.OnBowlerChange -= Bowler;
+        CONTROLLER.StrikerIndex = 5;
+
+        Assert.Equal(["striker 4", "striker 4", "bowler 9"], heard);
+        Assert.Equal(4, CONTROLLER.StrikerIndexOld);
+    }
+
+    [Fact]
+    public void Each_kind_of_bowler_has_its_run_ups()
+    {
+        Assert.Equal([4, 4, 3, 3], CONTROLLER.AllbowlerActions.Select(kind => kind.BowlerOTWPos.Length));
+        Assert.Equal((-16.652f, -16.65f), (CONTROLLER.AllbowlerActions[0].BowlerOTWPosHL[0].Z, CONTROLLER.AllbowlerActions[0].BowlerATWPosHL[0].Z));
+        Assert.Equal(new Vector3(0, 10.5f, -65), CONTROLLER.AllbowlerActions[3].BowlerInitCam[2]);
+    }
+}
