@@ -100,6 +100,20 @@ public sealed class Fielder(
         return MathF.Cos((turn - step) * MathF.PI / 180);
     }
 
+    /// <summary>Begins his clip, turned so that its way leads him to where he meets the ball.</summary>
+    public void BeginTake(Take take)
+    {
+        Take = take;
+        SetPace(0);
+        script.canMirrorAnimation(take.Mirror);
+        script.UpdateBallCollectionAnimation(take.Id);
+        var way = CricketClips.Fielders.For(GatherStates.NameOf(take.Id)).Travel;
+        if (way.Length() > .3f)
+        {
+            TurnTo(YawTo(ChasePoint) - MathF.Atan2(take.Mirror ? -way.X : way.X, way.Z) * 180 / MathF.PI, .1f);
+        }
+    }
+
     public void TurnTo(Vector3 target, float seconds) => TurnTo(YawTo(target), seconds);
 
     public void TurnBy(float degrees, float seconds) => TurnTo(body.Angles.Y + degrees, seconds);

@@ -20,6 +20,9 @@ public abstract partial class GroundPlay
     /// <summary>The hand that carries the ball.</summary>
     private SceneObject? carryingHand;
 
+    /// <summary>What is left of the way from where the ball was taken into the hand.</summary>
+    private Vector3 wayToHand;
+
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
 
     private bool IsCatchAllowed => !overStepBall && !lineFreeHit;
@@ -32,9 +35,8 @@ public abstract partial class GroundPlay
     /// <summary>The ball moves with the hand from now on.</summary>
     private void HoldBall(SceneObject hand)
     {
-        carryingHand = hand;
+        (carryingHand, wayToHand) = (hand, ballTransform.Position - hand.Position);
         pauseTheBall = true;
-        CarryBall();
     }
 
     private void LetBallGo() => (carryingHand, pauseTheBall) = (null, false);
@@ -43,7 +45,8 @@ public abstract partial class GroundPlay
     {
         if (carryingHand is not null)
         {
-            ballTransform.Position = carryingHand.Position;
+            wayToHand *= .7f;
+            ballTransform.Position = carryingHand.Position + wayToHand;
         }
     }
 

@@ -224,11 +224,8 @@ public abstract partial class GroundPlay
 
     private void Begin(Fielder fielder, Take take, string kind)
     {
-        fielder.Take = take;
         fielder.activeFielderTypeOfCollection = kind;
-        fielder.SetPace(0);
-        fielder.Script.canMirrorAnimation(take.Mirror);
-        fielder.Script.UpdateBallCollectionAnimation(take.Id);
+        fielder.BeginTake(take);
         canApplyFriction = false;
     }
 
