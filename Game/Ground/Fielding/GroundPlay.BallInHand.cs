@@ -181,7 +181,7 @@ public abstract partial class GroundPlay
             return;
         }
         fielder.activeFielderAction = FielderAction.None;
-        SignalOut();
+        SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
     }
 

@@ -120,8 +120,10 @@ public abstract partial class GroundPlay
         fielder.Script.CrossFadeAnimation(clip);
     }
 
-    private void SignalOut()
+    /// <param name="banner">How he is out; see <see cref="SpriteList"/>.</param>
+    private void SignalOut(string banner)
     {
+        AnimationManager.ChangeAndPlayAnimation(banner);
         mainUmpireAnimation.setSpeed(1);
         mainUmpireAnimation.play(Dice.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
         ZoomCameraToUmpire();

@@ -117,6 +117,7 @@ public abstract partial class GroundPlay
         if (IsCatchAllowed)
         {
             CelebrateAsKeeper();
+            AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
             ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
@@ -131,7 +132,7 @@ public abstract partial class GroundPlay
         CelebrateAsKeeper();
         yield return .75f;
         showMainUmpireForNoBallAction();
-        SignalOut();
+        SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
         ReportBall(new BallReport(Runs: currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }

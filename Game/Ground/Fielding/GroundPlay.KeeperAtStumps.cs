@@ -13,6 +13,11 @@ public abstract partial class GroundPlay
 
     private KeeperStance keeperStance;
 
+    /// <summary>Where a dive to the stumps begins; he goes there when the throw comes.</summary>
+    private Vector3 diveFrom;
+
+    private bool hasSteppedBack;
+
     /// <summary>He lies where he missed the ball.</summary>
     private bool IsKeeperDown => isKeeperMissActionIntiated && wicketKeeperAnimation.isCurrentAnimCompleted() < .9f
         && Clock.Now < ballConnectedTiming + 2 && !doesKeeperReachedTheStumps;
@@ -61,10 +66,42 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.updateSpeed(0);
         wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
         FaceAsKeeper(fielder10FocusGObjToCollectTheBall);
+        SettleStance();
         if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
         {
             wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
+    }
+
+    /// <summary>He gives up what is only worth while somebody runs.</summary>
+    private void SettleStance()
+    {
+        var toBall = GroundPlan.Distance(wicketKeeperTransform.Position, ballTransform.Position);
+        if (!IsAnybodyRunning || (keeperStance.Variant >= 10 && toBall < 15))
+        {
+            keeperStance = default;
+        }
+        else if (toBall > 35 && KeeperStance.CanDive(ballAngle) && Dice.Below(0, 10) > 3)
+        {
+            (keeperStance, diveFrom) = (KeeperStance.Diving, stump1Spot.Position + KeeperStance.DiveFrom(ballAngle));
+        }
+    }
+
+    /// <summary>The throw is long: he steps back to take ball and bails in one dive.</summary>
+    private void moveWicketKeeperBack()
+    {
+        hasSteppedBack = true;
+        wicketKeeperAnimation.updateSpeed(1);
+        wicketKeeperAnimation.crossFade("Run");
+        wicketKeeperTransform.StopTweens();
+        wicketKeeperTransform.MoveTo(diveFrom, .5f).Then(EnableWicketKeeperToCollectAndDive);
+    }
+
+    private void EnableWicketKeeperToCollectAndDive()
+    {
+        wicketKeeperAnimation.updateSpeed(0);
+        wicketKeeperAnimation.play("GetReady");
+        FaceAsKeeper(stump1Spot.Position);
     }
 
     private IEnumerator<Wait> RecoverAfterMiss()
@@ -79,6 +116,7 @@ public abstract partial class GroundPlay
     {
         switch (wicketKeeperStatus)
         {
+            case KeeperStatus.WaitToCollect when IsThrownToKeeper && keeperStance.Dives && !hasSteppedBack: moveWicketKeeperBack(); break;
             case KeeperStatus.WaitToCollect when IsThrownToKeeper: AwaitReturn(); break;
             case KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump: CollectReturn(); break;
             case KeeperStatus.StandAtFront: FlickAtStumps(); break;
@@ -103,6 +141,7 @@ public abstract partial class GroundPlay
         var breaksWicket = isBatsmanRunOut() || IsAnybodyRunning;
         wicketKeeperStatus = breaksWicket ? KeeperStatus.CollectTheThrowAndStump : KeeperStatus.CollectTheThrow;
         wicketKeeperAnimationClip = breaksWicket ? keeperStance.Stumps : keeperStance.Gathers;
+        wicketKeeperAnimation.setSpeed(breaksWicket && keeperStance.Dives ? 1.8f : 1);
         wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
     }
 
@@ -167,7 +206,7 @@ public abstract partial class GroundPlay
 
     private void ResetKeeperAtStumps()
     {
-        WicketKeeperReachedToStump = doesKeeperReachedTheStumps = false;
+        WicketKeeperReachedToStump = doesKeeperReachedTheStumps = hasSteppedBack = false;
         postBattingWicketKeeperDirection = "";
         keeperStance = default;
     }

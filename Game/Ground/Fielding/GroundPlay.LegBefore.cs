@@ -28,7 +28,7 @@ public abstract partial class GroundPlay
         showMainUmpireForNoBallAction();
         if (LBW)
         {
-            SignalOut();
+            SignalOut(SpriteList.LBWSprite);
             makeFieldersToCelebrateAfterUmpireDecision();
         }
         else

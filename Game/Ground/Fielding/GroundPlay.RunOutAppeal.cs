@@ -57,6 +57,7 @@ public abstract partial class GroundPlay
         if (isRunOut)
         {
             makeFieldersToCelebrateAfterUmpireDecision();
+            AnimationManager.ChangeAndPlayAnimation(SpriteList.RunOutSprite);
         }
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());

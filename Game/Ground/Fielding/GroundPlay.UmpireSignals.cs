@@ -32,6 +32,10 @@ public abstract partial class GroundPlay
             isByesBall |= ball is { IsExtra: true, IsWide: false, IsNoBall: false, Runs: > 0 };
             mainUmpireAnimation.setSpeed(1);
             mainUmpireAnimation.play(signal.State);
+            if (signal.Banner is { } word)
+            {
+                AnimationManager.ChangeAndPlayAnimation(word);
+            }
             noBallActionWaitTime = Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }
     }

@@ -29,6 +29,17 @@ public readonly record struct SignalledBall
 /// <param name="Early">Seconds before the clip's end at which the ball is scored.</param>
 public readonly record struct UmpireSignal(string State, string Clip, float Early = 0)
 {
+    /// <summary>The word that is shown with it; null for the plainest.</summary>
+    public string? Banner => State switch
+    {
+        "WideBall" => SpriteList.WideSprite,
+        "Bye's" or "Byes&Four" => SpriteList.ByesSprite,
+        "NoBallFreeHit" or "NoBallFreeHit_1" => SpriteList.NoBallSprite,
+        _ when State.StartsWith("Six", StringComparison.Ordinal) => SpriteList.SixSprite,
+        _ when State.StartsWith("Four", StringComparison.Ordinal) => SpriteList.FourSprite,
+        _ => null,
+    };
+
     /// <summary>Null where there is nothing to signal.</summary>
     public static UmpireSignal? For(SignalledBall ball) => ball switch
     {
