@@ -66,13 +66,14 @@ public abstract partial class GroundPlay
     public void NewInnings()
     {
         outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
+        numberOfFoursInOver = consecutiveSixCount = prevBoundary = prevSix = 0;
         pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
     }
 
     public void NewOver()
     {
-        noOfLoftedShotsInThisOver = noOfShotsLeft = 0;
+        noOfLoftedShotsInThisOver = noOfShotsLeft = numberOfFoursInOver = consecutiveSixCount = 0;
         if (bowlingBy == "computer")
         {
             bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";

@@ -24,6 +24,7 @@ public abstract partial class GroundPlay
 
     private void ReactToBowled(bool isOut)
     {
+        CueBowled(isOut);
         if (isOut)
         {
             var isStar = Striker.battingSkill > 60;

@@ -144,6 +144,7 @@ public abstract partial class GroundPlay
             "UpperBody" when height > 1 => "StomachInjury",
             _ => "",
         };
+        CueBlow(hurts: injury.Length > 0);
         if (injury.Length > 0)
         {
             strikerScript.crossFadeAnimation(injury);

@@ -89,8 +89,10 @@ public abstract partial class GroundPlay
         }
         if (isFirst)
         {
+            Trace.BAngle1 = ballAngle;
             ballAngle += turn.Spin;
             turn = default;
+            (Trace.BAngle2, Trace.BHeight, Trace.BPitch) = (ballAngle, ballProjectileHeight, ballTransform.Position with { Y = .1f });
             ballInline = LbwRule.IsInLine(ballTransform.Position.X, currentBatsmanHand);
             ActivateWicketKeeper();
         }

@@ -12,11 +12,6 @@ public abstract partial class GroundPlay
     /// <summary>Metres a second that a rolling ball loses in each second.</summary>
     public float outFieldFriction = 4;
 
-    /// <summary>Where the hit landed for the first three times, how high the hops before were, and its direction.</summary>
-    public readonly List<(Vector3 Place, float Height)> landings = [];
-
-    public float WagonAngle;
-
     private bool ballBoundaryReflection;
 
     /// <summary>Marks where a hit will land first.</summary>
@@ -36,6 +31,10 @@ public abstract partial class GroundPlay
             LandInTheField();
         }
         RollOn();
+        if (!ballOnboundaryLine)
+        {
+            Trace.FinalPoint = ballTransform.Position with { Y = .1f };
+        }
     }
 
     private void LandInTheField()
@@ -43,18 +42,11 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         ballProjectileAngle = BallArc.Leaving;
         ballNoOfBounce++;
-        if (ballNoOfBounce == 1)
+        if (ballNoOfBounce == 1 && GroundDistance(ball, groundCenterPointTransform.Position) < groundRadius)
         {
-            WagonAngle = ballAngle;
-            if (GroundDistance(ball, groundCenterPointTransform.Position) < groundRadius)
-            {
-                canBe4or6 = 4;
-            }
+            canBe4or6 = 4;
         }
-        if (ballNoOfBounce <= 3)
-        {
-            landings.Add((ball with { Y = .1f }, ballProjectileHeight));
-        }
+        Trace.AddBounce(ball with { Y = .1f }, ballProjectileHeight, ballAngle);
         if (edgeCatch)
         {
             return;

@@ -6,8 +6,4 @@ public abstract partial class GroundPlay
     private void CommentaryForShotMade()
     {
     }
-
-    private void PlayBoundaryCues()
-    {
-    }
 }

@@ -25,6 +25,28 @@ public sealed class BallTrace
     public static float Direction(Vector3 to, Vector3 from) =>
         (MathF.Atan2(to.X - from.X, to.Z - from.Z) * -GroundPlay.RAD2DEG + 270 + 360) % 360;
 
+    /// <summary>A new ball has not gone anywhere.</summary>
+    public void Clear()
+    {
+        ForgetFlight();
+        (BHeight, TotalBounce, WagonAngle) = (0, 0, 0);
+        FirstBouncePoint = SecondBouncePoint = ThirdBouncePoint = FinalPoint = default;
+        Height1 = Height2 = Height3 = 0;
+    }
+
+    /// <summary>The struck ball has landed; only its first three bounces are kept.</summary>
+    /// <param name="height">Of the arc before.</param>
+    public void AddBounce(Vector3 place, float height, float angle)
+    {
+        switch (++TotalBounce)
+        {
+            case 1: (FirstBouncePoint, Height1, WagonAngle) = (place, height, angle); break;
+            case 2: (SecondBouncePoint, Height2) = (place, height); break;
+            case 3: (ThirdBouncePoint, Height3) = (place, height); break;
+            default: TotalBounce = 3; break;
+        }
+    }
+
     /// <summary>A ball that never pitched is drawn as if it had pitched where it was aimed.</summary>
     public void MendFlight(Vector3 hand)
     {

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Tells commentators and crowd of a delivery and of what it met.</summary>
+public abstract partial class GroundPlay
+{
+    private const int Bowled = 17, Extras = 24, Blow = 30, BowlersSide = 36, SpecialDelivery = 37;
+
+    /// <summary>A player of this skill is a star.</summary>
+    private const float StarSkill = 65;
+
+    /// <summary>The crowd rises before a ball that may matter.</summary>
+    private void CueRunUp()
+    {
+        var isFirstOfInnings = BattingTeam.currentMatchBalls == 0;
+        var isStarsFirst = (Striker.battingSkill >= StarSkill && Striker.BallsPlayed == 0)
+            || (Bowler.bowlingSkill >= StarSkill && Bowler.BallsBowled == 0);
+        var isHatTrickBall = Bowler.WicketsInBallCount % 3 == 2;
+        if (isFirstOfInnings || isStarsFirst || isHatTrickBall || consecutiveSixCount == 2 || numberOfFoursInOver == 2)
+        {
+            Cheer();
+        }
+        if (bowlingBy == "user" && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != bowlerSide)
+        {
+            // Over the wicket is the side of the bowling arm, seen by the striker.
+            var isOver = bowlerSide == "left" == (currentBowlerHand == "right");
+            Say(new Cue(BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+        }
+    }
+
+    private void CueRelease()
+    {
+        if (overStepBall)
+        {
+            var noBalls = BattingTeam.ballByBallUpdate.Count(code => code.StartsWith("Nb", StringComparison.Ordinal));
+            var wides = BattingTeam.ballByBallUpdate.Count(code => code.StartsWith("Wd", StringComparison.Ordinal));
+            Say(new Cue(Extras, noBalls == 0 ? 0 : noBalls + wides == 1 ? 1 : 2, 1));
+        }
+        if (bowlingBy == "user" && CONTROLLER.isSpecialDelivery)
+        {
+            Say(SpecialDeliveryKind() is { } kind ? new Cue(SpecialDelivery, kind) : null);
+        }
+    }
+
+    private static int? SpecialDeliveryKind() =>
+        CONTROLLER.isGoogly ? (CONTROLLER.BowlerType == 2 ? 2 : 0)
+        : CONTROLLER.isFlipper ? 1
+        : CONTROLLER.isReverseSwing ? 3
+        : CONTROLLER.isSlowBall ? 4
+        : CONTROLLER.isTopSpin ? 5
+        : null;
+
+    private static void CueBowled(bool isOut)
+    {
+        if (isOut)
+        {
+            Sound?.SwitchToCrowdAmbience(2, .03f);
+            Say(new Cue(Bowled, 0, .5f));
+        }
+    }
+
+    private static void CueBlow(bool hurts)
+    {
+        Groan();
+        Say(new Cue(Blow, hurts ? 0 : 1));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tests;
+
+public sealed class BoundaryCueTests
+{
+    private static readonly BoundaryMoment plain = new(Runs: 10, StrikeRate: 120, Ball: 1, InOver: 1, SinceLast: 4, Overs: 2, IsFinalOver: false);
+
+    public static TheoryData<string, BoundaryMoment, int, Cue?> Sixes => new()
+    {
+        { "first of the innings", plain with { IsFirstBall = true }, 5, new Cue(9, 0) },
+        { "second in a row, long", plain with { InOver = 2, IsLong = true }, 3, new Cue(9, 3) },
+        { "fifth in a row", plain with { InOver = 5 }, 5, null },
+        { "fifth ball of the over", plain with { Ball = 4, InOver = 2 }, 3, new Cue(9, 10) },
+        { "soon after the last in a short match", plain with { Overs = 5, SinceLast = 9 }, 3, null },
+        { "after a long wait", plain with { Overs = 5, SinceLast = 10 }, 3, new Cue(9, 12) },
+        { "a hundred at a run a ball", plain with { Runs = 94, StrikeRate = 100 }, 3, new Cue(11, 1) },
+        { "a woman's fifty", plain with { Runs = 48, IsWomens = true }, 3, null },
+    };
+
+    [Theory]
+    [MemberData(nameof(Sixes))]
+    public void A_six_is_told_by_its_moment(string when, BoundaryMoment six, int cheer, Cue? said)
+    {
+        Assert.NotEmpty(when);
+        Assert.Equal(new BoundaryCues(cheer, said), BoundaryCues.OfSix(six));
+    }
+
+    [Theory]
+    [InlineData(1, "PullShot", false, 0)]
+    [InlineData(1, "CoverDrive2", true, 3)]
+    [InlineData(2, "CoverDrive2", false, 8)]
+    [InlineData(4, "CoverDrive2", false, 9)]
+    public void A_four_is_told_by_its_stroke_or_by_its_number(int inOver, string shot, bool lofted, int subType) =>
+        Assert.Equal(new Cue(7, subType), BoundaryCues.OfFour(plain with { InOver = inOver }, shot, lofted, firstBounce: false).Said);
+}
