@@ -7,10 +7,30 @@ public static class GroundDressing
 {
     private static readonly Shader sky = new("sky.vert", "sky.frag", Assembly.GetExecutingAssembly());
 
+    private static void PlaceStands(Scene scene, StadiumPlan plan)
+    {
+        var plain = new Material();
+        var seats = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Seats") };
+        var crowd = Enumerable.Range(0, 8).Select(strip => new Material
+        {
+            Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{strip}"),
+            Values = { ["uMood"] = new Vector4(.35f, .6f, 0, 0) },
+        }).ToArray();
+        var stadium = new SceneObject("Stadium", scene.Root);
+        for (var stand = 0; stand < plan.Stands.Length; stand++)
+        {
+            stadium.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, true, "Walls", stand))!, plain) { Order = 30 });
+            stadium.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, true, "Rows", stand))!, plan.Stands[stand].Shape.IsBank ? plain : seats) { Order = 31 });
+            stadium.Add(new CrowdView(Assets.Read<Crowd>(StadiumParts.Path(plan, true, "People", stand) + "/0/1")!, crowd[stand % 8]) { Order = 40 });
+        }
+    }
+
     public static void Place(Scene scene)
     {
         new SceneObject("Sun", scene.Root) { Angles = new Vector3(39, 64, 0) }.Add(new Light());
-        var lie = new Texture(1, 1, new byte[] { 255, 0, 255, 255 });
+        var plan = StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)];
+        var lie = Assets.Read<Texture>(StadiumParts.Path(plan, true, "Lie", 0))!;
+        PlaceStands(scene, plan);
         var turf = Turf.Material(lie);
         turf.Texture = Assets.Read<Texture>("Ground/Textures/Outfield/Checked");
         turf.Textures["uPitch"] = Assets.Read<Texture>("Ground/Textures/Pitch/Dusty")!;

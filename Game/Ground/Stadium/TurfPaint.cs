@@ -19,6 +19,32 @@ public static class TurfPaint
         _ => new PitchLook(new(.52f, .52f, .30f), new(.66f, .63f, .40f), Grass: .5f, Cracks: .05f, Wear: .5f),
     }));
 
+    /// <summary>For the whole ground: sunlight, wear, and how far a place is from the shade along the boards.</summary>
+    /// <param name="reach">Metres from the middle to the edge.</param>
+    /// <param name="shade">255 where something built keeps the sun away.</param>
+    public static byte[] Lie(int size, float reach, byte[] shade)
+    {
+        const float boards = 70.2f;
+        var texels = new byte[size * size * 4];
+        Parallel.For(0, size, y =>
+        {
+            for (var x = 0; x < size; x++)
+            {
+                var (east, north) = (((x + .5f) / size * 2 - 1) * reach, ((y + .5f) / size * 2 - 1) * reach);
+                // Bowlers wear a lane behind each wicket; elsewhere the grass is thin in patches.
+                var lane = MathF.Abs(north) - 24;
+                var wear = .75f * MathF.Exp(-east * east / 9 - lane * lane / 90)
+                    + .25f * Noise.At(east * .05f + 50, north * .05f + 50, 999, 5) * Noise.At(east * .2f + 90, north * .2f + 90, 999, 6);
+                var texel = texels.AsSpan((y * size + x) * 4, 4);
+                texel[0] = (byte)(255 - shade[y * size + x]);
+                texel[1] = (byte)(255 * Math.Clamp(wear, 0, 1));
+                texel[2] = (byte)(255 * Math.Clamp((boards + .6f - MathF.Sqrt(east * east + north * north)) / 3, .25f, 1));
+                texel[3] = 255;
+            }
+        });
+        return texels;
+    }
+
     private static byte[] PaintBands(bool crossed)
     {
         var texels = new byte[MownSize * MownSize * 4];

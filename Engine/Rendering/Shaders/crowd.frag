@@ -1,0 +1,20 @@
+in vec2 skin;
+in vec3 first;
+in vec3 second;
+in vec3 flesh;
+in float sun;
+in float far;
+in float height;
+uniform sampler2D uSkin;
+out vec4 pixel;
+
+void main()
+{
+    vec4 part = texture(uSkin, skin);
+    if (part.a < .45) discard;
+    // What is neither clothes nor skin is hair and shade.
+    vec3 c = (first * part.r + flesh * part.g + second * part.b) / part.a;
+    c += vec3(.012, .010, .009);
+    float open = .35 + .65 * smoothstep(.0, .75, height);
+    pixel = finish(c * (uSunColour * .46 * sun + uSkyColour * .8) * open, far);
+}

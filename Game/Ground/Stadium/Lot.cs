@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>The land of a stand: turns metres along its front, back from it and up into places of the ground.</summary>
+public readonly struct Lot
+{
+    /// <summary>Where stands begin, seen from the middle of the pitch.</summary>
+    public const float Front = 76.5f;
+
+    private readonly float middle;
+    private readonly bool straight;
+
+    public Lot(Stand stand)
+    {
+        straight = stand.Straight;
+        middle = (stand.From + stand.To) / 2 * MathF.PI / 180;
+        var half = (stand.To - stand.From) / 2 * MathF.PI / 180;
+        Half = Front * (straight ? MathF.Tan(half) : half);
+    }
+
+    /// <summary>Half the length of the front.</summary>
+    public float Half { get; }
+
+    /// <param name="along">Metres clockwise from the middle of the front.</param>
+    public Vector3 At(float along, float depth, float height)
+    {
+        if (straight)
+        {
+            return Away(0) * (Front + depth) + Along * along + new Vector3(0, height, 0);
+        }
+        return Away(along) * (Front + depth) + new Vector3(0, height, 0);
+    }
+
+    /// <summary>Level, from the field towards the stand.</summary>
+    public Vector3 Away(float along)
+    {
+        var (sin, cos) = MathF.SinCos(straight ? middle : middle + along / Front);
+        return new Vector3(sin, 0, cos);
+    }
+
+    private Vector3 Along => new(MathF.Cos(middle), 0, -MathF.Sin(middle));
+}

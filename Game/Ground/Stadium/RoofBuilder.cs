@@ -1,0 +1,112 @@
+namespace Game;
+
+/// <summary>Puts a roof of its kind over a stand.</summary>
+public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 colour)
+{
+    private const float Thickness = .55f;
+
+    private static readonly Vector3 steel = new(.82f, .83f, .85f);
+    private static readonly Vector3 glass = new(.42f, .53f, .62f);
+
+    public void Add(int bays)
+    {
+        for (var bay = 0; bay < bays; bay++)
+        {
+            var (from, to) = ((bay / (float)bays * 2 - 1) * lot.Half, ((bay + 1) / (float)bays * 2 - 1) * lot.Half);
+            switch (roof.Kind)
+            {
+                case RoofKind.Sails: AddSail(from, to); break;
+                case RoofKind.Teeth: AddTooth(from, to); break;
+                case RoofKind.Gable: AddGable(from, to, isEnd: bay == 0 || bay == bays - 1); break;
+                default: AddPlate(from, to); break;
+            }
+            AddFrame(from);
+        }
+        AddFrame(lot.Half);
+    }
+
+    private Vector3 Over(float along, float share, float above = 0) => lot.At(
+        along, float.Lerp(roof.Depth, roof.BackDepth, share), float.Lerp(roof.Height, roof.BackHeight, share) + above);
+
+    private void AddPlate(float from, float to)
+    {
+        mesh.Colour = colour;
+        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, 1), Over(from, 1), Vector3.UnitY);
+        mesh.Colour = colour * .8f;
+        mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 1, -Thickness), Over(from, 1, -Thickness), -Vector3.UnitY);
+        mesh.Colour = steel;
+        mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 0, .25f), Over(from, 0, .25f), -lot.Away(from));
+    }
+
+    /// <summary>Cloth that hangs from a mast and is tied down at its corners.</summary>
+    private void AddSail(float from, float to)
+    {
+        const int steps = 5;
+        const float peak = 5.5f;
+        mesh.Colour = colour;
+        for (var i = 0; i < steps; i++)
+        {
+            for (var j = 0; j < steps; j++)
+            {
+                var (a, b, c, d) = (Cloth(i, j), Cloth(i + 1, j), Cloth(i + 1, j + 1), Cloth(i, j + 1));
+                mesh.Quad(a, b, c, d, Vector3.UnitY);
+                mesh.Quad(a, b, c, d, -Vector3.UnitY);
+            }
+        }
+        mesh.Colour = steel;
+        mesh.Bar(Over((from + to) / 2, .45f, -1), Over((from + to) / 2, .45f, peak + 1.6f), .16f, .08f, 5);
+
+        Vector3 Cloth(int along, int back)
+        {
+            var (x, y) = (along / (float)steps, back / (float)steps);
+            var away = MathF.Sqrt((x - .5f) * (x - .5f) * 4 + (y - .45f) * (y - .45f) * 3);
+            // The free edge is cut in an arc between two ties.
+            var cut = y == 0 ? .22f * (1 - (x * 2 - 1) * (x * 2 - 1)) : 0;
+            return Over(float.Lerp(from, to, x), y + cut, peak * MathF.Exp(-away * 2.6f) - (y == 0 ? 0 : .3f));
+        }
+    }
+
+    /// <summary>A slope that rises along the stand and ends in an upright window, as over a workshop.</summary>
+    private void AddTooth(float from, float to)
+    {
+        const float rise = 2.8f;
+        mesh.Colour = colour;
+        mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), Vector3.UnitY);
+        mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), -Vector3.UnitY);
+        mesh.Colour = colour * .7f;
+        mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 0, rise), Over(from, 0, .1f), -lot.Away(from));
+        mesh.Colour = glass;
+        var facing = Vector3.Cross(lot.Away(to), Vector3.UnitY);
+        mesh.Quad(Over(to, 0), Over(to, 1), Over(to, 1, rise), Over(to, 0, rise), facing);
+        mesh.Quad(Over(to, 0), Over(to, 1), Over(to, 1, rise), Over(to, 0, rise), -facing);
+    }
+
+    private void AddGable(float from, float to, bool isEnd)
+    {
+        const float ridge = 4.2f;
+        mesh.Colour = colour;
+        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY);
+        mesh.Quad(Over(from, 1), Over(to, 1), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY);
+        mesh.Colour = colour * .75f;
+        mesh.Quad(Over(from, 0, -.1f), Over(to, 0, -.1f), Over(to, 1, -.1f), Over(from, 1, -.1f), -Vector3.UnitY);
+        mesh.Colour = steel;
+        mesh.Quad(Over(from, 0, -.7f), Over(to, 0, -.7f), Over(to, 0, .1f), Over(from, 0, .1f), -lot.Away(from));
+        if (isEnd)
+        {
+            mesh.Colour = colour * .8f;
+            foreach (var end in new[] { from, to })
+            {
+                mesh.Quad(Over(end, 0), Over(end, 1), Over(end, .5f, ridge), Over(end, .5f, ridge), Vector3.Cross(lot.Away(end), Vector3.UnitY));
+                mesh.Quad(Over(end, 0), Over(end, 1), Over(end, .5f, ridge), Over(end, .5f, ridge), -Vector3.Cross(lot.Away(end), Vector3.UnitY));
+            }
+        }
+    }
+
+    /// <summary>A post behind the last row and the beam that it carries.</summary>
+    private void AddFrame(float along)
+    {
+        mesh.Colour = steel;
+        mesh.Bar(Over(along, .97f, -6), Over(along, .97f, 0), .22f, sides: 5, closed: false);
+        mesh.Bar(Over(along, .97f, -2.4f), Over(along, .05f, -.7f), .16f, .1f, 4, closed: false);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>
+/// The parts of all grounds by their paths, such as "Stadiums/Marsh Lane/DayStadium/Walls/3". Whatever takes long is made
+/// beside play, when a scene names it among its needs.
+/// </summary>
+public static class StadiumParts
+{
+    /// <summary>Towards the sun, for somebody who looks along +z: from behind his left shoulder.</summary>
+    public static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-.70f, .63f, -.34f));
+
+    private const string Folder = "Stadiums/";
+    private const int LieSize = 1024;
+    private const float LieReach = 90;
+
+    public static void Register()
+    {
+        Assets.Make(Folder, static path => Find(path, "Sun") is { } part ? new Lazy<SunMap>(() => new SunMap(Sun, WallsOf(part.Plan))) : null);
+        Assets.Make(Folder, static path => Find(path, "Lie") is { } part
+            ? new Texture(LieSize, LieSize, () => TurfPaint.Lie(LieSize, LieReach, part.IsDay ? ShadeOf(part.Plan) : new byte[LieSize * LieSize])) : null);
+        Assets.Make(Folder, static path => (Find(path, "Walls"), Find(path, "Rows")) switch
+        {
+            ({ } part, _) => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight)),
+            (_, { } part) => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
+            _ => null,
+        });
+        Assets.Make(Folder, static path => Find(path, "People") is { } part
+            ? new Crowd(() => new StandBuilder(part.Plan, part.Number).People(part.Colours, part.Sunlight)) : null);
+    }
+
+    public static IEnumerable<string> Needs(StadiumPlan plan, bool day, int homeClub, int otherClub)
+    {
+        yield return Path(plan, day, "Lie", 0);
+        for (var stand = 0; stand < plan.Stands.Length; stand++)
+        {
+            yield return Path(plan, day, "Walls", stand);
+            yield return Path(plan, day, "Rows", stand);
+            yield return Path(plan, day, "People", stand) + $"/{homeClub}/{otherClub}";
+        }
+    }
+
+    public static string Path(StadiumPlan plan, bool day, string part, int number) =>
+        $"{Folder}{plan.Name}/{(day ? "DayStadium" : "NightStadium")}/{part}/{number}";
+
+    private static List<(Vector3 A, Vector3 B, Vector3 C)> WallsOf(StadiumPlan plan) =>
+        [.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Walls().Triangles)];
+
+    private static byte[] ShadeOf(StadiumPlan plan) => SunOf(plan).Draw(WallsOf(plan), 0, LieReach, LieSize);
+
+    private static SunMap SunOf(StadiumPlan plan) => Assets.Read<Lazy<SunMap>>(Path(plan, true, "Sun", 0))!.Value;
+
+    private static Part? Find(string path, string kind)
+    {
+        var words = path.Split('/');
+        var plan = Array.Find(StadiumPlans.All, plan => plan.Name == words[1]);
+        return plan is null || words.Length < 5 || words[3] != kind ? null : new Part(plan, words);
+    }
+
+    private sealed record Part(StadiumPlan Plan, string[] Words)
+    {
+        public bool IsDay => Words[2] == "DayStadium";
+
+        public int Number => PlainNumber.ReadInt(Words[4]) ?? 0;
+
+        public Func<Vector3, float> Sunlight => IsDay ? SunOf(Plan).At : SunMap.Everywhere;
+
+        public CrowdColours Colours => new(PlainNumber.ReadInt(Words[5]) ?? 0, PlainNumber.ReadInt(Words[6]) ?? 0);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>One ground as its builders would describe it.</summary>
+/// <param name="Name">Also the folder of its parts.</param>
+/// <param name="Seats">Colours of the seats, block by block.</param>
+/// <param name="Walls">Colour of what is built of stone, brick or concrete.</param>
+/// <param name="Roofs">Colour of the roofs.</param>
+/// <param name="Lights">Degrees at which floodlights stand, clockwise from the striker's end.</param>
+public sealed record StadiumPlan(
+    string Name, Vector3[] Seats, Vector3 Walls, Vector3 Roofs, float[] Lights, Country Country, params Stand[] Stands);
+
+/// <summary>What lies round a ground.</summary>
+public enum Country { Harbour, Works, City, Downs, Marsh, Castle, Forest, Mountains }
+
+/// <summary>One stand beside the field, or a bank of grass.</summary>
+/// <param name="From">Degrees clockwise from the striker's end, seen from the middle.</param>
+/// <param name="Straight">Its front is a line, not a part of the ring.</param>
+public sealed record Stand(float From, float To, StandShape Shape, bool Straight = false);
+
+/// <summary>A stand from the side, in metres: depth counts from its front.</summary>
+public sealed record StandShape(Tier[] Tiers, Roof? Roof = null, bool IsBank = false);
+
+/// <summary>Rows of seats one above the other.</summary>
+public sealed record Tier(float Depth, float Height, int Rows, float Run = .84f, float Rise = .44f)
+{
+    public float BackDepth => Depth + Rows * Run;
+
+    public float BackHeight => Height + Rows * Rise;
+}
+
+public enum RoofKind { Flat, Sails, Teeth, Gable }
+
+/// <summary>From its front edge over the seats to its back.</summary>
+public sealed record Roof(RoofKind Kind, float Depth, float Height, float BackDepth, float BackHeight);
