@@ -110,6 +110,7 @@ public abstract partial class GroundPlay
         canMakeShot = batsmanTriggeredShot = batsmanCanMoveLeftRight = powerShot = false;
         ballHitTheBall = isBeaten = edgeCatch = saveEdgeCatch = slipShot = false;
         currentBallNoOfRuns = 0;
+        batsmanMilestoneCommentaryPlayed = false;
         canTakeRun = CancelRun = runOut = isRunOut = runnerDiveToAvoidRunout = false;
         ballPickedByFielder = isFielderthrown = false;
         (ballCollectedFielderIndex, ballCollectedDistance) = (-1, -1);

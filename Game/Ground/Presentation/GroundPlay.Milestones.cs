@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>A batsman raises his bat: fifty, a hundred or more.</summary>
+public abstract partial class GroundPlay
+{
+    private const int FastScoring = 125;
+    private const float RoomForHim = 15;
+
+    private static readonly string[] hundredClips = ["Batsman_Celebration02", "Batsman_Celebration05"];
+
+    private float celebration_time;
+    private bool batsmanMilestoneCommentaryPlayed;
+
+    private bool CanRemarkOnMilestone => !replayModeValue && !slipShot && !batsmanMilestoneCommentaryPlayed;
+
+    /// <param name="name">"halfcentury" or "century".</param>
+    /// <param name="batsman">0 for the striker, 1 for his partner: the figure on show is the striker's.</param>
+    public void batsmanCelebration(string name, int batsman)
+    {
+        var take = name == "century" ? Dice.Below(0, hundredClips.Length) : 0;
+        var clip = name == "century" ? hundredClips[take] : "Batsman_Celebration01";
+        Clock.Scale = 1;
+        StageMilestone();
+        strikerScript.setAnimationSpeed(1);
+        strikerScript.playAnimation(clip);
+        celebration_time = strikerScript.getClipLength(clip);
+        turnOffAllCameraForCutScenes();
+        FilmMilestone(take, celebration_time);
+        if (name == "halfcentury" && CanRemarkOnMilestone)
+        {
+            Cheer();
+            RemarkOnMilestone(10, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
+        }
+        action = GroundAction.BatsmanCelebrates;
+    }
+
+    /// <summary>Seconds that the celebration takes.</summary>
+    public float setcelebration_time() => celebration_time;
+
+    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(11, IsFast(batsman) ? 3 : 0);
+
+    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(12, IsFast(batsman) ? 1 : 0);
+
+    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(13, 0);
+
+    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(31, 0);
+
+    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(67, 0);
+
+    /// <summary>The game goes on.</summary>
+    public void destroyCelebrationBatsman()
+    {
+        ultraMotionCamera.Owner.StopTweens();
+        showAllPlayers(true);
+        ResetFielders();
+        hideAllCamera();
+    }
+
+    /// <summary>He stands alone in the middle of the pitch.</summary>
+    private void StageMilestone()
+    {
+        ballTransform.On = false;
+        foreach (var script in (BatsmanPlay[])[strikerScript, runnerScript])
+        {
+            script.resetBatsmanAction();
+            script.resetLayerVal();
+        }
+        runnerTransform.Position = runnerInitPosition;
+        runnerScript.playAnimation(RunnerClip("Idle"));
+        wicketKeeperTransform.Position = KeeperPlace();
+        wicketKeeperAnimation.play("Idle");
+        resetUmpireAction();
+        (batsmanTransform.Position, batsmanTransform.Angles) = (default, default);
+        Show(OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
+    }
+
+    /// <summary>Half a turn round him, from his boots up or from far to near.</summary>
+    private void FilmMilestone(int take, float seconds)
+    {
+        var eye = ultraMotionCamera.Owner;
+        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 40);
+        eye.Vary(0, 1, seconds, part =>
+        {
+            var (height, distance) = take == 0 ? (.4f + 1.4f * part, 3.2f) : (1.8f, 6 - 3 * part);
+            eye.Position = GroundPlan.Direction(50 + 80 * part) * distance + new Vector3(0, height, 0);
+            eye.LookAt(new Vector3(0, 1.3f, 0));
+        }).Ease(Ease.InOutSine);
+    }
+
+    private bool IsFast(int batsman) => GameModelScript.GetStrikeRate(batsman) >= FastScoring;
+
+    private void RemarkOnMilestone(int code, int subType)
+    {
+        if (CanRemarkOnMilestone && Sound is { } sound)
+        {
+            sound.EnqueueCommentary(code, subType, 0);
+            batsmanMilestoneCommentaryPlayed = true;
+        }
+    }
+}
