@@ -1,28 +1,124 @@
 namespace Game;
 
-/// <summary>The player's side chooses who bats next.</summary>
-public sealed class BatsmanSelection : MatchPage
+/// <summary>The player's side chooses its openers, and after each wicket who comes in.</summary>
+public sealed class BatsmanSelection : ChoicePage
 {
-    /// <summary>Takes the order of the side as it is.</summary>
+    /// <summary>The rows of the openers; -1 while one is missing.</summary>
+    private int strikerIndex = -1, nonstrikerIndex = -1;
+
+    /// <summary>The place to fill after a wicket, and the row of who fills it.</summary>
+    private int nextBatsmanIndex, currentBatsmanIndex;
+
+    private bool waitingForOpeners;
+
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
-        After(0, NavigateToNextPage);
-    }
-
-    public void resetPanel()
-    {
-    }
-
-    private void NavigateToNextPage()
-    {
-        if (Sides.BattingClub.currentMatchWickets > 0)
+        var wickets = Sides.BattingClub.currentMatchWickets;
+        waitingForOpeners = wickets == 0;
+        (strikerIndex, nonstrikerIndex) = (-1, -1);
+        nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
+        if (MatchMode.IsRoomContest || MatchMode.IsLadder || MatchMode.IsBucketChallenge)
         {
+            (strikerIndex, nonstrikerIndex) = (0, 1);
+            After(0, NavigateToNextPage);
+            return;
+        }
+        for (var row = 0; row < Squad.Length; row++)
+        {
+            var player = Squad[row];
+            rows[row].Show(player, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
+        }
+        MarkRows();
+        Open(waitingForOpeners ? "Openers" : $"{Sides.BattingClub.currentMatchScores} for {wickets}", waitingForOpeners ? "Choose your openers" : "Choose your next batter");
+    }
+
+    public void resetPanel() => HideMe();
+
+    public override void NavigateToNextPage()
+    {
+        if (waitingForOpeners && (strikerIndex < 0 || nonstrikerIndex < 0))
+        {
+            return;
+        }
+        HideMe();
+        var side = CONTROLLER.PlayingTeamList[0];
+        if (!waitingForOpeners)
+        {
+            side.PlayerList = BattingOrder.Promote(side.PlayerList, nextBatsmanIndex, currentBatsmanIndex);
             GameModelScript.InitBatsmanRecord();
+            return;
         }
-        else
+        side.PlayerList = BattingOrder.Open(side.PlayerList, strikerIndex, nonstrikerIndex);
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, waitingForOpeners) = (0, 1, false);
+        GameModelScript.setBatsmanIntro();
+    }
+
+    protected override void Pick(int row)
+    {
+        if (!waitingForOpeners)
         {
-            GameModelScript.setBatsmanIntro();
+            currentBatsmanIndex = row;
         }
+        else if (row == strikerIndex)
+        {
+            strikerIndex = -1;
+        }
+        else if (row == nonstrikerIndex)
+        {
+            nonstrikerIndex = -1;
+        }
+        else if (strikerIndex < 0)
+        {
+            strikerIndex = row;
+        }
+        else if (nonstrikerIndex < 0)
+        {
+            nonstrikerIndex = row;
+        }
+        MarkRows();
+    }
+
+    protected override void Step()
+    {
+        if (Input.Pressed(Key.S))
+        {
+            NavigateToNextPage();
+        }
+    }
+
+    private void MarkRows()
+    {
+        for (var row = 0; row < Squad.Length; row++)
+        {
+            var (state, note) = waitingForOpeners ? Opener(row) : Newcomer(row);
+            rows[row].Mark(state, note);
+        }
+        AllowContinue(!waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
+        var shown = Squad[waitingForOpeners ? Math.Max(0, Math.Max(strikerIndex, nonstrikerIndex)) : currentBatsmanIndex];
+        Present(shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
+    }
+
+    private (RowState State, string Note) Opener(int row)
+    {
+        if (row == strikerIndex)
+        {
+            return (RowState.Chosen, "Striker");
+        }
+        return row == nonstrikerIndex ? (RowState.Chosen, "Non-striker") : (RowState.Free, "");
+    }
+
+    private (RowState State, string Note) Newcomer(int row)
+    {
+        if (row == currentBatsmanIndex)
+        {
+            return (RowState.Chosen, "Comes in");
+        }
+        return Squad[row].BatsmanList.Status switch
+        {
+            "" => (RowState.Free, ""),
+            "NOT OUT" => (RowState.Locked, "Batting"),
+            _ => (RowState.Locked, "Out"),
+        };
     }
 }

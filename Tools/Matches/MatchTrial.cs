@@ -46,6 +46,7 @@ public sealed class MatchTrial : IDisposable
             }
             Clock.Scale = Fast;
             host.RunSteps(1);
+            Choosing.Answer(Match);
         }
         Faults.Add($"the match stands still at step {Match.action}, innings {CONTROLLER.currentInnings}, ball {Balls}");
         return false;

@@ -14,6 +14,7 @@ internal sealed class RandomPlayer : Component
 
     protected override void Step()
     {
+        Choosing.Answer(Match);
         if (Match.userAction == UserAction.Striking && Chance(30))
         {
             var sector = Dice.UpTo(1, 10);

@@ -17,11 +17,33 @@ public static class BowlerRotation
         {
             return free.Length == 0 ? last : free.MinBy(man => ballsBowled[man]);
         }
-        // Who has more overs left than all others together must bowl now, or some of his would be left at the end.
-        var freshest = able.MaxBy(OversLeft);
-        var others = Enumerable.Range(0, ballsBowled.Count).Sum(OversLeft) - OversLeft(freshest);
-        return OversLeft(freshest) > others ? freshest : able[Dice.Below(0, able.Length)];
+        return MustBowl(ballsBowled, last, mostBalls) ?? able[Dice.Below(0, able.Length)];
+    }
 
-        int OversLeft(int man) => Math.Max(0, (mostBalls - ballsBowled[man] + 5) / 6);
+    /// <summary>
+    /// Who has more overs left than all others together: he must bowl now, or some of his would be left at the end. Null
+    /// if that is nobody.
+    /// </summary>
+    public static int? MustBowl(IReadOnlyList<int> ballsBowled, int last, int mostBalls)
+    {
+        var left = ballsBowled.Select(balls => Math.Max(0, (mostBalls - balls + 5) / 6)).ToArray();
+        var freshest = Enumerable.Range(0, left.Length).Where(man => man != last).DefaultIfEmpty(last).MaxBy(man => left[man]);
+        return left[freshest] > left.Sum() - left[freshest] ? freshest : null;
+    }
+
+    /// <summary>Who opens a power play: somebody fast, else somebody of medium pace.</summary>
+    /// <param name="kinds">Of each man: 0 fast, 1 off-spin, 2 leg-spin, 3 medium-fast.</param>
+    public static int Fastest(IReadOnlyList<int?> kinds, IReadOnlyList<int> ballsBowled, int last, int mostBalls)
+    {
+        foreach (var kind in new[] { 0, 3 })
+        {
+            var able = Enumerable.Range(0, kinds.Count)
+                .Where(man => man != last && kinds[man] == kind && ballsBowled[man] < mostBalls).ToArray();
+            if (able.Length > 0)
+            {
+                return able[Dice.Below(0, able.Length)];
+            }
+        }
+        return Next(ballsBowled, last, mostBalls);
     }
 }

@@ -1,0 +1,83 @@
+namespace Tests;
+
+/// <summary>The player's pages in a match that really waits for them.</summary>
+public sealed class ChooserTests : IDisposable
+{
+    private readonly Host host;
+
+    public ChooserTests()
+    {
+        QuickMatch.Enter(overs: 3);
+        host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
+    }
+
+    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Two_openers_are_named_and_may_be_changed()
+    {
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
+        var page = Match.BatsmanSelectionScript;
+        page.ShowMe();
+
+        Press(3, 3, 5);
+        Assert.Equal(["", "", "", "", "", "Striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
+        Assert.False(page.CanContinue);
+        Press(1, 8);
+        Assert.Equal(["", "Non-striker", "", "", "", "Striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
+        page.NavigateToNextPage();
+
+        Assert.False(page.Owner.Visible);
+        Assert.Equal([6, 2, 1, 3, 4, 5, 7, 8, 9, 10, 11], Order());
+
+        void Press(params int[] rows) => Array.ForEach(rows, row => page.rows[row].Press());
+    }
+
+    [Fact]
+    public void After_a_wicket_the_next_in_order_comes_in_or_whoever_the_player_sends()
+    {
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
+        Sides.BattingClub.currentMatchWickets = 3;
+        var side = CONTROLLER.PlayingTeamList[0].PlayerList;
+        (side[0].BatsmanList.Status, side[1].BatsmanList.Status, side[2].BatsmanList.Status, side[3].BatsmanList.Status) = ("b", "lbw", "NOT OUT", "c");
+        var page = Match.BatsmanSelectionScript;
+        page.ShowMe();
+
+        Assert.Equal(RowState.Chosen, page.rows[4].State);
+        page.rows[1].Press();
+        page.rows[5].Press();
+        page.NavigateToNextPage();
+
+        Assert.Equal([1, 2, 3, 4, 6, 5, 7, 8, 9, 10, 11], Order());
+    }
+
+    /// <summary>Five men bowl a match of 20 overs, four each.</summary>
+    [Theory]
+    [InlineData(new[] { 12, 18, 24, 24, 24 }, 1, 0, "fllll")]
+    [InlineData(new[] { 24, 18, 12, 0, 0 }, 2, -1, "lflff")]
+    public void Only_rested_bowlers_with_overs_left_can_be_chosen(int[] balls, int last, int must, string states)
+    {
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
+        var bowlers = CONTROLLER.PlayingTeamList[0].PlayerList.Where(player => player.isBowler).ToArray();
+        var page = Match.BowlerSelectionScript;
+        page.resetPanel();
+        CONTROLLER.CurrentBowlerIndex = Array.IndexOf(CONTROLLER.PlayingTeamList[0].PlayerList, bowlers[last]);
+        page.RestartGame();
+        for (var row = 0; row < balls.Length; row++)
+        {
+            bowlers[row].BowlerList.BallsBowled = balls[row];
+        }
+        page.OverCompleted();
+        page.ShowMe();
+
+        var chosen = Array.FindIndex(page.rows, row => row.State == RowState.Chosen);
+        Assert.Equal(must < 0 ? chosen : must, chosen);
+        Assert.Equal(states, string.Concat(page.rows.Take(balls.Length).Select(row => row.State == RowState.Locked ? 'l' : 'f')));
+        page.NavigateToNextPage();
+        Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
+    }
+
+    private static IEnumerable<int> Order() => CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => int.Parse(player.PlayerName.Split(' ')[1]));
+}
