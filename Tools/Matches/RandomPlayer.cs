@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 
@@ -15,6 +16,7 @@ internal sealed class RandomPlayer : Component
     protected override void Step()
     {
         Choosing.Answer(Match);
+        Aim();
         if (Match.userAction == UserAction.Striking && Chance(30))
         {
             var sector = Dice.UpTo(1, 10);
@@ -31,6 +33,16 @@ internal sealed class RandomPlayer : Component
         if (Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
         {
             controls.SelectSpeedAndAngle();
+        }
+    }
+
+    /// <summary>Aims between the stumps and a little outside them, at any length.</summary>
+    private void Aim()
+    {
+        var ground = GroundController.instance!;
+        if (ground.userBowlerCanMoveBowlingSpot && Chance(60))
+        {
+            ground.bowlingSpotTransform.Position = new Vector3(Dice.Real(-.6f, .2f), .02f, Dice.Real(1, 8));
         }
     }
 

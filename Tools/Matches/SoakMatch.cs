@@ -27,6 +27,7 @@ public sealed class SoakMatch
         try
         {
             soak.PlayOn(host);
+            soak.Fault ??= Log.Lines is [var line, ..] ? line : null;
         }
         catch (Exception fault)
         {
