@@ -56,7 +56,8 @@ public sealed class Recording
             Playing = true;
             Array.ForEach(actors, actor => actor.Enter());
         }
-        var moment = frames[0].Moment + Math.Clamp(seconds, 0, Seconds);
+        // Seconds are rounded: their sum may lie a little beyond the last frame.
+        var moment = Math.Min(frames[0].Moment + Math.Clamp(seconds, 0, Seconds), frames[used - 1].Moment);
         var next = frames.FindIndex(0, used, frame => frame.Moment >= moment);
         var (one, other) = (frames[Math.Max(0, next - 1)], frames[next]);
         var between = other.Moment > one.Moment ? (moment - one.Moment) / (other.Moment - one.Moment) : 1;
