@@ -9,6 +9,8 @@ public sealed class ThirdUmpireBoard : Screen
     private const int BeatsInARow = 4;
 
     private readonly Text word = new("", TextStyle.Hero.At(120), align: Side.Middle);
+    private readonly Text question = new("", TextStyle.Heading, Tone.Text2, Side.Middle);
+    private SKColor light;
     private float since;
 
     public override int Order => 3;
@@ -16,7 +18,12 @@ public sealed class ThirdUmpireBoard : Screen
     /// <summary>Null until the answer is known.</summary>
     public bool? IsOut { get; private set; }
 
-    public void ShowPending() => Show("Decision pending", Tone.Text, answer: null);
+    /// <param name="asked">What he decides, such as a run-out.</param>
+    public void ShowPending(string asked)
+    {
+        question.Value = asked;
+        Show("Decision pending", Tone.Slate7, answer: null);
+    }
 
     public void ShowAnswer(bool isOut) => Show(isOut ? "Out" : "Not out", isOut ? Tone.Bad : Tone.Good, isOut);
 
@@ -30,14 +37,15 @@ public sealed class ThirdUmpireBoard : Screen
     }
 
     protected override Widget Layout() => new Layers(
-        new Plate(new Skin(Tone.Ink, Tone.Slate9, Radius: 0), 0),
-        new Drawing(1120, 520, DrawLamps).At(.5f, .5f),
-        new Text("Third umpire", TextStyle.Title, Tone.Optic, Side.Middle).At(.5f, .27f),
-        word.Size(1080).At(.5f, .52f));
+        new Plate(new Skin(Tone.Ink.Fade(.35f), Tone.Ink.Fade(.7f), Radius: 0), 0),
+        new Drawing(1000, 330, DrawLamps).At(.5f, .4f),
+        new Text("Third umpire", TextStyle.Title, Tone.Optic, Side.Middle).At(.5f, .275f),
+        word.Size(960).At(.5f, .4f),
+        question.At(.5f, .57f));
 
     private void Show(string text, SKColor colour, bool? answer)
     {
-        (word.Value, word.Colour, IsOut, since) = (text, colour, answer, Clock.Now);
+        (word.Value, light, IsOut, since) = (text, colour, answer, Clock.Now);
         Owner.On = true;
     }
 
@@ -49,10 +57,10 @@ public sealed class ThirdUmpireBoard : Screen
     }
 
     /// <summary>The screen's frame and the dots that its picture is made of.</summary>
-    private static void DrawLamps(SKCanvas canvas, SKRect box)
+    private void DrawLamps(SKCanvas canvas, SKRect box)
     {
-        new Skin(Tone.Slate8, Tone.Slate9, 10, Tone.Slate6, Shadow: 12).Draw(canvas, box);
-        using var paint = new SKPaint { Color = SKColors.White.Fade(.035f) };
+        new Skin(light.Deep(), light.Deep().Dark(.35f), 10, Tone.Ink, Shadow: 12).Draw(canvas, box);
+        using var paint = new SKPaint { Color = SKColors.White.Fade(.06f) };
         for (var y = box.Top + 14; y < box.Bottom - 10; y += 8)
         {
             for (var x = box.Left + 14; x < box.Right - 10; x += 8)

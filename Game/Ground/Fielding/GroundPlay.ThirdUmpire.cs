@@ -8,6 +8,13 @@ public abstract partial class GroundPlay
 
     private const float AnswerSeconds = 1.5f;
 
+    /// <summary>Where the fielders stand together while they wait.</summary>
+    private static readonly Vector3[] huddle =
+    [
+        new(-15.2f, 0, -1.16f), new(-16.46f, 0, -1.23f), new(-17.34f, 0, -2.9f), new(-17.61f, 0, -5.1f), new(-13.66f, 0, -4.49f),
+        new(-11.94f, 0, -4.66f), new(-16.25f, 0, -5.66f), new(-12.04f, 0, -3.08f), new(-13.51f, 0, -1.55f),
+    ];
+
     private readonly ThirdUmpireBoard thirdUmpireBoard = Driver<ThirdUmpireBoard>("ThirdUmpireBoard");
 
     /// <summary>The match's control that skips a replay.</summary>
@@ -35,16 +42,45 @@ public abstract partial class GroundPlay
         GameModelScript.GameIsNotOnStumpingReplay();
         resetReplayValues();
         gatherFieldersForThirdUmpire();
-        thirdUmpireBoard.ShowPending();
+        thirdUmpireBoard.ShowPending(isStumpingAppeal ? "Stumping" : "Run-out");
         yield return Pending + seconds;
         thirdUmpireBoard.ShowAnswer(isOut);
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
     }
 
-    /// <summary>Everybody waits in groups while he looks.</summary>
+    /// <summary>Everybody waits in groups: the fielding side, the umpires, the batsmen.</summary>
     private void gatherFieldersForThirdUmpire()
     {
         action = GroundAction.Parked;
+        Vector3 bowler = new(-15, 0, -4);
+        fielder10Transform.Position = bowler;
+        fielderScript[10].ResetFielderActionVariables();
+        fielderScript[10].PlayAnimation("Idle");
+        foreach (var (fielder, place) in OutFielders.Zip(huddle))
+        {
+            fielder.Place = place;
+            fielder.Script.ResetFielderActionVariables();
+            fielder.SetPace(0);
+            fielder.Script.PlayAnimation("Idle");
+            fielder.Body.LookAt(bowler);
+        }
+        wicketKeeperTransform.Position = new Vector3(-14.5f, 0, -2);
+        wicketKeeperTransform.LookAt(bowler);
+        wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
+        mainUmpireAnimation.reset();
+        sideUmpireAnimation.reset();
+        PutFaceToFace(mainUmpireTransform, new(-7, 0, -1.5f), sideUmpireTransform, new(-8, 0, 0));
+        strikerScript.playAnimation("Idle5");
+        runnerScript.playAnimation("Idle5");
+        PutFaceToFace(batsmanTransform, new(-3, 0, 4), runnerTransform, new(-3, 0, 2.5f));
+        UmpireCameraOn(new(7, 4.5f, 13, 9, 227), 34);
+    }
+
+    private static void PutFaceToFace(SceneObject one, Vector3 place, SceneObject other, Vector3 opposite)
+    {
+        (one.Position, other.Position) = (place, opposite);
+        one.LookAt(opposite);
+        other.LookAt(place);
     }
 }
