@@ -11,8 +11,8 @@ public sealed class AppealTests
     [InlineData(true, 8.9f, false)]
     public void The_third_umpire_looks_at_close_run_outs(bool replays, float batZ, bool isOut)
     {
-        CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
         using var match = new HeadlessMatch();
+        CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
         var ground = match.Ground;
         var board = Scene.Current.Find("ThirdUmpireBoard")!.Get<ThirdUmpireBoard>()!;
         var answers = new List<bool?>();
@@ -36,6 +36,51 @@ public sealed class AppealTests
         Assert.Equal([isOut], answers);
         Assert.Equal(isOut ? WicketType.RunOut : WicketType.None, ground.report!.Wicket);
         Assert.False(board.Owner.On);
+    }
+
+    [Theory]
+    [InlineData(8.2f, true, WicketType.Stumped)]
+    [InlineData(9.3f, true, WicketType.None)]
+    [InlineData(8.2f, false, WicketType.None)]
+    public void A_striker_who_is_not_back_in_time_is_stumped(float strikerZ, bool stepsOut, int wicket)
+    {
+        using var match = new HeadlessMatch();
+        CONTROLLER.BowlerType = 1;
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
+        {
+            ground.batsmanAnimation = stepsOut ? "StraightSlog" : "FrontFootDefense";
+            ground.batsmanTransform.Position = ground.batsmanTransform.Position with { Z = strikerZ };
+        });
+
+        Assert.Equal(wicket, ground.report!.Wicket);
+        Assert.Equal(stepsOut, ground.wicketKeeperStatus == KeeperStatus.LoopEnd);
+    }
+
+    /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>
+    [Theory]
+    [InlineData(0, WicketType.Lbw, "Out")]
+    [InlineData(.175f, WicketType.None, "NotOut")]
+    [InlineData(.4f, WicketType.None, "")]
+    public void The_umpire_answers_an_appeal_for_leg_before(float line, int wicket, string signal)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl(new Vector3(line, 0, 7.8f));
+        ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
+        ground.ballHeightAtStump = .5f;
+        var signals = new HashSet<string>();
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
+        {
+            ground.shotPlayed = "";
+            ground.batsmanTransform.Position = new Vector3(match.Ball.X, 0, 8.9f);
+            signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
+        });
+
+        Assert.Equal("onPads", ground.savedSummary);
+        Assert.Equal(wicket, ground.report!.Wicket);
+        Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
     }
 
     private static void StandShort(GroundPlay ground, float batZ)
