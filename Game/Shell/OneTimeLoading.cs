@@ -1,13 +1,20 @@
 namespace Game;
 
-/// <summary>Begins the match once its ground is there.</summary>
+/// <summary>Begins the match once its ground is there and its books are open.</summary>
 public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 {
     protected override void Begin()
     {
         if (CONTROLLER.gameMode != CONTROLLER.GameMode.None)
         {
-            After(.2f, GameModelScript.initiateTheGame);
+            Run(BeginMatch);
         }
+    }
+
+    private IEnumerator<Wait> BeginMatch()
+    {
+        yield return new Wait(Until: () => GameModelScript.IsReady);
+        GameModelScript.initiateTheGame();
+        CONTROLLER.GameStartsFromSave = false;
     }
 }

@@ -11,13 +11,15 @@ public sealed class MatchTrial : IDisposable
 
     private readonly Host host;
     private readonly Func<PlayedBall> next;
+    private readonly bool resumes;
     private int inningsSeen = -1;
-    private Recount recount = new();
+    private Recount? recount;
 
     /// <param name="overs">Place of the match's length among 2, 5, 10 and 20 overs.</param>
+    /// <param name="resumes">Goes on with the match that was left in the data folder; it is not counted again.</param>
     public MatchTrial(int seed, int overs = 0, Func<PlayedBall>? next = null, string dataFolder = "", bool resumes = false)
     {
-        this.next = next ?? PlayedBall.Random;
+        (this.next, this.resumes) = (next ?? PlayedBall.Random, resumes);
         if (!resumes)
         {
             QuickMatch.Enter(overs);
@@ -30,6 +32,9 @@ public sealed class MatchTrial : IDisposable
     public List<string> Faults { get; } = [];
 
     public int Balls { get; private set; }
+
+    /// <summary>The bowlers take turns in their order, where two matches are to be alike.</summary>
+    public bool HasFixedBowlers { get; init; }
 
     public static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
@@ -52,14 +57,20 @@ public sealed class MatchTrial : IDisposable
         return false;
     }
 
+    /// <summary>Lets some steps pass.</summary>
+    public void Wait(int steps) => host.RunSteps(steps);
+
     public void Dispose() => host.Dispose();
+
+    internal int? Bowler => HasFixedBowlers ? 6 + Sides.BattingClub.currentMatchBalls / 6 % 5 : null;
 
     internal PlayedBall NextBall()
     {
         var innings = CONTROLLER.currentInnings + (CONTROLLER.isSuperOver ? 2 : 0);
         if (innings != inningsSeen)
         {
-            (inningsSeen, recount) = (innings, new Recount());
+            recount = resumes && inningsSeen == -1 ? null : new Recount();
+            inningsSeen = innings;
         }
         return next();
     }
@@ -68,13 +79,13 @@ public sealed class MatchTrial : IDisposable
     internal void Note(PlayedBall ball, int striker, int bowler)
     {
         Balls++;
-        if (recount.Add(ball, striker, bowler) is { } fault)
+        if (recount?.Add(ball, striker, bowler) is { } fault)
         {
             Faults.Add(fault);
         }
     }
 
-    internal void Check() => Faults.AddRange(recount.Faults().Where(fault => fault.Length > 0).Select(fault => $"after ball {Balls}, {fault}"));
+    internal void Check() => Faults.AddRange((recount?.Faults() ?? []).Where(fault => fault.Length > 0).Select(fault => $"after ball {Balls}, {fault}"));
 
     private sealed class TrialScene(MatchTrial trial) : Scene
     {

@@ -41,6 +41,7 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
     public void BowlNextBall(string batting, string bowling)
     {
         CONTROLLER.currentBallUpdateToDateBase = false;
+        CONTROLLER.CurrentBowlerIndex = trial.Bowler ?? CONTROLLER.CurrentBowlerIndex;
         After(0, Report);
     }
 

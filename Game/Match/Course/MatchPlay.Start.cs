@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A match begins, anew or where it was left.</summary>
 public abstract partial class MatchPlay
 {
+    /// <summary>The match may be begun, or has been gone on with.</summary>
+    public bool IsReady { get; private set; }
+
     /// <summary>The ground is loaded and may be shown.</summary>
     public void initiateTheGame()
     {
@@ -127,6 +130,7 @@ public abstract partial class MatchPlay
             Preferences.Delete("QP_STWatchVideo");
         }
         AnalyticsSyncStart();
+        IsReady = true;
     }
 
     /// <returns>False where another screen leads into play.</returns>
