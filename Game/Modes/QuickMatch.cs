@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A match without a menu before it: two sides of numbered men. Five bat, the sixth keeps wicket, the others bowl.</summary>
+/// <summary>A match without a menu before it.</summary>
 public static class QuickMatch
 {
     private const int Keeper = 5;
@@ -11,11 +11,18 @@ public static class QuickMatch
     {
         FillSides(overs);
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.PlayModeSelected) = (CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, 0);
+        JSONReader.LoadAllBios();
+        JSONReader.GetTarvoTeams();
+        JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
+        JSONReader.GetOppTeamList();
         CONTROLLER.GameStartsFromSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
         CONTROLLER.skipToss = CONTROLLER.canAutoSave = false;
     }
 
-    /// <summary>Fills both sides for a ground on which no match is played, only balls.</summary>
+    /// <summary>
+    /// Fills both sides with numbered men for a ground on which no match is played, only balls. Five bat, the sixth keeps
+    /// wicket, the others bowl.
+    /// </summary>
     public static void FillSides(int overs = 0)
     {
         CONTROLLER.gameMode = CONTROLLER.GameMode.None;

@@ -21,13 +21,16 @@ public sealed class PlayerDetail
     public float BatAvg;
     public bool IsBowler, IsCaptain, IsKeeper;
     public float? BowlAvg;
-    public string BowlHand = "";
+    public string? BowlHand;
 
     /// <summary>0 fast, 1 off-spin, 2 leg-spin, 3 medium-fast.</summary>
     public int? BowlType;
     public int Pid;
 
-    /// <summary>Head, hair, beard, eyebrows, eyes, skin and cap, the hairy ones each with a colour.</summary>
+    /// <summary>
+    /// Shapes of head, hair, beard and eyebrows, the last three each with a colour; eyes; skin from 1, the lightest, to 11;
+    /// 1 for a cap.
+    /// </summary>
     public int Hd, Hr, Hrc;
     public int? Bm, Bmc;
     public int Ibro, Ibroc, Ib, Sk, Cap;

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Where the clubs of a league and their players stand: as shipped, and as the player has changed them.</summary>
+internal static class LeagueFiles
+{
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    private static bool IsOwnElevens => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11;
+
+    public static string Folder => IsMen ? "JSON/Men/" : "JSON/Women/";
+
+    public static string Catalogue => $"{Folder}{(IsOwnElevens ? "U11" : "")}{Letter(IsMen)}TarvoTeam";
+
+    /// <summary>The clubs in the order of the last table; only leagues have one.</summary>
+    public static string Ranks => CONTROLLER.gameMode switch
+    {
+        CONTROLLER.GameMode.Tournament => RanksOf(IsMen),
+        CONTROLLER.GameMode.Zezodadu11 => $".U11{Letter(IsMen)}TarvoTeam.dat",
+        _ => "",
+    };
+
+    /// <summary>Where the player's squad is saved; the passing modes save none.</summary>
+    public static string SavedSquad(string club) => CONTROLLER.gameMode switch
+    {
+        CONTROLLER.GameMode.None or CONTROLLER.GameMode.CrispBucketChallenge or CONTROLLER.GameMode.LocalMultiplayer => "",
+        CONTROLLER.GameMode.Zezodadu11 => $".U11{Letter(IsMen)}Tarvo_squad.dat",
+        _ => Squad(IsMen, club),
+    };
+
+    public static string Squad(string club) => Squad(IsMen, club);
+
+    public static string Squad(bool isMen, string club) => $".{Letter(isMen)}Tarvo_{club}.dat";
+
+    public static string RanksOf(bool isMen) => $".{Letter(isMen)}TarvoTeam.dat";
+
+    private static string Letter(bool isMen) => isMen ? "" : "W";
+}

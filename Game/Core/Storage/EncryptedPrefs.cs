@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Preferences that a player cannot change by hand. One that he has changed counts as missing, and the log says so.</summary>
+public static class EncryptedPrefs
+{
+    public static bool HasKey(string key) => Preferences.Has(key);
+
+    public static void DeleteKey(string key) => Preferences.Delete(key);
+
+    public static string GetString(string key, string fallback = "") => Read<string?>(key, text => text) ?? fallback;
+
+    public static int GetInt(string key, int fallback = 0) =>
+        Read<int?>(key, text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null) ?? fallback;
+
+    public static float GetFloat(string key, float fallback = 0) =>
+        Read<float?>(key, text => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null) ?? fallback;
+
+    public static void SetString(string key, string value) => Preferences.Set(key, SealedText.Seal(value));
+
+    public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void SetFloat(string key, float value) => SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    /// <summary>Seals a value that an earlier version kept in the clear.</summary>
+    public static void SetEncryptedString(string key) => SealInPlace<string>(key, SetString);
+
+    public static void SetEncryptedInt(string key) => SealInPlace<int>(key, SetInt);
+
+    public static void SetEncryptedFloat(string key) => SealInPlace<float>(key, SetFloat);
+
+    private static void SealInPlace<T>(string key, Action<string, T> set)
+    {
+        if (HasKey(key) && Preferences.Get<object>(key, "") is T value && (value is not string text || SealedText.Open(text) is null))
+        {
+            set(key, value);
+        }
+    }
+
+    private static T? Read<T>(string key, Func<string, T?> parse)
+    {
+        if (!HasKey(key))
+        {
+            return default;
+        }
+        var value = SealedText.Open(Preferences.Get(key, "")) is { } text ? parse(text) : default;
+        if (value is null)
+        {
+            Log.Write($"The preference {key} is damaged; its default counts.");
+        }
+        return value;
+    }
+}
