@@ -131,6 +131,8 @@ public abstract partial class GroundPlay
         fielderScript[10].setBowlerType(Bowler.bowlAction);
         fielderScript[10].PlayAnimation(bowlingBy == "user" ? "BallShining1" : "Locomotion");
         SetBowlerSide();
+        ballTransform.Position = BowlingHand.Position;
+        HoldBall(BowlingHand);
         runnerScript.playAnimation(RunnerClip("Idle"));
 
         wicketKeeperTransform.Position = KeeperPlace();

@@ -45,6 +45,8 @@ public abstract partial class GroundPlay
         hideAllCamera();
     }
 
+    public void ShowBall(bool shown) => ballTransform.On = shown;
+
     /// <summary>A figure that is not shown goes on moving.</summary>
     private static void Show(IEnumerable<SceneObject> figures, bool shown)
     {

@@ -26,7 +26,6 @@ public abstract partial class GroundPlay
             bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);
         var release = BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand);
         ballOriginGO.Position = ballOriginGO.Position with { X = release };
-        ballTransform.Position = ballOriginGO.Position;
     }
 
     public void RestartBowlerSide(string side)
@@ -129,7 +128,6 @@ public abstract partial class GroundPlay
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>
     private void FreezeTheBowlingSpot()
     {
-        ballTransform.Position = ballOriginGO.Position;
         InnerCircleFieldersGetReady();
         runnerScript.playAnimation(RunnerClip("GettingReady"));
         runnerScript.setAnimationSpeed(.9f);
@@ -143,15 +141,13 @@ public abstract partial class GroundPlay
         GameModelScript.EnableMovement(false);
     }
 
-    /// <summary>The front foot lands beyond the line: bowler and ball go that much further.</summary>
+    /// <summary>The front foot lands beyond the line: the bowler goes that much further.</summary>
     private void checkForLineNoBall()
     {
         if (overStepBall && !isNoBallSet && fielderScript[10].IsNoBallFrame())
         {
             isNoBallSet = true;
-            var further = new Vector3(0, 0, bowlerHeelPosForNoBall);
-            fielder10Transform.Position += further;
-            ballTransform.Position += further;
+            fielder10Transform.Position += new Vector3(0, 0, bowlerHeelPosForNoBall);
         }
     }
 }
