@@ -131,7 +131,9 @@ public abstract partial class GroundPlay
             return;
         }
         var toReceiver = GroundDistance(ballTransform.Position, throwToGO.Position);
-        if (ballPickedByFielder && toReceiver < 45 && !isDirectHitDoneInThisBall)
+        var gambles = aiRunOutRandomVal is 2 or 12 or 15 or 20 && toReceiver > 35
+            && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
+        if (ballPickedByFielder && !isDirectHitDoneInThisBall && (!gambles || toReceiver < 45 || isFielderthrown))
         {
             takeRun = false;
             return;
@@ -141,8 +143,6 @@ public abstract partial class GroundPlay
             takeRun = false;
             return;
         }
-        var gambles = aiRunOutRandomVal is 2 or 12 or 15 or 20 && toReceiver > 35
-            && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         var isFar = shortestBallPickupDistance is > 40 and < 1000 || ball2GroundMidDistance > 31;
         var isSafe = !edgeCatch && !CancelRun && !ballPickedByFielder && Clock.Now > shotExecutionTime + 2 && isFar;
         if (gambles || isSafe || isDirectHitDoneInThisBall && toReceiver > 40)

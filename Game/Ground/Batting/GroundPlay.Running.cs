@@ -41,11 +41,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The player's call, which is withdrawn after a second.</summary>
-    public void InitRun(bool run)
-    {
-        takeRun = run;
-        StopPostAnim();
-    }
+    public void InitRun(bool run) => takeRun = run;
 
     /// <summary>Sends both batsmen back, if it is not too late for that.</summary>
     public void touchCancelRun()
@@ -123,6 +119,7 @@ public abstract partial class GroundPlay
 
     private void SetOff()
     {
+        StopPostAnim();
         var batsmanToBowler = currentBallNoOfRuns % 2 == 0;
         (striker, nonStriker) = batsmanToBowler ? (batsmanTransform, runnerTransform) : (runnerTransform, batsmanTransform);
         SendRunners(batsmanToBowler);
