@@ -73,6 +73,7 @@ public abstract partial class GroundPlay
 
     public void NewOver()
     {
+        interChangeUmpireTexture();
         noOfLoftedShotsInThisOver = noOfShotsLeft = numberOfFoursInOver = consecutiveSixCount = 0;
         if (bowlingBy == "computer")
         {

@@ -66,6 +66,31 @@ public sealed class AppealTests
     public void The_umpire_answers_an_appeal_for_leg_before(float line, int wicket, string signal)
     {
         using var match = new HeadlessMatch();
+
+        var signals = HitThePads(match, line);
+
+        Assert.Equal(wicket, match.Ground.report!.Wicket);
+        Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
+    }
+
+    /// <summary>The computer's batsman is given out and asks for a review.</summary>
+    [Theory]
+    [InlineData(0, WicketType.Lbw, "DRS_Out", 0)]
+    [InlineData(.167f, WicketType.None, "DRS_SorryNotOut", 1)]
+    public void A_side_keeps_a_review_in_which_it_was_right(float line, int wicket, string signal, int left)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        Sides.BattingClub.noofDRSLeft = Sides.UserClub.noofDRSLeft = 1;
+
+        var signals = HitThePads(match, line);
+
+        Assert.Contains(signal, signals);
+        Assert.Equal((wicket, left), (match.Ground.report!.Wicket, Sides.BattingClub.noofDRSLeft));
+    }
+
+    /// <returns>What the umpire signals until the ball is scored.</returns>
+    private static HashSet<string> HitThePads(HeadlessMatch match, float line)
+    {
         var ground = match.Ground;
         match.Bowl(new Vector3(line, 0, 7.8f));
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
@@ -73,14 +98,15 @@ public sealed class AppealTests
         var signals = new HashSet<string>();
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
-            ground.shotPlayed = "";
-            ground.batsmanTransform.Position = new Vector3(match.Ball.X, 0, 8.9f);
+            (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+            if (ground.ballStatus == "bowling")
+            {
+                ground.batsmanTransform.Position = new Vector3(match.Ball.X, 0, 8.9f);
+            }
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
         });
-
         Assert.Equal("onPads", ground.savedSummary);
-        Assert.Equal(wicket, ground.report!.Wicket);
-        Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
+        return signals;
     }
 
     private static void StandShort(GroundPlay ground, float batZ)

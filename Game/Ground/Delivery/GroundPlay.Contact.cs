@@ -119,8 +119,8 @@ public abstract partial class GroundPlay
         lbwAppeal = !lineFreeHit && !overStepBall && LbwRule.IsWorthAppeal(height, x, battingBy == "user");
         if (lbwAppeal)
         {
-            var inLine = ballInline || (ballNoOfBounce == 0 && Math.Abs(ballTransform.Position.X) <= .17f);
-            LBW = LbwRule.IsOut(height, x, inLine, canBeReviewed: UserTeam.noofDRSLeft > 0);
+            ballInline |= ballNoOfBounce == 0 && Math.Abs(ballTransform.Position.X) <= .17f;
+            LBW = LbwRule.IsOut(height, x, ballInline, canBeReviewed: UserTeam.noofDRSLeft > 0);
             CanMadeLBWAppeal();
         }
     }

@@ -37,9 +37,18 @@ public abstract partial class GroundPlay
             makeFieldersToDoLBWAppealDisappointment();
         }
         yield return 2;
+        var isReviewed = CanReview;
+        if (isReviewed)
+        {
+            yield return Run(ReviewLegBefore());
+        }
         if (LBW)
         {
             ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
+        }
+        else if (isReviewed)
+        {
+            ReportBall(new BallReport());
         }
         else
         {

@@ -17,6 +17,8 @@ public abstract partial class GroundPlay
 
     private readonly ThirdUmpireBoard thirdUmpireBoard = Driver<ThirdUmpireBoard>("ThirdUmpireBoard");
 
+    private bool IsReplayOver => !replayModeValue || replayView == ReplayView.Over;
+
     /// <summary>The match's control that skips a replay.</summary>
     public void SkipStumpingReplay() => SkipReplay();
 
@@ -38,7 +40,7 @@ public abstract partial class GroundPlay
         {
             ShowBrokenWicket();
         }
-        yield return new Wait(Until: () => !replayModeValue || replayView == ReplayView.Over);
+        yield return new Wait(Until: () => IsReplayOver);
         GameModelScript.GameIsNotOnStumpingReplay();
         resetReplayValues();
         gatherFieldersForThirdUmpire();

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The side against which a leg-before appeal was decided may have it looked at again.</summary>
+public abstract partial class GroundPlay
+{
+    private readonly ReviewOffer reviewOffer = Driver<ReviewOffer>("ReviewOffer");
+
+    /// <summary>The batting side when it was given out, else the bowling side.</summary>
+    private TeamInfo Aggrieved => LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
+
+    private bool CanReview => Aggrieved.noofDRSLeft > 0 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge;
+
+    /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
+    private IEnumerator<Wait> ReviewLegBefore()
+    {
+        if (Aggrieved == UserTeam)
+        {
+            reviewOffer.ShowMe(LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
+            yield return new Wait(Until: () => reviewOffer.Answer is not null);
+            if (reviewOffer.Answer == false)
+            {
+                yield break;
+            }
+        }
+        Sound?.EnqueueCommentary(22, LBW ? 2 : 3, 0);
+        mainUmpireAnimation.play("Drs_3rdUmpire");
+        yield return 2;
+        ShowReplay();
+        yield return new Wait(Until: () => IsReplayOver);
+        resetReplayValues();
+
+        var review = Review.Of(LBW, LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
+        Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
+        LBW = review.IsOut;
+        UmpireCameraOn(new(-3.25f, 1.25f, -12.25f, -9.5f, 137.5f), 40);
+        mainUmpireAnimation.play(review.Clip);
+        yield return Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Two of four umpires stand in a match, and change ends with every over.</summary>
+public abstract partial class GroundPlay
+{
+    private const int totalUmpireHeadRenderer = 4;
+
+    /// <summary>A match that goes on shows the umpires that it began with.</summary>
+    public void setUmpireTexture() =>
+        (mainUmpireAnimation.Look, sideUmpireAnimation.Look) = (AutoSave.mainUmpireTexId, AutoSave.sideUmpireTexId);
+
+    private void initUmpireTextId()
+    {
+        AutoSave.mainUmpireTexId = (int)Dice.ForShow(0, totalUmpireHeadRenderer);
+        AutoSave.sideUmpireTexId = (AutoSave.mainUmpireTexId + (int)Dice.ForShow(1, totalUmpireHeadRenderer)) % totalUmpireHeadRenderer;
+        setUmpireTexture();
+    }
+
+    private void interChangeUmpireTexture()
+    {
+        (AutoSave.mainUmpireTexId, AutoSave.sideUmpireTexId) = (AutoSave.sideUmpireTexId, AutoSave.mainUmpireTexId);
+        setUmpireTexture();
+    }
+}
