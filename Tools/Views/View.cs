@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Tools.Matches;
 using Tools.Views.Demo;
 
 namespace Tools.Views;
@@ -14,6 +15,11 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         new("bowling", () => new GroundScene(), 90, () =>
         {
             (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (1, 0);
+            GroundController.instance!.GameModelScript.BowlNextBall();
+        }),
+        new("over", () => new GroundScene(), 600, () =>
+        {
+            new SceneObject("RandomPlayer").Add(new RandomPlayer());
             GroundController.instance!.GameModelScript.BowlNextBall();
         }),
         new("broadcast", () => new DemoScene(new(-1, 7.1f, -35), new(-.1f, 0, .5f), 12.5f), 60),

@@ -23,7 +23,7 @@ internal static class BallLook
     private static MeshBuilder Mark()
     {
         const int parts = 32;
-        const float inner = .2f, outer = .26f;
+        const float inner = .34f, outer = .46f;
         var mesh = new MeshBuilder { Colour = new Vector3(.9f, .94f, .12f) };
         for (var part = 0; part < parts; part++)
         {

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Engine;
+using SkiaSharp;
+
+namespace Tools.Views;
+
+internal sealed class FilmCommand : Command
+{
+    private const int Columns = 4, Width = 640, Height = 360;
+
+    public override string Usage => "film FILE VIEW [--from STEP] [--every STEPS] [--count N]     puts pictures of a view, one after the other, on a sheet";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var file, var name, ..] || View.Find(name) is not { } view)
+        {
+            return null;
+        }
+        var (from, every, count) = (Number("--from", 0), Number("--every", 15), Number("--count", 16));
+        App.HideWindow();
+        using var host = view.Open();
+        using var sheet = new SKBitmap(Columns * Width, (count + Columns - 1) / Columns * Height);
+        using var canvas = new SKCanvas(sheet);
+        var frame = Path.GetTempFileName();
+        host.RunSteps(from);
+        for (var i = 0; i < count; i++)
+        {
+            host.RunSteps(every);
+            host.SavePicture(frame);
+            using var picture = SKBitmap.Decode(frame);
+            var (column, row) = (i % Columns, i / Columns);
+            canvas.DrawBitmap(picture, SKRect.Create(column * Width, row * Height, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        File.Delete(frame);
+        using var output = File.Create(file);
+        sheet.Encode(output, SKEncodedImageFormat.Png, 90);
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+}
