@@ -7,7 +7,8 @@ public sealed class BattingControls : MatchPage
     public const int btmPerfectValue = 10;
 
     private readonly TimingMeter BattingMeter = new();
-    private readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
+    public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
+
 
     public BattingControls()
     {

@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
     /// <summary>He has not yet looked for a run since his stroke.</summary>
     private bool computerBatsmanNewRunAttempt;
 
-    private int aiRunOutRandomVal;
+    public int aiRunOutRandomVal;
     private int _aiMoveAndPlayCount;
     private bool _isAIBatsmanMoved;
 

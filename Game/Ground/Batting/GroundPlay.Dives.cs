@@ -72,7 +72,7 @@ public abstract partial class GroundPlay
     }
 
     private bool IsThrowAwaited(int end) =>
-        end == BowlersEnd || wicketKeeperStatus is "waitToCollect" or "collectTheThrowAndStump";
+        end == BowlersEnd || wicketKeeperStatus is KeeperStatus.WaitToCollect or KeeperStatus.CollectTheThrowAndStump;
 
     private void ResetDives()
     {

@@ -1,0 +1,93 @@
+namespace Tests;
+
+public sealed class RunningTests
+{
+    private static readonly HitFlight intoTheDeep = HitFlight.Arc(225, 14, 20, 2, .5f);
+
+    [Fact]
+    public void A_called_run_changes_the_ends_and_counts()
+    {
+        using var match = Hit();
+        var (striker, runner) = (match.Ground.batsmanTransform, match.Ground.runnerTransform);
+
+        match.Ground.InitRun(true);
+        var seconds = match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1);
+
+        Assert.InRange(seconds, 2.2f, 2.9f);
+        Assert.InRange(striker.Position.Z, -9, -7);
+        Assert.InRange(runner.Position.Z, 7, 9);
+        Assert.True(striker.Position.X * runner.Position.X < 0, "They run on the same side of the pitch.");
+    }
+
+    [Theory]
+    [InlineData(.6f, 0)]
+    [InlineData(1.6f, 1)]
+    public void Only_before_halfway_can_a_run_be_called_off(float seconds, int runs)
+    {
+        using var match = Hit();
+        match.Ground.InitRun(true);
+        match.Wait(seconds);
+        match.Ground.touchCancelRun();
+        match.PlayUntil(() => match.Ground.runnerScript.status == "moveTowards", withinSeconds: 8);
+
+        Assert.Equal(runs, match.Ground.currentBallNoOfRuns);
+        Assert.Equal(runs == 0, match.Ground.batsmanTransform.Position.Z > 0);
+    }
+
+    [Fact]
+    public void Nobody_runs_more_than_four()
+    {
+        using var match = Hit();
+        match.PlayUntil(
+            () => !match.Ground.canTakeRun && match.Ground.runnerScript.status == "moveTowards",
+            withinSeconds: 20,
+            () =>
+            {
+                match.Ground.pauseTheBall = true;
+                match.Ground.takeRun = true;
+            });
+
+        Assert.Equal(4, match.Ground.currentBallNoOfRuns);
+    }
+
+    /// <summary>A throw comes in to the keeper's end, or to the bowler's.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_dive_is_offered_to_who_runs_towards_the_throw(int end)
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        var controls = ground.GameModelScript.BattingControlsScript;
+        var man = end == 1 ? ground.runnerTransform : ground.batsmanTransform;
+        ground.InitRun(true);
+        match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(end));
+        Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
+
+        controls.DiveBtn.Press();
+        match.PlayUntil(() => ground.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
+        var start = Math.Abs(man.Position.Z);
+        match.Wait(2);
+
+        Assert.InRange(start, 4.6f, 5);
+        Assert.InRange(Math.Abs(man.Position.Z) - start, 3, 4.2f);
+        Assert.False(controls.DiveBtn.On);
+
+        void ThrowTo(int place)
+        {
+            (ground.PrimaryDiveSelector, ground.wicketKeeperStatus) = (place, KeeperStatus.WaitToCollect);
+            ground.ballTransform.Position = new(8, 1, 0);
+            ground.pauseTheBall = true;
+        }
+    }
+
+    private static HeadlessMatch Hit()
+    {
+        var match = new HeadlessMatch();
+        match.Bowl();
+        match.Hit(intoTheDeep);
+        match.Ground.canTakeRun = true;
+        match.Step();
+        return match;
+    }
+}
