@@ -53,6 +53,15 @@ public sealed class ShotChoiceTests
     }
 
     [Fact]
+    public void The_stars_play_in_the_league()
+    {
+        var squads = Directory.GetFiles("Content/JSON", "*.json", SearchOption.AllDirectories).Select(File.ReadAllText).ToArray();
+
+        Assert.Equal(9, StarBatsmen.Names.Length);
+        Assert.All(StarBatsmen.Names, name => Assert.Contains(squads, squad => squad.Contains($"\"{name}\"", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void The_table_knows_every_stroke_that_can_be_chosen()
     {
         var strokes = StrokesOf(0);

@@ -4,11 +4,13 @@ namespace Tests;
 public sealed class ChooserTests : IDisposable
 {
     private readonly Host host;
+    private readonly PlayerInfo[] side;
 
     public ChooserTests()
     {
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
+        side = CONTROLLER.PlayingTeamList[0].PlayerList;
     }
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
@@ -40,7 +42,6 @@ public sealed class ChooserTests : IDisposable
     {
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
         Sides.BattingClub.currentMatchWickets = 3;
-        var side = CONTROLLER.PlayingTeamList[0].PlayerList;
         (side[0].BatsmanList.Status, side[1].BatsmanList.Status, side[2].BatsmanList.Status, side[3].BatsmanList.Status) = ("b", "lbw", "NOT OUT", "c");
         var page = Match.BatsmanSelectionScript;
         page.ShowMe();
@@ -53,21 +54,21 @@ public sealed class ChooserTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 6, 5, 7, 8, 9, 10, 11], Order());
     }
 
-    /// <summary>Five men bowl a match of 20 overs, four each.</summary>
+    /// <summary>Nobody bowls more than four of 20 overs. The men who are not listed have done so.</summary>
     [Theory]
     [InlineData(new[] { 12, 18, 24, 24, 24 }, 1, 0, "fllll")]
     [InlineData(new[] { 24, 18, 12, 0, 0 }, 2, -1, "lflff")]
     public void Only_rested_bowlers_with_overs_left_can_be_chosen(int[] balls, int last, int must, string states)
     {
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
-        var bowlers = CONTROLLER.PlayingTeamList[0].PlayerList.Where(player => player.isBowler).ToArray();
+        var bowlers = side.Where(player => player.isBowler).ToArray();
         var page = Match.BowlerSelectionScript;
         page.resetPanel();
-        CONTROLLER.CurrentBowlerIndex = Array.IndexOf(CONTROLLER.PlayingTeamList[0].PlayerList, bowlers[last]);
+        CONTROLLER.CurrentBowlerIndex = Array.IndexOf(side, bowlers[last]);
         page.RestartGame();
-        for (var row = 0; row < balls.Length; row++)
+        for (var row = 0; row < bowlers.Length; row++)
         {
-            bowlers[row].BowlerList.BallsBowled = balls[row];
+            bowlers[row].BowlerList.BallsBowled = row < balls.Length ? balls[row] : 24;
         }
         page.OverCompleted();
         page.ShowMe();
@@ -79,5 +80,6 @@ public sealed class ChooserTests : IDisposable
         Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
     }
 
-    private static IEnumerable<int> Order() => CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => int.Parse(player.PlayerName.Split(' ')[1]));
+    /// <summary>The places that the men now in order had before.</summary>
+    private IEnumerable<int> Order() => CONTROLLER.PlayingTeamList[0].PlayerList.Select(player => Array.IndexOf(side, player) + 1);
 }

@@ -71,8 +71,8 @@ public abstract partial class GroundPlay
         {
             return "BouncerNew_02";
         }
-        var striker = CONTROLLER.PlayingTeamList[CONTROLLER.BatTeamIndex].PlayerList[CONTROLLER.StrikerIndex];
-        var stroke = new ShotChoice(facedBall, powerShot, StarBatsmen.NumberOf(striker.ScoreboardName)).For(side);
+        var star = StarBatsmen.NumberOf(Sides.Batting.PlayerList[CONTROLLER.StrikerIndex]);
+        var stroke = new ShotChoice(facedBall, powerShot, star).For(side);
         return stroke.Length == 0 ? "FrontFootDefense05" : stroke;
     }
 
