@@ -18,7 +18,8 @@ public static class App
     /// <summary>The text in the clipboard.</summary>
     public static string Clipboard { get; private set; } = "";
 
-    internal static bool HasWindow { get; private set; }
+    /// <summary>False where nothing is shown, such as in tests.</summary>
+    public static bool HasWindow { get; private set; }
 
     internal static bool Ends { get; private set; }
 

@@ -32,7 +32,9 @@ internal static class GroundFigures
     private static (SceneObject Owner, Motion Motion) Figure(string name, SceneObject parent, CricketClips clips)
     {
         var owner = new SceneObject(name, parent);
-        return (owner, owner.Add(new Motion(clips)));
+        var motion = owner.Add(new Motion(clips));
+        owner.Add(new FigureView(motion));
+        return (owner, motion);
     }
 
     private static void Umpire(string name, SceneObject parent, Vector3 place, float yaw)

@@ -119,6 +119,7 @@ public abstract partial class GroundPlay
 
     private void PutEverybodyInPlace()
     {
+        Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
         var isRight = currentBatsmanHand == "right";
         var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
         batsmanTransform.Position = strikerPlace * mirror;

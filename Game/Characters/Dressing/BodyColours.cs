@@ -1,0 +1,60 @@
+using System.Globalization;
+using People.Paint;
+
+namespace Game;
+
+/// <summary>Tints of skin, hair and eyes by the numbers in a player's record. The first of each list changes nothing.</summary>
+public static class BodyColours
+{
+    // A tint multiplies these twice: the lists were made for pictures, and painted bodies need the stronger contrast.
+    private static readonly Vector3 skinBase = new(.78f, .59f, .47f), hairBase = new(.72f, .53f, .36f), eyeBase = new(.8f, .8f, .8f);
+
+    private static readonly string[] menSkin =
+    [
+        "255|255|255", "226|172|155", "226|189|167", "236|191|192", "231|201|191", "239|196|186", "226|196|178",
+        "231|194|182", "231|180|164", "238|207|174", "204|165|134", "159|142|127", "239|215|220",
+    ];
+
+    private static readonly string[] womenSkin =
+    [
+        "255|255|255", "219|208|202", "239|207|197", "255|216|218", "231|202|188", "236|187|182", "255|210|201",
+        "248|207|191", "243|204|203", "253|228|204", "152|139|120", "255|231|230",
+    ];
+
+    private static readonly string[] menHair =
+    [
+        "255|255|255", "255|213|156", "210|142|61", "224|101|86", "215|138|84", "198|128|26", "116|85|77",
+        "126|100|92", "125|81|50", "255|232|182", "87|65|61", "63|46|41", "222|180|175",
+    ];
+
+    private static readonly string[] womenHair =
+    [
+        "255|255|255", "255|234|216", "255|171|83", "234|189|182", "217|167|106", "133|93|86", "188|138|79",
+        "219|195|163", "241|196|179", "157|123|113", "164|130|111", "215|191|169", "35|19|3",
+    ];
+
+    private static readonly string[] eyes =
+    [
+        "255|255|255", "139|93|44", "140|79|43", "88|61|39", "53|41|43", "150|147|128", "63|96|85", "118|162|165", "74|139|190",
+    ];
+
+    public static Colour Skin(int number, bool isWoman) => Tinted(skinBase, isWoman ? womenSkin : menSkin, number, 2);
+
+    public static Colour Hair(int number, bool isWoman) => Tinted(hairBase, isWoman ? womenHair : menHair, number, 2);
+
+    public static Colour Eyes(int number) => Tinted(eyeBase, eyes, number, 1);
+
+    /// <summary>A number outside the list leaves the base as it is.</summary>
+    private static Colour Tinted(Vector3 colour, string[] tints, int number, int strength)
+    {
+        var parts = tints[number >= 0 && number < tints.Length ? number : 0].Split('|');
+        var tint = new Vector3(Part(0), Part(1), Part(2)) / 255;
+        for (var time = 0; time < strength; time++)
+        {
+            colour *= tint;
+        }
+        return new Colour((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
+
+        float Part(int place) => int.Parse(parts[place], CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,55 @@
+using People;
+using People.Paint;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>What a club plays in. Two clubs of like colours don't meet in them: the second plays in its other colour.</summary>
+public static class ClubKit
+{
+    private const float TooAlike = .28f;
+
+    public static readonly Kit Umpire = new()
+    {
+        Shirt = Colour.Parse("c9473f"),
+        Trim = Colour.Parse("23262c"),
+        Trousers = Colour.Parse("23262c"),
+        Headwear = Colour.Parse("e2decf"),
+    };
+
+    /// <param name="club">The club's place in the list.</param>
+    /// <param name="other">The club that chose its colours first; none for itself.</param>
+    public static Kit Of(int club, int? other = null)
+    {
+        var (main, second) = ClubColours.Of(club);
+        if (other is { } first && Distance(main, ClubColours.Of(first).Main) < TooAlike)
+        {
+            (main, second) = (second, main);
+        }
+        main = Calm(main);
+        return new Kit
+        {
+            Shirt = Paint(main),
+            Trim = Paint(Calm(second)),
+            Trousers = Paint(main.Dark(.12f)),
+            Headwear = Paint(main.Deep()),
+            Lettering = Paint(main.On()),
+            Pads = Paint(new SKColor(0xFFE4E2DA)),
+        };
+    }
+
+    /// <summary>Very light cloth would burn out in the sun.</summary>
+    private static SKColor Calm(SKColor colour)
+    {
+        while (colour.Luminance() > .62f)
+        {
+            colour = colour.Dark(.06f);
+        }
+        return colour;
+    }
+
+    private static float Distance(SKColor one, SKColor other) =>
+        new Vector3(one.Red - other.Red, one.Green - other.Green, one.Blue - other.Blue).Length() / 255;
+
+    private static Colour Paint(SKColor colour) => new(colour.Red, colour.Green, colour.Blue);
+}

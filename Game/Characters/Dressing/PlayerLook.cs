@@ -1,0 +1,61 @@
+using People;
+
+namespace Game;
+
+/// <summary>How a player looks, from his record.</summary>
+public static class PlayerLook
+{
+    private const int NoHaircut = 18;
+
+    private static readonly HairStyle[] men =
+        [HairStyle.Cropped, HairStyle.Parted, HairStyle.Swept, HairStyle.Curly, HairStyle.Fringe, HairStyle.Cropped, HairStyle.Loose];
+
+    private static readonly HairStyle[] women =
+        [HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe];
+
+    private static readonly float[] beards = [0, .35f, .55f, .8f, 1];
+
+    public static FigureLook Of(PlayerInfo player, Role role, Kit kit, bool isWoman) => new()
+    {
+        Sex = isWoman ? Sex.Female : Sex.Male,
+        Role = role,
+        Headwear = role switch
+        {
+            Role.Batsman => Headwear.Helmet,
+            Role.Bowler => Headwear.None,
+            _ => player.cap == 0 ? Headwear.None : Headwear.Cap,
+        },
+        Kit = kit,
+        Face = FaceOf(player, isWoman),
+        ShirtName = ShirtName(player.PlayerName),
+        ShirtNumber = int.TryParse(player.jerseyno, out var number) ? number : null,
+    };
+
+    /// <summary>The one word of a name that stands on the shirt: the second of two, the third of three.</summary>
+    public static string ShirtName(string name)
+    {
+        var words = name.Split(' ');
+        return words[words.Length switch { 1 => 0, 3 => 2, _ => 1 }].ToUpperInvariant();
+    }
+
+    /// <summary>Players of one head share its measures; eyebrows and eyes vary them a little.</summary>
+    private static Face FaceOf(PlayerInfo player, bool isWoman)
+    {
+        var styles = isWoman ? women : men;
+        return new Face
+        {
+            Skin = BodyColours.Skin(player.skin, isWoman),
+            Hair = BodyColours.Hair(player.haircolor, isWoman),
+            Eyes = BodyColours.Eyes(player.eyeball),
+            HairStyle = player.hair is 0 or NoHaircut && !isWoman ? HairStyle.Bald : styles[Math.Abs(player.hair) % styles.Length],
+            Beard = isWoman ? 0 : beards[player.beard == 0 ? 0 : 1 + Math.Abs(player.beard) % (beards.Length - 1)],
+            Jaw = Measure(player.head, 3),
+            Nose = Measure(player.eyebrow, 5),
+            Cheeks = Measure(player.head + player.eyeball, 4),
+            Lips = Measure(player.eyebrow + player.head, 7),
+            Expression = Expression.Focused,
+        };
+    }
+
+    private static float Measure(int number, int steps) => .9f + .2f * (Math.Abs(number) % steps) / (steps - 1);
+}

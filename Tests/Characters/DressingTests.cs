@@ -1,0 +1,39 @@
+namespace Tests;
+
+public sealed class DressingTests
+{
+    [Theory]
+    [InlineData("Marrick", "MARRICK")]
+    [InlineData("Ada Marrick", "MARRICK")]
+    [InlineData("Ada van Marrick", "MARRICK")]
+    [InlineData("Ada van der Marrick", "VAN")]
+    public void One_word_of_a_name_stands_on_the_shirt(string name, string word) => Assert.Equal(word, PlayerLook.ShirtName(name));
+
+    [Fact]
+    public void The_bowler_fields_last_and_a_new_one_exchanges_places_with_him()
+    {
+        var side = Enumerable.Range(0, 11).Select(player => new PlayerInfo { isKeeper = player == 6 }).ToArray();
+        var places = FieldingPlaces.Of(side, bowler: 9);
+        Assert.Equal((6, 9), (places.Keeper, places[10]));
+        Assert.Equal([1, 2, 3, 4, 5, 0, 7, 8, 10], Enumerable.Range(1, 9).Select(slot => places[slot]));
+
+        Assert.Equal(7, places.Exchange(bowler: 7));
+        Assert.Equal((9, 7), (places[7], places[10]));
+        Assert.Equal(0, places.Exchange(bowler: 7));
+        Assert.Equal(0, places.Exchange(bowler: 6));
+    }
+
+    [Fact]
+    public void Two_clubs_never_meet_in_like_colours()
+    {
+        for (var one = 0; one < ClubColours.All.Length; one++)
+        {
+            for (var other = 0; other < ClubColours.All.Length; other++)
+            {
+                var (first, second) = (ClubKit.Of(one).Shirt, ClubKit.Of(other, one).Shirt);
+                var apart = Math.Abs(first.Red - second.Red) + Math.Abs(first.Green - second.Green) + Math.Abs(first.Blue - second.Blue);
+                Assert.True(apart > 70, $"Clubs {one} and {other} play in {first} and {second}");
+            }
+        }
+    }
+}
