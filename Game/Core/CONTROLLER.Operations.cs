@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Small services that many parts of the game share.</summary>
@@ -13,7 +11,7 @@ public static partial class CONTROLLER
         for (var ground = 0; ground < stadiumsOwned.Length; ground++)
         {
             stadiumsOwned[ground] = owned.ElementAtOrDefault(ground) == "1";
-            _ = int.TryParse(overs.ElementAtOrDefault(ground), CultureInfo.InvariantCulture, out oversPlayed[ground]);
+            oversPlayed[ground] = PlainNumber.ReadInt(overs.ElementAtOrDefault(ground) ?? "") ?? 0;
         }
     }
 
@@ -22,7 +20,7 @@ public static partial class CONTROLLER
     {
         GetStadiumData();
         var grounds = Enumerable.Range(0, stadiumsOwned.Length).Where(ground => stadiumsOwned[ground] || ground == myTeamIndex).ToArray();
-        selectedGround = grounds[Dice.Below(0, grounds.Length)].ToString(CultureInfo.InvariantCulture);
+        selectedGround = PlainNumber.Write(grounds[Dice.Below(0, grounds.Length)]);
     }
 
     public static void ResetOvers() => (Overs[0], Overs[1], Overs[2], Overs[3]) = (2, 5, 10, 20);
@@ -46,7 +44,7 @@ public static partial class CONTROLLER
     /// <summary>Groups digits as lakhs do: 12,34,567.</summary>
     public static string NumberSystem(int number)
     {
-        var digits = number.ToString(CultureInfo.InvariantCulture);
+        var digits = PlainNumber.Write(number);
         for (var at = digits.Length - 3; at > (number < 0 ? 1 : 0); at -= 2)
         {
             digits = digits.Insert(at, ",");

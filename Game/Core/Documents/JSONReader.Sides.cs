@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Game;
 
@@ -20,9 +21,9 @@ public static partial class JSONReader
         {
             teamName = squad.Name,
             abbrevation = squad.Abbr,
-            teamThemeColor = Colour(squad.Tcol),
-            patternColor = Colour(squad.Pcol),
-            helmetColor = Colour(squad.Hcol),
+            teamThemeColor = ReadColour(squad.Tcol) ?? SKColors.White,
+            patternColor = ReadColour(squad.Pcol) ?? SKColors.White,
+            helmetColor = ReadColour(squad.Hcol) ?? SKColors.White,
             PlayerList = eleven,
             CaptainIndex = captain.InEleven,
             KeeperIndex = keeper.InEleven,

@@ -111,8 +111,9 @@ public static partial class JSONReader
         teamId = team.Id,
     });
 
-    private static SKColor Colour(string text) =>
+    /// <summary>Red, green and blue joined by "|".</summary>
+    internal static SKColor? ReadColour(string text) =>
         text.Split('|') is [var red, var green, var blue] && byte.TryParse(red, out var r) && byte.TryParse(green, out var g) && byte.TryParse(blue, out var b)
             ? new SKColor(r, g, b)
-            : SKColors.White;
+            : null;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using SkiaSharp;
 
@@ -22,7 +21,7 @@ public static class JSONWriter
             Tcol = SetColor(side.teamThemeColor),
             Pcol = SetColor(side.patternColor),
             Hcol = SetColor(side.helmetColor),
-            Ranking = int.TryParse(club.rank, CultureInfo.InvariantCulture, out var rank) ? rank : 0,
+            Ranking = PlainNumber.ReadInt(club.rank) ?? 0,
             CaptainIndex = squad.PlayerList[squad.CaptainIndex].BatsmanList.pid,
             KeeperIndex = squad.PlayerList[squad.KeeperIndex].BatsmanList.pid,
             PlayerDetails = Array.ConvertAll(squad.PlayerList, DetailOf),

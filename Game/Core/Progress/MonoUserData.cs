@@ -17,10 +17,4 @@ public sealed class MonoUserData
     public bool IsUnlocked(int mid) => UnlockedPlayers.Contains(mid);
 
     public int GetUnlockedPlayerIndex(int mid) => UnlockedPlayers.IndexOf(mid);
-
-    public void CopyFrom(MonoUserData source)
-    {
-        (Hid, UnlockedPlayers) = (source.Hid, source.UnlockedPlayers);
-        PlayingXI.CopyFrom(source.PlayingXI);
-    }
 }

@@ -6,8 +6,6 @@ public sealed class PlayingXI
     public List<int> P11Mid = [.. Enumerable.Repeat(-1, 11)];
     public int CaptainId = -1, KeeperId = -1;
 
-    public void CopyFrom(PlayingXI source) => (P11Mid, CaptainId, KeeperId) = (source.P11Mid ?? [], source.CaptainId, source.KeeperId);
-
     public bool IsPlayingXI(int mid) => P11Mid.Contains(mid);
 
     public int GetPlayingXICount() => P11Mid.Count(mid => mid != -1);

@@ -11,22 +11,6 @@ public sealed class TotalUserData
     /// <summary>Where the record was saved; another machine refuses it.</summary>
     public string DeviceID = "";
 
-    /// <summary>Takes over everything but the players owned.</summary>
-    public void CopyFrom(TotalUserData source)
-    {
-        userData.CopyFrom(source.userData);
-        (TarvoLockedList, WTarvoLockedList, DeviceID) = (source.TarvoLockedList, source.WTarvoLockedList, source.DeviceID);
-    }
-
-    /// <summary>A record that shares everything but the players owned.</summary>
-    public void CopyTo(out TotalUserData copy) => copy = new TotalUserData
-    {
-        userData = userData,
-        TarvoLockedList = TarvoLockedList,
-        WTarvoLockedList = WTarvoLockedList,
-        DeviceID = DeviceID,
-    };
-
     /// <param name="gender">1 for the men's league.</param>
     public void UnlockPlayerAndRemoveFromLocked(int mid, int gender)
     {

@@ -12,11 +12,4 @@ public sealed class UserData
     public string SfxData = "1-0-0-0-0-0|1-0-0-0-0-0";
 
     public void SetSfxdata(string effects) => SfxData = effects;
-
-    public void CopyFrom(UserData source)
-    {
-        Tarvo.CopyFrom(source.Tarvo);
-        WTarvo.CopyFrom(source.WTarvo);
-        (Overs, Stadiums, SfxData) = (source.Overs, source.Stadiums, source.SfxData);
-    }
 }

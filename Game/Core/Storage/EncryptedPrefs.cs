@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Preferences that a player cannot change by hand. One that he has changed counts as missing, and the log says so.</summary>
@@ -11,17 +9,15 @@ public static class EncryptedPrefs
 
     public static string GetString(string key, string fallback = "") => Read<string?>(key, text => text) ?? fallback;
 
-    public static int GetInt(string key, int fallback = 0) =>
-        Read<int?>(key, text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null) ?? fallback;
+    public static int GetInt(string key, int fallback = 0) => Read(key, PlainNumber.ReadInt) ?? fallback;
 
-    public static float GetFloat(string key, float fallback = 0) =>
-        Read<float?>(key, text => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null) ?? fallback;
+    public static float GetFloat(string key, float fallback = 0) => Read(key, PlainNumber.ReadFloat) ?? fallback;
 
     public static void SetString(string key, string value) => Preferences.Set(key, SealedText.Seal(value));
 
-    public static void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetInt(string key, int value) => SetString(key, PlainNumber.Write(value));
 
-    public static void SetFloat(string key, float value) => SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
+    public static void SetFloat(string key, float value) => SetString(key, PlainNumber.Write(value));
 
     /// <summary>Seals a value that an earlier version kept in the clear.</summary>
     public static void SetEncryptedString(string key) => SealInPlace<string>(key, SetString);

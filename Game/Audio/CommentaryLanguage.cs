@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum CommentaryLanguage { English, Hindi }

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Hints, of which loading screens show one at a time.</summary>
+public sealed class Tips
+{
+    public Tip[] General = [];
+
+    public static Tips Read() => JSONReader.Read<Tips>(Assets.Read<string>("Texts/Tips"), "the list of tips") ?? new();
+
+    /// <summary>Any of them; no draw of the match is used up for it.</summary>
+    public string Any() => General.Length == 0 ? "" : General[(int)Dice.ForShow(0, General.Length) % General.Length].Value;
+}
+
+public sealed class Tip
+{
+    public string Value = "";
+}
