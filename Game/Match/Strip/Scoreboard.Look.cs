@@ -12,8 +12,8 @@ public sealed partial class Scoreboard
 
     private readonly Crest TeamLogo = new(0, 54);
     private readonly Text abbreviation = new("", TextStyle.Heading.At(32));
-    private readonly StripRow[] batsmen = [new(), new()];
-    private readonly StripRow bowler = new();
+    private readonly StripRow[] batsmen = [new(isMarked: true), new(isMarked: true)];
+    private readonly StripRow bowler = new(isMarked: false);
     private readonly Row cells = new(6);
     private readonly Widget powerplay = new Plate(
         new Skin(Tone.Info, Radius: 4), 0, new Text("P", TextStyle.Number.At(20), Tone.Ink, Side.Middle)).Size(26, 30);

@@ -7,10 +7,11 @@ public sealed class StripRow : Widget
 {
     private readonly Drawing arrow = new(10, 14, DrawArrow) { On = false };
 
-    public StripRow()
+    /// <param name="isMarked">Keeps room for the mark of who faces the next ball.</param>
+    public StripRow(bool isMarked)
     {
         Height = 29;
-        Fill(new Row(8, new Layers(arrow).Size(10, 14), Player.Grow(), Figures, Balls.Size(44)));
+        Fill(new Row(8, new Layers(arrow) { On = isMarked }.Size(10, 14), Player.Grow(), Figures, Balls.Size(44)));
     }
 
     public Text Player { get; } = new("", TextStyle.Name);

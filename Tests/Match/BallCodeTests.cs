@@ -1,0 +1,39 @@
+namespace Tests;
+
+public sealed class BallCodeTests
+{
+    /// <summary>A ball's sign in the strip and its place in the text of the innings.</summary>
+    [Theory]
+    [InlineData("legal", 0, 0, 0, "0", "0$")]
+    [InlineData("legal", 5, 0, 0, "5", "5$")]
+    [InlineData("legal", 0, 2, 0, "b2", "2$")]
+    [InlineData("legal", 0, 0, WicketType.Caught, "W", "W#3#0$")]
+    [InlineData("legal", 1, 0, WicketType.RunOut, "W1", "W#4#1$")]
+    [InlineData("legal", 0, 2, WicketType.RunOut, "B2W", "W#4#0$")]
+    [InlineData("wide", 0, 1, 0, "Wd-", "E#1#0$")]
+    [InlineData("wide", 0, 5, 0, "Wd4", "E#5#0$")]
+    [InlineData("wide", 0, 1, WicketType.Stumped, "WdW", "W#6#0$")]
+    [InlineData("wide", 0, 3, WicketType.RunOut, "WdW3", "W#4#0$")]
+    [InlineData("no-ball", 0, 1, 0, "Nb-", "E#1#0$")]
+    [InlineData("no-ball", 4, 1, 0, "Nb4", "E#1#4$")]
+    [InlineData("no-ball", 0, 5, 0, "Nb4", "E#5#0$")]
+    [InlineData("no-ball", 0, 1, WicketType.RunOut, "NbW", "W#4#0$")]
+    [InlineData("no-ball", 2, 1, WicketType.RunOut, "NbW2", "W#4#2$")]
+    [InlineData("no-ball missed", 0, 3, 0, "Nb2", "E#3#0$")]
+    [InlineData("no-ball missed", 0, 3, WicketType.RunOut, "NbW2", "W#4#0$")]
+    [InlineData("wide missed", 0, 3, WicketType.RunOut, "WdW2", "W#4#0$")]
+    public void Every_ball_has_its_sign_and_its_record(string kind, int runs, int extras, int wicket, string sign, string record)
+    {
+        var ball = new ScoredBall(kind == "legal", !kind.StartsWith("wide", StringComparison.Ordinal), runs, extras, 0, wicket > 0, wicket, 0, 0, 0, false)
+        {
+            IsOverStepped = kind.StartsWith("no-ball", StringComparison.Ordinal),
+            IsMissedByKeeper = kind.EndsWith("missed", StringComparison.Ordinal),
+        };
+
+        Assert.Equal((sign, record), (BallCode.Of(ball), OverRecord.Of(ball)));
+    }
+
+    [Fact]
+    public void An_over_is_counted_from_its_signs() => Assert.Equal(
+        new OverTally(Dots: 2, Wickets: 3), OverTally.Of(["0", "W", "Wd-", "W1", "0", "WdW", "Nb4", "W", "b1"]));
+}

@@ -1,0 +1,32 @@
+namespace Tests;
+
+public sealed class WicketTests
+{
+    private const int Striker = 3, Partner = 5, New = 6;
+
+    [Theory]
+    [InlineData(WicketType.RunOut, Striker, 1, 1, Partner, New)]
+    [InlineData(WicketType.RunOut, Partner, 1, 1, Striker, New)]
+    [InlineData(WicketType.RunOut, Striker, 0, 1, New, Partner)]
+    [InlineData(WicketType.RunOut, Partner, 0, 1, New, Striker)]
+    [InlineData(WicketType.Caught, Striker, 4, 1, New, Partner)]
+    [InlineData(WicketType.Caught, Striker, 4, 0, Partner, New)]
+    [InlineData(WicketType.Bowled, Striker, 4, 0, New, Partner)]
+    public void The_new_batsman_takes_the_end_that_is_free(int type, int dismissed, int catcher, float strikerAt, int faces, int waits)
+    {
+        var ball = new ScoredBall(true, true, 0, 0, Striker, true, type, 7, catcher, dismissed, false);
+
+        Assert.Equal(new Ends(faces, waits), new Ends(Striker, Partner).After(ball, New, strikerAt));
+    }
+
+    [Theory]
+    [InlineData(WicketType.Bowled, null, " ", "b BO")]
+    [InlineData(WicketType.Lbw, null, "lbw ", "b BO")]
+    [InlineData(WicketType.Caught, null, "c FI", "b BO")]
+    [InlineData(WicketType.RunOut, null, "run out (FI)", " ")]
+    [InlineData(WicketType.RunOut, "KE", "run out (FI / KE)", " ")]
+    [InlineData(WicketType.CaughtBehind, null, "c KE", "b BO")]
+    [InlineData(WicketType.Stumped, null, "st KE", "b BO")]
+    public void The_card_tells_how_he_was_out(int type, string? thrownTo, string first, string second) =>
+        Assert.Equal(new Dismissal(first, second), Dismissal.Of(type, "BO", "KE", "FI", thrownTo));
+}
