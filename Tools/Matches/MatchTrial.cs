@@ -25,13 +25,27 @@ public sealed class MatchTrial : IDisposable
             QuickMatch.Enter(overs);
         }
         CONTROLLER.GameStartsFromSave = resumes;
-        host = new Host(dataFolder, seed, window: false, ("Ground", () => new TrialScene(this)), ("MainMenu", () => new TrialMenu()));
+        host = new Host(
+            dataFolder, seed, window: false,
+            ("Ground", () => new TrialScene(this)), ("W_Ground", () => new TrialScene(this)), ("MainMenu", () => new TrialMenu()));
+    }
+
+    /// <summary>A match of any length and either league, with replays or without.</summary>
+    public static MatchTrial AtRandom(int seed)
+    {
+        var match = new MatchTrial(seed, overs: seed % 4);
+        CONTROLLER.genderState = seed / 4 % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+        CONTROLLER.ActionReplayToggle = seed / 8 % 2;
+        return match;
     }
 
     /// <summary>What the match and the recount disagree about.</summary>
     public List<string> Faults { get; } = [];
 
     public int Balls { get; private set; }
+
+    /// <summary>Game time runs as for a player.</summary>
+    public bool IsSlow { get; init; }
 
     /// <summary>The bowlers take turns in their order, where two matches are to be alike.</summary>
     public bool HasFixedBowlers { get; init; }
@@ -49,7 +63,7 @@ public sealed class MatchTrial : IDisposable
             {
                 return true;
             }
-            Clock.Scale = Fast;
+            Clock.Scale = IsSlow ? 1 : Fast;
             host.RunSteps(1);
             Choosing.Answer(Match);
         }

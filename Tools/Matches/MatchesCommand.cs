@@ -16,7 +16,7 @@ internal sealed class MatchesCommand : Command
         var (faulty, balls) = (0, 0);
         for (var seed = first; seed < first + count; seed++)
         {
-            using var match = new MatchTrial(seed, overs: seed % 4);
+            using var match = MatchTrial.AtRandom(seed);
             match.PlayUntil();
             balls += match.Balls;
             if (match.Faults.Count > 0)

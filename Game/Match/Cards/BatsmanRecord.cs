@@ -1,21 +1,63 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>The next batsman's career, while he walks in.</summary>
 public sealed class BatsmanRecord : MatchPage
 {
+    private const string OfEarlierSeasons = "*Real Player Tarvo/WTarvo Career snapshots from previous seasons";
+
     public readonly Text Name = new("", TextStyle.Heading), Style = new("", TextStyle.Label, Tone.Text2);
+    public readonly Text InningsPlayed = Figure(), RunsScored = Figure(), FiftiesCount = Figure(), HundredsCount = Figure();
+    public readonly Text Average = Figure(), BestScore = Figure();
+    public readonly Text NoteText = new("", TextStyle.Small, Tone.Text3);
 
     private readonly Crest TeamLogo = new(0, 72);
+    private readonly Widget card;
+    private Tween? fade;
+
+    public BatsmanRecord() => card = CardLook.Card(
+        TeamLogo,
+        new Column(2, Name, Style, NoteText).Packed(along: Side.Middle).Grow(),
+        CardLook.Figure("Innings", InningsPlayed),
+        CardLook.Figure("Runs", RunsScored),
+        CardLook.Figure("50s", FiftiesCount),
+        CardLook.Figure("100s", HundredsCount),
+        CardLook.Figure("Average", Average),
+        CardLook.Figure("Best", BestScore));
+
+    private static Bios Biographies =>
+        CONTROLLER.genderState == CONTROLLER.GenderState.Men ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen;
 
     /// <param name="slot">His side: 0 the player's, 1 the opponent's.</param>
     public void UpdateRecord(int slot, int playerID)
     {
         var player = CONTROLLER.PlayingTeamList[slot].PlayerList[playerID];
+        var past = Biographies.GetBioData(player.BatsmanList.mid) ?? new BioData();
         TeamLogo.Club = CONTROLLER.BattingTeamIndex;
         Name.Value = player.ScoreboardName.ToUpperInvariant();
         Style.Value = player.BatsmanList.BattingHand == "L" ? "LEFT HAND BATTER" : "RIGHT HAND BATTER";
+        (InningsPlayed.Value, RunsScored.Value) = ($"{past.BatInnings}", $"{past.Runs}");
+        (FiftiesCount.Value, HundredsCount.Value) = ($"{past.Fifties}", $"{past.Hundreds}");
+        Average.Value = past.Ave == 0 ? "0" : past.Ave.ToString("F3", CultureInfo.InvariantCulture);
+        BestScore.Value = past.Highscore;
+        NoteText.Value = past.BatInnings != 0 || past.BowlInnings != 0 ? OfEarlierSeasons : "YET TO DEBUT";
     }
 
-    protected override Widget Layout() => new Layers(CardLook.Card(
-        TeamLogo, new Column(0, Name, Style).Packed(along: Side.Middle).Grow()));
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        card.Alpha = 0;
+        FadeRecord(1, 1);
+    }
+
+    public void FadeRecord(float alpha, float seconds)
+    {
+        fade?.Stop();
+        fade = card.Vary(card.Alpha, alpha, seconds, value => card.Alpha = value);
+    }
+
+    protected override Widget Layout() => new Layers(card);
+
+    private static Text Figure() => new("", TextStyle.Number);
 }

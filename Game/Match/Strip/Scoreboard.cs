@@ -65,7 +65,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     public void UpdateScoreCard()
     {
         var club = Sides.BattingClub;
-        ScoreText.Value = GameModelScript.ScoreStr;
+        ShowScore(GameModelScript.ScoreStr);
         OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
         ShowBatsman(0, SCstrikerIndex);
         ShowBatsman(1, SCnonStrikerIndex);
@@ -160,6 +160,17 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     {
         CONTROLLER.RequiredRun = CONTROLLER.TargetToChase - Sides.BattingClub.currentMatchScores;
         UpdateStripText(0);
+    }
+
+    /// <summary>A new score jumps into the eye.</summary>
+    private void ShowScore(string score)
+    {
+        if (ScoreText.Value != score)
+        {
+            ScoreText.Value = score;
+            ScoreText.StopTweens();
+            ScoreText.Vary(1.18f, 1, .32f, size => ScoreText.LocalScale = new Vector3(size, size, 1));
+        }
     }
 
     private void resetFreeHit() => CONTROLLER.isLineFreeHitBallCompleted = !CONTROLLER.ReplayShowing;

@@ -1,0 +1,126 @@
+namespace Tests;
+
+/// <summary>The course of a match on a ground that only reports balls.</summary>
+public sealed class CourseTests
+{
+    private static readonly PlayedBall dot = PlayedBall.Hit(0);
+
+    /// <summary>Every length and both leagues, with and without replays, with balls of all kinds.</summary>
+    [Fact]
+    public void Random_matches_end_and_are_counted_right()
+    {
+        for (var seed = 1; seed <= 60; seed++)
+        {
+            using var match = MatchTrial.AtRandom(seed);
+
+            match.PlayUntil();
+
+            Assert.Empty(match.Faults);
+        }
+    }
+
+    [Theory]
+    [InlineData(CONTROLLER.GameMode.QuickPlay, 0, 0, true)]
+    [InlineData(CONTROLLER.GameMode.Tournament, 1, 0, false)]
+    [InlineData(CONTROLLER.GameMode.Tournament, 1, 2, true)]
+    public void Level_scores_end_a_match_of_the_league_and_nothing_else(CONTROLLER.GameMode mode, int kind, int stage, bool goesOn)
+    {
+        using var match = new MatchTrial(seed: 1, next: () => dot);
+        (CONTROLLER.gameMode, CONTROLLER.PlayModeSelected, CONTROLLER.tournamentStage, CONTROLLER.tournamentType) = (mode, kind, stage, "Tarvo");
+
+        Assert.True(match.PlayUntil());
+
+        Assert.Equal((goesOn ? 24 + 12 : 24, goesOn), (match.Balls, CONTROLLER.isSuperOverStarted));
+    }
+
+    [Fact]
+    public void A_wicket_ends_a_level_chase_off_a_wide_too()
+    {
+        // Twelve dots, then all out: the last man is stumped off the wide that brings the scores level.
+        var balls = new Queue<PlayedBall>([PlayedBall.Hit(1), .. Enumerable.Repeat(dot, 11), .. Enumerable.Repeat(PlayedBall.Out(WicketType.Bowled), 9)]);
+        using var match = new MatchTrial(seed: 1, next: () => balls.TryDequeue(out var ball) ? ball : PlayedBall.Wide() with { Wicket = WicketType.Stumped });
+
+        match.PlayUntil(() => CONTROLLER.isSuperOver || MatchTrial.IsOver);
+
+        Assert.Equal((22, true), (match.Balls, CONTROLLER.isSuperOver));
+    }
+
+    [Fact]
+    public void A_free_hit_is_the_ball_after_a_no_ball_and_no_other()
+    {
+        var balls = new Queue<PlayedBall>([PlayedBall.NoBall(4, isBoundary: true), PlayedBall.Wide(), dot]);
+        var free = new List<bool>();
+        using var match = new MatchTrial(seed: 1, next: () =>
+        {
+            free.Add(CONTROLLER.isFreeHitBall);
+            return balls.Dequeue();
+        });
+
+        match.PlayUntil(() => balls.Count == 0);
+
+        Assert.Equal([false, true, false], free);
+    }
+
+    [Fact]
+    public void Milestones_are_celebrated_once_and_play_goes_on()
+    {
+        using var match = new MatchTrial(seed: 1, overs: 1, next: () => PlayedBall.Boundary(6));
+
+        match.PlayUntil(() => match.Balls == 30);
+        match.PlayUntil(() => CONTROLLER.currentInnings == 1);
+
+        var side = CONTROLLER.PlayingTeamList[1 - CONTROLLER.BatTeamIndex].PlayerList;
+        Assert.Equal([1, 2], side.Take(2).Select(player => player.BatsmanList.centuryIndex).Order());
+        Assert.Equal(180, side.Sum(player => player.BatsmanList.RunsScored));
+    }
+
+    [Fact]
+    public void Three_wickets_in_three_balls_are_a_hat_trick()
+    {
+        var balls = new Queue<PlayedBall>([.. Enumerable.Repeat(PlayedBall.Out(WicketType.Bowled), 3), dot]);
+        using var match = new MatchTrial(seed: 2, next: balls.Dequeue);
+
+        match.PlayUntil(() => balls.Count == 0);
+
+        Assert.Equal((Sides.UserBowls ? 1 : 0, 3), (CurrencyCoins.HattrickCoins, Sides.CurrentBowler.Wicket));
+        Assert.True(Sides.UserBowls);
+    }
+
+    [Fact]
+    public void The_back_key_pauses_and_play_comes_back_with_its_controls()
+    {
+        using var match = new MatchTrial(seed: 1, next: () => dot) { IsSlow = true };
+        match.PlayUntil(() => match.Balls == 2);
+        var model = MatchTrial.Match;
+
+        match.PlayUntil(() => model.CanPauseGame);
+        model.KeyBoardInput();
+        Assert.True(model.isGamePaused && model.PauseButtonPressed && !model.ScoreBoardScript.Owner.Visible);
+
+        model.GamePaused(false);
+        match.Wait(2);
+        Assert.False(model.isGamePaused || model.PauseButtonPressed);
+        Assert.True(model.ScoreBoardScript.Owner.Visible);
+    }
+
+    [Fact]
+    public void One_tap_goes_on_once()
+    {
+        using var match = new MatchTrial(seed: 1, next: () => dot);
+        CONTROLLER.gameMode = CONTROLLER.GameMode.None;
+
+        Devices.Press();
+        Assert.Equal(1, BallsAfter());
+        Assert.Equal(1, BallsAfter());
+        Devices.Release();
+        Devices.Press();
+        Assert.Equal(2, BallsAfter());
+
+        int BallsAfter()
+        {
+            MatchTrial.Match.action = MatchAction.BetweenBalls;
+            match.Wait(4);
+            return match.Balls;
+        }
+    }
+}

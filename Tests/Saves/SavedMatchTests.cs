@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class SavedMatchTests : IDisposable
+{
+    private readonly Host host = new("", seed: 1, window: false);
+
+    public SavedMatchTests()
+    {
+        Defaults.Restore();
+        QuickMatch.Enter(overs: 1);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Everything_comes_back_in_every_country_whatever_a_name_holds()
+    {
+        Save();
+        var text = AutoSave.ReadFile();
+        var country = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = "," } };
+            Forget();
+
+            Assert.True(AutoSave.LoadGame());
+            AutoSave.SaveNow();
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = country;
+        }
+
+        Assert.Equal(text, AutoSave.ReadFile());
+        Assert.Equal("<O\"Hara & Sons>", CONTROLLER.PlayingTeamList[0].PlayerList[3].PlayerName);
+        Assert.Equal(new Vector3(-.75f, 0, -29.6f), CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.posInfo.initialOTWPos);
+        Assert.Equal((41, 7), (CONTROLLER.TargetToChase, CONTROLLER.TournamentSixes));
+    }
+
+    [Fact]
+    public void A_damaged_match_changes_nothing_and_is_dropped()
+    {
+        Save();
+        var text = AutoSave.ReadFile();
+        for (var length = 40; length < text.Length; length += text.Length / 40)
+        {
+            Refuses(text[..length]);
+        }
+        Refuses(text.Replace("<mti>0</mti>", "<mti>99</mti>", StringComparison.Ordinal));
+        Refuses(text.Replace("<nsi>1</nsi>", "<nsi>one</nsi>", StringComparison.Ordinal));
+        Refuses(text.Replace("<opcolor>", "<other>", StringComparison.Ordinal).Replace("</opcolor>", "</other>", StringComparison.Ordinal));
+
+        void Refuses(string damaged)
+        {
+            AutoSave.WriteFile(damaged);
+            Forget();
+            var sides = CONTROLLER.PlayingTeamList[0];
+
+            Assert.False(AutoSave.LoadGame());
+            Assert.Equal((0, 0, sides), (CONTROLLER.TeamList[0].currentMatchScores, CONTROLLER.TargetToChase, CONTROLLER.PlayingTeamList[0]));
+            Assert.False(AutoSave.HasMatch);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, "", "Exhi_Tarvo", "QPCF_Tarvo")]
+    [InlineData(0, CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Women, "", "Exhi_WTarvo", "QPCF_WTarvo")]
+    [InlineData(0, CONTROLLER.GameMode.SuperOver, CONTROLLER.GenderState.Men, "", "SO_Tarvo", "SOCF_Tarvo")]
+    [InlineData(1, CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "WTarvo", "Tour_WTarvo", "WTarvoCF")]
+    [InlineData(1, CONTROLLER.GameMode.Zezodadu11, CONTROLLER.GenderState.Men, "U11Tarvo", "Tour_U11Tarvo", "U11TarvoCF")]
+    [InlineData(1, CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "tarvo", "", "")]
+    [InlineData(3, CONTROLLER.GameMode.BattingMultiplayer, CONTROLLER.GenderState.Men, "", "", "MPCF")]
+    [InlineData(-1, CONTROLLER.GameMode.CrispBucketChallenge, CONTROLLER.GenderState.Men, "", "", "")]
+    public void Every_mode_has_its_own_match(
+        int kind, CONTROLLER.GameMode mode, CONTROLLER.GenderState gender, string league, string key, string field)
+    {
+        (CONTROLLER.PlayModeSelected, CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (kind, mode, gender, league);
+
+        Assert.Equal((key, field), (AutoSave.GenerateFileName(), AutoSave.GenerateCustomFieldFileName()));
+        AutoSave.WriteFile("text");
+        Assert.Equal(key.Length > 0, AutoSave.HasMatch);
+    }
+
+    [Fact]
+    public void A_ball_is_written_once_and_a_super_over_beside_its_match()
+    {
+        AutoSave.SaveInGameMatch();
+        AutoSave.SaveOnce();
+        CONTROLLER.TeamList[0].currentMatchScores = 50;
+        AutoSave.SaveOnce();
+        Assert.DoesNotContain("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);
+
+        CONTROLLER.isSuperOver = true;
+        AutoSave.SaveNow();
+        Assert.Contains("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);
+        AutoSave.DeleteFile();
+        Assert.True(AutoSave.HasMatch);
+
+        EncryptedPrefs.DeleteKey("Exhi_Tarvo_SuperOver");
+        Assert.DoesNotContain("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);
+        CONTROLLER.isSuperOver = false;
+        AutoSave.DeleteFile();
+        Assert.False(AutoSave.HasMatch);
+    }
+
+    [Fact]
+    public void The_players_field_comes_back_and_a_damaged_one_counts_as_none()
+    {
+        var places = Enumerable.Range(0, 10).Select(slot => new Vector3(slot * 1.5f, 0, -slot)).ToArray();
+
+        AutoSave.SaveCustomField([new Vector3(9, 9, 9), .. places[1..]]);
+        Assert.Equal(places, AutoSave.LoadCustomFieldData());
+        Assert.StartsWith("0 0 0|1.5 0 -1|", AutoSave.ReadCustomFieldData(), StringComparison.Ordinal);
+
+        AutoSave.WriteCustomFieldData("0 0 0|1 2|x");
+        Assert.Equal(new Vector3[10], AutoSave.LoadCustomFieldData());
+        AutoSave.DeleteCustomFieldData();
+        Assert.Equal("", AutoSave.ReadCustomFieldData());
+    }
+
+    /// <summary>A second innings with something in every section.</summary>
+    private static void Save()
+    {
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.TournamentSixes) = (1, 41, 7);
+        CONTROLLER.TeamList[0].currentMatchScores = 33;
+        CONTROLLER.PlayingTeamList[0].PlayerList[3].PlayerName = "<O\"Hara & Sons>";
+        CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.posInfo.initialOTWPos = new Vector3(-.75f, 0, -29.6f);
+        (AutoSave.ballUpdate, CONTROLLER.overData) = ("1$Wd-$W", "1$E#1#0$W#3#0$");
+        AutoSave.SaveNow();
+    }
+
+    private static void Forget()
+    {
+        QuickMatch.Enter(overs: 1);
+        (CONTROLLER.currentInnings, CONTROLLER.TargetToChase, CONTROLLER.TournamentSixes) = (0, 0, 0);
+        (AutoSave.ballUpdate, CONTROLLER.overData) = ("", "");
+    }
+}

@@ -1,0 +1,58 @@
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>The strip and the cards of a match, with figures of an innings in progress.</summary>
+internal static class MatchViews
+{
+    public static IEnumerable<View> All =>
+    [
+        Of("strip", match => match.ScoreBoardScript.showFreeHitBg(true)),
+        Of("over", match =>
+        {
+            match.ScoreBoardScript.showPlayerBallHolder(false);
+            match.ScoreBoardScript.UpdateStripText(1);
+            match.ScoreBoardScript.ShowBallSpeed();
+        }),
+        Of("record", match =>
+        {
+            match.ScoreBoardScript.HideMe();
+            match.BatsmanRecordScript.UpdateRecord(0, 2);
+            match.BatsmanRecordScript.ShowMe();
+        }),
+        Of("dismissal", match =>
+        {
+            match.ScoreBoardScript.HideMe();
+            match.BatsmanInfoScript.UpdateRecord(0, 0);
+            match.BatsmanInfoScript.ShowMe();
+        }),
+        Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite)),
+        Of("replay", match => match.GameIsOnReplay()),
+    ];
+
+    private static View Of(string name, Action<MatchPlay> show) => new(name, () => new GroundScene(), 70, () =>
+    {
+        QuickMatch.Enter(overs: 3);
+        CONTROLLER.gameMode = CONTROLLER.GameMode.None;
+        var match = GroundController.instance!.GameModelScript;
+        PlaySomeOvers();
+        match.FormatNames();
+        match.SetTeamIndex();
+        match.ScoreStr = "3-138";
+        match.ScoreBoardScript.UpdateScoreCard();
+        match.ScoreBoardScript.InCompleteMatchBallInfo();
+        match.ScoreBoardScript.ShowMe();
+        show(match);
+    });
+
+    private static void PlaySomeOvers()
+    {
+        var (club, opener, bowler) = (CONTROLLER.TeamList[0], CONTROLLER.PlayingTeamList[0].PlayerList[0].BatsmanList, CONTROLLER.PlayingTeamList[1].PlayerList[8]);
+        (club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.actualOvers) = (138, 92, 3, 20);
+        (opener.RunsScored, opener.BallsPlayed, opener.Fours, opener.Sixes) = (59, 39, 6, 2);
+        (opener.Status, opener.Status1) = ("c F Keeper", "b J Bowler");
+        (bowler.BowlerList.BallsBowled, bowler.BowlerList.RunsGiven, bowler.BowlerList.Wicket) = (20, 24, 1);
+        club.ballByBallUpdate = ["1", "Wd-", "0", "4", "W", "Nb4", "b1", "6"];
+        (CONTROLLER.CurrentBall, CONTROLLER.CurrentBowlerIndex, CONTROLLER.BowlingSpeed) = (7, 8, 8);
+    }
+}
