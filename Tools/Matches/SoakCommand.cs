@@ -22,43 +22,23 @@ internal sealed class SoakCommand : Command
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>One process holds one game, so several share the work.</summary>
     private static int PlayInParts(string[] words, int matches, int seed)
     {
         var watch = Stopwatch.StartNew();
-        var count = Math.Min(matches, Math.Max(1, Environment.ProcessorCount / 2));
-        var parts = Enumerable.Range(0, count).Select(part =>
-        {
-            var (from, end) = (part * matches / count, (part + 1) * matches / count);
-            return Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
-            {
-                ArgumentList =
-                {
-                    "soak", "--part", "", "--overs", Option(words, "--overs") ?? "2", "--matches", $"{end - from}", "--seed", $"{seed + from}",
-                },
-                RedirectStandardOutput = true,
-            })!;
-        }).ToArray();
-
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        foreach (var part in parts)
+        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2"], matches, seed, line =>
         {
-            while (part.StandardOutput.ReadLine() is { } line)
+            if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {
-                if (line.Split(' ') is ["played", var b, var r, var w, var f])
-                {
-                    (balls, runs) = (balls + Int(b), runs + Int(r));
-                    (wickets, faults) = (wickets + Int(w), faults + Int(f));
-                }
-                else
-                {
-                    Console.WriteLine(line);
-                }
+                (balls, runs) = (balls + Int(b), runs + Int(r));
+                (wickets, faults) = (wickets + Int(w), faults + Int(f));
             }
-            part.WaitForExit();
-            faults += part.ExitCode == 0 ? 0 : 1;
-            part.Dispose();
-        }
+            else
+            {
+                Console.WriteLine(line);
+            }
+        });
+        faults += broken;
         Console.WriteLine(
             $"{matches} matches, {balls} balls, {runs} runs, {wickets} wickets, {faults} faults, {watch.Elapsed.TotalSeconds:0} s.");
         return faults == 0 ? 0 : 1;

@@ -17,13 +17,15 @@ public sealed class SoakMatch
 
     /// <param name="overs">Place of the match's length among 2, 5, 10 and 20 overs.</param>
     /// <param name="replays">Replays are shown and take their time.</param>
-    public static SoakMatch Play(int seed, int overs, bool replays)
+    /// <param name="player">Who plays for the player; without one chance does.</param>
+    public static SoakMatch Play(int seed, int overs, bool replays, Component? player = null, string level = "easy")
     {
         var soak = new SoakMatch();
         QuickMatch.Enter(overs);
+        CONTROLLER.difficultyMode = level;
         CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
         using var host = new Host("", seed, window: false, ("Ground", () => new GroundScene()));
-        new SceneObject("RandomPlayer").Add(new RandomPlayer());
+        new SceneObject("RandomPlayer").Add(player ?? new RandomPlayer());
         try
         {
             soak.PlayOn(host);

@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Tools.Matches;
+
+internal sealed class FormCommand : Command
+{
+    public override string Usage => "form [--matches N] [--level easy]     how innings go: runs, boundaries and wickets by their kind";
+
+    public override int? Run(string[] words)
+    {
+        var (matches, seed) = (Number("--matches", 20), Number("--seed", 1));
+        var level = Option(words, "--level") ?? "medium";
+        if (Option(words, "--part") is null)
+        {
+            return PlayInParts(matches, seed, level);
+        }
+        var broken = 0;
+        for (var match = seed; match < seed + matches; match++)
+        {
+            var player = new ScriptedPlayer(misses: 22);
+            if (SoakMatch.Play(match, overs: 1, replays: false, player, level).Fault is { } fault)
+            {
+                Console.WriteLine($"seed {match}: {fault}");
+                broken++;
+            }
+            Tell("player", player.Counts.Player);
+            Tell("computer", player.Counts.Computer);
+        }
+        return broken == 0 ? 0 : 1;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+
+    private static void Tell(string side, Dictionary<string, int> counts)
+    {
+        foreach (var (what, number) in counts)
+        {
+            Console.WriteLine($"{side}\t{what}\t{number}");
+        }
+    }
+
+    private static int PlayInParts(int matches, int seed, string level)
+    {
+        var sums = new SortedDictionary<(string Side, string What), int>();
+        var broken = Parts.Play(["form", "--level", level], matches, seed, line =>
+        {
+            if (line.Split('\t') is [var side, var what, var number])
+            {
+                sums[(side, what)] = sums.GetValueOrDefault((side, what)) + int.Parse(number, CultureInfo.InvariantCulture);
+            }
+            else
+            {
+                Console.WriteLine(line);
+            }
+        });
+        foreach (var side in sums.GroupBy(sum => sum.Key.Side))
+        {
+            var (balls, runs) = (sums[(side.Key, "balls")], sums[(side.Key, "runs")]);
+            Console.WriteLine($"{side.Key} bats: {balls} balls, {6f * runs / balls:0.0} runs an over");
+            foreach (var ((_, what), number) in side.Where(sum => sum.Key.What is not ("balls" or "runs")))
+            {
+                Console.WriteLine($"{what,15} {100f * number / balls,6:0.0} %");
+            }
+        }
+        return broken == 0 ? 0 : 1;
+    }
+}

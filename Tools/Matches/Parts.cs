@@ -1,0 +1,36 @@
+using System.Diagnostics;
+
+namespace Tools.Matches;
+
+/// <summary>One process holds one game, so several share many matches.</summary>
+internal static class Parts
+{
+    /// <param name="words">The command and its options, without "--matches" and "--seed".</param>
+    /// <param name="read">Takes each line that a part writes.</param>
+    /// <returns>How many parts broke down.</returns>
+    public static int Play(string[] words, int matches, int seed, Action<string> read)
+    {
+        var count = Math.Min(matches, Math.Max(1, Environment.ProcessorCount / 2));
+        var parts = Enumerable.Range(0, count).Select(part =>
+        {
+            var (from, end) = (part * matches / count, (part + 1) * matches / count);
+            return Process.Start(new ProcessStartInfo(
+                Environment.ProcessPath!, [.. words, "--part", "", "--matches", $"{end - from}", "--seed", $"{seed + from}"])
+            {
+                RedirectStandardOutput = true,
+            })!;
+        }).ToArray();
+        var broken = 0;
+        foreach (var part in parts)
+        {
+            while (part.StandardOutput.ReadLine() is { } line)
+            {
+                read(line);
+            }
+            part.WaitForExit();
+            broken += part.ExitCode == 0 ? 0 : 1;
+            part.Dispose();
+        }
+        return broken;
+    }
+}
