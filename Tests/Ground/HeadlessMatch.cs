@@ -26,6 +26,7 @@ public sealed class HeadlessMatch : IDisposable
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
     public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false)
     {
+        PlayUntil(() => !Ground.transitionStart);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);

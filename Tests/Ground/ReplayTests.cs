@@ -13,7 +13,7 @@ public sealed class ReplayTests
         var live = Path(match, () => match.Ball.Z > 10);
 
         match.Ground.ShowReplay();
-        Assert.True(match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
+        match.PlayUntil(() => match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
         match.PlayUntil(() => match.Ball.Z > -8.8f && match.Ball.Y > 1.5f);
         var shown = Path(match, () => match.Ball.Z > 8.9f);
         foreach (var (z, place) in live.Where(step => step.Key is > -7 and < 8))

@@ -19,6 +19,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         }),
         new("over", () => new GroundScene(), 600, () =>
         {
+            CONTROLLER.ActionReplayToggle = 1;
             new SceneObject("RandomPlayer").Add(new RandomPlayer());
             GroundController.instance!.GameModelScript.BowlNextBall();
         }),

@@ -18,6 +18,16 @@ public abstract partial class GroundPlay
     /// <summary>1 to 5: from which side a replay begins. Each ball takes the next.</summary>
     private int randomRange = 1;
 
+    private readonly PictureWipe wipe = Driver<PictureWipe>("PictureWipe");
+
+    /// <summary>The picture changes to a replay, or back.</summary>
+    public bool transitionStart => wipe.Runs;
+
+    public float transitionTime => PictureWipe.CoveredAfter;
+
+    /// <summary>No wipe follows this replay.</summary>
+    public bool stopTransition { get; set; }
+
     /// <summary>Shows the ball again; where nothing was recorded, it is scored at once.</summary>
     public void ShowReplay()
     {
@@ -26,10 +36,16 @@ public abstract partial class GroundPlay
             SkipReplay();
             return;
         }
+        wipe.Start();
+        After(transitionTime, BeginReplay);
+    }
+
+    private void BeginReplay()
+    {
         replayModeValue = true;
         replaySeconds = 0;
         Clock.Scale = 1;
-        ballRecording.Show(0);
+        ballRecording!.Show(0);
         LiveViewOnly(false);
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
         ReplayLookAtBowler();
@@ -45,6 +61,11 @@ public abstract partial class GroundPlay
 
     private void HideReplyTemp()
     {
+        Cancel(BeginReplay);
+        if (replayModeValue && !stopTransition)
+        {
+            wipe.Start();
+        }
         replayView = ReplayView.Over;
         replayCamera.Owner.StopTweens();
         Clock.Scale = 1;
@@ -58,6 +79,7 @@ public abstract partial class GroundPlay
         ballRecording.Clear();
         recordedRelease = recordedRope = wicketBrokenAt = -1;
         randomRange = randomRange % 5 + 1;
+        stopTransition = false;
     }
 
     private void EndRecording()

@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Slanted bands run across the picture. What changes while they cover it is not seen.</summary>
+public sealed class PictureWipe : Screen
+{
+    /// <summary>From the start until the picture is covered, and until it is free again.</summary>
+    public const float CoveredAfter = .8f, Seconds = 1.5f;
+
+    /// <summary>Its bands come one after the other.</summary>
+    private const float Lag = .09f;
+
+    private float passed;
+
+    public override int Order => 90;
+
+    public bool Runs => Owner.On;
+
+    public void Start()
+    {
+        if (!Runs)
+        {
+            passed = 0;
+            Owner.On = true;
+        }
+    }
+
+    protected override void Step()
+    {
+        passed += Clock.Delta;
+        Owner.On = passed < Seconds;
+    }
+
+    protected override Widget Layout() => new Drawing(1280, 720, Draw);
+
+    private void Draw(SKCanvas canvas, SKRect box)
+    {
+        var club = ClubColours.Of(CONTROLLER.myTeamIndex);
+        ReadOnlySpan<SKColor> bands = [Tone.Optic, club.Main, Tone.Ink];
+        for (var band = 0; band < bands.Length; band++)
+        {
+            var from = Ease.InOutCubic(Part(passed - CoveredAfter - (bands.Length - 1 - band) * Lag));
+            var to = Ease.InOutCubic(Part(passed - band * Lag));
+            Band(canvas, box, from, to, bands[band]);
+        }
+        var crest = Math.Min(Part(passed - .35f), 1 - Part((passed - CoveredAfter) * 2));
+        if (crest > 0)
+        {
+            var size = box.Height * .34f * (.8f + .2f * Ease.OutBack(crest));
+            using var paint = new SKPaint { Color = SKColors.White.Fade(crest) };
+            var place = SKRect.Create(box.MidX - size / 2, box.MidY - size / 2, size, size);
+            canvas.DrawImage(Crest.PictureOf(CONTROLLER.myTeamIndex, 512), place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        }
+
+        static float Part(float seconds) => Math.Clamp(seconds / .5f, 0, 1);
+    }
+
+    /// <param name="from">Where its left end is, as a share of the picture's width.</param>
+    private static void Band(SKCanvas canvas, SKRect box, float from, float to, SKColor colour)
+    {
+        if (to <= from)
+        {
+            return;
+        }
+        var lean = box.Height * Outline.Slant;
+        var way = box.Width + lean;
+        using var shape = Outline.Slab(
+            new SKRect(box.Left - lean + from * way, box.Top, box.Left + to * way, box.Bottom), 0, Outline.Slant);
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        canvas.DrawPath(shape, paint);
+    }
+}
