@@ -40,9 +40,10 @@ internal sealed class RandomPlayer : Component
     private void Aim()
     {
         var ground = GroundController.instance!;
-        if (ground.userBowlerCanMoveBowlingSpot && Chance(60))
+        if (ground.bowlingBy == "user" && ground.userBowlerCanMoveBowlingSpot && Chance(60))
         {
-            ground.bowlingSpotTransform.Position = new Vector3(Dice.Real(-.6f, .2f), .02f, Dice.Real(1, 8));
+            var toLeg = ground.currentBatsmanHand == "right" ? 1 : -1;
+            ground.bowlingSpotTransform.Position = new Vector3(Dice.Real(-.6f, .2f) * toLeg, .02f, Dice.Real(1, 8));
         }
     }
 

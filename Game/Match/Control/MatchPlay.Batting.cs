@@ -24,7 +24,7 @@ public abstract partial class MatchPlay
     /// <summary>The bowler waits: the striker may move along his crease.</summary>
     public void EnableMovement(bool enable)
     {
-        if (enable)
+        if (enable && Sides.UserBats)
         {
             EnableShot(true);
             userAction = UserAction.Moving;
@@ -45,7 +45,7 @@ public abstract partial class MatchPlay
     /// <summary>The ball has left the bowler's hand.</summary>
     public void EnableShotSelection(bool enable)
     {
-        if (enable)
+        if (enable && Sides.UserBats)
         {
             userAction = UserAction.Striking;
         }
