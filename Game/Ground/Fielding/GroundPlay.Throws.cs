@@ -116,7 +116,8 @@ public abstract partial class GroundPlay
     private void ReleaseThrow(Fielder fielder)
     {
         var isBowlersEnd = savedThrowTo == "Fielder10";
-        if (!isBowlersEnd && !WicketKeeperReachedToStump && !isKeeperMissActionIntiated)
+        var isKeeperReady = WicketKeeperReachedToStump || isKeeperMissActionIntiated || Clock.Now > ballPickedupTime + LongestGather;
+        if (!isBowlersEnd && !isKeeperReady)
         {
             return;
         }
@@ -135,7 +136,7 @@ public abstract partial class GroundPlay
         }
         runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
         var distance = GroundPlan.Distance(hand, target);
-        var plan = ThrowPlan.ToHands(distance, place: 0, near: distance < 30, hard: fielder.Take.Id == 402);
+        var plan = ThrowPlan.ToHands(distance, isBowlersEnd ? 0 : keeperStance.Variant, near: distance < 30, hard: fielder.Take.Id == 402);
         var shy = DrawShy(fielder, isBowlersEnd);
         if (shy != Shy.None)
         {
