@@ -14,7 +14,7 @@ public sealed class FigureView(Motion motion) : Visual
     private static readonly float[] leastShares = [.42f, .055f];
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
-    private static readonly Shader depths = new("figure.vert", "depth.frag");
+    private static readonly Shader shade = new("figure.vert", "shade.frag");
 
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
@@ -83,7 +83,7 @@ public sealed class FigureView(Motion motion) : Visual
 
     internal override void DrawShadow(Painter painter)
     {
-        painter.Use(depths);
+        painter.Use(shade);
         Draw(painter.Gfx, Math.Min(level + 1, Model!.Levels.Count - 1));
     }
 

@@ -138,9 +138,9 @@ internal sealed unsafe class GlGfx : IGfx
         }
     }
 
-    public void Clear()
+    public void Clear(Vector4 colour)
     {
-        gl.ClearColor(0, 0, 0, 1);
+        gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 

@@ -24,8 +24,8 @@ internal interface IGfx : IDisposable
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
     void Begin(int? target, int width, int height);
 
-    /// <summary>Makes the picture black.</summary>
-    void Clear();
+    /// <summary>Fills the picture with a colour.</summary>
+    void Clear(Vector4 colour);
 
     void Use(int program);
 

@@ -30,7 +30,7 @@ internal readonly struct Lens
     }
 
     /// <summary>Takes a point of the world into the picture.</summary>
-    public Matrix4x4 View { get; }
+    public Matrix4x4 View { get; private init; }
 
     public Vector3 Eye { get; }
 
@@ -53,6 +53,9 @@ internal readonly struct Lens
     /// <summary>Looks with parallel rays, as the sun does, from its place to twice <paramref name="depth"/>.</summary>
     public static Lens Parallel(Matrix4x4 placing, float half, float depth) => new(placing, new Matrix4x4(
         1 / half, 0, 0, 0, 0, 1 / half, 0, 0, 0, 0, -1 / depth, 0, 0, 0, -1, 1));
+
+    /// <summary>The same eye with another way into the picture.</summary>
+    public Lens With(Matrix4x4 view) => this with { View = view };
 
     public bool Sees(Vector3 middle, float radius) =>
         Reaches(near, middle, radius) && Reaches(left, middle, radius) && Reaches(right, middle, radius)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Shows a rigid thing where its object stands.</summary>
 public sealed class ModelView(Model model, Material material) : Visual
 {
-    private static readonly Shader depths = new("model.vert", "depth.frag");
+    private static readonly Shader shade = new("model.vert", "shade.frag");
 
     private readonly Movement movement = new();
     private Matrix4x4 placing;
@@ -39,7 +39,7 @@ public sealed class ModelView(Model model, Material material) : Visual
     {
         if (ThrowsShadow)
         {
-            painter.Use(depths);
+            painter.Use(shade);
             painter.Gfx.Set("uPlacing", placing);
             painter.Gfx.Draw(Model.On(painter.Gfx));
         }

@@ -5,32 +5,57 @@ namespace Engine;
 /// <summary>Draws one picture's visuals: knows the camera and the light, and sets them for each material.</summary>
 internal sealed class Painter(IGfx gfx)
 {
+    public const int MostLights = 4;
+
     private const int ShadowSlot = 7;
+    private const int GroundShadowSlot = 6;
 
     private readonly Texture white = new(1, 1, new byte[] { 255, 255, 255, 255 });
+    private readonly LightRay[] lights = new LightRay[MostLights];
+    private readonly Vector4[] others = new Vector4[MostLights - 1];
+    private readonly Vector4[] otherColours = new Vector4[MostLights - 1];
     private Shader? current;
 
     public IGfx Gfx => gfx;
 
-    public Lens Lens { get; set; }
+    public Lens Lens { get; private set; }
 
     /// <summary>Where the picture stands between the last two steps, 0 to 1.</summary>
     public float Between { get; set; }
 
     public Air Air { get; set; } = new();
 
-    /// <summary>Towards the sun.</summary>
-    public Vector3 Sun { get; set; }
+    /// <summary>How the strongest light sees those who throw shadows on each other; null without such shadows.</summary>
+    public (Lens View, Target Depths)? Shadow { get; set; }
 
-    public Vector3 SunColour { get; set; }
+    public GroundShadows GroundShadows { get; } = new(gfx);
 
-    /// <summary>The sun's view of all that throws shadows.</summary>
-    public Lens Shadow { get; set; }
+    /// <summary>The strongest first.</summary>
+    public ReadOnlySpan<LightRay> Lights => lights;
 
-    /// <summary>The depths that the sun sees; null where nothing throws a shadow.</summary>
-    public int? ShadowTarget { get; set; }
+    /// <summary>Which light's shadows are drawn.</summary>
+    public int ShadowOf { get; set; }
 
-    public int ShadowSize { get; set; } = 1;
+    /// <summary>Starts a picture from another place.</summary>
+    public void Look(Lens lens) => (current, Lens) = (null, lens);
+
+    /// <summary>Takes the lights of the scene that are on.</summary>
+    public void TakeLights()
+    {
+        Array.Clear(lights);
+        var count = 0;
+        foreach (var component in World.Components)
+        {
+            if (component is Light { Enabled: true, Owner.Visible: true } light && count < MostLights)
+            {
+                lights[count++] = new LightRay(-light.Owner.Placing.Z.AsVector3(), light.Colour, light.ThrowsShadows);
+            }
+        }
+        for (var i = 1; i < MostLights; i++)
+        {
+            (others[i - 1], otherColours[i - 1]) = (new Vector4(lights[i].Towards, 0), new Vector4(lights[i].Colour, 0));
+        }
+    }
 
     /// <summary>How much of the picture's height a figure fills, by its size for a usual one.</summary>
     public float ShareOfHeight(Vector3 place, float size) =>
@@ -47,18 +72,8 @@ internal sealed class Painter(IGfx gfx)
         gfx.Use(shader.On(gfx));
         gfx.Set("uView", Lens.View);
         gfx.Set("uEye", Lens.Eye);
-        gfx.Set("uSun", Sun);
-        gfx.Set("uSunColour", SunColour);
-        gfx.Set("uSkyColour", Air.Sky);
-        gfx.Set("uEarthColour", Air.Earth);
-        gfx.Set("uHaze", Air.Haze);
-        gfx.Set("uShadowPlace", Shadow.View);
-        gfx.Set("uShadowTexel", ShadowTarget is null ? 0 : 1f / ShadowSize);
-        gfx.Set("uShadow", ShadowSlot);
-        if (ShadowTarget is { } depths)
-        {
-            gfx.Bind(ShadowSlot, depths);
-        }
+        SetLight();
+        SetShadows();
     }
 
     /// <summary>Takes textures and numbers of a material whose shader is in use.</summary>
@@ -81,6 +96,39 @@ internal sealed class Painter(IGfx gfx)
         }
     }
 
-    /// <summary>Forgets the shader in use, for a picture from another place.</summary>
-    public void Restart(Lens lens) => (current, Lens) = (null, lens);
+    private void SetLight()
+    {
+        gfx.Set("uSun", lights[0].Towards);
+        gfx.Set("uSunColour", lights[0].Colour);
+        gfx.Set("uOthers", others);
+        gfx.Set("uOtherColours", otherColours);
+        gfx.Set("uSkyColour", Air.Sky);
+        gfx.Set("uEarthColour", Air.Earth);
+        gfx.Set("uHaze", Air.Haze);
+    }
+
+    private void SetShadows()
+    {
+        gfx.Set("uChannel", new Vector4(ShadowOf == 0 ? 1 : 0, ShadowOf == 1 ? 1 : 0, ShadowOf == 2 ? 1 : 0, ShadowOf == 3 ? 1 : 0));
+        gfx.Set("uShadow", ShadowSlot);
+        gfx.Set("uShadowTexel", Shadow is { } shadow ? 1f / shadow.Depths.Width : 0);
+        if (Shadow is { } seen)
+        {
+            gfx.Set("uShadowPlace", seen.View.View);
+            gfx.Bind(ShadowSlot, seen.Depths.On(gfx));
+        }
+        gfx.Set("uGroundShadow", GroundShadowSlot);
+        gfx.Set("uGroundShadowPlace", GroundShadows.Region);
+        gfx.Bind(GroundShadowSlot, GroundShadows.Texture);
+        var level = Vector3.Zero;
+        var shares = Vector4.Zero;
+        for (var i = 0; i < MostLights; i++)
+        {
+            var light = lights[i].Colour * MathF.Max(0, lights[i].Towards.Y);
+            level += light;
+            shares[i] = light.Y;
+        }
+        gfx.Set("uLevelLight", level);
+        gfx.Set("uLevelShares", shares / MathF.Max(.001f, level.Y));
+    }
 }

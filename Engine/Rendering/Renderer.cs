@@ -39,7 +39,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         if (Camera.Current is not { } camera)
         {
             gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-            gfx.Clear();
+            gfx.Clear(Vector4.UnitW);
             return;
         }
         var quality = Quality.Current;
@@ -55,7 +55,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         gfx.Use(finish.On(gfx));
         gfx.Bind(0, picture!.On(gfx));
         gfx.Set("uPicture", 0);
-        gfx.Set("uTexel", new Vector4(1f / width, 1f / height, quality.SmoothEdges ? 1 : 0, 0));
+        gfx.Set("uTexel", new Vector4(1f / width, 1f / height, quality.SmoothEdges && quality.Scale == 1 ? 1 : 0, 0));
         gfx.Draw(screen.On(gfx));
     }
 
@@ -63,7 +63,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private void Collect(Lens lens)
     {
-        painter.Restart(lens);
+        painter.Look(lens);
         shown.Clear();
         foreach (var visual in World.Visuals)
         {
@@ -77,30 +77,30 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private void DrawShadows(Quality quality)
     {
-        var sun = World.Components.OfType<Light>().FirstOrDefault(static light => light.Enabled && light.Owner.Visible);
         painter.Air = World.Scene!.Air;
-        (painter.Sun, painter.SunColour) = sun is null ? (Vector3.UnitY, Vector3.Zero) : (-sun.Owner.Placing.Z.AsVector3(), sun.Colour);
-        painter.ShadowTarget = null;
-        if (sun is not { ThrowsShadows: true } || quality.ShadowSize == 0 || ShadowFit.Find(painter, shown, sun.Owner, quality.ShadowSize) is not { } view)
+        painter.TakeLights();
+        painter.Shadow = null;
+        painter.GroundShadows.Draw(painter, shown);
+        if (!painter.Lights[0].ThrowsShadows || quality.ShadowSize == 0 || ShadowFit.Find(painter, shown, quality.ShadowSize) is not { } view)
         {
             return;
         }
-        var size = quality.ShadowSize;
-        gfx.Begin(Fit(ref shadows, size, size, depthOnly: true).On(gfx), size, size);
+        var (size, lens) = (quality.ShadowSize, painter.Lens);
+        var depths = Fit(ref shadows, size, size, depthOnly: true);
+        gfx.Begin(depths.On(gfx), size, size);
         gfx.SetState(Blending.None, hidesBacks: true);
-        var lens = painter.Lens;
-        painter.Restart(view);
+        painter.Look(view);
         foreach (var visual in shown)
         {
             visual.DrawShadow(painter);
         }
-        painter.Restart(lens);
-        (painter.Shadow, painter.ShadowTarget, painter.ShadowSize) = (view, shadows!.On(gfx), size);
+        painter.Look(lens);
+        painter.Shadow = (view, depths);
     }
 
     private void DrawWorld(Lens lens, Target target)
     {
-        painter.Restart(lens);
+        painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);
         gfx.SetState(Blending.None, hidesBacks: true);
         foreach (var visual in shown)

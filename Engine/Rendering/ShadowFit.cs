@@ -13,7 +13,7 @@ internal static class ShadowFit
     private const float Margin = 1.6f;
 
     /// <summary>How the sun sees them; null where nobody throws a shadow.</summary>
-    public static Lens? Find(Painter painter, List<Visual> shown, SceneObject sun, int texels)
+    public static Lens? Find(Painter painter, List<Visual> shown, int texels)
     {
         var nearest = float.MaxValue;
         foreach (var visual in shown)
@@ -24,9 +24,10 @@ internal static class ShadowFit
             }
         }
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        var placing = sun.Placing;
-        placing.Translation = default;
-        Matrix4x4.Invert(placing, out var toSun);
+        var ahead = -painter.Lights[0].Towards;
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead));
+        var placing = new Matrix4x4(right.X, right.Y, right.Z, 0, 0, 0, 0, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) { Y = new(Vector3.Cross(ahead, right), 0) };
+        var toSun = Matrix4x4.Transpose(placing);
         foreach (var visual in shown)
         {
             if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < nearest * 2.5f + 6)

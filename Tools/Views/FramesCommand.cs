@@ -22,6 +22,7 @@ internal sealed class FramesCommand : Command
         App.HideWindow();
         using var host = view.Open();
         var times = new List<double>();
+        var work = TimeSpan.Zero;
         var total = Stopwatch.StartNew();
         while (total.Elapsed.TotalSeconds < seconds || times.Count <= PicturesToWarmUp)
         {
@@ -29,10 +30,16 @@ internal sealed class FramesCommand : Command
             host.RunSteps(StepsForAPicture);
             host.Show();
             times.Add(picture.Elapsed.TotalMilliseconds);
+            if (times.Count == PicturesToWarmUp)
+            {
+                work = Environment.CpuUsage.TotalTime;
+            }
         }
+        // On a busy machine only the work of all processors together can be compared.
+        work = Environment.CpuUsage.TotalTime - work;
         times.RemoveRange(0, PicturesToWarmUp);
         times.Sort();
-        Console.WriteLine($"{view.Name}: {times.Count} pictures, median {times[times.Count / 2]:f1} ms, worst {times[^1]:f1} ms");
+        Console.WriteLine($"{view.Name}: {times.Count} pictures, median {times[times.Count / 2]:f1} ms, worst {times[^1]:f1} ms, work {work.TotalMilliseconds / times.Count:f0} ms");
         return 0;
     }
 }

@@ -1,21 +1,24 @@
 // Light, shadow and colour that every material shares.
 uniform vec3 uEye;
-uniform vec3 uSun;          // towards the sun
+uniform vec3 uSun;              // towards the strongest light
 uniform vec3 uSunColour;
-uniform vec3 uSkyColour;    // fills the shade from above
-uniform vec3 uEarthColour;  // and from below
+uniform vec4 uOthers[3];        // towards further lights, such as those of masts at night
+uniform vec4 uOtherColours[3];
+uniform vec3 uSkyColour;        // fills the shade from above
+uniform vec3 uEarthColour;      // and from below
 uniform vec3 uHaze;
 uniform mat4 uShadowPlace;
-uniform float uShadowTexel; // 0: nothing casts a shadow
+uniform float uShadowTexel;     // 0: nothing throws a shadow on figures
 uniform sampler2DShadow uShadow;
 
-// How much sun reaches a place past everybody who moves.
+// How much of the strongest light reaches a place past figures.
 float sunlight(vec3 place, float margin)
 {
+    if (uShadowTexel == 0.0) return 1.0;
     vec3 p = (uShadowPlace * vec4(place, 1)).xyz * .5 + .5;
     vec2 q = abs(p.xy - .5);
     float edge = max(q.x, q.y);
-    if (uShadowTexel == 0.0 || edge > .495) return 1.0;
+    if (edge > .495) return 1.0;
     p.z -= margin;
     float t = uShadowTexel;
     float sum = texture(uShadow, p + vec3(-.4 * t, -1.2 * t, 0)) + texture(uShadow, p + vec3(1.2 * t, -.4 * t, 0))
@@ -25,14 +28,16 @@ float sunlight(vec3 place, float margin)
 
 vec3 lit(vec3 colour, vec3 normal, float sun)
 {
-    return colour * (uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5));
+    vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5);
+    for (int i = 0; i < 3; i++) light += uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
+    return colour * light;
 }
 
 // Haze, then the curve of a film: soft highlights, rich middle tones, a little warmth.
 vec4 finish(vec3 colour, float distance)
 {
-    vec3 c = mix(colour, uHaze, (1.0 - exp(-distance * .0009)) * .55) * .6;
-    c = clamp(c * (2.51 * c + .03) / (c * (2.43 * c + .59) + .14), 0.0, 1.0);
+    vec3 c = mix(colour, uHaze, .55 * distance / (distance + 1300.0)) * .6;
+    c = min(c * (2.51 * c + .03) / (c * (2.43 * c + .59) + .14), 1.0);
     c = sqrt(c);
     c = mix(c, c * c * (3.0 - 2.0 * c), .42);
     float grey = dot(c, vec3(.3, .59, .11));

@@ -10,19 +10,22 @@ vec3 look(vec2 place) { return textureLod(uPicture, place, 0.).rgb; }
 
 void main()
 {
-    vec2 r = uTexel.xy;
     vec2 corner = at - .5;
     float vignette = 1.0 - dot(corner, corner) * .38;
-    vec3 middle = look(at);
-    if (uTexel.z == 0.0) { pixel = vec4(middle * vignette, 1); return; }
-    float m = grey(middle), a = grey(look(at - r)), b = grey(look(at + vec2(r.x, -r.y))),
-        c = grey(look(at + vec2(-r.x, r.y))), d = grey(look(at + r));
+    if (uTexel.z == 0.0) { pixel = vec4(look(at) * vignette, 1); return; }
+
+    // Only a picture of the window's own size is smoothed, so its texels can be read as they are.
+    ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(uPicture, 0) - 1;
+    ivec2 low_ = max(here - 1, ivec2(0)), high_ = min(here + 1, last);
+    vec3 middle = texelFetch(uPicture, here, 0).rgb;
+    float m = grey(middle), a = grey(texelFetch(uPicture, low_, 0).rgb), b = grey(texelFetch(uPicture, ivec2(high_.x, low_.y), 0).rgb),
+        c = grey(texelFetch(uPicture, ivec2(low_.x, high_.y), 0).rgb), d = grey(texelFetch(uPicture, high_, 0).rgb);
     float low = min(m, min(min(a, b), min(c, d))), high = max(m, max(max(a, b), max(c, d)));
     if (high - low < max(.04, high * .12)) { pixel = vec4(middle * vignette, 1); return; }
 
     vec2 along = vec2(-((a + b) - (c + d)), (a + c) - (b + d));
     float least = max((a + b + c + d) * .03125, .0078);
-    along = clamp(along / (min(abs(along.x), abs(along.y)) + least), -8., 8.) * r;
+    along = clamp(along / (min(abs(along.x), abs(along.y)) + least), -8., 8.) * uTexel.xy;
     vec3 near = .5 * (look(at - along * .1667) + look(at + along * .1667));
     vec3 wide = near * .5 + .25 * (look(at - along * .5) + look(at + along * .5));
     float w = grey(wide);

@@ -3,13 +3,12 @@ namespace Game;
 /// <summary>Paints how the grass is mown and what the pitch is like.</summary>
 public static class TurfPaint
 {
-    private const int MownSize = 64;
     private const int PitchWidth = 256;
     private const int PitchLength = 1024;
 
-    /// <summary>One period of the mown bands: those along the pitch in the upper half, those across it in the lower.</summary>
+    /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
     public static Texture Mow(string pattern) =>
-        new(MownSize, MownSize, () => PaintBands(crossed: pattern == "Checked")) { Repeats = true };
+        new(1, 1, pattern == "Checked" ? [158, 97, 0, 255] : new byte[] { 235, 0, 0, 255 });
 
     /// <summary>The bare strip between the wickets, 3.2 m wide and 24 m long.</summary>
     public static Texture Roll(string condition) => new(PitchWidth, PitchLength, () => PaintPitch(condition switch
@@ -19,7 +18,7 @@ public static class TurfPaint
         _ => new PitchLook(new(.52f, .52f, .30f), new(.66f, .63f, .40f), Grass: .5f, Cracks: .05f, Wear: .5f),
     }));
 
-    /// <summary>For the whole ground: sunlight, wear, and how far a place is from the shade along the boards.</summary>
+    /// <summary>For the whole ground: sunlight, wear, shade along the boards, and wide patches of richer grass.</summary>
     /// <param name="reach">Metres from the middle to the edge.</param>
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
@@ -37,30 +36,14 @@ public static class TurfPaint
                     + .25f * Noise.At(east * .05f + 50, north * .05f + 50, 999, 5) * Noise.At(east * .2f + 90, north * .2f + 90, 999, 6);
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
                 texel[0] = (byte)(255 - shade[y * size + x]);
-                texel[1] = (byte)(255 * Math.Clamp(wear, 0, 1));
+                texel[1] = (byte)(255 * Math.Clamp(wear * (.45f + .5f * Patches(.04f, 31)), 0, 1));
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - MathF.Sqrt(east * east + north * north)) / 3, .25f, 1));
-                texel[3] = 255;
+                texel[3] = (byte)(255 * Math.Clamp((Patches(.055f, 11) - .5f) * 1.5f + .5f, 0, 1));
+
+                float Patches(float scale, int seed) => Noise.Layers(east * scale + 64, north * scale + 64, 1024, 5, seed);
             }
         });
         return texels;
-    }
-
-    private static byte[] PaintBands(bool crossed)
-    {
-        var texels = new byte[MownSize * MownSize * 4];
-        for (var y = 0; y < MownSize; y++)
-        {
-            for (var x = 0; x < MownSize; x++)
-            {
-                var isAcross = y >= MownSize / 2;
-                var light = isAcross && !crossed ? .5f : Band((x + .5f) / MownSize);
-                texels.AsSpan((y * MownSize + x) * 4, 4).Fill((byte)(light * 255));
-            }
-        }
-        return texels;
-
-        // Light for half of the period, dark for the rest, with edges as soft as a mower leaves them.
-        static float Band(float share) => Math.Clamp(.5f + (MathF.Abs(share - .5f) - .25f) * 32, 0, 1);
     }
 
     private static byte[] PaintPitch(PitchLook look)

@@ -1,11 +1,21 @@
 // The whole playing surface: mown grass, the square with its strips, and the pitch with its lines.
 in vec3 place;
-uniform sampler2D uSkin;    // across: how the grass is mown along x (upper half) and along z (lower half)
+uniform sampler2D uSkin;    // one texel: how strongly it is mown along the pitch and across it
 uniform sampler2D uNoise;
 uniform sampler2D uLie;     // over the whole ground: sunlight past the stands, wear, and shade along the boards
 uniform sampler2D uPitch;
 uniform vec4 uTint;
+uniform sampler2D uGroundShadow;    // shadows of figures, a light in each colour
+uniform vec4 uGroundShadowPlace;
+uniform vec3 uLevelLight;           // all lights together on level ground, and their shares of it
+uniform vec4 uLevelShares;
 out vec4 pixel;
+
+// Light and dark by turns, as wide as a mower's lane; further away the edges blur instead of flickering.
+float lanes(float at)
+{
+    return clamp((abs(fract(at * .5) - .5) * 4.0 - 1.0) * min(9.0, .6 / fwidth(at)), -1.0, 1.0);
+}
 
 float line(float distance, float half_, float blur) { return clamp((half_ - abs(distance)) / blur + .5, 0.0, 1.0); }
 
@@ -14,18 +24,17 @@ void main()
     vec2 p = place.xz;
     vec4 lie = texture(uLie, p * (1.0 / 180.0) + .5);
     float fine = texture(uNoise, p * vec2(2.9, 2.1)).r, middle = texture(uNoise, p * .55).r;
-    vec2 wide = texture(uNoise, p * vec2(.061, .043)).gb;
-
-    float mown = texture(uSkin, vec2(p.x * (1.0 / 8.4), .25)).r * .62 + texture(uSkin, vec2(p.y * (1.0 / 10.8), .75)).r * .38;
-    float grain = (middle - .5) * .95 + (wide.x - .5) * .75 + (fine - .5) * 1.1;
-    vec3 c = mix(vec3(.040, .112, .014), vec3(.098, .210, .026), .08 + .84 * mown + grain * .40) * uTint.rgb;
-    c = mix(c, vec3(.20, .205, .07), lie.g * (.45 + .5 * wide.y));
+    vec2 mown = texelFetch(uSkin, ivec2(0), 0).rg;
+    float grain = (middle - .5) * .95 + (lie.a - .5) * .75 + (fine - .5) * 1.1;
+    vec3 c = mix(vec3(.040, .112, .014), vec3(.098, .210, .026),
+        .5 + .42 * (lanes(p.x * (1.0 / 4.2)) * mown.x + lanes(p.y * (1.0 / 5.4)) * mown.y) + grain * .40) * uTint.rgb;
+    c = mix(c, vec3(.20, .205, .07), lie.g);
 
     if (abs(p.x) < 15.0 && abs(p.y) < 14.5) {
         float inside = clamp((14.2 - abs(p.x)) / 1.6, 0.0, 1.0) * clamp((13.6 - abs(p.y)) / 2.2, 0.0, 1.0);
         float strip = fract(sin(floor(p.x / 3.05 + .5) * 12.7) * 43.7);
         vec3 square = mix(vec3(.115, .205, .035), vec3(.19, .235, .07), strip * .8) * (1.0 + grain * .42);
-        c = mix(c, square, smoothstep(0.0, 1.0, inside + (wide.x - .5) * .9 * (1.0 - inside)) * .72);
+        c = mix(c, square, smoothstep(0.0, 1.0, inside + (lie.a - .5) * .9 * (1.0 - inside)) * .72);
 
         vec2 blur = fwidth(p) + .004;
         float pitch = clamp((1.525 - abs(p.x)) / (blur.x + .08), 0.0, 1.0) * clamp((11.6 - abs(p.y)) / .5, 0.0, 1.0);
@@ -38,7 +47,8 @@ void main()
             c = mix(c, mix(soil, vec3(.92), clamp(paint, 0.0, 1.0) * .9), pitch);
         }
     }
+    vec2 q = (p - uGroundShadowPlace.xy) * uGroundShadowPlace.zw;
     float sun = lie.r;
-    if (sun > .01) sun *= sunlight(place, .0006);
-    pixel = finish(lit(c, vec3(0, 1, 0), sun) * (.72 + .28 * lie.b), distance(place, uEye));
+    if (max(abs(q.x), abs(q.y)) < .5) sun *= 1.0 - dot(texture(uGroundShadow, q + .5), uLevelShares);
+    pixel = finish(c * (uLevelLight * sun + uSkyColour) * (.72 + .28 * lie.b), distance(place, uEye));
 }

@@ -1,0 +1,4 @@
+uniform vec4 uChannel;
+out vec4 pixel;
+
+void main() { pixel = uChannel; }
