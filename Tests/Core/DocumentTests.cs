@@ -17,7 +17,7 @@ public class DocumentTests
     {
         var (league, own) = (Read<Tournament>($"{folder}/{letter}TarvoTeam").Teams, Read<Tournament>($"{folder}/U11{letter}TarvoTeam").Teams);
 
-        Assert.Equal(CONTROLLER.teamAbbrList[28..36], league.Select(club => club.Abbr));
+        Assert.Equal(CONTROLLER.LeagueCodes, league.Select(club => club.Abbr));
         Assert.Equal(league.Select(club => (club.Name, club.Abbr, club.Id)), own.Take(Clubs).Select(club => (club.Name, club.Abbr, club.Id)));
         Assert.Equal("U11", Assert.Single(own.Skip(Clubs)).Abbr);
         Assert.Equal(Enumerable.Range(0, Clubs), league.Select(club => Number(club.Ranking)).Order());
@@ -32,7 +32,7 @@ public class DocumentTests
         var strengths = new List<float>();
         for (var club = 0; club < Clubs; club++)
         {
-            var squad = Read<TeamDetails>($"{folder}/{CONTROLLER.teamAbbrList[28 + club]}");
+            var squad = Read<TeamDetails>($"{folder}/{CONTROLLER.LeagueCodes[club]}");
             var (players, eleven) = (squad.PlayerDetails, squad.PlayerDetails.Take(Eleven).ToArray());
             Assert.InRange(players.Length, 14, 15);
             Assert.Equal(Eleven, eleven.Count(player => player.Pe));

@@ -58,7 +58,8 @@ public sealed class EncryptionService : Component
     /// <summary>The id of a new folder. Where only the file with the id was lost, the record still tells it.</summary>
     private static string MakeId()
     {
-        var id = ProgressSeal.Open(Preferences.Get(CONTROLLER.userDataPrefKey, ""))?.DeviceID is { Length: IdLength } known
+        var record = Preferences.Has(CONTROLLER.userDataPrefKey) ? ProgressSeal.Open(Preferences.Get(CONTROLLER.userDataPrefKey, "")) : null;
+        var id = record?.DeviceID is { Length: IdLength } known
             ? known
             : RandomNumberGenerator.GetHexString(IdLength);
         Files.Write(IdFile, id);

@@ -1,0 +1,14 @@
+using Tools.Saves;
+
+namespace Tests;
+
+public sealed class KillTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>"kills 200" of the tools does the same more often.</summary>
+    [Fact]
+    public void A_process_killed_while_it_saves_loses_nothing_and_leaves_nothing_half_written() => Assert.Equal("", KillTrial.Run(folder, kills: 12));
+}

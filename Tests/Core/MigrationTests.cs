@@ -1,0 +1,71 @@
+namespace Tests;
+
+/// <summary>What an earlier version kept in the clear is taken over once, and only given up when it is safe.</summary>
+public sealed class MigrationTests : IDisposable
+{
+    private const string Squad = ".WTarvo_DUS.dat", Achievements = "TarvoAchievementsData.dat";
+
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public MigrationTests() => Defaults.Restore();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Old_data_are_sealed_once_and_left_alone_after_that()
+    {
+        File.WriteAllText(Path.Combine(folder, ".userData.dat"), "{\"userData\":{\"WTarvo\":{\"Hid\":6,\n\"PlayingXI\":{\"P11Mid\":[5]}}}}");
+        File.WriteAllText(Path.Combine(folder, Squad), "two\nlines\n");
+        using (new Host(folder, seed: 1, window: false))
+        {
+            OLDataSaver.WriteToBinaryFile(Achievements, new TarvoAchievementsDataFile { allAchievements = [new() { heading = "Fifty" }] });
+            Preferences.Set("unlockTournament", 3);
+            Preferences.Set("Tour_WTarvo_SuperOver", "a match");
+        }
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var host = Start();
+            Assert.Equal((6, -1), (CONTROLLER.totalUserData.userData.WTarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.PlayingXI.P11Mid[0]));
+            Assert.Equal(120, CONTROLLER.totalUserData.TarvoLockedList.Count);
+            Assert.Equal("twolines", SealedText.Read(Squad));
+            Assert.Equal((3, "a match"), (EncryptedPrefs.GetInt("unlockTournament"), EncryptedPrefs.GetString("Tour_WTarvo_SuperOver")));
+            Assert.Contains("Fifty", EncryptedPrefs.GetString("TarvoAchievementsData"));
+            Assert.False(Files.Has(".userData.dat") || Files.Has(Achievements));
+            Assert.Empty(Log.Lines);
+        }
+    }
+
+    [Fact]
+    public void A_damaged_old_file_stays_and_stops_no_other_step()
+    {
+        File.WriteAllText(Path.Combine(folder, ".userData.dat"), "nonsense");
+        File.WriteAllText(Path.Combine(folder, Achievements), "nonsense");
+        File.WriteAllText(Path.Combine(folder, Squad), "squad");
+
+        using var host = Start();
+
+        Assert.True(Files.Has(".userData.dat") && Files.Has(Achievements));
+        Assert.Equal("squad", SealedText.Read(Squad));
+        string[] steps = ["E_UDV01", "E_SquadV01", "E_CMNV01", "E_TDV01", "E_QPV01", "E_SOV01", "E_AchV01"];
+        Assert.Equal(["E_UDV01", "E_AchV01"], steps.Where(step => !EncryptedPrefs.HasKey(step)));
+    }
+
+    private Host Start()
+    {
+        var host = new Host(folder, seed: 1, window: false, ("First", () => new FirstScene()));
+        host.RunSteps(2);
+        UserDataSynchronizer.instance!.GetUserData();
+        return host;
+    }
+
+    private sealed class FirstScene : Scene
+    {
+        public override void Build()
+        {
+            new SceneObject("EncryptionService", Root).Add(new EncryptionService());
+            new SceneObject("UserDataSynchronizer", Root).Add(new UserDataSynchronizer());
+            new SceneObject("VersionEncryptor", Root).Add(new VersionEncryptor());
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tests;
+
+/// <summary>Texts, fees and the achievements' text that the shared state works out.</summary>
+public class OperationTests
+{
+    public OperationTests() => Defaults.Restore();
+
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1000, "1,000")]
+    [InlineData(100000, "1,00,000")]
+    [InlineData(1234567, "12,34,567")]
+    [InlineData(-5, "-5")]
+    [InlineData(-1234, "-1,234")]
+    public void Coins_are_grouped_in_lakhs(int number, string text) => Assert.Equal(text, CONTROLLER.NumberSystem(number));
+
+    [Fact]
+    public void Names_codes_and_keys_are_found()
+    {
+        Assert.Equal("Red Fox", CONTROLLER.FirstLetterCaps("RED  fOX"));
+        Assert.Equal("", CONTROLLER.FirstLetterCaps(""));
+        Assert.Equal((35, -1), (CONTROLLER.GetTeamAbbrIndex("FRO"), CONTROLLER.GetTeamAbbrIndex("fro")));
+        Assert.Equal(CONTROLLER.teamAbbrList.Length, CONTROLLER.teamAbbrList.Distinct().Count());
+        Assert.Equal("Women's Tournament", CONTROLLER.GetSavedMatchType(CONTROLLER.tournamentPrefKeys[1, 5]));
+        Assert.Equal("Men's Quick Play", CONTROLLER.GetSavedMatchType(CONTROLLER.qpPrefKeys[0, 1]));
+        Assert.Equal(("MyU11WTarvoData", "GC_WTarvoTimer"), (CONTROLLER.tournamentPrefKeys[3, 2], CONTROLLER.tournamentPrefKeys[1, 7]));
+    }
+
+    [Theory]
+    [InlineData("easy", 0, 720, 1760, 880, 2)]
+    [InlineData("easy", 2, 3600, 8800, 4400, 9)]
+    [InlineData("easy", 3, 7200, 17600, 8800, 17)]
+    [InlineData("hard", 3, 10800, 26400, 13200, 26)]
+    public void Matches_cost_and_bring_more_when_they_are_harder_and_longer(string difficulty, int overs, int fee, int reward, int leagueReward, int gold)
+    {
+        (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.gameMode) = (difficulty, overs, CONTROLLER.GameMode.Tournament);
+        Assert.Equal(0, CONTROLLER.TournamentGift.RewardsGold());
+        CONTROLLER.isRival = true;
+
+        Assert.Equal((fee, reward), (CONTROLLER.QPGift.GetQPFee(), CONTROLLER.QPGift.RewardCoins()));
+        Assert.Equal((leagueReward, gold), (CONTROLLER.TournamentGift.RewardCoins(), CONTROLLER.TournamentGift.RewardsGold()));
+        Assert.InRange(CONTROLLER.TournamentGift.FinalWonGold(), CONTROLLER.TournamentGift.getFinalRewardGold(), 594);
+    }
+
+    [Fact]
+    public void Fixtures_of_a_league_let_each_pair_meet_equally_often()
+    {
+        Assert.Equal([2], Meetings(CONTROLLER.TarvoMatches, 28));
+        Assert.Equal([1], Meetings(CONTROLLER.U11Matches, 36));
+
+        static IEnumerable<int> Meetings(string fixtures, int pairs)
+        {
+            var meetings = fixtures.Split('|').CountBy(pair => string.Concat(pair.Order())).ToArray();
+            Assert.Equal(pairs, meetings.Length);
+            return meetings.Select(pair => pair.Value).Distinct();
+        }
+    }
+
+    [Fact]
+    public void Achievements_go_to_the_service_and_come_back_as_one_text()
+    {
+        CONTROLLER.achievementsDataFile.allAchievements = [.. Enumerable.Range(0, 20).Select(_ => new TarvoAchievementDataSaver { AllLevelsCount = [5, 10, 20] })];
+        var fresh = CONTROLLER.AchievementDataToUpdateAtServer;
+        Assert.Equal(string.Concat(Enumerable.Repeat("0-0-0|", 16)) + string.Concat(Enumerable.Repeat("0-0-0R0J0J0J0J0|", 3)) + "0-0-0|0", fresh);
+
+        var fields = fresh.Split('|');
+        (fields[0], fields[17], fields[19], fields[20]) = ("2-7-1", "1-3-0R1J0J0J0J1", "1-2-0", "450");
+        CONTROLLER.DownloadedAchievementDataFromServer(fields);
+
+        var all = CONTROLLER.achievementsDataFile.allAchievements;
+        Assert.Equal(string.Join('|', fields), CONTROLLER.AchievementDataToUpdateAtServer);
+        Assert.Equal((20, 10, 5), (all[0].maxUnitCount, all[17].maxUnitCount, all[19].maxUnitCount));
+        Assert.Equal([all[0]], CONTROLLER.achievementsDataFile.completedAchievements);
+        Assert.Equal(all[1..], CONTROLLER.achievementsDataFile.activeAchievements);
+    }
+
+    [Theory]
+    [InlineData("3-0-0")]
+    [InlineData("1-0")]
+    [InlineData("1-x-0")]
+    [InlineData("")]
+    public void A_damaged_achievement_stops_what_follows_it(string damaged)
+    {
+        CONTROLLER.achievementsDataFile.allAchievements = [new(), new(), new()];
+
+        CONTROLLER.DownloadedAchievementDataFromServer(["1-4-0", damaged, "1-4-0"]);
+
+        Assert.Equal([4, 0, 0], CONTROLLER.achievementsDataFile.allAchievements.Select(each => each.currentUnitCount));
+    }
+}
