@@ -11,6 +11,8 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.ballReleased => ballStatus.Length > 0;
 
+    bool IMatchGround.lineFreeHit { get => lineFreeHit; set => lineFreeHit = value; }
+
     bool IMatchGround.isUmpireInAction => isUmpireInAction;
 
     Vector3[]? IMatchGround.manualFieldPosition { get => manualFieldPosition; set => manualFieldPosition = value; }

@@ -20,6 +20,9 @@ public interface IMatchGround
 
     bool ballReleased { get; }
 
+    /// <summary>The next ball, or the present one, is a free hit.</summary>
+    bool lineFreeHit { get => CONTROLLER.isFreeHitBall; set { } }
+
     bool isUmpireInAction { get; }
 
     /// <summary>The picture wipes from a replay back to play.</summary>

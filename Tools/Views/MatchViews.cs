@@ -8,7 +8,7 @@ internal static class MatchViews
     public static IEnumerable<View> All =>
     [
         Of("strip", match => match.ScoreBoardScript.showFreeHitBg(true)),
-        Of("over", match =>
+        Of("balls", match =>
         {
             match.ScoreBoardScript.showPlayerBallHolder(false);
             match.ScoreBoardScript.UpdateStripText(1);

@@ -16,6 +16,7 @@ public abstract partial class GroundPlay
             return;
         }
         wideBallChecked = true;
+        GameModelScript.ScoreBoardScript.ShowBall();
         justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && savedSummary.Length == 0;
         var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
         var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));

@@ -33,6 +33,10 @@ public abstract partial class MatchPlay
 
     public void EnableShot(bool enable)
     {
+        if (!enable)
+        {
+            ScoreBoardScript.ShowBall();
+        }
         action = MatchAction.None;
         if (MayAct && !Ground.IsReplayMode())
         {

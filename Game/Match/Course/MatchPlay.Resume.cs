@@ -53,6 +53,7 @@ public abstract partial class MatchPlay
         Ground.NewInnings();
         Ground.ResetFielders();
         Ground.RestartBowlerSide(CONTROLLER.BowlerSide);
+        Ground.lineFreeHit = CONTROLLER.isFreeHitBall;
         PreviewScreenScript.SplitWagonWheelStrings();
         PreviewScreenScript.SplitBallSimulationStrings();
         PlayOn();

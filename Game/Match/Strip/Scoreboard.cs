@@ -31,7 +31,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
             return;
         }
         base.ShowMe();
-        freeHit.On = isFreeHitBall || CONTROLLER.isFreeHitBall;
+        freeHit.On = isFreeHitBall || GameModelScript.Ground.lineFreeHit;
         HidePause(false);
         ShowPowerPlayText();
     }
@@ -146,6 +146,14 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     }
 
     public void ShowBallSpeed() => Note(speed: true, six: false);
+
+    /// <summary>The ball has passed or met the bat: its speed, and the over that it belongs to.</summary>
+    public void ShowBall()
+    {
+        UpdateStripText(1);
+        ShowBallSpeed();
+        showPlayerBallHolder(false);
+    }
 
     public void HideBallSpeed() => Note(speed: false, sixDistance.On);
 
