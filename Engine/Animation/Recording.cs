@@ -144,6 +144,6 @@ public sealed class Recording
 
         public int FindBone(string name) => usual.FindBone(name);
 
-        public BonePose PoseOf(int bone) => Pose[bone];
+        public BonePose PoseOf(int bone) => bone < Pose.Length ? Pose[bone] : usual.PoseOf(bone);
     }
 }
