@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         {
             bowlerSide = currentBatsmanHand == "left" ? "right" : "left";
         }
-        if (bowling == "computer" && GameModelScript.continousBoundaryCount == 1)
+        if (bowling == "computer" && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
         {
             setAIFieldChange();
             GameModelScript.continousBoundaryCount = 0;
@@ -61,6 +61,7 @@ public abstract partial class GroundPlay
         PutEverybodyInPlace();
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();
+        StartIdling();
     }
 
     public void NewInnings()
@@ -115,6 +116,13 @@ public abstract partial class GroundPlay
         canTakeRun = CancelRun = runOut = isRunOut = runnerDiveToAvoidRunout = false;
         ballPickedByFielder = isFielderthrown = false;
         (ballCollectedFielderIndex, ballCollectedDistance) = (-1, -1);
+    }
+
+    /// <summary>A new batsman has walked in: everybody waits for him.</summary>
+    public void ResetGroundElements()
+    {
+        currentBatsmanHand = Striker.BattingHand == "L" ? "left" : "right";
+        PutEverybodyInPlace();
     }
 
     private void PutEverybodyInPlace()

@@ -39,6 +39,26 @@ public abstract partial class GroundPlay
             : Dice.UpTo(FieldSets.Attacking + 1, FieldSets.Count);
     }
 
+    /// <summary>A fielder for a scene: who took the ball last, if he is not the bowler, or anybody.</summary>
+    public SceneObject getRandomFielder()
+    {
+        ResetFielders();
+        var last = CutSceneFielder;
+        CutSceneFielder = null;
+        return last is null || last == fielder10Transform ? fielderTransform[Dice.Below(1, noOfFielders)] : last;
+    }
+
+    /// <summary>The fielders have walked out: the first field stands, whatever comes after.</summary>
+    public void setFieldersAfterEntry()
+    {
+        for (var slot = 1; slot < noOfFielders; slot++)
+        {
+            fielderTransform[slot].Position = FieldSets.Place(1, slot, "right", fiveDeep: false);
+        }
+        wicketKeeperTransform.Position = At("WicketKeeperInitPos4RHBFast").Position;
+        fielder10Transform.Position = BowlerPlace.Start("left", "right", "fast", default, default);
+    }
+
     /// <summary>Fielders on the striker's leg side.</summary>
     public int GetLegSideFieldersCount()
     {

@@ -33,6 +33,15 @@ public sealed class BowlingControlsTests
     }
 
     [Fact]
+    public void While_the_player_thinks_everybody_else_fidgets_in_known_ways()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        match.Ground.GameModelScript.BowlNextBall();
+        match.Wait(40);
+        Assert.Empty(Log.Lines);
+    }
+
+    [Fact]
     public void The_computer_oversteps_seldom_and_a_weak_bowler_more_often()
     {
         using var match = new HeadlessMatch();
