@@ -158,7 +158,7 @@ public abstract partial class GroundPlay
         Overs = CONTROLLER.totalOvers,
         BallsLeft = BallsLeft,
         Wickets = BattingTeam.currentMatchWickets,
-        Chases = CONTROLLER.TargetToChase >= 1,
+        Chases = CONTROLLER.currentInnings == 1,
         RunRate = CONTROLLER.RunRate,
         RequiredRate = CONTROLLER.ReqRunRate,
         RequiredRuns = CONTROLLER.RequiredRun,
