@@ -42,10 +42,18 @@ internal sealed class ScriptedPlayer(float misses) : Component
         }
         if (Ground.userBowlerCanMoveBowlingSpot && !Ground.userBowlingSpotSelected && Dice.Below(0, 60) == 0)
         {
-            var off = CONTROLLER.StrikerHand == "right" ? -1 : 1;
-            var length = Ground.currentBowlerType == "spin" ? Spread(5.2f, .8f) : Spread(3.8f, 1.6f);
-            Ground.bowlingSpotTransform.Position = new Vector3(off * Spread(.28f, .18f), .02f, Math.Clamp(length, .5f, 8));
+            Aim();
         }
+    }
+
+    /// <summary>Where the ball shall pass the batsman decides where it has to pitch.</summary>
+    private static void Aim()
+    {
+        var off = CONTROLLER.StrikerHand == "right" ? -1 : 1;
+        var length = Math.Clamp(Ground.currentBowlerType == "spin" ? Spread(5.2f, .8f) : Spread(3.8f, 1.6f), .5f, 8);
+        var hand = Ground.ballOriginGO.Position.X;
+        var line = hand + (off * Spread(.22f, .15f) - hand) * (length + GroundPlay.creaseEdge) / (2 * GroundPlay.creaseEdge);
+        Ground.bowlingSpotTransform.Position = new Vector3(line, .02f, length);
     }
 
     private void Bat()
