@@ -20,7 +20,8 @@ public static partial class CONTROLLER
     public static string InGameFullAdBannerAppURL = "", InGameFullAdID = "", InGameFullAdVersion = "", defaultBannerAdLink = "", adReqData = "";
     public static string newInGameAdReqData = "", DefaultAnalyticsCode = "", Banner_StoreSponsorLogoLink = "";
     public static bool alertFromCampaign, requestedADREQ, requestednewInGameADREQ, requestedForLocation, isIABEventsInitialised;
-    public static SKImage? Banner_sponsorLogo, GroundAds_boundaryLogo, GroundAds_behindStumpsLogo, GroundAds_outFieldLogo, GroundAds_outFieldSmallLogo, GroundAds_thirdUmpireLogo;
+    public static SKImage? Banner_sponsorLogo, GroundAds_boundaryLogo, GroundAds_behindStumpsLogo;
+    public static SKImage? GroundAds_outFieldLogo, GroundAds_outFieldSmallLogo, GroundAds_thirdUmpireLogo;
 
     public static int GroundAds_BoundaryIDs, GroundAds_BehindStumpsIDs, GroundAds_outFieldLargeIDs, GroundAds_outFieldSmallIDs;
     public static int GroundAds_cheerYourTeamIDs, GroundAds_thirdUmpireIDs, cheeryourteamads, thirdumpireads, thirdumpirenewads, sightscreenads;

@@ -15,7 +15,8 @@ public static partial class CONTROLLER
 
     /// <summary>By ball of the over, from 1.</summary>
     public static int[] BS_BallNumber = new int[7];
-    public static float[] BS_swingAdded = new float[7], BS_InitialAngle = new float[7], BS_InitialHeight = new float[7], BS_FirstPitchAngle = new float[7], BS_FirstPitchHeight = new float[7];
+    public static float[] BS_swingAdded = new float[7], BS_InitialAngle = new float[7], BS_InitialHeight = new float[7];
+    public static float[] BS_FirstPitchAngle = new float[7], BS_FirstPitchHeight = new float[7];
     public static Vector3[] BS_BallOrigin = new Vector3[7], BS_PitchPoint = new Vector3[7];
     public static string BSString_BallNumber = "", BSString_swingAdded = "", BSString_BallOrigin = "", BSString_InitialAngle = "";
     public static string BSString_InitialHeight = "", BSString_PitchPoint = "", BSString_FirstPitchAngle = "", BSString_FirstPitchHeight = "";

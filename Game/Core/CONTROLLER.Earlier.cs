@@ -24,7 +24,8 @@ public static partial class CONTROLLER
     public static string[] VornIndiaPointsTable = [], VornIndiaMatchDetails = [];
     public static int[] VornIndiaSortedPointsTable = [];
     public static string VornIndiaSchedule = "0&" + string.Join('|', EachPair(10)), VornBangladeshSchedule = "0&" + string.Join('|', EachPair(8));
-    public static string VornAustraliaSchedule = "0&" + string.Join('|', EachPair(8)), VornPakistanSchedule = "0&" + string.Join('|', EachPair(5).Concat(EachPair(5)));
+    public static string VornAustraliaSchedule = "0&" + string.Join('|', EachPair(8));
+    public static string VornPakistanSchedule = "0&" + string.Join('|', EachPair(5).Concat(EachPair(5)));
 
     /// <summary>By player: his points for the man of the series.</summary>
     public static int[] ManOfTheSeriesArray = [], ManOfTheSeriesOppArray = [], ManOfTheSeriesThirdOppArray = [];

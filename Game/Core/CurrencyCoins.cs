@@ -7,5 +7,6 @@ public static class CurrencyCoins
 
     public static int RunCoins, FourCoins, SixCoins, DotBallCoins, WicketCoins, MaidenCoins, HattrickCoins;
     public static int HOFCoins, AchievementsCoins, WinningCoins, RoundEntryCoins, WinAMatch, WinningTournament, inMatchCoins, beforeMatchCoins;
-    public static int TwoOverMatchWon = 250, FiveOverMatchWon = 500, TenOverMatchWon = 750, TwentyOverMatchWon = 1000, ThirtyOverMatchWon = 1500, FiftyOverMatchWon = 2000;
+    public static int TwoOverMatchWon = 250, FiveOverMatchWon = 500, TenOverMatchWon = 750;
+    public static int TwentyOverMatchWon = 1000, ThirtyOverMatchWon = 1500, FiftyOverMatchWon = 2000;
 }

@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>Decides when the player's record is made, loaded and saved.</summary>
-public sealed partial class UserDataSynchronizer : Component
+public sealed partial class UserDataSynchronizer : SingletonScript<UserDataSynchronizer>
 {
-    public static UserDataSynchronizer? instance;
-
     public bool DoesUserDataExist() => Preferences.Has(CONTROLLER.userDataPrefKey);
 
     public void GenerateUserData() => CONTROLLER.totalUserData = new();
@@ -39,23 +37,5 @@ public sealed partial class UserDataSynchronizer : Component
         var record = CONTROLLER.totalUserData;
         record.TarvoLockedList = [.. record.TarvoLockedList.Except(record.userData.Tarvo.UnlockedPlayers)];
         record.WTarvoLockedList = [.. record.WTarvoLockedList.Except(record.userData.WTarvo.UnlockedPlayers)];
-    }
-
-    protected override void Ready()
-    {
-        if (instance is not null)
-        {
-            Owner.Remove();
-            return;
-        }
-        instance = this;
-    }
-
-    protected override void Removed()
-    {
-        if (instance == this)
-        {
-            instance = null;
-        }
     }
 }

@@ -82,7 +82,8 @@ public class DocumentTests
         var bowls = player.IsBowler;
         Assert.Equal(bio.Name, player.Name);
         Assert.True(bio.PStyleBat is "L" or "R", bio.PStyleBat);
-        Assert.Equal((bowls, bowls, bowls, bowls), (player.BowlAvg is not null, player.BowlType is not null, player.BowlHand is not null, bio.PStyleBowl.Length > 0));
+        Assert.Equal((bowls, bowls, bowls), (player.BowlAvg is not null, player.BowlType is not null, player.BowlHand is not null));
+        Assert.Equal(bowls, bio.PStyleBowl.Length > 0);
         Assert.Equal(bowls, bio.PRoll is "BOW" or "A-R");
         Assert.InRange(player.BatAvg, 30, 85);
         Assert.InRange(player.BowlAvg ?? 50, 30, 85);

@@ -58,14 +58,4 @@ public sealed class MigrationTests : IDisposable
         UserDataSynchronizer.instance!.GetUserData();
         return host;
     }
-
-    private sealed class FirstScene : Scene
-    {
-        public override void Build()
-        {
-            new SceneObject("EncryptionService", Root).Add(new EncryptionService());
-            new SceneObject("UserDataSynchronizer", Root).Add(new UserDataSynchronizer());
-            new SceneObject("VersionEncryptor", Root).Add(new VersionEncryptor());
-        }
-    }
 }

@@ -99,13 +99,4 @@ public sealed class ProgressTests : IDisposable
         UserDataSynchronizer.instance!.GetUserData();
         return host;
     }
-
-    private sealed class FirstScene : Scene
-    {
-        public override void Build()
-        {
-            new SceneObject("EncryptionService", Root).Add(new EncryptionService());
-            new SceneObject("UserDataSynchronizer", Root).Add(new UserDataSynchronizer());
-        }
-    }
 }

@@ -14,7 +14,10 @@ public sealed class RecordTests : IDisposable
     {
         var record = new TotalUserData { DeviceID = "ü|1", TarvoLockedList = [101, -7, int.MaxValue] };
         (record.userData.WTarvo.Hid, record.userData.Tarvo.PlayingXI.P11Mid) = (5, [1, 2]);
-        var achievements = new TarvoAchievementsDataFile { allAchievements = [new() { level = 2, completed = true, AllLevelsCount = [5, 10, 20] }, new() { heading = "H" }] };
+        var achievements = new TarvoAchievementsDataFile
+        {
+            allAchievements = [new() { level = 2, completed = true, AllLevelsCount = [5, 10, 20] }, new() { heading = "H" }],
+        };
 
         _ = Kept(achievements);
         Assert.True(Log.Lines.Count == 0, string.Join("\n", Log.Lines));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tests;
 
 /// <summary>The player's settings, as they are kept and read again in the menu.</summary>
@@ -7,20 +5,19 @@ public sealed class SettingsTests : IDisposable
 {
     private const string Defaults24 = "2|-1|-1|1|1|1|1|0.701|0.701|0.701|1|1|1|1|1|1|1|0|0|0|0|0|0|0|";
 
-    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
+    private readonly CommaCountry country = new();
     private readonly Host host;
 
     public SettingsTests()
     {
         Defaults.Restore();
-        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "~" } };
         host = new Host("", seed: 1, window: false, ("MainMenu", () => new Room()), ("Ground", () => new Room()));
     }
 
     public void Dispose()
     {
         host.Dispose();
-        CultureInfo.CurrentCulture = culture;
+        country.Dispose();
     }
 
     [Fact]
@@ -34,18 +31,20 @@ public sealed class SettingsTests : IDisposable
         (CONTROLLER.soundFXSliderValue, CONTROLLER.cameraType, CONTROLLER.sndController.ActiveCommentaryLanguage) = (0, 0, CommentaryLanguage.English);
         Enter("MainMenu");
 
-        Assert.Equal((.25f, 1, 1, CommentaryLanguage.Hindi), (CONTROLLER.soundFXSliderValue, CONTROLLER.cameraType, CONTROLLER.tempCameraSettings, CONTROLLER.sndController!.ActiveCommentaryLanguage));
+        Assert.Equal((.25f, 1, 1), (CONTROLLER.soundFXSliderValue, CONTROLLER.cameraType, CONTROLLER.tempCameraSettings));
+        Assert.Equal(CommentaryLanguage.Hindi, CONTROLLER.sndController!.ActiveCommentaryLanguage);
     }
 
     [Fact]
     public void A_value_changed_by_hand_keeps_its_default_and_spares_the_others()
     {
-        Preferences.Set("Settings", Defaults24.Replace("0.701|1|1|1|1", "loud|1|0|1|1"));
+        Preferences.Set("Settings", Defaults24.Replace("|0.701|0.701|0.701|1|1|1|", "|0.701|1.5|loud|1|0|7|"));
 
         Enter("MainMenu");
 
-        Assert.Equal((.701f, 0), (CONTROLLER.crowdSoundSliderValue, CONTROLLER.ActionReplayToggle));
-        Assert.Contains(Log.Lines, line => line.Contains("crowd volume"));
+        Assert.Equal((.701f, .701f), (CONTROLLER.soundFXSliderValue, CONTROLLER.crowdSoundSliderValue));
+        Assert.Equal((0, 1), (CONTROLLER.ActionReplayToggle, CONTROLLER.BallSimulationToggle));
+        Assert.Equal(3, Log.Lines.Count(line => line.Contains("damaged")));
     }
 
     [Fact]

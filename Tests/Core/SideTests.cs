@@ -3,6 +3,7 @@ namespace Tests;
 /// <summary>Sides of a match made of documents, shipped and saved.</summary>
 public sealed class SideTests : IDisposable
 {
+    private readonly CommaCountry country = new();
     private readonly Host host = new("", seed: 1, window: false);
 
     public SideTests()
@@ -17,7 +18,11 @@ public sealed class SideTests : IDisposable
 
     private static PlayingTeamInfo Squad => CONTROLLER.TotalSquadList[0];
 
-    public void Dispose() => host.Dispose();
+    public void Dispose()
+    {
+        host.Dispose();
+        country.Dispose();
+    }
 
     [Fact]
     public void A_side_shares_its_players_with_its_squad_and_has_its_captain_and_keeper()

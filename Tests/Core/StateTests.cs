@@ -17,7 +17,8 @@ public class StateTests
 
         Defaults.Restore();
 
-        Assert.Equal(("easy", 0, "TarvoMatches", -1, 0), (CONTROLLER.difficultyMode, CONTROLLER.Overs[0], CONTROLLER.tournamentPrefKeys[0, 0], CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs));
+        Assert.Equal(("easy", 0, "TarvoMatches"), (CONTROLLER.difficultyMode, CONTROLLER.Overs[0], CONTROLLER.tournamentPrefKeys[0, 0]));
+        Assert.Equal((-1, 0), (CONTROLLER.totalUserData.userData.Tarvo.Hid, UserXPs.inMatchXPs));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Tests;
@@ -5,9 +6,14 @@ namespace Tests;
 /// <summary>Single values, pictures and numbers for the service.</summary>
 public sealed class StoreTests : IDisposable
 {
+    private readonly CommaCountry country = new();
     private readonly Host host = new("", seed: 1, window: false);
 
-    public void Dispose() => host.Dispose();
+    public void Dispose()
+    {
+        host.Dispose();
+        country.Dispose();
+    }
 
     [Fact]
     public void Sealed_preferences_return_and_never_look_alike()
@@ -64,8 +70,9 @@ public sealed class StoreTests : IDisposable
 
         var scrambled = Encryption.encryptPointsSystem(value, key);
 
-        Assert.Equal(3 * $"{value}".Length, scrambled.Length);
-        Assert.Equal($"{value}", Encryption.decryptPointsSystem(scrambled, key));
+        var plain = value.ToString(CultureInfo.InvariantCulture);
+        Assert.Equal(3 * plain.Length, scrambled.Length);
+        Assert.Equal(plain, Encryption.decryptPointsSystem(scrambled, key));
         Assert.All(BuildSettings.Current.WireDigits, alphabet => Assert.Equal(11, alphabet.Distinct().Count()));
     }
 

@@ -47,7 +47,8 @@ public static class KillTrial
         UserDataSynchronizer.instance!.GetUserData();
         var (record, turn) = (CONTROLLER.totalUserData.TarvoLockedList, EncryptedPrefs.GetInt("turn"));
         var ranks = JSONReader.Read<Tournament>(SealedText.Read(SavingForever.RankFile), "the clubs")?.Teams[0].Ranking;
-        var units = OLDataSaver.ReadFromBinaryFile<TarvoAchievementsDataFile>(SavingForever.RecordFile)?.allAchievements.Select(each => each.currentUnitCount).Distinct().ToArray();
+        var achievements = OLDataSaver.ReadFromBinaryFile<TarvoAchievementsDataFile>(SavingForever.RecordFile);
+        var units = achievements?.allAchievements.Select(each => each.currentUnitCount).Distinct().ToArray();
         return !IsRecent(turn) ? $"the preferences are of turn {turn} instead of {told}"
             : record.Count != 200 || record.Any(each => each != turn) ? $"the player's record does not fit the preferences of turn {turn}"
             : !IsRecent(PlainNumber.ReadInt(ranks ?? "") ?? -1) ? $"the clubs are of turn {ranks} instead of {told}"

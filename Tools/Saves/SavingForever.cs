@@ -30,8 +30,10 @@ internal sealed class SavingForever : Command
     {
         CONTROLLER.TeamList = [new() { abbrevation = "SAL", rank = PlainNumber.Write(turn) }];
         JSONWriter.SaveTarvoTeams(RankFile);
-        var achievements = new TarvoAchievementsDataFile { allAchievements = [.. Enumerable.Range(0, 20).Select(id => new TarvoAchievementDataSaver { achievementId = id, currentUnitCount = turn })] };
-        OLDataSaver.WriteToBinaryFile(RecordFile, achievements);
+        OLDataSaver.WriteToBinaryFile(RecordFile, new TarvoAchievementsDataFile
+        {
+            allAchievements = [.. Enumerable.Range(0, 20).Select(id => new TarvoAchievementDataSaver { achievementId = id, currentUnitCount = turn })],
+        });
         CONTROLLER.totalUserData.TarvoLockedList = [.. Enumerable.Repeat(turn, 200)];
         EncryptedPrefs.SetInt("turn", turn);
         UserDataSynchronizer.instance!.SaveUserData();

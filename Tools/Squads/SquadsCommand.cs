@@ -43,7 +43,8 @@ internal sealed class SquadsCommand : Command
             Write(folder, Club.All[club].Code, DocumentOf(club, isMen, squad));
         }
         Write(folder, letter + "Tarvo_Bios", new Bios { BioData = [.. bios] });
-        var teams = Club.All.Select((club, place) => new Team { Name = club.Name, Abbr = club.Code, Ranking = $"{club.Ranks[isMen ? 0 : 1]}", Id = place + 1 }).ToArray();
+        var teams = Club.All.Select((club, place) =>
+            new Team { Name = club.Name, Abbr = club.Code, Ranking = $"{club.Ranks[isMen ? 0 : 1]}", Id = place + 1 }).ToArray();
         Write(folder, letter + "TarvoTeam", new Tournament { Teams = teams });
         Write(folder, $"U11{letter}TarvoTeam", new Tournament { Teams = [.. teams, new Team { Name = "Ultimate XI", Abbr = "U11", Ranking = "8", Id = 9 }] });
     }
@@ -63,18 +64,17 @@ internal sealed class SquadsCommand : Command
         }
         var rank = Club.All[club].Ranks[isMen ? 0 : 1];
         var eleven = squad.Take(Eleven).ToArray();
-        Level([.. eleven.Select(player => (player.BattingRange, (Func<float>)(() => player.Detail.BatAvg), (Action<float>)(skill => player.Detail.BatAvg = skill)))], 655 - rank);
-        Level(
-            [
-                .. eleven.Where(player => player.Detail.IsBowler).OrderByDescending(player => player.Detail.BowlAvg).Take(5).Select(player =>
-                    (Rookie.BowlingRange(player.Role), (Func<float>)(() => player.Detail.BowlAvg!.Value), (Action<float>)(skill => player.Detail.BowlAvg = skill))),
-            ],
-            350 - rank);
+        Level(655 - rank, [.. eleven.Select(player => new Skill(player.BattingRange, () => player.Detail.BatAvg, skill => player.Detail.BatAvg = skill))]);
+        Level(350 - rank,
+        [
+            .. eleven.Where(player => player.Detail.IsBowler).OrderByDescending(player => player.Detail.BowlAvg).Take(5).Select(
+                player => new Skill(Rookie.BowlingRange(player.Role), () => player.Detail.BowlAvg!.Value, skill => player.Detail.BowlAvg = skill)),
+        ]);
         return squad;
     }
 
     /// <summary>Raises or lowers skills by one in turn until they make the wanted sum: the clubs are equally strong.</summary>
-    private static void Level(((int Least, int Most) Range, Func<float> Get, Action<float> Set)[] skills, int sum)
+    private static void Level(int sum, Skill[] skills)
     {
         for (var turn = 0; turn < 1000 && skills.Sum(skill => skill.Get()) is var now && now != sum; turn++)
         {
@@ -104,6 +104,11 @@ internal sealed class SquadsCommand : Command
     }
 
     /// <summary>A line for each player, so that changes show.</summary>
-    private static void Write<T>(string folder, string name, T document) =>
-        File.WriteAllText(Path.Combine(folder, name + ".json"), JSONWriter.Write(document).Replace("[{", "[\n{").Replace("},{", "},\n{").Replace("}]", "}\n]") + "\n");
+    private static void Write<T>(string folder, string name, T document)
+    {
+        var lines = JSONWriter.Write(document).Replace("[{", "[\n{").Replace("},{", "},\n{").Replace("}]", "}\n]");
+        File.WriteAllText(Path.Combine(folder, name + ".json"), lines + "\n");
+    }
+
+    private sealed record Skill((int Least, int Most) Range, Func<float> Get, Action<float> Set);
 }

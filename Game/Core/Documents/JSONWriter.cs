@@ -36,7 +36,8 @@ public static class JSONWriter
         {
             SealedText.Write(file, Write(new Tournament
             {
-                Teams = Array.ConvertAll(CONTROLLER.TeamList, club => new Team { Name = club.teamName, Abbr = club.abbrevation, Ranking = club.rank, Id = club.teamId }),
+                Teams = Array.ConvertAll(
+                    CONTROLLER.TeamList, club => new Team { Name = club.teamName, Abbr = club.abbrevation, Ranking = club.rank, Id = club.teamId }),
             }));
         }
     }

@@ -3,12 +3,10 @@ using System.Security.Cryptography;
 namespace Game;
 
 /// <summary>Keeps the player's record encrypted and bound to this data folder.</summary>
-public sealed class EncryptionService : Component
+public sealed class EncryptionService : SingletonScript<EncryptionService>
 {
     private const string IdFile = "device.txt";
     private const int IdLength = 32;
-
-    public static EncryptionService? instance;
 
     public void SaveToPlayerPrefs(string key)
     {
@@ -35,25 +33,7 @@ public sealed class EncryptionService : Component
         return false;
     }
 
-    protected override void Ready()
-    {
-        if (instance is not null)
-        {
-            Owner.Remove();
-            return;
-        }
-        instance = this;
-        Owner.Keep();
-        CONTROLLER.DeviceID = Files.Read(IdFile) is { Length: IdLength } id ? id : MakeId();
-    }
-
-    protected override void Removed()
-    {
-        if (instance == this)
-        {
-            instance = null;
-        }
-    }
+    protected override void Arrived() => CONTROLLER.DeviceID = Files.Read(IdFile) is { Length: IdLength } id ? id : MakeId();
 
     /// <summary>The id of a new folder. Where only the file with the id was lost, the record still tells it.</summary>
     private static string MakeId()

@@ -3,11 +3,9 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Reads the player's settings whenever the menu is entered, and counts the overs on each ground.</summary>
-public sealed partial class LoadPlayerPrefs : Component
+public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
 {
     public const int PointsWin = 4, PointsDraw = 2;
-
-    public static LoadPlayerPrefs? instance;
 
     private string scene = "";
 
@@ -88,17 +86,6 @@ public sealed partial class LoadPlayerPrefs : Component
         }
     }
 
-    protected override void Ready()
-    {
-        if (instance is not null)
-        {
-            Owner.Remove();
-            return;
-        }
-        instance = this;
-        Owner.Keep();
-    }
-
     protected override void SceneLoaded(string name, int index)
     {
         scene = name;
@@ -107,14 +94,6 @@ public sealed partial class LoadPlayerPrefs : Component
             GetSettingsList();
             GetTutorialParameters();
             loadSavedCustomColors();
-        }
-    }
-
-    protected override void Removed()
-    {
-        if (instance == this)
-        {
-            instance = null;
         }
     }
 

@@ -9,35 +9,35 @@ internal static class SettingTexts
     [
         // Commentary is always there, whatever an older version has noted.
         new("commentary", _ => PlainNumber.Write(CONTROLLER.commentaryStatus), _ => _ => CONTROLLER.commentaryStatus = 2),
-        Whole<object?>("graphics", _ => ref CONTROLLER.graphicsSetting),
-        Whole<object?>("graphics of the machine", _ => ref CONTROLLER.deviceSpecificGraphicSetting),
-        Whole<object?>("music", _ => ref CONTROLLER.bgMusicValue),
-        Whole<object?>("effects", _ => ref CONTROLLER.soundFXValue),
-        Whole<object?>("crowd", _ => ref CONTROLLER.crowdSoundValue),
-        Whole<object?>("speech", _ => ref CONTROLLER.commentaryValue),
-        Number<object?>("music volume", _ => ref CONTROLLER.bgMusicSliderValue),
-        Number<object?>("effects volume", _ => ref CONTROLLER.soundFXSliderValue),
-        Number<object?>("crowd volume", _ => ref CONTROLLER.crowdSoundSliderValue),
-        Number<object?>("speech volume", _ => ref CONTROLLER.commentarySliderValue),
-        Whole<object?>("replays", _ => ref CONTROLLER.ActionReplayToggle),
-        Whole<object?>("ball simulation", _ => ref CONTROLLER.BallSimulationToggle),
-        Whole<object?>("tutorials", _ => ref CONTROLLER.TutorialToggle),
-        Whole<object?>("wagon wheel", _ => ref CONTROLLER.WagonWheelToggle),
-        Whole<object?>("infographics", _ => ref CONTROLLER.InfographicToggle),
-        Whole<object?>("batting meter", _ => ref CONTROLLER.BattingMeterToggle),
+        Level("graphics", _ => ref CONTROLLER.graphicsSetting),
+        Level("graphics of the machine", _ => ref CONTROLLER.deviceSpecificGraphicSetting),
+        Switch("music", _ => ref CONTROLLER.bgMusicValue),
+        Switch("effects", _ => ref CONTROLLER.soundFXValue),
+        Switch("crowd", _ => ref CONTROLLER.crowdSoundValue),
+        Switch("speech", _ => ref CONTROLLER.commentaryValue),
+        Volume("music volume", _ => ref CONTROLLER.bgMusicSliderValue),
+        Volume("effects volume", _ => ref CONTROLLER.soundFXSliderValue),
+        Volume("crowd volume", _ => ref CONTROLLER.crowdSoundSliderValue),
+        Volume("speech volume", _ => ref CONTROLLER.commentarySliderValue),
+        Switch("replays", _ => ref CONTROLLER.ActionReplayToggle),
+        Switch("ball simulation", _ => ref CONTROLLER.BallSimulationToggle),
+        Switch("tutorials", _ => ref CONTROLLER.TutorialToggle),
+        Switch("wagon wheel", _ => ref CONTROLLER.WagonWheelToggle),
+        Switch("infographics", _ => ref CONTROLLER.InfographicToggle),
+        Switch("batting meter", _ => ref CONTROLLER.BattingMeterToggle),
         Own("controls", _ => ref CONTROLLER.controllerType, _ => ref CONTROLLER.tempControlSettings),
         Own("camera", _ => ref CONTROLLER.cameraType, _ => ref CONTROLLER.tempCameraSettings),
-        Whole<object?>("challenge tutorial", _ => ref CONTROLLER.challengeFriendTutorialFinished),
-        Whole<object?>("changers tutorial", _ => ref CONTROLLER.GOCTutorialFinished),
-        Whole<object?>("match tutorial", _ => ref CONTROLLER.inGameTutorialFinished),
-        Whole<object?>("events tutorial", _ => ref CONTROLLER.HotEventTutorialFinished),
+        Switch("challenge tutorial", _ => ref CONTROLLER.challengeFriendTutorialFinished),
+        Switch("changers tutorial", _ => ref CONTROLLER.GOCTutorialFinished),
+        Switch("match tutorial", _ => ref CONTROLLER.inGameTutorialFinished),
+        Switch("events tutorial", _ => ref CONTROLLER.HotEventTutorialFinished),
         new("language", _ => CONTROLLER.sndController?.ActiveCommentaryLanguage == CommentaryLanguage.Hindi ? "1" : "0", ReadLanguage),
     ];
 
     public static readonly SavedField<object?>[] Tutorial =
     [
-        Whole<object?>("classic controls", _ => ref CONTROLLER.classicControllerTutorialStatus),
-        Whole<object?>("bowling", _ => ref CONTROLLER.bowlingTutorialStatus),
+        Switch("classic controls", _ => ref CONTROLLER.classicControllerTutorialStatus),
+        Switch("bowling", _ => ref CONTROLLER.bowlingTutorialStatus),
     ];
 
     public static string Write(SavedField<object?>[] fields) => string.Concat(fields.Select(field => field.Write(null) + "|"));
@@ -58,11 +58,25 @@ internal static class SettingTexts
         }
     }
 
+    private static SavedField<object?> Switch(string name, Place<object?, int> place) => Within(Whole(name, place), 0, 1);
+
+    private static SavedField<object?> Level(string name, Place<object?, int> place) => Within(Whole(name, place), -1, 2);
+
+    private static SavedField<object?> Volume(string name, Place<object?, float> place) => Within(Number(name, place), 0, 1);
+
+    private static SavedField<object?> Within(SavedField<object?> field, int least, int most) => field with
+    {
+        Read = text => PlainNumber.ReadFloat(text) is { } value && value >= least && value <= most ? field.Read(text) : null,
+    };
+
     /// <summary>The player's own choice, which a match on the ground keeps aside while its mode prescribes another.</summary>
-    private static SavedField<object?> Own(string name, Place<object?, int> inUse, Place<object?, int> aside) => new(
-        name,
-        _ => PlainNumber.Write(LoadPlayerPrefs.IsOnGround ? aside(null) : inUse(null)),
-        text => PlainNumber.ReadInt(text) is { } value ? _ => inUse(null) = aside(null) = value : null);
+    private static SavedField<object?> Own(string name, Place<object?, int> inUse, Place<object?, int> aside) => Within(
+        new SavedField<object?>(
+            name,
+            _ => PlainNumber.Write(LoadPlayerPrefs.IsOnGround ? aside(null) : inUse(null)),
+            text => PlainNumber.ReadInt(text) is { } value ? _ => inUse(null) = aside(null) = value : null),
+        0,
+        1);
 
     private static Action<object?>? ReadLanguage(string text) => PlainNumber.ReadInt(text) is { } language
         ? _ => Speak(language == 0 ? CommentaryLanguage.English : CommentaryLanguage.Hindi)
