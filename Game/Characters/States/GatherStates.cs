@@ -6,7 +6,7 @@ internal static class GatherStates
     /// <summary>Frames of 1/30 s from the clip's start until the ball is in the hand: how early play begins it.</summary>
     private const float Usual = .48f, Quick = .33f, Dived = .5f, Waited = .67f;
 
-    /// <summary>Who goes sideways goes forwards a little too.</summary>
+    /// <summary>The motions lead to the left; to the right they are mirrored. Who goes sideways goes forwards a little too.</summary>
     private const float Lean = .1f;
 
     public static readonly StateClip[] All =
@@ -30,9 +30,9 @@ internal static class GatherStates
         Take(303, "side_take", Quick, .7f, right: -.3f).Turns(.6f), Take(304, "side_take", Quick, .7f, right: .3f).Turns(.6f),
         Take(403, "dive", Quick, 1.4f, right: -1.2f), Take(404, "dive", Quick, 1.4f, right: -1.2f),
 
-        Take(71, "dive", Dived, 1.4f, ahead: 3.5f).Turns(1.5f), Take(72, "dive", Dived, 1.4f, ahead: 3.5f).Turns(1.5f),
-        Take(87, "dive", Dived, 1.4f, right: 2.9f), Take(410, "dive", Dived, 1.4f, right: 2.9f), Take(103, "dive", Dived, 1.4f, ahead: 4.2f),
-        Take(405, "dive", Dived, 1.4f, ahead: 3.5f), Take(408, "dive", Dived, 1.4f, ahead: 3.5f), Take(409, "dive", Dived, 1.4f, ahead: 3.5f),
+        Take(71, "dive", Dived, 1.4f, right: -3.5f).Turns(1.5f), Take(72, "dive", Dived, 1.4f, right: -3.5f).Turns(1.5f),
+        Take(87, "dive", Dived, 1.4f, right: 2.9f), Take(410, "dive", Dived, 1.4f, right: 2.9f), Take(103, "dive", Dived, 1.4f, right: -4.2f),
+        Take(405, "dive", Dived, 1.4f, right: -3.5f), Take(408, "dive", Dived, 1.4f, right: -3.5f), Take(409, "dive", Dived, 1.4f, right: -3.5f),
         Take(9, "dive", Dived, 1.4f, right: 4), Take(10, "dive", Dived, 1.4f, right: -4),
         Take(109, "dive", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive", Waited, 1.5f, right: 2.7f),
 
@@ -52,12 +52,14 @@ internal static class GatherStates
     /// <param name="ready">Seconds from then on until he can throw.</param>
     private static StateClip Take(int id, string motion, float take = Usual, float ready = .5f, float right = 0, float ahead = 0) =>
         new StateClip(NameOf(id), motion, take + ready + .3f, Travel: new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
+        { Mirrored = right > 0 }
             .At(take, "pickCurve")
             .At(take + ready, "clipEndCurve");
 
     /// <summary>He lets the ball go and takes it again.</summary>
     private static StateClip Fumble(int id, string motion, float take, float slip, float again, float end, float right = 0) =>
         new StateClip(NameOf(id), motion, end + .3f, Travel: new Vector3(right, 0, Lean * Math.Abs(right)))
+        { Mirrored = right > 0 }
             .At(take, "pickCurve")
             .At(slip, "ballSlipCurve")
             .At(again, "missFieldRepick")

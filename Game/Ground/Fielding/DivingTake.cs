@@ -15,7 +15,7 @@ public static class DivingTake
             ? new Take(view.Height < .4f ? 71 : 72)
             : null,
         _ when IsLowStop(view) => view is { Height: < .3f, IsBowler: false, Company: >= 8 }
-            ? new Take(view.Right ? 9 : 10, LeftHand: !view.Right)
+            ? new Take(view.Right ? 9 : 10)
             : null,
         _ when IsHardSlide(view) => Take.Towards(view.Right, 105),
         _ when IsScoop(view) => Take.Towards(view.Right, 107),

@@ -11,6 +11,9 @@ public sealed class Fielder(
 
     private const float DegreesPerStep = 12;
 
+    /// <summary>With both hands at the ball, it is in the right one.</summary>
+    private const float HandsApart = .25f;
+
     public int Slot => slot;
 
     public bool IsBowler => slot == GroundPlay.noOfFielders;
@@ -52,7 +55,7 @@ public sealed class Fielder(
     public Vector3 RightHand => rightHand.Position;
 
     /// <summary>The hand that holds the ball.</summary>
-    public SceneObject BallHand => Take.LeftHand ? leftHand : rightHand;
+    public SceneObject BallHand => script.pickUpByLeftHand ? leftHand : rightHand;
 
     public float ToPoint => GroundPlan.Distance(Place, ChasePoint);
 
@@ -113,6 +116,10 @@ public sealed class Fielder(
             TurnTo(YawTo(ChasePoint) - MathF.Atan2(take.Mirror ? -way.X : way.X, way.Z) * 180 / MathF.PI, .1f);
         }
     }
+
+    /// <summary>Takes the ball with his right hand, unless the left one reached for it.</summary>
+    public void ReachFor(Vector3 ball) =>
+        script.pickUpByLeftHand = Vector3.Distance(leftHand.Position, ball) + HandsApart < Vector3.Distance(rightHand.Position, ball);
 
     public void TurnTo(Vector3 target, float seconds) => TurnTo(YawTo(target), seconds);
 

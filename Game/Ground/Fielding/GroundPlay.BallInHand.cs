@@ -88,6 +88,7 @@ public abstract partial class GroundPlay
 
     private void Gather(Fielder fielder)
     {
+        fielder.ReachFor(ballTransform.Position);
         HoldBall(fielder.BallHand);
         ballCollected = true;
         ballCollectedFielderIndex = fielder.Slot;

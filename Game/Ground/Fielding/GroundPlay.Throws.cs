@@ -19,9 +19,9 @@ public abstract partial class GroundPlay
             return;
         }
         fielder.StandUpright();
-        if (id is 53 or 109 && fielder.Take.LeftHand && script.IsSwappedTheBall())
+        if (script.pickUpByLeftHand && script.IsSwappedTheBall())
         {
-            fielder.Take = fielder.Take with { LeftHand = false };
+            script.pickUpByLeftHand = false;
             HoldBall(fielder.BallHand);
         }
         if (id is 301 or 302)
@@ -83,7 +83,7 @@ public abstract partial class GroundPlay
         hasThrowBegun = true;
         ChooseEnd(fielder);
         var throws = ThrowClip.Choose(distance, fielder.Take.Id, crowded: IsFielderNearBy(fielder, 7));
-        fielder.Script.canMirrorAnimation(fielder.Take.LeftHand);
+        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CrossFadeAnimation($"Throw{throws}");
         fielder.TurnTo(throwToGO!.Position, .2f);

@@ -21,7 +21,7 @@ public readonly record struct QuickBall(float Aside, float Height, bool Right, f
         < .9f => Aside is >= 1.45f and <= 1.6f && Height >= .48f ? new Take(83, Mirror: !Right) : Side(55),
         < 1.4f => Chest(),
         < 1.6f when Aside is > 1 and <= 1.55f => Take.Towards(Right, 81),
-        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(403, Mirror: Right, LeftHand: !Right),
+        < 1.6f when Aside is > 1.8f and <= 2.3f => new Take(403, Mirror: Right),
         < 1.6f => new Take(86, Mirror: Right),
         <= 4 => Aside is >= 1.1f and <= 1.35f && Height >= 2.25f ? new Take(84, Mirror: !Right) : Side(61),
         _ => null,

@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>A clip with which a fielder takes the ball.</summary>
 /// <param name="Mirror">The clip is played with left and right changed.</param>
-/// <param name="LeftHand">The hand that the ball ends in.</param>
-public readonly record struct Take(int Id, bool Mirror = false, bool LeftHand = false)
+public readonly record struct Take(int Id, bool Mirror = false)
 {
     /// <summary>He threw himself at the ball.</summary>
     public bool IsFullLength => Id is 9 or 10 or 71 or 72 or 103;
@@ -14,6 +13,6 @@ public readonly record struct Take(int Id, bool Mirror = false, bool LeftHand = 
     /// <summary>Draws one of several clips.</summary>
     public static Take OneOf(params ReadOnlySpan<int> ids) => new(ids[Dice.Below(0, ids.Length)]);
 
-    /// <summary>Mirrored, and in the left hand, with the ball on his left.</summary>
-    public static Take Towards(bool right, int id) => new(id, !right, !right);
+    /// <summary>Mirrored with the ball on his left.</summary>
+    public static Take Towards(bool right, int id) => new(id, !right);
 }
