@@ -19,12 +19,9 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         }),
         new("over", () => new GroundScene(), 600, () =>
         {
+            QuickMatch.Enter();
+            CONTROLLER.ActionReplayToggle = 1;
             new SceneObject("RandomPlayer").Add(new RandomPlayer());
-            var dress = Engine.Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
-            dress.loadFieldersAppearance(1);
-            dress.loadStrikerAppearance(0);
-            dress.loadNonStrikerAppearance(1);
-            GroundController.instance!.GameModelScript.BowlNextBall();
         }),
         new("broadcast", () => new DemoScene(new(-1, 7.1f, -35), new(-.1f, 0, .5f), 12.5f), 60),
         new("high", () => new DemoScene(new(-20, 38f, -70), new(5, 0, 10f), 45), 2),

@@ -7,8 +7,12 @@ public sealed class AnimationManager : Screen
 {
     private readonly Widget shield = new Drawing(190, 210, DrawShield).At(.5f, .42f).Faded(0);
     private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(.5f, .42f).Faded(0);
-    private readonly Text word = new("", TextStyle.Hero, align: Side.Middle) { Glow = true };
+    private readonly Text word = new("", TextStyle.Hero, Tone.OnOptic, Side.Middle);
+    private readonly Widget ribbon;
     private float since = -BannerPose.Length;
+
+    public AnimationManager() => ribbon = new Plate(
+        new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(.5f, .41f).Faded(0);
 
     public static AnimationManager? Instance { get; private set; }
 
@@ -40,7 +44,7 @@ public sealed class AnimationManager : Screen
         var time = Clock.Now - since;
         Pose(burst, BannerPose.Burst(time));
         Pose(shield, BannerPose.Shield(time));
-        Pose(word, BannerPose.Word(time));
+        Pose(ribbon, BannerPose.Word(time));
         if (time >= BannerPose.Length)
         {
             IsPlaying = false;
@@ -48,7 +52,7 @@ public sealed class AnimationManager : Screen
         }
     }
 
-    protected override Widget Layout() => new Layers(burst, shield, word.At(.5f, .43f));
+    protected override Widget Layout() => new Layers(burst, shield, ribbon);
 
     private void Play(string sprite) => (word.Value, since, IsPlaying) = (sprite, Clock.Now, true);
 
