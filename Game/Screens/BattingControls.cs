@@ -6,6 +6,7 @@ public sealed class BattingControls : MatchPage
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
 
+    private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
@@ -98,9 +99,11 @@ public sealed class BattingControls : MatchPage
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         BattingMeter.Verdict = ground.touchDeviceShotInput ? ground.TimingWord : "";
         LoftBtn.Lit = isLoftClicked ? Tone.Optic : null;
+        ninjaSlice.Follow();
     }
 
     protected override Widget Layout() => new Layers(
+        ninjaSlice,
         BattingMeter.At(0, 1, 40, -140),
         new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End).At(1, 1, -40, -153));
 
