@@ -28,10 +28,14 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.setSpeed(1.75f);
         wicketKeeperAnimation.crossFadeCatch("Stumping", .1f);
 
-        var home = new Vector3(batsmanTransform.Position.X <= 0 ? -.75f : .75f, 0, ballSpotAtStump.Position.Z);
-        batsmanTransform.Angles = Aim.Angles(batsmanTransform.Position, home) with { X = 0 };
-        strikerScript.playAnimation("ReturnToStump");
-        strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
+        var striker = batsmanTransform.Position;
+        if (striker.Z < creaseEdge - .4f)
+        {
+            var home = new Vector3(striker.X <= 0 ? -.75f : .75f, 0, ballSpotAtStump.Position.Z);
+            batsmanTransform.Angles = Aim.Angles(striker, home) with { X = 0 };
+            strikerScript.playAnimation("ReturnToStump");
+            strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
+        }
         Sound?.SwitchToCrowdAmbience(2, .05f);
     }
 

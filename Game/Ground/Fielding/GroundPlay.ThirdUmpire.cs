@@ -76,7 +76,7 @@ public abstract partial class GroundPlay
         strikerScript.playAnimation("Idle5");
         runnerScript.playAnimation("Idle5");
         PutFaceToFace(batsmanTransform, new(-3, 0, 4), runnerTransform, new(-3, 0, 2.5f));
-        UmpireCameraOn(new(7, 4.5f, 13, 9, 227), 34);
+        UmpireCameraOn(new(2, 1.7f, 14, -9, 215), 34);
     }
 
     private static void PutFaceToFace(SceneObject one, Vector3 place, SceneObject other, Vector3 opposite)

@@ -61,7 +61,8 @@ public abstract partial class GroundPlay
         if (moveMainUmpire)
         {
             mainUmpireTransform.Position = mainUmpirePlace;
-            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 180), 43);
+            // He stands left of the middle, where the banners are.
+            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 195), 43);
             return;
         }
         var isLeft = mainUmpireTransform.Position.X < 0;
@@ -87,6 +88,7 @@ public abstract partial class GroundPlay
     private void UmpireCameraOn(Viewpoint view, float angle)
     {
         isUmpireInAction = true;
+        GameModelScript.HideAll();
         LiveViewOnly(false);
         view.Take(umpireCamera.Owner);
         (umpireCamera.FieldOfView, umpireCamera.Enabled) = (angle, true);

@@ -241,7 +241,7 @@ public abstract partial class MatchPlay
     private static string HandOf(string letter, string before) => letter switch { "L" => "left", "R" => "right", _ => before };
 
     /// <summary>Strip, preview and controls leave the picture.</summary>
-    private void HideAll()
+    public void HideAll()
     {
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
