@@ -89,7 +89,7 @@ public abstract partial class GroundPlay
     private void GiveWay(Fielder first, Fielder second)
     {
         var apart = GroundPlan.Distance(first.Place, second.Place);
-        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < 3))
+        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < fielderSpeed - 1))
         {
             case Yielding.FirstStops: Stop(first, "RunToStop_01"); break;
             case Yielding.SecondStops: Stop(second, "RunToStop_02"); break;

@@ -24,7 +24,7 @@ public abstract partial class GroundPlay
             return;
         }
         var height = Hit.HeightAt(fielder.ChasePoint);
-        var take = ballPickedByFielder ? null : SavePickup.Choose(
+        var take = ballPickedByFielder || IsSomebodyBefore(fielder) ? null : SavePickup.Choose(
             fielder.activeFielderPerpendicularDistance, height, ballNoOfBounce > 0, IsBallOnRight(fielder), IsFielderNearBy(fielder, 2.5f));
         if (take is { } save)
         {
@@ -103,12 +103,21 @@ public abstract partial class GroundPlay
             CueHopelessDive(fielder);
             return true;
         }
-        if (DivingTake.Choose(view) is not { } take)
+        if (DivingTake.Choose(view) is not { } take || IsSomebodyBefore(fielder))
         {
             return false;
         }
         Commit(fielder, take, TakeKind.Dive);
         return true;
+    }
+
+    /// <summary>Another man stands ready where the ball comes first.</summary>
+    private bool IsSomebodyBefore(Fielder fielder)
+    {
+        var ball = ballTransform.Position;
+        var toPoint = GroundPlan.Distance(ball, fielder.ChasePoint);
+        return ActiveFielders.Any(other => other != fielder && !other.Chases && other.ToPoint < 1
+            && other.Is(FielderAction.GoForChase, FielderAction.WaitToPick) && GroundPlan.Distance(ball, other.ChasePoint) < toPoint);
     }
 
     private ChaseView View(Fielder fielder) => new()

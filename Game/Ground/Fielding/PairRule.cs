@@ -29,10 +29,10 @@ public static class PairRule
 {
     private const float Near = 8;
 
-    /// <summary>Whoever is so near to a ball that all but lies takes it.</summary>
+    /// <summary>Whoever is so near to a slow ball takes it.</summary>
     private const float AtBall = 2.5f;
 
-    /// <param name="isBallSlow">It all but lies.</param>
+    /// <param name="isBallSlow">Both can catch up with it.</param>
     public static Yielding Settle(Chaser first, Chaser second, float apart, bool isBallSlow = false)
     {
         if (apart >= Near)
