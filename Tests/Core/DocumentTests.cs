@@ -65,7 +65,7 @@ public class DocumentTests
         Assert.Equal(bios.Length, bios.DistinctBy(bio => bio.Bio).Count());
         Assert.All(bios, bio =>
         {
-            Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]{3,10}$", bio.Name);
+            Assert.Matches("^[A-Z][a-z]+ [A-Z][a-z]{3,7}$", bio.Name);
             Assert.DoesNotContain('{', bio.Bio);
             Assert.Matches("^([A-Z][^.]+[.] ?){3,}$", bio.Bio);
             Assert.True(bio.PRoll is "BAT" or "BOW" or "A-R" or "WK" or "WKB", bio.PRoll);
