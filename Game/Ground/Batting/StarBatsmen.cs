@@ -5,8 +5,8 @@ public static class StarBatsmen
 {
     public static readonly string[] Names =
     [
-        "Dumisan Wanjorogi", "Leilua Tavitamoa", "Silvano Bescanti", "Haruvo Tuilagaro", "Bianora Caprivento", "Iwanek Polwhidden",
-        "Kalanira Mahanoa", "Bogumir Radomilas", "Niamha Carnbrose",
+        "Dumisan Wanjoro", "Leilua Tavitao", "Silvano Bescanti", "Haruvo Tuilaro", "Bianora Caprivo", "Iwanek Polwhin",
+        "Kalanira Mahanoa", "Bogumir Radomil", "Niamha Carnbro",
     ];
 
     /// <summary>1 to 9, or 0 for everybody else.</summary>
