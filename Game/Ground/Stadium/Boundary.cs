@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>Models of what stands round the playing field: boards, rope, sight screens and dug-outs.</summary>
+public static class Boundary
+{
+    public const float Rope = 68;
+    public const float Boards = 70.2f;
+
+    /// <summary>Boards on the whole ring, each with one firm.</summary>
+    private const int Count = 48;
+
+    private const int Firms = 8;
+    private const float Height = 1.25f;
+
+    /// <summary>The ring of boards, or the few behind the wickets that the main camera always sees.</summary>
+    public static MeshBuilder Ring(bool behindWickets)
+    {
+        var mesh = new MeshBuilder();
+        for (var half = 0; half < Count * 2; half++)
+        {
+            var (from, to) = (half * MathF.Tau / Count / 2, (half + 1) * MathF.Tau / Count / 2);
+            var isBehind = MathF.Abs(MathF.Cos((from + to) / 2)) > .965f;
+            if (isBehind != behindWickets)
+            {
+                continue;
+            }
+            var left = half % (Firms * 2) / (Firms * 2f);
+            var facing = -At((from + to) / 2, 1, 0);
+            mesh.Quad(
+                At(from, Boards, .06f), At(to, Boards, .06f), At(to, Boards + .12f, Height), At(from, Boards + .12f, Height),
+                facing, new Vector4(left, 0, left + .5f / Firms, 1));
+            mesh.Quad(
+                At(from, Boards + .12f, Height), At(to, Boards + .12f, Height), At(to, Boards + .3f, 0), At(from, Boards + .3f, 0),
+                -facing, new Vector4(0, .99f, .001f, 1));
+        }
+        return mesh;
+    }
+
+    public static MeshBuilder RopeLine()
+    {
+        const int pieces = 144;
+        var mesh = new MeshBuilder();
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var (from, to) = (piece * MathF.Tau / pieces, (piece + 1) * MathF.Tau / pieces);
+            mesh.Colour = piece % 6 == 0 ? new Vector3(.90f, .94f, .12f) : new Vector3(.96f, .96f, .94f);
+            mesh.Quad(At(from, Rope, 0), At(to, Rope, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
+            mesh.Quad(At(from, Rope + .32f, 0), At(to, Rope + .32f, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), At(from, 1, 0) + Vector3.UnitY);
+        }
+        return mesh;
+    }
+
+    /// <summary>Dark walls behind both wickets, so that batsmen see the white ball.</summary>
+    public static MeshBuilder SightScreens()
+    {
+        var mesh = new MeshBuilder { Colour = new Vector3(.13f, .14f, .16f) };
+        foreach (var end in new[] { -1, 1 })
+        {
+            mesh.Box(new Vector3(0, 3.6f, end * 73.4f), new Vector3(6, 2.6f, .12f));
+            foreach (var side in new[] { -4.5f, 0, 4.5f })
+            {
+                mesh.Box(new Vector3(side, .5f, end * 73.6f), new Vector3(.5f, .5f, .8f));
+            }
+        }
+        return mesh;
+    }
+
+    /// <summary>An advertisement beside each of the sight screens.</summary>
+    public static MeshBuilder SideScreens(int side)
+    {
+        var mesh = new MeshBuilder();
+        foreach (var end in new[] { -1, 1 })
+        {
+            var (near, far) = (new Vector3(side * 6.6f, 0, end * 73.3f), new Vector3(side * 13.4f, 0, end * 72.3f));
+            var (left, right) = side * end > 0 ? (near, far) : (far, near);
+            var (low, high) = (new Vector3(0, 2.2f, 0), new Vector3(0, 5.6f, 0));
+            mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
+            mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
+        }
+        return mesh;
+    }
+
+    /// <summary>Two roofed benches on the off side, one for each team.</summary>
+    public static MeshBuilder DugOuts()
+    {
+        var mesh = new MeshBuilder();
+        foreach (var degrees in new[] { 118f, 134f })
+        {
+            var angle = degrees * MathF.PI / 180;
+            for (var part = -2; part < 2; part++)
+            {
+                var (from, to) = (angle + part * .024f, angle + (part + 1) * .024f);
+                mesh.Colour = new Vector3(.92f, .93f, .94f);
+                Piece(from, to, 73.6f, 2.5f, 75.6f, 2.2f, Vector3.UnitY);
+                Piece(from, to, 73.6f, 2.42f, 75.6f, 2.1f, -Vector3.UnitY);
+                mesh.Colour = new Vector3(.30f, .36f, .44f);
+                Piece(from, to, 75.6f, 0, 75.6f, 2.2f, -At(from, 1, 0));
+                mesh.Colour = new Vector3(.16f, .20f, .28f);
+                Piece(from, to, 74.5f, .45f, 75.2f, .5f, Vector3.UnitY);
+                Piece(from, to, 74.5f, 0, 74.5f, .45f, -At(from, 1, 0));
+            }
+        }
+        return mesh;
+
+        void Piece(float from, float to, float near, float low, float far, float high, Vector3 facing) =>
+            mesh.Quad(At(from, near, low), At(to, near, low), At(to, far, high), At(from, far, high), facing);
+    }
+
+    private static Vector3 At(float angle, float radius, float height)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return new Vector3(sin * radius, height, cos * radius);
+    }
+}

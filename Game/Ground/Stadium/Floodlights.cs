@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>The masts of a ground and the lamps on them; without masts the lamps hang from the roofs.</summary>
+public static class Floodlights
+{
+    private const float Distance = 122;
+    private const float Height = 47;
+
+    private static readonly float[] roofs = [30, 90, 150, 210, 270, 330];
+
+    public static MeshBuilder Masts(StadiumPlan plan)
+    {
+        var mesh = new MeshBuilder { Colour = new Vector3(.80f, .82f, .84f) };
+        foreach (var degrees in plan.Lights)
+        {
+            var (foot, inwards, across) = Stand(degrees);
+            mesh.Bar(foot, foot + new Vector3(0, Height, 0), 1.1f, .6f, 8);
+            mesh.Quad(
+                Panel(-7, -1, .4f), Panel(7, -1, .4f), Panel(7, 9, 2.4f), Panel(-7, 9, 2.4f), -inwards);
+
+            Vector3 Panel(float along, float up, float back) => foot + across * along + new Vector3(0, Height + up, 0) - inwards * back;
+        }
+        return mesh;
+    }
+
+    public static MeshBuilder Lamps(StadiumPlan plan)
+    {
+        var mesh = new MeshBuilder { Colour = new Vector3(.97f, .98f, 1) };
+        foreach (var degrees in plan.Lights)
+        {
+            var (foot, inwards, across) = Stand(degrees);
+            for (var row = 0; row < 5; row++)
+            {
+                for (var column = -3; column <= 3; column++)
+                {
+                    Lamp(foot + across * column * 1.95f + new Vector3(0, Height + .2f + row * 1.8f, 0) - inwards * (row * .4f), inwards, across, .8f);
+                }
+            }
+        }
+        foreach (var degrees in plan.Lights.Length > 0 ? [] : roofs)
+        {
+            var (_, inwards, across) = Stand(degrees);
+            for (var column = -9; column <= 9; column++)
+            {
+                Lamp(-inwards * 93.6f + across * column * 1.9f + new Vector3(0, 34.6f, 0), inwards, across, .7f);
+            }
+        }
+        return mesh;
+
+        void Lamp(Vector3 middle, Vector3 inwards, Vector3 across, float half)
+        {
+            var up = Vector3.Normalize(Vector3.UnitY + inwards * .3f);
+            mesh.Quad(
+                middle + (-across - up) * half, middle + (across - up) * half, middle + (across + up) * half, middle + (up - across) * half, inwards);
+        }
+    }
+
+    /// <summary>Towards the lights from the middle of the field.</summary>
+    public static Vector3[] Directions(StadiumPlan plan) =>
+        [.. (plan.Lights.Length == 4 ? plan.Lights : [45, 135, 225, 315]).Select(static degrees => Vector3.Normalize(Stand(degrees).Foot + new Vector3(0, 62, 0)))];
+
+    private static (Vector3 Foot, Vector3 Inwards, Vector3 Across) Stand(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return (new Vector3(sin, 0, cos) * Distance, new Vector3(-sin, 0, -cos), new Vector3(cos, 0, -sin));
+    }
+}

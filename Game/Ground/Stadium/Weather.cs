@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The light of a match, by its weather condition.</summary>
+/// <param name="Sun">Strengths of red, green and blue; at night those of each of the four masts.</param>
+/// <param name="Sky">What fills the shade from above.</param>
+/// <param name="Earth">And from below.</param>
+public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3 Earth, Vector3 Haze)
+{
+    private static readonly Weather[] all =
+    [
+        new("sunny", new(3.7f, 3.15f, 2.25f), new(.34f, .47f, .74f), new(.20f, .20f, .10f), new(.60f, .72f, .86f)),
+        new("cloudy", new(2.5f, 2.25f, 1.85f), new(.62f, .70f, .84f), new(.24f, .25f, .16f), new(.70f, .76f, .83f)),
+        new("overcast", new(1.15f, 1.12f, 1.08f), new(.92f, .98f, 1.06f), new(.34f, .36f, .28f), new(.74f, .78f, .82f)),
+        new("night", new(1.25f, 1.28f, 1.30f), new(.13f, .15f, .22f), new(.16f, .19f, .12f), new(.03f, .04f, .07f)),
+    ];
+
+    public bool IsNight => Condition == "night";
+
+    /// <summary>An unknown condition has the light of a sunny day.</summary>
+    public static Weather Now => Array.Find(all, each => each.Condition == CONTROLLER.weatherCondition) ?? all[0];
+}
