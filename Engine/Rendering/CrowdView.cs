@@ -14,7 +14,6 @@ public sealed class CrowdView(Crowd crowd, Material material) : Visual
 
     internal override bool Prepare(Painter painter)
     {
-        crowd.On(painter.Gfx);
         placing = Owner.Placing;
         return crowd.Count > 0 && painter.Lens.Sees(Vector3.Transform(crowd.Middle, placing), crowd.Radius);
     }

@@ -107,17 +107,14 @@ public sealed class MeshBuilder
         }
     }
 
-    internal MeshData Finish() =>
-        new(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)).ToArray(), layout, indices.ToArray());
-
-    internal (Vector3 Middle, float Radius) Bounds()
+    internal MeshData Finish()
     {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var corner in corners)
+        var (middle, radius) = MeshData.Bounds(corners.Select(static corner => corner.Place));
+        return new MeshData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)).ToArray(), layout, indices.ToArray())
         {
-            (low, high) = (Vector3.Min(low, corner.Place), Vector3.Max(high, corner.Place));
-        }
-        return ((low + high) / 2, Vector3.Distance(low, high) / 2);
+            Middle = middle,
+            Radius = radius,
+        };
     }
 
     private void Lid(int ring, int sides, Vector3 middle, Vector3 facing)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>How the numbers of a vertex are stored. Shares are read as 0 to 1, signed ones as -1 to 1.</summary>
@@ -14,4 +16,20 @@ internal sealed record MeshData(ReadOnlyMemory<byte> Vertices, VertexPart[] Layo
     public ReadOnlyMemory<byte> Copies { get; init; }
 
     public VertexPart[] CopyLayout { get; init; } = [];
+
+    /// <summary>The middle of a ball that holds everything, where that is known.</summary>
+    public Vector3 Middle { get; init; }
+
+    public float Radius { get; init; }
+
+    /// <summary>Finds the ball for all places.</summary>
+    public static (Vector3 Middle, float Radius) Bounds(IEnumerable<Vector3> places)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var place in places)
+        {
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        }
+        return low.X > high.X ? default : ((low + high) / 2, Vector3.Distance(low, high) / 2);
+    }
 }

@@ -8,7 +8,7 @@ internal readonly record struct Stance(Vector3 Place, Quaternion Turn, float Siz
     private const float Jump = 1;
     private static readonly float sharpTurn = MathF.Cos(20 * MathF.PI / 360);
 
-    public static Stance Of(SceneObject thing) => new(thing.Position, thing.FullTurn, thing.Placing.X.AsVector3().Length());
+    public static Stance Of(SceneObject thing) => new(thing.Position, thing.FullTurn, thing.Placing.Y.AsVector3().Length());
 
     /// <summary>True where no picture may show anything in between.</summary>
     public bool IsFarFrom(Stance other) =>

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A picture that is wrapped round models. Its texels are let go once the graphics card has them.</summary>
+/// <summary>A picture that is wrapped round models.</summary>
 public sealed class Texture : Resource
 {
-    private Lazy<ReadOnlyMemory<byte>[]>? levels;
+    private readonly Lazy<ReadOnlyMemory<byte>[]> levels;
 
     /// <param name="levels">
     /// Rows of RGBA texels: the full size, then each half as large. With one level alone the others are made from it.
@@ -29,12 +29,7 @@ public sealed class Texture : Resource
     /// <summary>Goes on beyond its edges instead of keeping their colour.</summary>
     public bool Repeats { get; init; }
 
-    internal override void Make() => _ = levels?.Value;
+    internal override void Make() => _ = levels.Value;
 
-    private protected override int Upload(IGfx gfx)
-    {
-        var given = levels ?? throw new InvalidOperationException("The texture went away with a window that is closed.");
-        levels = null;
-        return gfx.MakeTexture(Width, Height, given.Value, Repeats);
-    }
+    private protected override int Upload(IGfx gfx) => gfx.MakeTexture(Width, Height, levels.Value, Repeats);
 }

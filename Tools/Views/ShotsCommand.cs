@@ -14,7 +14,7 @@ internal sealed class ShotsCommand : Command
         }
         Directory.CreateDirectory(folder);
         App.HideWindow();
-        foreach (var view in View.All.Where(view => names.Length == 0 || names.Contains(view.Name)))
+        foreach (var view in names.Length == 0 ? View.All : names.Select(name => View.Find(name)!))
         {
             using var host = view.Open();
             host.RunSteps(view.Steps);

@@ -6,6 +6,7 @@ in float sun;
 in float far;
 in float height;
 uniform sampler2D uSkin;
+uniform vec3 uLevelLight;
 out vec4 pixel;
 
 void main()
@@ -16,5 +17,5 @@ void main()
     vec3 c = (first * part.r + flesh * part.g + second * part.b) / part.a;
     c += vec3(.012, .010, .009);
     float open = .35 + .65 * smoothstep(.0, .75, height);
-    pixel = finish(c * (uSunColour * .46 * sun + uSkyColour * .8) * open, far);
+    pixel = finish(c * (uLevelLight * .73 * sun + uSkyColour * .8) * open, far);
 }

@@ -6,13 +6,13 @@ namespace Game;
 public static class BoardPaint
 {
     /// <summary>A row of boards, the first firm on the left.</summary>
-    /// <param name="first">Boards elsewhere begin with another firm.</param>
-    public static Texture Boards(Sponsor[] sponsors, int first) =>
-        Picture(512 * sponsors.Length, 64, canvas =>
+    /// <param name="set">Boards elsewhere show other firms at the same place.</param>
+    public static Texture Boards(Sponsor[] sponsors, int set) =>
+        Picture(512 * Boundary.Firms, 64, canvas =>
         {
-            for (var i = 0; i < sponsors.Length; i++)
+            for (var i = 0; i < Boundary.Firms; i++)
             {
-                var sponsor = sponsors[(i + first) % sponsors.Length];
+                var sponsor = sponsors[(i + set * 4) % sponsors.Length];
                 var board = SKRect.Create(i * 512, 0, 512, 64);
                 using var paint = new SKPaint { Color = sponsor.Ground };
                 canvas.DrawRect(board, paint);
@@ -28,6 +28,14 @@ public static class BoardPaint
         canvas.DrawLine(40, 176, 472, 176, seam);
         Write(canvas, large, SKRect.Create(0, 36, 512, 124), 112, letters);
         Write(canvas, small, SKRect.Create(0, 188, 512, 46), 36, letters);
+    });
+
+    /// <summary>The wood of the stumps, with a ring near the top: a set for each league.</summary>
+    public static Texture Stumps(string set) => Picture(4, 64, canvas =>
+    {
+        canvas.Clear(set == "S1" ? new SKColor(0xFFFFDE4A) : new SKColor(0xFFF4F1E8));
+        using var ring = new SKPaint { Color = set == "S1" ? new SKColor(0xFFE2571E) : new SKColor(0xFFD6336C) };
+        canvas.DrawRect(0, 6, 4, 7, ring);
     });
 
     private static Texture Picture(int width, int height, Action<SKCanvas> draw) => new(width, height, () =>

@@ -6,10 +6,12 @@ public static class Boundary
     public const float Rope = 68;
     public const float Boards = 70.2f;
 
+    /// <summary>How many firms follow each other before the first comes again.</summary>
+    public const int Firms = 8;
+
     /// <summary>Boards on the whole ring, each with one firm.</summary>
     private const int Count = 48;
 
-    private const int Firms = 8;
     private const float Height = 1.25f;
 
     /// <summary>The ring of boards, or the few behind the wickets that the main camera always sees.</summary>

@@ -1,32 +1,61 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>Everything that a ground is made of comes from its path, as if it lay there as a file.</summary>
 public static class GroundAssets
 {
+    private const string Textures = "Ground/Textures/";
+
     /// <summary>What the chosen ground is made of.</summary>
     public static IEnumerable<string> Needs
     {
         get
         {
-            var plan = StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)];
+            var isDay = !Weather.Now.IsNight;
+            var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
             return
             [
-                "Ground/Textures/Noise", "Ground/Textures/Seats", "Ground/Textures/Outfield/Checked", "Ground/Textures/Pitch/Dusty",
-                .. Enumerable.Range(0, 8).Select(strip => $"Ground/Textures/Crowd/{strip}"),
-                .. StadiumParts.Needs(plan, day: true, 0, 1),
+                .. StadiumParts.Needs(StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)], isDay),
+                Textures + "Noise", Textures + "Seats", Textures + "Outfield/Checked", Textures + "Outfield/Stripes",
+                Textures + "Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" },
+                Textures + (isDay ? "Skybox/Day" : "Skybox/Night"), Textures + (isDay ? "Facade/Day" : "Facade/Night"),
+                Textures + "Stumps/S0", Textures + "Stumps/S1", Textures + "Banners/League",
+                .. Enumerable.Range(0, 4).Select(board => $"{Textures}Boards/{league}/{board}"),
+                .. Enumerable.Range(0, 8).Select(strip => $"{Textures}Crowd/{strip}"),
             ];
         }
     }
 
     public static void Register()
     {
-        Assets.Make("Ground/Textures/Noise", static _ => Noise.Texture());
-        Assets.Make("Ground/Textures/Seats", static _ => SeatPaint.Texture());
-        Assets.Make("Ground/Textures/Crowd/", static path => CrowdPaint.Texture(PlainNumber.ReadInt(Name(path)) ?? 0));
         StadiumParts.Register();
-        Assets.Make("Ground/Textures/Outfield/", static path => TurfPaint.Mow(Name(path)));
-        Assets.Make("Ground/Textures/Pitch/", static path => TurfPaint.Roll(Name(path)));
+        Make("Noise", static _ => Noise.Texture());
+        Make("Seats", static _ => SeatPaint.Texture());
+        Make("Crowd/", static name => CrowdPaint.Texture(PlainNumber.ReadInt(name) ?? 0));
+        Make("Outfield/", TurfPaint.Mow);
+        Make("Pitch/", TurfPaint.Roll);
+        Make("Skybox/", SkyPaint.Texture);
+        Make("Facade/", FacadePaint.Texture);
+        Make("Stumps/", BoardPaint.Stumps);
+        Make("Boards/", static name => BoardPaint.Boards(SponsorsOf(name.Split('/')[0]), PlainNumber.ReadInt(name.Split('/')[^1]) ?? 0));
+        Make("Banners/", static name => name switch
+        {
+            "Crisp" => BoardPaint.Banner("CRISP", "HIT THE BUCKET", new(0xFFD92B2B), new(0xFFFFE14A)),
+            "Women" => BoardPaint.Banner("TARVO", "WOMEN'S LEAGUE", new(0xFF4A1F6B), SKColors.White),
+            _ => BoardPaint.Banner("TARVO", "CRICKET LEAGUE", new(0xFF12203C), new(0xFFE6F01E)),
+        });
+        Make("GroundDefault/", static name => name switch
+        {
+            "thirdumpire" => BoardPaint.Banner("THIRD UMPIRE", "DECISION PENDING", new(0xFF202938), new(0xFFFFA62B)),
+            "BoundaryBanner" => BoardPaint.Boards(Sponsor.Men, 0),
+            _ => BoardPaint.Banner("TARVO", "CRICKET LEAGUE", new(0xFF12203C), new(0xFFE6F01E)),
+        });
+        Assets.Make("DisplayContent/", static _ => BoardPaint.Banner("TARVO", "CRICKET LEAGUE", new(0xFF12203C), new(0xFFE6F01E)));
     }
 
-    private static string Name(string path) => path[(path.LastIndexOf('/') + 1)..];
+    private static void Make(string start, Func<string, Texture> paint) =>
+        Assets.Make(Textures + start, path => paint(path[(Textures.Length + start.Length)..]));
+
+    private static Sponsor[] SponsorsOf(string league) => league switch { "Crisp" => Sponsor.Crisp, "Women" => Sponsor.Women, _ => Sponsor.Men };
 }

@@ -2,65 +2,102 @@ using System.Reflection;
 
 namespace Game;
 
-/// <summary>Puts turf, sky, light and wickets into a match's scene.</summary>
+/// <summary>Puts everything into a match's scene that is the same on all grounds.</summary>
 public static class GroundDressing
 {
     private static readonly Shader sky = new("sky.vert", "sky.frag", Assembly.GetExecutingAssembly());
 
-    private static void PlaceStands(Scene scene, StadiumPlan plan)
-    {
-        var plain = new Material();
-        var seats = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Seats") };
-        var crowd = Enumerable.Range(0, 8).Select(strip => new Material
-        {
-            Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{strip}"),
-            Values = { ["uMood"] = new Vector4(.35f, .6f, 0, 0) },
-        }).ToArray();
-        var stadium = new SceneObject("Stadium", scene.Root);
-        for (var stand = 0; stand < plan.Stands.Length; stand++)
-        {
-            stadium.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, true, "Walls", stand))!, plain) { Order = 30 });
-            stadium.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, true, "Rows", stand))!, plan.Stands[stand].Shape.IsBank ? plain : seats) { Order = 31 });
-            stadium.Add(new CrowdView(Assets.Read<Crowd>(StadiumParts.Path(plan, true, "People", stand) + "/0/1")!, crowd[stand % 8]) { Order = 40 });
-        }
-    }
-
     public static void Place(Scene scene)
     {
-        new SceneObject("Sun", scene.Root) { Angles = new Vector3(39, 64, 0) }.Add(new Light());
         var plan = StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)];
-        var lie = Assets.Read<Texture>(StadiumParts.Path(plan, true, "Lie", 0))!;
-        PlaceStands(scene, plan);
-        var turf = Turf.Material(lie);
-        turf.Texture = Assets.Read<Texture>("Ground/Textures/Outfield/Checked");
-        turf.Textures["uPitch"] = Assets.Read<Texture>("Ground/Textures/Pitch/Dusty")!;
-        new SceneObject("outfield.000", scene.Root).Add(new ModelView(Turf.Model(), turf) { Order = 20 });
-        new SceneObject("Skydoom", scene.Root).Add(new SkyView(new Material
-        {
-            Shader = sky,
-            Textures = { ["uNoise"] = Assets.Read<Texture>("Ground/Textures/Noise")! },
-            Values = { ["uTop"] = new(.045f, .19f, .70f, 0), ["uRim"] = new(.42f, .72f, 1.22f, 1) },
-        })
-        { Order = 90 });
-        var wicket = new Model(BuildWicket);
+        var isDay = !Weather.Now.IsNight;
+        var noise = Assets.Read<Texture>("Ground/Textures/Noise")!;
+        var turf = Turf.Material(Assets.Read<Texture>(StadiumParts.Path(plan, isDay, "Lie", 0))!, noise);
+        var air = new Material { Shader = sky, Textures = { ["uNoise"] = noise } };
         var wood = new Material { TakesShadows = true };
-        foreach (var end in new[] { "Stump1", "Stump2" })
+
+        var outfield = new SceneObject("outfield.000", scene.Root);
+        outfield.Add(new ModelView(Turf.Model(), turf) { Order = 20 });
+        var skydoom = new SceneObject("Skydoom", scene.Root);
+        skydoom.Add(new SkyView(air) { Order = 90 });
+        Wicket.Place(scene.Find("Stump1")!, wood);
+        Wicket.Place(scene.Find("Stump2")!, wood);
+
+        new SceneObject("AssetBundleDownloader", scene.Root).Add(new AssetBundleDownloader
         {
-            scene.Find(end)!.Add(new ModelView(wicket, wood) { ThrowsShadow = true });
-        }
+            skydoom = skydoom,
+            outfield = outfield,
+            boundaryAds = PlaceBoards(scene),
+            city = PlaceLand(scene, plan, isDay),
+            groundLights = PlaceLights(scene, plan),
+            SkyMaterial = air,
+            OutfieldMaterial = turf,
+            StumpMaterial = wood,
+        });
     }
 
-    private static MeshBuilder BuildWicket()
+    /// <summary>Boards, rope and sight screens. Gives the ring of boards, which turns with the stands.</summary>
+    private static SceneObject PlaceBoards(Scene scene)
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.97f, .85f, .32f) };
-        for (var stump = -1; stump <= 1; stump++)
+        var ads = new GroundAds();
+        var (outField, plain) = (new SceneObject("OutField", scene.Root), new Material());
+        var fence = new SceneObject("Fence_Adboard", outField);
+        fence.Add(new ModelView(new Model(Boundary.DugOuts), plain) { Order = 29 });
+        Show("BlackBoard", fence, Boundary.SightScreens, plain);
+        Show("SideScreen Ad 1", fence, () => Boundary.SideScreens(-1), ads.sideScreenAdBanner);
+        Show("SideScreen Ad 2", fence, () => Boundary.SideScreens(1), ads.sideScreenAdBanner);
+        Show("RopeLine", outField, Boundary.RopeLine, plain);
+
+        var ring = new SceneObject("BoundaryBanner", scene.Root) { LocalAngles = new Vector3(-90, 0, 0) };
+        ring.Add(ads);
+        // The ring lies on its back, as it is stored, and its boards stand upright in it.
+        var upright = new SceneObject("Boards", ring) { LocalAngles = new Vector3(90, 0, 0) };
+        upright.Add(new ModelView(new Model(() => Boundary.Ring(behindWickets: false)), ads.GroundAds_Material[0]) { Order = 28 });
+        upright.Add(new ModelView(new Model(() => Boundary.Ring(behindWickets: true)), ads.GroundAds_Material[1]) { Order = 28 });
+        return ring;
+
+        static void Show(string name, SceneObject parent, Func<MeshBuilder> build, Material material) =>
+            new SceneObject(name, parent).Add(new ModelView(new Model(build), material) { Order = 28 });
+    }
+
+    private static SceneObject PlaceLand(Scene scene, StadiumPlan plan, bool isDay)
+    {
+        var city = new SceneObject("ExtendedView", scene.Root);
+        var walls = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Facade/" + (isDay ? "Day" : "Night")), Tint = isDay ? Vector3.One : new Vector3(.12f), Glow = isDay ? 0 : 7 };
+        // No floodlight reaches beyond the stands.
+        var plain = new Material { Tint = isDay ? Vector3.One : new Vector3(.035f, .045f, .075f) };
+        city.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, isDay, "Land", 0))!, plain) { Order = 52 });
+        city.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, isDay, "Buildings", 0))!, walls) { Order = 50 });
+        city.Add(new ModelView(Assets.Read<Model>(StadiumParts.Path(plan, isDay, "Landmarks", 0))!, plain) { Order = 51 });
+        return city;
+    }
+
+    /// <summary>Three rigs: for a clear sky, for a grey one, and for light clouds or the masts at night.</summary>
+    private static SceneObject[] PlaceLights(Scene scene, StadiumPlan plan)
+    {
+        var lights = new SceneObject("Lights", scene.Root);
+        SceneObject[] rigs = [new("Sunny", lights), new("Overcast", lights), new("CloudyOrNight", lights)];
+        foreach (var rig in rigs)
         {
-            var foot = new Vector3(stump * .0953f, 0, 0);
-            mesh.Bar(foot, foot + new Vector3(0, .711f, 0), .019f);
+            Shine(new SceneObject("Sun", rig), StadiumParts.Sun);
         }
-        mesh.Colour = new Vector3(.97f, .55f, .28f);
-        mesh.Bar(new Vector3(-.1f, .722f, 0), new Vector3(-.004f, .722f, 0), .011f);
-        mesh.Bar(new Vector3(.004f, .722f, 0), new Vector3(.1f, .722f, 0), .011f);
-        return mesh;
+        var masts = new SceneObject("Masts", rigs[2]);
+        foreach (var towards in Floodlights.Directions(plan))
+        {
+            Shine(new SceneObject("Mast", masts), towards);
+        }
+        var second = new SceneObject("SecondaryLight", lights);
+        second.Add(new Light { ThrowsShadows = false, Colour = default });
+        LookFrom(second, new Vector3(.75f, .22f, -.62f));
+        return rigs;
+
+        static void Shine(SceneObject place, Vector3 towards)
+        {
+            place.Add(new Light { Colour = Weather.Now.Sun });
+            LookFrom(place, towards);
+        }
+
+        static void LookFrom(SceneObject place, Vector3 towards) => place.LocalAngles = new Vector3(
+            MathF.Asin(Vector3.Normalize(towards).Y), MathF.Atan2(-towards.X, -towards.Z), 0) * (180 / MathF.PI);
     }
 }

@@ -18,25 +18,44 @@ public static class StadiumParts
         Assets.Make(Folder, static path => Find(path, "Sun") is { } part ? new Lazy<SunMap>(() => new SunMap(Sun, WallsOf(part.Plan))) : null);
         Assets.Make(Folder, static path => Find(path, "Lie") is { } part
             ? new Texture(LieSize, LieSize, () => TurfPaint.Lie(LieSize, LieReach, part.IsDay ? ShadeOf(part.Plan) : new byte[LieSize * LieSize])) : null);
-        Assets.Make(Folder, static path => (Find(path, "Walls"), Find(path, "Rows")) switch
+        Assets.Make(Folder, static path => Find(path) is not { } part ? null : part.Kind switch
         {
-            ({ } part, _) => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight)),
-            (_, { } part) => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
+            "Walls" => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight)),
+            "Rows" => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
+            "Masts" => new Model(() => Floodlights.Masts(part.Plan)),
+            "Lamps" => new Model(() => Floodlights.Lamps(part.Plan)),
+            "Land" => new Model(() => new Surroundings(part.Plan.Country).Land()),
+            "Buildings" => new Model(() => new Surroundings(part.Plan.Country).Buildings()),
+            "Landmarks" => new Model(() => new Surroundings(part.Plan.Country).Landmarks()),
             _ => null,
         });
         Assets.Make(Folder, static path => Find(path, "People") is { } part
-            ? new Crowd(() => new StandBuilder(part.Plan, part.Number).People(part.Colours, part.Sunlight)) : null);
+            ? new Crowd(() => new StandBuilder(part.Plan, part.Number).People(new CrowdColours(CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex), part.Sunlight)) : null);
     }
 
-    public static IEnumerable<string> Needs(StadiumPlan plan, bool day, int homeClub, int otherClub)
+    public static IEnumerable<string> Needs(StadiumPlan plan, bool day)
     {
         yield return Path(plan, day, "Lie", 0);
         for (var stand = 0; stand < plan.Stands.Length; stand++)
         {
             yield return Path(plan, day, "Walls", stand);
             yield return Path(plan, day, "Rows", stand);
-            yield return Path(plan, day, "People", stand) + $"/{homeClub}/{otherClub}";
+            yield return Path(plan, day, "People", stand);
         }
+        foreach (var kind in new[] { "Masts", "Lamps", "Land", "Buildings", "Landmarks" })
+        {
+            yield return Path(plan, day, kind, 0);
+        }
+    }
+
+    /// <summary>The middle of the big screen and the way it faces.</summary>
+    public static (Vector3 Middle, Vector3 Inwards) ScreenPlace(StadiumPlan plan)
+    {
+        var (sin, cos) = MathF.SinCos(plan.Screen * MathF.PI / 180);
+        var below = Array.Find(plan.Stands, stand => stand.From <= plan.Screen && plan.Screen <= stand.To)?.Shape;
+        var height = below is null or { IsBank: true } ? 17 : (below.Roof is { } roof ? MathF.Max(roof.Height, roof.BackHeight) : below.Tiers[^1].BackHeight) + 7.5f;
+        var away = Lot.Front + (below?.Tiers[^1].BackDepth ?? 20) + 2;
+        return (new Vector3(sin * away, height, cos * away), new Vector3(-sin, 0, -cos));
     }
 
     public static string Path(StadiumPlan plan, bool day, string part, int number) =>
@@ -49,11 +68,11 @@ public static class StadiumParts
 
     private static SunMap SunOf(StadiumPlan plan) => Assets.Read<Lazy<SunMap>>(Path(plan, true, "Sun", 0))!.Value;
 
-    private static Part? Find(string path, string kind)
+    private static Part? Find(string path, string? kind = null)
     {
         var words = path.Split('/');
         var plan = Array.Find(StadiumPlans.All, plan => plan.Name == words[1]);
-        return plan is null || words.Length < 5 || words[3] != kind ? null : new Part(plan, words);
+        return plan is null || words.Length < 5 || (kind ?? words[3]) != words[3] ? null : new Part(plan, words);
     }
 
     private sealed record Part(StadiumPlan Plan, string[] Words)
@@ -64,6 +83,6 @@ public static class StadiumParts
 
         public Func<Vector3, float> Sunlight => IsDay ? SunOf(Plan).At : SunMap.Everywhere;
 
-        public CrowdColours Colours => new(PlainNumber.ReadInt(Words[5]) ?? 0, PlainNumber.ReadInt(Words[6]) ?? 0);
+        public string Kind => Words[3];
     }
 }

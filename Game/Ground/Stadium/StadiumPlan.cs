@@ -5,9 +5,10 @@ namespace Game;
 /// <param name="Seats">Colours of the seats, block by block.</param>
 /// <param name="Walls">Colour of what is built of stone, brick or concrete.</param>
 /// <param name="Roofs">Colour of the roofs.</param>
+/// <param name="Screen">Degrees at which the big screen stands.</param>
 /// <param name="Lights">Degrees at which floodlights stand, clockwise from the striker's end.</param>
 public sealed record StadiumPlan(
-    string Name, Vector3[] Seats, Vector3 Walls, Vector3 Roofs, float[] Lights, Country Country, params Stand[] Stands);
+    string Name, Vector3[] Seats, Vector3 Walls, Vector3 Roofs, float[] Lights, float Screen, Country Country, params Stand[] Stands);
 
 /// <summary>What lies round a ground.</summary>
 public enum Country { Harbour, Works, City, Downs, Marsh, Castle, Forest, Mountains }

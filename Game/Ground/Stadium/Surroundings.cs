@@ -21,8 +21,8 @@ public sealed class Surroundings(Country country)
             Country.Mountains => (new Vector3(.42f, .50f, .40f), new Vector3(.36f, .46f, .38f)),
             _ => (new Vector3(.38f, .50f, .24f), new Vector3(.40f, .53f, .28f)),
         };
-        Ring(Inner, 128, 0, 0, grass);
-        Ring(128, Outer, 0, country == Country.Harbour ? -1.5f : 0, far);
+        Ring(Inner, 128, -.08f, -.08f, grass);
+        Ring(128, Outer, -.1f, country == Country.Harbour ? -1.5f : -.1f, far);
         switch (country)
         {
             case Country.Downs: Hills(260, 560, 46, new(.44f, .57f, .30f), new(.55f, .64f, .36f)); Trees(170, 150, 300, 5, 9); break;

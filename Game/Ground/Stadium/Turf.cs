@@ -10,11 +10,13 @@ internal static class Turf
 
     private static readonly Shader shader = new("model.vert", "turf.frag", Assembly.GetExecutingAssembly());
 
-    public static Material Material(Texture lie) => new()
+    public static Material Material(Texture lie, Texture noise) => new()
     {
         Shader = shader,
         TakesShadows = true,
-        Textures = { ["uNoise"] = Assets.Read<Texture>("Ground/Textures/Noise")!, ["uLie"] = lie },
+        Texture = Assets.Read<Texture>("Ground/Textures/Outfield/Checked"),
+        Values = { ["uTurn"] = new Vector4(1, 0, 0, 0) },
+        Textures = { ["uNoise"] = noise, ["uLie"] = lie, ["uPitch"] = Assets.Read<Texture>("Ground/Textures/Pitch/Grassy")! },
     };
 
     public static Model Model() => new(Build);

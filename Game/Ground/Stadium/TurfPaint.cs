@@ -30,13 +30,10 @@ public static class TurfPaint
             for (var x = 0; x < size; x++)
             {
                 var (east, north) = (((x + .5f) / size * 2 - 1) * reach, ((y + .5f) / size * 2 - 1) * reach);
-                // Bowlers wear a lane behind each wicket; elsewhere the grass is thin in patches.
-                var lane = MathF.Abs(north) - 24;
-                var wear = .75f * MathF.Exp(-east * east / 9 - lane * lane / 90)
-                    + .25f * Noise.At(east * .05f + 50, north * .05f + 50, 999, 5) * Noise.At(east * .2f + 90, north * .2f + 90, 999, 6);
+                var wear = .3f * Patches(.05f, 5) * Patches(.2f, 6);
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
                 texel[0] = (byte)(255 - shade[y * size + x]);
-                texel[1] = (byte)(255 * Math.Clamp(wear * (.45f + .5f * Patches(.04f, 31)), 0, 1));
+                texel[1] = (byte)(255 * Math.Clamp(wear, 0, 1));
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - MathF.Sqrt(east * east + north * north)) / 3, .25f, 1));
                 texel[3] = (byte)(255 * Math.Clamp((Patches(.055f, 11) - .5f) * 1.5f + .5f, 0, 1));
 

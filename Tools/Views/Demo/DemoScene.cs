@@ -47,9 +47,12 @@ internal sealed class DemoScene(Vector3 eye, Vector3 at, float fieldOfView) : Sc
         (Role.Umpire, umpire, Headwear.SunHat, 21, 9.4f, 270, "stand"),
     ];
 
+    static DemoScene() => GroundAssets.Register();
+
+    public override IEnumerable<string> Needs => GroundAssets.Needs;
+
     public override void Build()
     {
-        GroundAssets.Register();
         GroundLayout.Place(this);
         GroundDressing.Place(this);
         var camera = new SceneObject("Camera", Root) { Position = eye };

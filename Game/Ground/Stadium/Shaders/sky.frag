@@ -2,7 +2,7 @@ in vec3 direction;
 uniform sampler2D uSkin;    // bands of sky, see SkyPaint
 uniform sampler2D uNoise;
 uniform vec2 uOffset;
-uniform vec4 uTint;         // the last number is 1 at night: stars
+uniform vec4 uTint;         // the last number is 1 at night
 out vec4 pixel;
 
 void main()
@@ -20,8 +20,6 @@ void main()
         float cover = smoothstep(edge - .16, edge, n) * smoothstep(.015, .07, d.y);
         vec3 cloud = mix(vec3(1.0, 1.12, 1.3), vec3(2.6, 2.45, 2.2), smoothstep(edge - .16, edge + .06, n) * (1.0 - band.a * .55));
         c = mix(c, mix(cloud, band.rgb * band.rgb * 3.4 + .006, uTint.a), cover * .85);
-        float star = texture(uNoise, d.xz / (d.y + .6) * 3.1).r;
-        c += uTint.a * (1.0 - cover) * smoothstep(.86, .98, star) * .5;
     }
     pixel = finish(c * .92, 0.0);
 }

@@ -2,7 +2,8 @@
 in vec3 place;
 uniform sampler2D uSkin;    // one texel: how strongly it is mown along the pitch and across it
 uniform sampler2D uNoise;
-uniform sampler2D uLie;     // over the whole ground: sunlight past the stands, wear, and shade along the boards
+uniform sampler2D uLie;     // over the whole ground, turned with the stands: see TurfPaint.Lie
+uniform vec4 uTurn;         // cosine and sine of that turn
 uniform sampler2D uPitch;
 uniform vec4 uTint;
 uniform sampler2D uGroundShadow;    // shadows of figures, a light in each colour
@@ -22,13 +23,15 @@ float line(float distance, float half_, float blur) { return clamp((half_ - abs(
 void main()
 {
     vec2 p = place.xz;
-    vec4 lie = texture(uLie, p * (1.0 / 180.0) + .5);
+    vec4 lie = texture(uLie, vec2(p.x * uTurn.x - p.y * uTurn.y, p.x * uTurn.y + p.y * uTurn.x) * (1.0 / 180.0) + .5);
     float fine = texture(uNoise, p * vec2(2.9, 2.1)).r, middle = texture(uNoise, p * .55).r;
     vec2 mown = texelFetch(uSkin, ivec2(0), 0).rg;
     float grain = (middle - .5) * .95 + (lie.a - .5) * .75 + (fine - .5) * 1.1;
     vec3 c = mix(vec3(.040, .112, .014), vec3(.098, .210, .026),
         .5 + .42 * (lanes(p.x * (1.0 / 4.2)) * mown.x + lanes(p.y * (1.0 / 5.4)) * mown.y) + grain * .40) * uTint.rgb;
-    c = mix(c, vec3(.20, .205, .07), lie.g);
+    // Bowlers tread a lane behind each wicket.
+    float lane = max(0.0, 1.0 - p.x * p.x * .035 - (abs(p.y) - 23.0) * (abs(p.y) - 23.0) * .006);
+    c = mix(c, vec3(.20, .205, .07), min(1.0, lie.g + lane * lane * (.35 + .3 * lie.a)));
 
     if (abs(p.x) < 15.0 && abs(p.y) < 14.5) {
         float inside = clamp((14.2 - abs(p.x)) / 1.6, 0.0, 1.0) * clamp((13.6 - abs(p.y)) / 2.2, 0.0, 1.0);

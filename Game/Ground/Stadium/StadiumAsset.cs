@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The stadium in a match's scene: its halves for day and night, and the screens that ground play writes on.</summary>
+public sealed class StadiumAsset : Component
+{
+    public SceneObject? DayStadium, NightStadium;
+
+    public required SceneObject digitalBoard, digitalCam, DefaultAdBanner, AdBanner, DecisionPendingBanner, DecisionPendingBannerBG;
+
+    public required Material banner_mat, third_mat, boundary_mat;
+
+    public void ActivateDayStadium() => Keep(DayStadium, ref NightStadium);
+
+    public void ActivateNightStadium() => Keep(NightStadium, ref DayStadium);
+
+    public void DestroyStadium() => Scene.Current.Find("AssetBundleDownloader")?.Get<AssetBundleDownloader>()?.UnloadAllAssets();
+
+    /// <summary>Hangs a picture that was saved earlier on a board, or the one that the game ships.</summary>
+    public void SetDefaultLogo(string saveImageName, Material mat)
+    {
+        var shipped = saveImageName switch
+        {
+            "cheeryourteamads" => "logo",
+            "thirdumpireads" => "thirdumpire",
+            "boundaryads" => "BoundaryBanner",
+            _ => null,
+        };
+        mat.Texture = shipped is null ? mat.Texture : Assets.Read<Texture>("Ground/Textures/GroundDefault/" + shipped);
+    }
+
+    private static void Keep(SceneObject? half, ref SceneObject? other)
+    {
+        if (half is not null)
+        {
+            half.On = true;
+        }
+        other?.Remove();
+        other = null;
+    }
+}

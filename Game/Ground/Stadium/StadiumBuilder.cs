@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>Puts the parts of a ground into the scene: a half for the day, a half for the night, and the big screen.</summary>
+public static class StadiumBuilder
+{
+    private const int Strips = 8;
+
+    private static readonly Material plain = new();
+
+    public static SceneObject Build(StadiumPlan plan)
+    {
+        var stadium = new SceneObject("Stadium", Scene.Current.Root);
+        var crowd = new SceneObject("Crowd", stadium).Add(new CrowdManager());
+        var (board, banner, pending) = (new Material { Glow = .5f }, new Material { Glow = .3f }, new Material { Glow = .5f });
+        var place = BigScreen(plan);
+        var screen = Panel("DigitalBoard", 0, 0, .12f, 8, 4.5f, board);
+        stadium.Add(new StadiumAsset
+        {
+            DayStadium = Half(plan, stadium, day: true, crowd.crowdMaterials),
+            NightStadium = Half(plan, stadium, day: false, crowd.crowdMaterials),
+            digitalBoard = screen,
+            digitalCam = new SceneObject("DigitalCam", stadium) { On = false },
+            AdBanner = Panel("AdBanner", 0, -5.7f, .1f, 8, 1, banner),
+            DefaultAdBanner = Panel("DefaultAdBanner", 0, 0, .1f, 8, 4.5f, banner),
+            DecisionPendingBanner = Panel("DecisionPendingBanner", 0, 0, .2f, 7.4f, 3.6f, pending),
+            DecisionPendingBannerBG = Panel("DecisionPendingBannerBG", 0, 0, .05f, 8.2f, 4.7f, new Material { Tint = new Vector3(.02f, .03f, .05f) }),
+            banner_mat = banner,
+            third_mat = pending,
+            boundary_mat = board,
+        });
+        return stadium;
+
+        SceneObject Panel(string name, float right, float up, float ahead, float halfWidth, float halfHeight, Material material)
+        {
+            var panel = new SceneObject(name, place) { LocalPosition = new Vector3(right, up, ahead) };
+            panel.Add(new ModelView(new Model(() => Sheet(halfWidth, halfHeight)), material) { Order = 32 });
+            return panel;
+        }
+
+        SceneObject BigScreen(StadiumPlan ground)
+        {
+            var (middle, inwards) = StadiumParts.ScreenPlace(ground);
+            var holder = new SceneObject("BigScreen", stadium)
+            {
+                LocalPosition = middle,
+                LocalAngles = new Vector3(6, MathF.Atan2(inwards.X, inwards.Z) * 180 / MathF.PI, 0),
+            };
+            holder.Add(new ModelView(new Model(ScreenFrame), plain) { Order = 30 });
+            return holder;
+        }
+    }
+
+    private static SceneObject Half(StadiumPlan plan, SceneObject stadium, bool day, Material[] crowd)
+    {
+        var half = new SceneObject(day ? "DayStadium" : "NightStadium", stadium) { On = false };
+        var seats = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Seats") };
+        for (var stand = 0; stand < plan.Stands.Length; stand++)
+        {
+            half.Add(new ModelView(Part<Model>("Walls", stand), plain) { Order = 30 });
+            half.Add(new ModelView(Part<Model>("Rows", stand), plan.Stands[stand].Shape.IsBank ? plain : seats) { Order = 31 });
+            half.Add(new CrowdView(Part<Crowd>("People", stand), crowd[stand % Strips]) { Order = 40 });
+        }
+        half.Add(new ModelView(Part<Model>("Masts", 0), plain) { Order = 33 });
+        half.Add(new ModelView(Part<Model>("Lamps", 0), new Material { Glow = day ? .1f : 6 }) { Order = 33 });
+        return half;
+
+        T Part<T>(string kind, int number)
+            where T : class => Assets.Read<T>(StadiumParts.Path(plan, day, kind, number))!;
+    }
+
+    /// <summary>Faces +z.</summary>
+    private static MeshBuilder Sheet(float halfWidth, float halfHeight)
+    {
+        var mesh = new MeshBuilder();
+        // Seen from its front, +x is on the left.
+        mesh.Quad(
+            new(halfWidth, -halfHeight, 0), new(-halfWidth, -halfHeight, 0), new(-halfWidth, halfHeight, 0), new(halfWidth, halfHeight, 0), Vector3.UnitZ);
+        return mesh;
+    }
+
+    private static MeshBuilder ScreenFrame()
+    {
+        var mesh = new MeshBuilder { Colour = new Vector3(.20f, .22f, .26f) };
+        mesh.Box(new Vector3(0, -.6f, -.5f), new Vector3(8.7f, 6.4f, .5f));
+        foreach (var side in new[] { -6, 6 })
+        {
+            mesh.Bar(new Vector3(side, -7, -.8f), new Vector3(side, -30, -.8f), .45f, sides: 6, closed: false);
+        }
+        return mesh;
+    }
+}
