@@ -6,10 +6,14 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
+    private static readonly Spot besideLoft = new(1, 1, -148, -163), besideMeter = new(1, 1, -450, -130);
+
     private readonly RoundButton button;
     private bool loftState;
 
     public Booster() => button = new RoundButton(Icon.Bolt, "Power", ON_OFF, 72);
+
+    public override int Order => 1;
 
     public bool isOn { get; private set; }
 
@@ -60,10 +64,11 @@ public sealed class Booster : MatchPage
     {
         Owner.On = ExistsInThisMode && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
+        button.Spot = Sides.UserBats ? besideLoft : besideMeter;
     }
 
     /// <summary>Withdrawn while the ball is in play.</summary>
     public void interact(bool enable) => button.Usable = enable;
 
-    protected override Widget Layout() => new Layers(button.At(1, 1, -148, -163));
+    protected override Widget Layout() => new Layers(button);
 }

@@ -123,32 +123,32 @@ public sealed class BowlerSelection : ChoicePage
         {
             return;
         }
-        var (line, subType) = BowlerCue(bowler, bowler.bowlType == previous.bowlType);
-        CONTROLLER.sndController?.EnqueueCommentary(line, subType, 0);
+        var cue = Introduce(bowler, bowler.bowlType == previous.bowlType);
+        CONTROLLER.sndController?.EnqueueCommentary(cue.Event, cue.SubType, cue.Delay);
     }
 
-    private (int Line, int SubType) BowlerCue(BowlerInfo bowler, bool sameKind)
+    private Cue Introduce(BowlerInfo bowler, bool sameKind)
     {
-        const int stays = 69, changes = 44, lastOver = 4;
+        const int lastOver = 4, weak = 8;
         var kind = CONTROLLER.BowlerType;
         if (CONTROLLER.totalOvers > 10 && MostBalls - bowler.BallsBowled <= 6)
         {
-            return (stays, lastOver);
+            return new(CueEvent.SameBowling, lastOver);
         }
         if (sameKind)
         {
-            return (stays, kind);
+            return new(CueEvent.SameBowling, kind);
         }
         if (bowler.bowlingSkill < 50)
         {
-            return (changes, 8);
+            return new(CueEvent.NewBowler, weak);
         }
         if (kind == 1)
         {
             var hadWickets = prevOverWickets > 0;
             prevOverWickets = 0;
-            return (changes, hadWickets ? 5 : 1);
+            return new(CueEvent.NewBowler, hadWickets ? 5 : 1);
         }
-        return (changes, CONTROLLER.RunRate < 10 ? kind + 4 : kind);
+        return new(CueEvent.NewBowler, CONTROLLER.RunRate < 10 ? kind + 4 : kind);
     }
 }

@@ -42,10 +42,18 @@ public sealed class BowlingControls : Screen
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";
+        GameModelScript.BoosterScript.Offer();
         Owner.On = true;
     }
 
-    public void HideMe() => Owner.On = false;
+    public void HideMe()
+    {
+        Owner.On = false;
+        if (Sides.UserBowls)
+        {
+            GameModelScript.BoosterScript.HideMe();
+        }
+    }
 
     /// <summary>A tap anywhere locks what moves at the moment.</summary>
     public void SelectSpeedAndAngle()

@@ -68,6 +68,7 @@ public abstract partial class GroundPlay
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f));
         lane.Driver.crossFadeAnimation("BatsmanDive");
+        Say(new Cue(CueEvent.DiveForTheCrease, 0));
         GameModelScript.EnableDive(false);
     }
 

@@ -15,6 +15,7 @@ public abstract partial class GroundPlay
     private void BallTiming()
     {
         SpecialButton();
+        GameModelScript.BoosterScript.HideMe();
         var timing = timingBands.Rescale(battingTimingMeter);
         aiRunOutRandomVal = Dice.Below(0, 40);
         ballAngle = Shotangle % 360;
@@ -54,6 +55,7 @@ public abstract partial class GroundPlay
         }
         defensePlayed = kind == HitKind.Defence;
         topEdgeCatch = kind == HitKind.TopEdge;
+        Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
         SendOff(flight);
         PlayBallHitSound();
     }

@@ -49,6 +49,10 @@ public abstract partial class GroundPlay
         if (CanTurnBack && !ballOnboundaryLine)
         {
             cancelRunningBetweenWicket();
+            if (ballStatus == "throw" && currentBallNoOfRuns < 2)
+            {
+                Say(new Cue(CueEvent.RunStatus, currentBallNoOfRuns + 1));
+            }
         }
     }
 

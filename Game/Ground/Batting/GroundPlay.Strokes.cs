@@ -38,7 +38,9 @@ public abstract partial class GroundPlay
         batsmanTriggeredShot = true;
         noOfShotsLeft++;
         HideBowlingSpot();
-        SetStroke(ballSpotHeight < 1.4f ? "WellLeftNormalHeight" : "LeaveTheBallBouncer");
+        var rises = ballSpotHeight >= 1.4f;
+        SetStroke(rises ? "LeaveTheBallBouncer" : "WellLeftNormalHeight");
+        Say(rises ? new Cue(CueEvent.LeftAlone, 0) : null);
         optimalShotActivationTime = 0;
     }
 

@@ -20,12 +20,16 @@ public static class CueEvent
         FallOfWicket = 23,
         FinalOver = 26,
         Partnership = 34,
+        DiveForTheCrease = 35,
         NewBatter = 42,
+        NewBowler = 44,
         RunStatus = 45,
+        LeftAlone = 48,
         MissedMilestone = 49,
         WinningShot = 50,
         DirectHit = 53,
         StumpLights = 57,
         Toss = 63,
+        SameBowling = 69,
         LastOver = 70;
 }

@@ -1,0 +1,71 @@
+namespace Tests;
+
+public sealed class BattingControlsTests : IDisposable
+{
+    private readonly Host host;
+
+    public BattingControlsTests()
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.PowerHitCount) = (0, 0, 3);
+        host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
+    }
+
+    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    private static BattingControls Controls => Match.BattingControlsScript;
+
+    private static string Shown => string.Join(" ", new[] { Controls.LoftBtn, Controls.RunBtn, Controls.CancelBtn, Controls.DiveBtn }
+        .Where(button => button.On).Select(button => button.Word));
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void Each_moment_of_a_ball_has_its_buttons()
+    {
+        Match.EnableShot(true);
+        Assert.Equal("Loft", Shown);
+        Match.EnableRun(true);
+        Assert.Equal("Run", Shown);
+        Match.EnableRun(false);
+        Match.EnableCancelRun(true);
+        Assert.Equal("Cancel", Shown);
+        Match.EnableDive(true);
+        Assert.Equal("Dive", Shown);
+        Match.EnableDive(false);
+        Assert.Equal("", Shown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_power_hit_holds_the_loft_while_it_is_on(bool loftBefore)
+    {
+        Match.EnableShot(true);
+        if (loftBefore)
+        {
+            Controls.LoftBtn.Press();
+        }
+
+        Match.BoosterScript.ON_OFF();
+        Assert.True(Controls.isLoftClicked);
+        Controls.LoftBtn.Press();
+        Assert.True(Controls.isLoftClicked);
+
+        Match.BoosterScript.ON_OFF();
+        Assert.Equal(loftBefore, Controls.isLoftClicked);
+        Controls.LoftBtn.Press();
+        Assert.Equal(!loftBefore, Controls.isLoftClicked);
+    }
+
+    [Theory]
+    [InlineData(3, 1, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(3, 4, false)]
+    public void A_booster_is_offered_while_any_are_left(int stock, int mode, bool offered)
+    {
+        (CONTROLLER.PowerHitCount, CONTROLLER.gameMode) = (stock, (CONTROLLER.GameMode)mode);
+        Match.BoosterScript.Offer();
+        Assert.Equal(offered, Match.BoosterScript.Owner.Visible);
+    }
+}
