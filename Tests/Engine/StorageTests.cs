@@ -61,6 +61,25 @@ public sealed class StorageTests : IDisposable
         Assert.Contains("preferences.json", File.ReadAllText(Path.Combine(folder, "log.txt")), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("nonsense", 500, 2)]
+    [InlineData("{\"coins\": \"int 5x\", \"gold\": \"int 3\"}", 500, 3)]
+    [InlineData("{\"gold\": \"int 3\"}", 0, 3)]
+    public void Damaged_preferences_are_made_good_from_the_last_whole_start(string damaged, int coins, int gold)
+    {
+        for (var start = 0; start < 2; start++)
+        {
+            using var host = Open();
+            Preferences.Set("coins", 500);
+            Preferences.Set("gold", 2);
+        }
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), damaged);
+
+        using var next = Open();
+
+        Assert.Equal((coins, gold), (Preferences.Get("coins", 0), Preferences.Get("gold", 0)));
+    }
+
     [Fact]
     public void A_write_that_breaks_off_leaves_the_old_file()
     {
