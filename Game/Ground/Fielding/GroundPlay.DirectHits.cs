@@ -51,9 +51,6 @@ public abstract partial class GroundPlay
         {
             CONTROLLER.directHitCount++;
             target = (isBowlersEnd ? directHitStump2Spot : directHitStump1Spot).Position;
-            directhitCoroutine = Run(isBowlersEnd
-                ? directHitStumps(stump2, directHiRefSpot2)
-                : directHitStumps(stump1, directHiRefSpot1));
         }
         else
         {
@@ -61,13 +58,17 @@ public abstract partial class GroundPlay
             target = (isBowlersEnd ? directHitMissed2Spot : directHitMissed1Spot).Position;
             After(.3f, fielderBackupForOverThrow);
         }
+        directhitCoroutine = Run(isBowlersEnd
+            ? directHitStumps(stump2, directHiRefSpot2)
+            : directHitStumps(stump1, directHiRefSpot1));
         var distance = GroundPlan.Distance(fielder.BallHand.Position, target);
         return (target, ThrowPlan.AtStumps(distance, underArmThrow, underArmThrow || fielder.IsBowler, isKeeperMissActionIntiated));
     }
 
-    /// <summary>Time slows as the ball comes to the wicket, which it breaks.</summary>
+    /// <summary>Time slows as the ball comes to the wicket, which it breaks or misses.</summary>
     private IEnumerator<Wait> directHitStumps(SceneObject stumps, SceneObject mark)
     {
+        var isAtBowlersEnd = stumps == stump2;
         while (ballStatus != "throw" || GroundPlan.Distance(ballTransform.Position, mark.Position) >= WicketReach)
         {
             if (ballStatus == "throw" && GroundPlan.Distance(ballTransform.Position, mark.Position) < SlowMotionFrom)
@@ -76,15 +77,44 @@ public abstract partial class GroundPlay
             }
             yield return 0;
         }
-        StumpAnimation(stumps, ballTransform.Position.X);
         After(.2f, realseTheTimeScaleForDirectHit);
-        (ballStatus, horizontalSpeed) = ("AfterHitStumps", 3);
-        EndWith(AppealForRunOut());
+        ReactToShy(isAtBowlersEnd, isDirectHitHitted ? "DirectHit_Reaction02" : "DirectHit_MissReaction");
+        if (isDirectHitHitted)
+        {
+            StumpAnimation(stumps, ballTransform.Position.X);
+            (ballStatus, horizontalSpeed) = ("AfterHitStumps", 3);
+            EndWith(AppealForRunOut());
+        }
+        else
+        {
+            After(.4f, BackUpAtStumps);
+        }
     }
 
     private static void realseTheTimeScaleForDirectHit() => Clock.Scale = 1;
 
-    /// <summary>The throw has missed: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
+    /// <summary>The man at the wicket claps his hands, or raises them to his head.</summary>
+    private void ReactToShy(bool isAtBowlersEnd, string clip)
+    {
+        if (isAtBowlersEnd)
+        {
+            BowlerInField.Script.CrossFadeAnimation(clip);
+        }
+        else
+        {
+            wicketKeeperAnimation.crossFadeCatch(clip, .1f);
+        }
+    }
+
+    /// <summary>Keeper and bowler go back to their wickets for the next throw.</summary>
+    private void BackUpAtStumps()
+    {
+        BowlerInField.StartRunning();
+        fielder10Action = "reachedNonStickerStump";
+        MoveWicketKeeperToStumps();
+    }
+
+    /// <summary>The throw will miss: who stands behind the wicket runs for the ball, and the batsmen may run again.</summary>
     private void fielderBackupForOverThrow()
     {
         ballTimingOriginTransform.Position = ballTransform.Position with { Y = 0 };
@@ -97,8 +127,6 @@ public abstract partial class GroundPlay
         GetFieldersAngle();
         GetFieldersDistance();
         SetActiveFielders();
-        fielder10Action = "reachedNonStickerStump";
-        MoveWicketKeeperToStumps();
     }
 
     /// <summary>Those who stand about applaud a fine stop.</summary>
@@ -118,6 +146,7 @@ public abstract partial class GroundPlay
         directhitCoroutine?.Halt();
         directhitCoroutine = null;
         Cancel(fielderBackupForOverThrow);
+        Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = false;
         isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = false;
     }

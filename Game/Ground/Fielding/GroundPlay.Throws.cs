@@ -125,15 +125,6 @@ public abstract partial class GroundPlay
         isFielderthrown = true;
         FieldersDuckDown(fielder);
         var target = isBowlersEnd ? BowlersMark() : wicketKeeperTransform.Position;
-        if (isBowlersEnd)
-        {
-            fielder10Action = "waitToCollect";
-            Fielders[noOfFielders].TurnTo(fielder.Place, .2f);
-        }
-        else
-        {
-            wicketKeeperStatus = "waitToCollect";
-        }
         runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
         var distance = GroundPlan.Distance(hand, target);
         var plan = ThrowPlan.ToHands(distance, isBowlersEnd ? 0 : keeperStance.Variant, near: distance < 30, hard: fielder.Take.Id == 402);
@@ -141,6 +132,15 @@ public abstract partial class GroundPlay
         if (shy != Shy.None)
         {
             (target, plan) = PlanShy(fielder, isBowlersEnd, shy);
+        }
+        else if (isBowlersEnd)
+        {
+            fielder10Action = "waitToCollect";
+            BowlerInField.TurnTo(fielder.Place, .2f);
+        }
+        else
+        {
+            wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
         LetBallGo();
         ballTransform.Position = hand;
