@@ -77,6 +77,20 @@ public class DocumentTests
         });
     }
 
+    [Fact]
+    public void Help_and_tips_are_there_to_be_read()
+    {
+        var topics = HelpTopic.ReadAll();
+        // Two pages about the controls follow the third topic.
+        Assert.InRange(topics.Count, 3, 20);
+        Assert.All(topics, topic => Assert.Matches("^[A-Z].+[.]$", topic.Text));
+        Assert.All(topics, topic => Assert.DoesNotMatch("[.][A-Z]", topic.Text));
+
+        var tips = Tips.Read();
+        Assert.All(tips.General, tip => Assert.InRange(tip.Value.Length, 10, 90));
+        Assert.Contains(tips.General, tip => tip.Value == tips.Any());
+    }
+
     private static void AssertFits(PlayerDetail player, BioData bio)
     {
         var bowls = player.IsBowler;
