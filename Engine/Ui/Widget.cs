@@ -14,6 +14,9 @@ public abstract class Widget : SceneObject
     /// <summary>The control that was pressed last; names and tags of controls carry meaning.</summary>
     public static Widget? LastPressed { get; internal set; }
 
+    /// <summary>The present touch works a part of the interface; the picture behind it shall not take it too.</summary>
+    public static bool HasTouch => Overlay.HasTouch;
+
     /// <summary>A fixed measure; without one the contents decide.</summary>
     public float? Width { get; set; }
 

@@ -75,7 +75,8 @@ public abstract partial class GroundPlay
     public void NewOver()
     {
         interChangeUmpireTexture();
-        noOfLoftedShotsInThisOver = noOfShotsLeft = numberOfFoursInOver = consecutiveSixCount = 0;
+        numberOfFoursInOver = consecutiveSixCount = 0;
+        ForgetOverOfBatting();
         if (bowlingBy == "computer")
         {
             bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
@@ -86,8 +87,7 @@ public abstract partial class GroundPlay
     public void resetNoBallVairables()
     {
         (lineFreeHit, lastBowledBall) = (false, "lineball");
-        noOfLoftedShotsInThisOver = noOfShotsLeft = 0;
-        playSafeShot = false;
+        ForgetOverOfBatting();
     }
 
     private void RememberPlaces()

@@ -98,7 +98,7 @@ public sealed class BattingControls : MatchPage
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         BattingMeter.Verdict = ground.touchDeviceShotInput ? ground.TimingWord : "";
-        LoftBtn.Lit = isLoftClicked ? Tone.Optic : null;
+        LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         ninjaSlice.Follow();
     }
 

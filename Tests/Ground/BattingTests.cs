@@ -26,6 +26,21 @@ public sealed class BattingTests
         Assert.Equal(swiped, match.Ground.ballAngle, 1f);
     }
 
+    [Fact]
+    public void A_press_on_the_loft_is_no_swipe_and_lofts_the_next_one()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.Ground.GameModelScript.BattingControlsScript.LoftBtn.Press();
+        match.Swipe(0, 0, whenBallIsAt: -5);
+        match.Swipe(0, -100, whenBallIsAt: 0);
+        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
+
+        Assert.True(match.Ground.powerShot);
+        Assert.Equal(270, match.Ground.ballAngle, 1f);
+        Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 90, 145);
+    }
+
     [Theory]
     [InlineData(-6, "TOO EARLY", 10)]
     [InlineData(-2.2f, "EARLY", 24)]

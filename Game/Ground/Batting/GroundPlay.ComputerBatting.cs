@@ -197,6 +197,12 @@ public abstract partial class GroundPlay
         return GapSearch.Middle(angle, Enumerable.Range(1, noOfFielders).Where(slot => fielderDistance[slot] < 40).Select(slot => fielderAngle[slot]));
     }
 
+    private void ForgetOverOfBatting()
+    {
+        noOfLoftedShotsInThisOver = noOfShotsLeft = _aiMoveAndPlayCount = 0;
+        previousSpot = null;
+    }
+
     private void ResetComputerBatting()
     {
         aiBatsmanGoAndAttemptTheShot = playSafeShot = _isAIBatsmanMoved = false;

@@ -97,7 +97,7 @@ public abstract partial class GroundPlay
         }
         else if (ballHitTheBall && !edgeCatch && !CancelRun)
         {
-            takeRun = true;
+            Run(GameModelScript.InitRun(true));
         }
     }
 
@@ -136,6 +136,7 @@ public abstract partial class GroundPlay
         }
         runOut = true;
         takeRun = false;
+        StopPostAnim();
         if (!takingRun)
         {
             takingRun = true;

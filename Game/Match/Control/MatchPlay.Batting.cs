@@ -146,16 +146,25 @@ public abstract partial class MatchPlay
         MoveRight(moved > 0);
     }
 
+    /// <summary>
+    /// A swipe begins where the mouse is pressed, or where it is when the ball is let go if it was held before. A press on
+    /// a button is none.
+    /// </summary>
     private void DetectBatsmanShotMouse()
     {
-        if (Input.Touch is { Phase: TouchPhase.Began } began && !NewTouch && !shotCompleted && !isGamePaused)
+        if (Input.Touch is not { } touch || shotCompleted || isGamePaused || Widget.HasTouch)
         {
-            (NewTouch, isTouchEnded, TouchInitPos) = (true, false, began.Position);
+            return;
         }
-        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && NewTouch)
+        if (touch.Phase == TouchPhase.Ended)
         {
-            TouchEndPos = ended.Position;
+            TouchEndPos = touch.Position;
             GetTheShot();
+            NewTouch = false;
+        }
+        else if (touch.Phase == TouchPhase.Began || !NewTouch)
+        {
+            (NewTouch, isTouchEnded, TouchInitPos) = (true, false, touch.Position);
         }
     }
 
