@@ -13,6 +13,7 @@ public partial class SceneObject
     private bool disturbed = true;
     private Matrix4x4 placing;
     private Quaternion fullTurn;
+    private Func<BonePose>? bone;
 
     public Vector3 Position
     {
@@ -29,7 +30,11 @@ public partial class SceneObject
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get
+        {
+            Settle();
+            return localPosition;
+        }
         set
         {
             localPosition = value;
@@ -65,7 +70,11 @@ public partial class SceneObject
 
     private Quaternion LocalTurn
     {
-        get => turn;
+        get
+        {
+            Settle();
+            return turn;
+        }
         set
         {
             turn = value;
@@ -102,9 +111,10 @@ public partial class SceneObject
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, Placing);
 
-    internal void Put(BonePose pose)
+    /// <summary>The bone has moved. Its pose is worked out when somebody wants to know.</summary>
+    internal void Follow(Func<BonePose> moved)
     {
-        (localPosition, turn) = (pose.Place, pose.Turn);
+        bone = moved;
         Disturb();
     }
 
@@ -131,6 +141,10 @@ public partial class SceneObject
             return;
         }
         disturbed = false;
+        if (bone?.Invoke() is { } pose)
+        {
+            (localPosition, turn) = (pose.Place, pose.Turn);
+        }
         placing = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(turn);
         placing.Translation = localPosition;
         fullTurn = turn;

@@ -152,10 +152,10 @@ public sealed class MotionTests
             set => feet.Travels = value;
         }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored)
+        public void Start(Clip clip, float from, float fade, bool mirrored, float turned)
         {
             height = from;
-            feet.Start(clip, from, fade, mirrored);
+            feet.Start(clip, from, fade, mirrored, turned);
         }
 
         public Vector3 Advance(float seconds, float pace)

@@ -14,8 +14,9 @@ internal static class FielderStates
         .. Loop("slip_ready", "GetReady1", "GetReadyInSlip1"),
         .. Loop("clap", "Clapping", "Clapping11", "Clapping12", "Clapping14", "Fielder_02", "Fielder_04", "Fielder_06", "Fielder_08", "Keeper"),
 
-        // Play itself moves whoever runs.
-        .. Loop("run", "Locomotion", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
+        // Play itself moves whoever runs; his speed is metres a second.
+        new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed"),
+        .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
         .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3"),
         .. Loop("walk", "ForwardWalk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "BackwardWalk", "walkBackward"),

@@ -1,12 +1,15 @@
+using People.Animation;
+
 namespace Game;
 
 /// <summary>A state as play counts on it, and the motion that shows it.</summary>
-/// <param name="Motion">The name of a clip in Content/Clips.</param>
-/// <param name="Travel">Metres to his right, up and ahead.</param>
+/// <param name="Motion">The name of a clip in Content/Clips. The marks that both know fall together.</param>
+/// <param name="Seconds">How long it takes; the motion goes faster or slower for it.</param>
+/// <param name="Travel">Metres to his right, up and ahead, where the motion's own way would not do.</param>
 public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
-    : Clip(Name, Seconds, Loops, Travel, Pace)
+    : Engine.Clip(Name, Seconds, Loops, Travel, Pace)
 {
-    private const float UsualLoop = 2.4f;
+    private Movement? movement;
 
     /// <summary>Shows the motion with left and right exchanged.</summary>
     public bool Mirrored { get; init; }
@@ -14,11 +17,17 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>Share of the motion that is left out at its start.</summary>
     public float From { get; init; }
 
+    /// <summary>What a figure plays in this state.</summary>
+    internal Movement Movement => movement ??= Motions.Retimed(this);
+
     /// <summary>States that go on until another begins. Those that share a motion begin at different moments of it.</summary>
     public static IEnumerable<StateClip> Loop(string motion, params string[] names) => names.Select((name, index) =>
-        new StateClip(name, motion, UsualLoop, Loops: true) { From = index / (float)names.Length });
+        new StateClip(name, motion, Motions.Of(motion).Length, Loops: true) { From = index / (float)names.Length });
 
     /// <summary>States that end. Every other one is the mirror image, so that a group does not move as one.</summary>
+    public static IEnumerable<StateClip> Once(string motion, params string[] names) => Once(motion, Motions.Of(motion).Length, names);
+
+    /// <summary>States that must take so long.</summary>
     public static IEnumerable<StateClip> Once(string motion, float seconds, params string[] names) => names.Select((name, index) =>
         new StateClip(name, motion, seconds) { Mirrored = index % 2 == 1 });
 

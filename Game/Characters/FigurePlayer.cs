@@ -1,0 +1,53 @@
+using People.Anatomy;
+using People.Animation;
+
+namespace Game;
+
+/// <summary>Poses a figure by the motions behind its states. In them its left is at +x, in the world its right.</summary>
+public sealed class FigurePlayer : IClipPlayer
+{
+    private readonly ClipPlayer player = new();
+
+    public bool Travels
+    {
+        get => player.Travels;
+        set => player.Travels = value;
+    }
+
+    public int Bones => player.Pose.Places.Length;
+
+    public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float turned)
+    {
+        var state = (StateClip)clip;
+        player.Mirrored = mirrored != state.Mirrored;
+        from += state.Loops ? state.From * state.Seconds : 0;
+        if (fade > 0)
+        {
+            player.Fade(state.Movement, fade, from, -turned);
+        }
+        else
+        {
+            player.Play(state.Movement, from);
+        }
+    }
+
+    public Vector3 Advance(float seconds, float pace)
+    {
+        player.Advance(seconds, pace);
+        return Exchanged(player.Moved);
+    }
+
+    /// <summary>Turns the head towards a point of the figure's own space.</summary>
+    /// <param name="share">0 leaves the head to the clip.</param>
+    public void LookAt(Vector3 point, float share) => (player.Gaze.Target, player.Gaze.Share) = (Exchanged(point), share);
+
+    public int FindBone(string name) => Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
+
+    public BonePose PoseOf(int bone)
+    {
+        var turn = player.Pose.Turns[bone];
+        return new BonePose(Exchanged(player.Pose.Places[bone]), new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
+    }
+
+    private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
+}

@@ -1,0 +1,62 @@
+using People.Animation;
+using Clip = People.Animation.Clip;
+
+namespace Game;
+
+/// <summary>The finished motions, each read when it is first needed.</summary>
+internal static class Motions
+{
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Content", "Motions");
+
+    private static readonly Dictionary<string, Clip?> read = [];
+
+    /// <summary>A motion by name; where it is missing the figure just stands.</summary>
+    public static Clip Of(string name)
+    {
+        lock (read)
+        {
+            if (!read.TryGetValue(name, out var clip))
+            {
+                read[name] = clip = Read(name);
+            }
+            return clip ?? Of("stand");
+        }
+    }
+
+    /// <summary>The motion of a state with the state's own moments, length and way.</summary>
+    public static Movement Retimed(StateClip state)
+    {
+        if (state.Pace is not null)
+        {
+            var steps = state.Motion == "run_bat" ? new[] { "walk_bat", "run_bat" } : ["walk", "jog", "run"];
+            return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default);
+        }
+        var clip = Of(state.Motion);
+        if (state.Loops)
+        {
+            // Whoever walks without end is moved by the game.
+            return clip.Leads ? clip.Retimed([(0, 0), (clip.Length, clip.Length)], Vector3.Zero) : clip;
+        }
+        var start = clip.Length * state.From;
+        var moments = clip.Marks
+            .Where(mark => state.Marks.ContainsKey(mark.Name) && mark.Seconds > start)
+            .Select(mark => (Old: mark.Seconds, New: state.Marks[mark.Name]))
+            .Prepend((start, 0)).Append((clip.Length, state.Seconds));
+        var way = state.Travel with { X = state.Mirrored ? state.Travel.X : -state.Travel.X };
+        return clip.Retimed([.. moments], state.Travel == default ? null : way);
+    }
+
+    private static Clip? Read(string name)
+    {
+        try
+        {
+            using var file = File.OpenRead(Path.Combine(folder, name + ".motion"));
+            return ClipFile.Read(file);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException && name != "stand")
+        {
+            Log.Write($"There is no motion \"{name}\": {problem.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace People.Animation;
+
+/// <summary>
+/// Standing, walking and running at any pace. The steps of all its loops begin alike, so that they can be mixed.
+/// </summary>
+/// <param name="standing">What the figure does at rest.</param>
+/// <param name="steps">Loops of one double step, from slow to fast.</param>
+/// <param name="leads">True where the steps move the figure; false where the game does.</param>
+public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads) : Movement
+{
+    private readonly Pose other = new();
+
+    public override bool Leads => leads;
+
+    public override Moment After(Moment moment, float seconds, float pace)
+    {
+        var (slower, faster, share) = Between(pace);
+        var stride = slower is null ? steps[0].Travel.Z : float.Lerp(slower.Travel.Z, faster.Travel.Z, share);
+        return new Moment(moment.Seconds + seconds, moment.Strides + pace / stride * seconds, pace);
+    }
+
+    public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * (to.Seconds - from.Seconds) : 0);
+
+    public override void Sample(Moment moment, Pose pose)
+    {
+        var (slower, faster, share) = Between(moment.Pace);
+        if (slower is null)
+        {
+            standing.Sample(moment.Seconds, pose);
+        }
+        else
+        {
+            slower.Sample(moment.Strides * slower.Length, pose);
+        }
+        if (share > 0)
+        {
+            faster.Sample(moment.Strides * faster.Length, other);
+            Blend.Mix(pose, other, share, pose);
+        }
+    }
+
+    /// <summary>The two kinds of step around a pace, and the second one's share; none is slower than the first: he stands.</summary>
+    private (Clip? Slower, Clip Faster, float Share) Between(float pace)
+    {
+        var slowest = 0f;
+        for (var step = 0; step < steps.Count; step++)
+        {
+            var usual = steps[step].Travel.Z / steps[step].Length;
+            if (pace <= usual)
+            {
+                return (step == 0 ? null : steps[step - 1], steps[step], MathF.Max(0, (pace - slowest) / (usual - slowest)));
+            }
+            slowest = usual;
+        }
+        return (steps[^1], steps[^1], 0);
+    }
+}

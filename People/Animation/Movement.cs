@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace People.Animation;
+
+/// <summary>How far a figure has come in what it plays.</summary>
+/// <param name="Strides">Double steps since its start.</param>
+/// <param name="Pace">Metres a second.</param>
+public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0);
+
+/// <summary>Something that a <see cref="ClipPlayer"/> can play.</summary>
+public abstract class Movement
+{
+    /// <summary>It leads the figure over the ground.</summary>
+    public abstract bool Leads { get; }
+
+    public abstract Moment After(Moment moment, float seconds, float pace);
+
+    /// <summary>The way over the ground between two moments, in the figure's own space.</summary>
+    public abstract Vector3 Way(Moment from, Moment to);
+
+    /// <summary>Writes the pose at a moment.</summary>
+    public abstract void Sample(Moment moment, Pose pose);
+}
