@@ -8,6 +8,8 @@ public sealed class FigurePlayer : IClipPlayer
 {
     private readonly ClipPlayer player = new();
 
+    public FigurePlayer() => player.Play(Motions.Of("stand"));
+
     public bool Travels
     {
         get => player.Travels;

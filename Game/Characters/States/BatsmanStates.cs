@@ -16,7 +16,7 @@ internal static class BatsmanStates
         .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_up", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady"),
-        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady"),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .2f) }),
         .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle"),
 
         // His speed is metres per second.
