@@ -51,6 +51,15 @@ public abstract class BatsmanPlay(Motion anim) : Component
         anim.Play(state);
     }
 
+    /// <summary>Plays a stroke that meets the ball at a place.</summary>
+    /// <param name="late">Seconds of the stroke for which no time is left.</param>
+    public void PlayStroke(string stroke, float late, Vector3 ball)
+    {
+        currentAnimPlaying = stroke;
+        (anim.Player as FigurePlayer)?.MeetBall(Owner.ToLocal(ball));
+        anim.Fade(stroke, .02f, late / anim.Length(stroke));
+    }
+
     /// <param name="part">Share of the state's own length that the change takes.</param>
     public void crossFade(string state, float part)
     {

@@ -4,11 +4,11 @@ using People.Animation;
 namespace Game;
 
 /// <summary>Poses a figure by the motions behind its states. In them its left is at +x, in the world its right.</summary>
-public sealed class FigurePlayer : IClipPlayer
+/// <param name="givesWay">His place may shift a little when he starts or halts.</param>
+public sealed class FigurePlayer(bool givesWay = false) : IClipPlayer
 {
-    private readonly ClipPlayer player = new();
-
-    public FigurePlayer() => player.Play(Motions.Of("stand"));
+    private readonly ClipPlayer player = Standing(givesWay);
+    private Vector3? ball;
 
     public bool Travels
     {
@@ -23,15 +23,22 @@ public sealed class FigurePlayer : IClipPlayer
         var state = (StateClip)clip;
         player.Mirrored = mirrored != state.Mirrored;
         from += state.Loops ? state.From * state.Seconds : 0;
+        var movement = ball is { } place && state.Marks.TryGetValue("contact", out var contact) && state.Movement is People.Animation.Clip stroke
+            ? new MetStroke(stroke, contact, player.Mirrored ? Exchanged(place) : place)
+            : state.Movement;
+        ball = null;
         if (fade > 0)
         {
-            player.Fade(state.Movement, fade, from, -turned);
+            player.Fade(movement, fade, from, -turned);
         }
         else
         {
-            player.Play(state.Movement, from);
+            player.Play(movement, from);
         }
     }
+
+    /// <summary>Says where the next stroke will meet the ball, in the figure's own space.</summary>
+    public void MeetBall(Vector3 place) => ball = Exchanged(place);
 
     public Vector3 Advance(float seconds, float pace)
     {
@@ -49,6 +56,13 @@ public sealed class FigurePlayer : IClipPlayer
     {
         var turn = player.Pose.Turns[bone];
         return new BonePose(Exchanged(player.Pose.Places[bone]), new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
+    }
+
+    private static ClipPlayer Standing(bool givesWay)
+    {
+        var player = new ClipPlayer { GivesWay = givesWay };
+        player.Play(Motions.Of("stand"));
+        return player;
     }
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };

@@ -31,7 +31,7 @@ internal static class Motions
             var steps = state.Motion == "run_bat" ? new[] { "walk_bat", "run_bat" } : ["walk", "jog", "run"];
             return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default);
         }
-        var clip = Of(state.Motion);
+        var clip = state.SideOn ? Of(state.Motion).Turned(90) : Of(state.Motion);
         if (state.Loops)
         {
             // Whoever walks without end is moved by the game.

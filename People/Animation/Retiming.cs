@@ -1,10 +1,35 @@
 using System.Numerics;
+using People.Anatomy;
 
 namespace People.Animation;
 
-/// <summary>Plays a clip to another beat.</summary>
+/// <summary>Plays a clip to another beat, or turned another way.</summary>
 public static class Retiming
 {
+    /// <summary>The same motion of a figure that faces elsewhere: so many degrees to its left.</summary>
+    public static Clip Turned(this Clip clip, float degrees)
+    {
+        var turn = Turn.About(Vector3.UnitY, degrees);
+        return new Clip
+        {
+            Name = clip.Name,
+            Length = clip.Length,
+            Loops = clip.Loops,
+            Travel = Vector3.Transform(clip.Travel, turn),
+            Marks = clip.Marks,
+            Turns = clip.Turns.SetItem((int)Bone.Hips, Turns(Bone.Hips)).SetItem((int)Bone.Bat, Turns(Bone.Bat)),
+            HipsPlace = Places(clip.HipsPlace),
+            BatPlace = Places(clip.BatPlace),
+            Hold = clip.Hold,
+        };
+
+        Track<Quaternion> Turns(Bone bone) => Change(clip.Turns[(int)bone], value => turn * value);
+
+        Track<Vector3> Places(Track<Vector3> track) => Change(track, place => Vector3.Transform(place, turn));
+
+        static Track<T> Change<T>(Track<T> track, Func<T, T> change) => new([.. track.Seconds], [.. track.Values.ToArray().Select(change)]);
+    }
+
     /// <summary>The same motion with its moments at other times, and perhaps another way over the ground.</summary>
     /// <param name="moments">Seconds in the clip and in the new one, in their order; the first and last are its ends.</param>
     public static Clip Retimed(this Clip clip, IReadOnlyList<(float Old, float New)> moments, Vector3? travel = null)

@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class BattingTests
 {
-    private static readonly Vector3 driveable = new(-.3f, 0, 5);
+    private static readonly Vector3 driveable = new(-.25f, 0, 5);
 
     /// <summary>Swipes on the player's screen: right is the on side and up is behind the striker.</summary>
     [Theory]

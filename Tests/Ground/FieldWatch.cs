@@ -32,7 +32,8 @@ public sealed class FieldWatch(GroundPlay ground)
             var motion = fielder.Get<Motion>()!;
             var pace = Flat(place - before).Length() / Clock.Step / Math.Max(Clock.Scale, .01f);
             places[slot] = place;
-            var isTaking = motion.State.StartsWith("Collect ", StringComparison.Ordinal) || motion.State.StartsWith("RopeDive", StringComparison.Ordinal);
+            var isTaking = motion.State.StartsWith("Collect ", StringComparison.Ordinal) || motion.State.StartsWith("RopeDive", StringComparison.Ordinal)
+                || ground.fielderScript[slot].IsPlayingTheThrow();
             var isRunning = motion.State == "Locomotion";
             var legs = ground.fielderScript[slot].speedValue;
             Check("jumps", slot, pace > 15, atLeast: 1);

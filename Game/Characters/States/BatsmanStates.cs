@@ -7,16 +7,16 @@ internal static class BatsmanStates
 {
     public static readonly StateClip[] All =
     [
-        .. Loop("bat_idle", "1_IdleLoop", "2_IdleLoop", "3_IdleLoop", "4_IdleLoop", "1_TappingIdle", "2_TappingIdle", "3_TappingIdle", "4_TappingIdle", "TappingIdle"),
-        .. Loop("bat_ready", "1_PreIdle", "2_PreIdle", "3_PreIdle", "4_PreIdle", "1_FocusTapping", "2_FocusTapping", "3_FocusTapping", "4_FocusTapping", "FocusTapping", "PreIdleV2"),
-        .. Loop("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation", "BatsmanIdle_PostShot01", "BatsmanIdle_PostShot02", "BatsmanIdle_PostShot03"),
+        .. AtTheCrease("bat_idle", "1_IdleLoop", "2_IdleLoop", "3_IdleLoop", "4_IdleLoop", "1_TappingIdle", "2_TappingIdle", "3_TappingIdle", "4_TappingIdle", "TappingIdle"),
+        .. AtTheCrease("bat_ready", "1_PreIdle", "2_PreIdle", "3_PreIdle", "4_PreIdle", "1_FocusTapping", "2_FocusTapping", "3_FocusTapping", "4_FocusTapping", "FocusTapping", "PreIdleV2"),
+        .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation", "BatsmanIdle_PostShot01", "BatsmanIdle_PostShot02", "BatsmanIdle_PostShot03"),
+        .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
-        .. Loop("crease_step", "Forward"), .. Loop("crease_step_back", "Backward"),
 
         .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
-        .. EitherHand("back_up", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady"),
-        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .2f) }),
+        .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady"),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f) }),
         .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle"),
 
         // His speed is metres per second.
@@ -49,6 +49,9 @@ internal static class BatsmanStates
 
         .. StrokeStates.All,
     ];
+
+    private static IEnumerable<StateClip> AtTheCrease(string motion, params string[] names) =>
+        Loop(motion, names).Select(state => state with { SideOn = true });
 
     /// <summary>Left-handers have names of their own for the same motion.</summary>
     private static IEnumerable<StateClip> EitherHand(string motion, float seconds, bool loops, params string[] names) =>

@@ -17,6 +17,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>Share of the motion that is left out at its start.</summary>
     public float From { get; init; }
 
+    /// <summary>He stands side-on: the bowler, whom the motion has in front, is on his left.</summary>
+    public bool SideOn { get; init; }
+
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
 

@@ -6,8 +6,8 @@ internal static class StrokeStates
     private const float Seconds = 2.2f;
 
     public static IEnumerable<StateClip> All => Strokes.Select(stroke => ShotVariables.optimalShotTable.TryGetValue(stroke.Name, out var timing)
-        ? new StateClip(stroke.Name, stroke.Motion, Seconds).At(timing.Seconds, "contact")
-        : new StateClip(stroke.Name, stroke.Motion, Seconds));
+        ? State(stroke.Name, stroke.Motion).At(timing.Seconds, "contact")
+        : State(stroke.Name, stroke.Motion));
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>
     [
@@ -40,6 +40,8 @@ internal static class StrokeStates
             "Well_Left_Spin01", "Well_Left_Spin02", "Well_Left_Spin03", "Well_Left_Spin04"),
         .. Of("bat_duck", "BouncerNew_01", "BouncerNew_02", "LeaveTheBallBouncer"),
     ];
+
+    private static StateClip State(string name, string motion) => new(name, motion, Seconds) { SideOn = true };
 
     private static IEnumerable<(string Name, string Motion)> Of(string motion, params string[] names) => names.Select(name => (name, motion));
 }

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>A stroke that has to be played faster than this looks wrong.</summary>
     private const float FastestStroke = 2;
 
+    /// <summary>Who would have to play so fast does not reach the ball.</summary>
+    private const float TooLate = 3;
+
     /// <summary>Seconds by which every stroke begins early, so that the bat waits for the ball.</summary>
     private const float Ahead = .25f;
 
@@ -87,8 +90,15 @@ public abstract partial class GroundPlay
         }
         batsmanMadeShot = computerBatsmanNewRunAttempt = true;
         shotExecutionTime = Clock.Now;
-        strikerScript.crossFade(batsmanAnimation, .02f);
-        strikerScript.setAnimationSpeed(IsLeave(shotPlayed) ? FastestStroke : StrokeSpeed());
+        if (IsLeave(shotPlayed))
+        {
+            strikerScript.crossFade(batsmanAnimation, .02f);
+            strikerScript.setAnimationSpeed(FastestStroke);
+        }
+        else
+        {
+            PlayStroke(ShotVariables.optimalShotTable[shotPlayed]);
+        }
         GameModelScript.EnableShot(false);
         foreach (var slip in getSlipArray)
         {
@@ -96,15 +106,18 @@ public abstract partial class GroundPlay
         }
     }
 
-    private float StrokeSpeed()
+    /// <summary>A batsman who is late leaves out the beginning of his stroke; if he is too late, he misses.</summary>
+    private void PlayStroke(Stroke stroke)
     {
-        var stroke = ShotVariables.optimalShotTable[shotPlayed];
-        var left = stroke.Length - GroundDistance(ballOriginGO.Position, ballTransform.Position);
-        battingWantedAnimationSpeed = left > 0 ? stroke.Seconds * horizontalSpeed / left : float.MaxValue;
+        var left = (stroke.Length - GroundDistance(ballOriginGO.Position, ballTransform.Position)) / horizontalSpeed;
+        battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
         var fastest = shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? 1.4f
             : slowStrokes.Contains(shotPlayed) ? 1.1f
             : FastestStroke;
-        return Math.Min(battingWantedAnimationSpeed, fastest);
+        var speed = Math.Min(battingWantedAnimationSpeed, fastest);
+        var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;
+        strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(stroke.Length));
+        strikerScript.setAnimationSpeed(speed);
     }
 
     private void ResetStrokes()

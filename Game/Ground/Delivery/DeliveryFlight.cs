@@ -37,6 +37,13 @@ public sealed record DeliveryFlight
 
     public float HeightAtStumps { get; private init; }
 
+    private Vector3 Hand { get; init; }
+
+    private Vector3 Spot { get; init; }
+
+    /// <summary>Height and length of the arc after the spot.</summary>
+    private (float Height, float Length) Hop { get; init; }
+
     /// <param name="turn">Degrees by which the ball turns on the spot.</param>
     /// <param name="bounce">Share of its height that the pitch gives back.</param>
     public static DeliveryFlight Plan(Vector3 hand, Vector3 spot, float speed, float turn, float bounce)
@@ -49,6 +56,12 @@ public sealed record DeliveryFlight
             Length = way.Length(),
             Rate = BallArc.RateFromTop(speed, way.Length()),
             Shortness = ShortnessOf(spot),
+            Hand = hand,
+            Spot = spot with { Y = 0 },
+        };
+        flight = flight with
+        {
+            Hop = (hand.Y * bounce * flight.HeightKept, BallArc.Length(speed, flight.Rate * flight.RateChange)),
         };
         var heading = (90 - flight.Angle - turn) * MathF.PI / 180;
         var toCrease = (Crease - spot.Z) / MathF.Cos(heading);
@@ -56,18 +69,22 @@ public sealed record DeliveryFlight
         {
             AtCrease = new Vector3(spot.X + (Crease - spot.Z) * MathF.Tan(heading), 0, Crease),
             AtStumps = new Vector3(spot.X + (Stumps - spot.Z) * MathF.Tan(heading), 0, Stumps),
-            HeightAtCrease = HeightAfter(toCrease),
-            HeightAtStumps = HeightAfter(toCrease + Stumps - Crease),
+            HeightAtCrease = flight.HeightAfter(toCrease),
+            HeightAtStumps = flight.HeightAfter(toCrease + Stumps - Crease),
         };
-
-        float HeightAfter(float metres)
-        {
-            var hop = BallArc.Length(speed, flight.Rate * flight.RateChange);
-            return flight.Length > LongestMeasured
-                ? .2f
-                : hand.Y * bounce * flight.HeightKept * MathF.Sin(MathF.PI * metres / hop);
-        }
     }
+
+    /// <summary>Where the ball is when it has gone so many metres over the ground from the hand.</summary>
+    public Vector3 PlaceAfter(float metres)
+    {
+        var beyond = metres - Length;
+        return beyond < 0
+            ? Vector3.Lerp(Hand, Spot, metres / Length) with { Y = Hand.Y * MathF.Cos(MathF.PI / 2 * metres / Length) }
+            : Spot + Vector3.Normalize(AtStumps - AtCrease) * beyond + new Vector3(0, HeightAfter(beyond), 0);
+    }
+
+    private float HeightAfter(float metres) =>
+        Length > LongestMeasured ? .2f : Hop.Height * MathF.Sin(MathF.PI * metres / Hop.Length);
 
     public static float ShortnessOf(Vector3 spot) => (Crease - spot.Z) / Crease;
 

@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
     private void MeetTheBat()
     {
         HideBowlingSpot();
-        if (battingWantedAnimationSpeed >= 3 || shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer"
+        if (battingWantedAnimationSpeed >= TooLate || shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer"
             || shotPlayed.Contains("BouncerNew", StringComparison.Ordinal))
         {
             return;

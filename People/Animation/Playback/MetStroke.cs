@@ -1,0 +1,101 @@
+using System.Numerics;
+using People.Anatomy;
+
+namespace People.Animation;
+
+/// <summary>
+/// A stroke that is bent so that the middle of the bat meets the ball: the striding foot lands nearer or farther, the
+/// body follows, and the arms do the rest.
+/// </summary>
+public sealed class MetStroke : Movement
+{
+    /// <summary>Where the bat hits best, seen from the top of its grip.</summary>
+    public static readonly Vector3 MiddleOfBat = new(0, -.60f, .03f);
+
+    private const float InTheAir = .045f;
+    private const float KneesShare = .45f;
+    private const float StretchShare = .25f;
+    private const int Samples = 24;
+
+    private readonly Clip stroke;
+    private readonly float contact;
+    private readonly Vector3 way;
+
+    /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
+    private readonly float[][] strides;
+
+    /// <param name="contact">Seconds from the start until bat and ball meet.</param>
+    /// <param name="ball">Where they meet, as the figure stands when the stroke begins.</param>
+    public MetStroke(Clip stroke, float contact, Vector3 ball)
+    {
+        (this.stroke, this.contact) = (stroke, contact);
+        var pose = new Pose();
+        stroke.Sample(contact, pose);
+        way = ball - stroke.Travel * (contact / stroke.Length) - pose.PlaceOf(Bone.Bat) - Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+        strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
+    }
+
+    public override bool Leads => stroke.Leads;
+
+    public override Moment After(Moment moment, float seconds, float pace) => stroke.After(moment, seconds, pace);
+
+    public override Vector3 Way(Moment from, Moment to) => stroke.Way(from, to);
+
+    public override void Sample(Moment moment, Pose pose)
+    {
+        stroke.Sample(moment, pose);
+        var part = Math.Clamp(moment.Seconds / contact, 0, 1);
+        var arms = part * part * (3 - 2 * part);
+        var (left, right) = (At(strides[0], part), At(strides[1], part));
+        var ground = way with { Y = 0 };
+        var body = ground * ((left + right) / 2 + StretchShare * arms * (1 - (left + right) / 2))
+            + new Vector3(0, MathF.Min(way.Y, 0) * KneesShare * arms, 0);
+
+        var (leftFoot, rightFoot) = (pose.PlaceOf(Bone.LeftFoot), pose.PlaceOf(Bone.RightFoot));
+        var bat = pose.PlaceOf(Bone.Bat);
+        var wrists = (pose.PlaceOf(Bone.LeftHand), pose.PlaceOf(Bone.RightHand));
+        pose.Move(Quaternion.Identity, body);
+        Place(Bone.LeftFoot, leftFoot + ground * left);
+        Place(Bone.RightFoot, rightFoot + ground * right);
+        pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + way * arms);
+        Hold(Side.Left, wrists.Item1 + way * arms);
+        Hold(Side.Right, wrists.Item2 + way * arms);
+
+        void Place(Bone foot, Vector3 ankle)
+        {
+            var (footTurn, toeTurn) = (pose.TurnOf(foot), pose.TurnOf(foot + 1));
+            pose.Bring(foot, ankle, foot - 2, foot - 1);
+            pose.Put(foot, footTurn);
+            pose.Put(foot + 1, toeTurn);
+        }
+
+        void Hold(Side side, Vector3 wrist)
+        {
+            var (hand, hold) = (Bone.LeftHand.On(side), pose.HoldOf(side));
+            if (hold > 0)
+            {
+                var turn = pose.TurnOf(hand);
+                pose.Bring(hand, Vector3.Lerp(pose.PlaceOf(hand), wrist, hold), Bone.LeftArm.On(side), Bone.LeftForearm.On(side));
+                pose.Put(hand, turn);
+                pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
+            }
+        }
+    }
+
+    private float[] StrideOf(Bone toe, Pose pose)
+    {
+        var stride = new float[Samples + 1];
+        for (var sample = 1; sample <= Samples; sample++)
+        {
+            stroke.Sample(contact * sample / Samples, pose);
+            stride[sample] = stride[sample - 1] + (pose.PlaceOf(toe).Y > InTheAir ? 1 : 0);
+        }
+        return stride[^1] > 0 ? [.. stride.Select(passed => passed / stride[^1])] : stride;
+    }
+
+    private static float At(float[] stride, float part)
+    {
+        var sample = (int)(part * Samples);
+        return sample == Samples ? stride[Samples] : float.Lerp(stride[sample], stride[sample + 1], part * Samples - sample);
+    }
+}
