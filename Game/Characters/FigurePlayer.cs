@@ -4,11 +4,12 @@ using People.Animation;
 namespace Game;
 
 /// <summary>Poses a figure by the motions behind its states. In them its left is at +x, in the world its right.</summary>
-/// <param name="givesWay">His place may shift a little when he starts or halts.</param>
-public sealed class FigurePlayer(bool givesWay = false) : IClipPlayer
+public sealed class FigurePlayer : IClipPlayer
 {
-    private readonly ClipPlayer player = Standing(givesWay);
+    private readonly ClipPlayer player = new();
     private Vector3? ball;
+
+    public FigurePlayer() => player.Play(Motions.Of("stand"));
 
     public bool Travels
     {
@@ -56,13 +57,6 @@ public sealed class FigurePlayer(bool givesWay = false) : IClipPlayer
     {
         var turn = player.Pose.Turns[bone];
         return new BonePose(Exchanged(player.Pose.Places[bone]), new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
-    }
-
-    private static ClipPlayer Standing(bool givesWay)
-    {
-        var player = new ClipPlayer { GivesWay = givesWay };
-        player.Play(Motions.Of("stand"));
-        return player;
     }
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };

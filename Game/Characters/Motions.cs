@@ -29,7 +29,7 @@ internal static class Motions
         if (state.Pace is not null)
         {
             var steps = state.Motion == "run_bat" ? new[] { "walk_bat", "run_bat" } : ["walk", "jog", "run"];
-            return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default);
+            return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
         }
         var clip = state.SideOn ? Of(state.Motion).Turned(90) : Of(state.Motion);
         if (state.Loops)

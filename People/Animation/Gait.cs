@@ -8,20 +8,23 @@ namespace People.Animation;
 /// <param name="standing">What the figure does at rest.</param>
 /// <param name="steps">Loops of one double step, from slow to fast.</param>
 /// <param name="leads">True where the steps move the figure; false where the game does.</param>
-public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads) : Movement
+/// <param name="unit">Metres a second that one unit of pace stands for.</param>
+public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, float unit = 1) : Movement
 {
     private readonly Pose other = new();
 
     public override bool Leads => leads;
 
+    public override bool IsSteady => true;
+
     public override Moment After(Moment moment, float seconds, float pace)
     {
         var (slower, faster, share) = Between(pace);
         var stride = slower is null ? steps[0].Travel.Z : float.Lerp(slower.Travel.Z, faster.Travel.Z, share);
-        return new Moment(moment.Seconds + seconds, moment.Strides + pace / stride * seconds, pace);
+        return new Moment(moment.Seconds + seconds, moment.Strides + pace * unit / stride * seconds, pace);
     }
 
-    public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * (to.Seconds - from.Seconds) : 0);
+    public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * unit * (to.Seconds - from.Seconds) : 0);
 
     public override void Sample(Moment moment, Pose pose)
     {
@@ -44,6 +47,7 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads) :
     /// <summary>The two kinds of step around a pace, and the second one's share; none is slower than the first: he stands.</summary>
     private (Clip? Slower, Clip Faster, float Share) Between(float pace)
     {
+        pace *= unit;
         var slowest = 0f;
         for (var step = 0; step < steps.Count; step++)
         {

@@ -4,7 +4,7 @@ namespace People.Animation;
 
 /// <summary>How far a figure has come in what it plays.</summary>
 /// <param name="Strides">Double steps since its start.</param>
-/// <param name="Pace">Metres a second.</param>
+/// <param name="Pace">How fast it walks or runs, as the game counts it.</param>
 public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0);
 
 /// <summary>Something that a <see cref="ClipPlayer"/> can play.</summary>
@@ -12,6 +12,9 @@ public abstract class Movement
 {
     /// <summary>It leads the figure over the ground.</summary>
     public abstract bool Leads { get; }
+
+    /// <summary>It goes on and on, at the same pace.</summary>
+    public abstract bool IsSteady { get; }
 
     public abstract Moment After(Moment moment, float seconds, float pace);
 

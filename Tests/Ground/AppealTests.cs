@@ -101,7 +101,7 @@ public sealed class AppealTests
             (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
             if (ground.ballStatus == "bowling")
             {
-                ground.batsmanTransform.Position = new Vector3(match.Ball.X, 0, 8.9f);
+                ground.batsmanTransform.Position = new Vector3(match.Ball.X + .1f, 0, 8.9f);
             }
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
         });

@@ -19,8 +19,8 @@ internal static class BatsmanStates
         .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f) }),
         .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle"),
 
-        // His speed is metres per second.
-        new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: Vector3.UnitZ, Pace: "Speed"),
+        // Clips of runs are played faster than they were made.
+        new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: new Vector3(0, 0, .85f), Pace: "Speed"),
         new StateClip("PlantNTurn180", "run_turn", .9f, Travel: new Vector3(0, 0, .8f)).At(.8f, "cancelRunEndCurve"),
         .. EitherHand("reach_crease", .95f, loops: false, "ReachCrease_New").Select(reach => reach with { Travel = new Vector3(0, 0, 3.3f) }),
         new StateClip("ReturnToStump", "reach_crease", .8f, Travel: new Vector3(0, 0, 1.2f)),

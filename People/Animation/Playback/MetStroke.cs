@@ -37,6 +37,8 @@ public sealed class MetStroke : Movement
 
     public override bool Leads => stroke.Leads;
 
+    public override bool IsSteady => false;
+
     public override Moment After(Moment moment, float seconds, float pace) => stroke.After(moment, seconds, pace);
 
     public override Vector3 Way(Moment from, Moment to) => stroke.Way(from, to);
