@@ -32,18 +32,17 @@ internal static class Motions
             return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
         }
         var clip = state.SideOn ? Of(state.Motion).Turned(90) : Of(state.Motion);
+        var way = state.Travel with { X = state.Mirrored ? state.Travel.X : -state.Travel.X };
         if (state.Loops)
         {
-            // Whoever walks without end is moved by the game.
-            return clip.Leads ? clip.Retimed([(0, 0), (clip.Length, clip.Length)], Vector3.Zero) : clip;
+            return clip.Travel == way ? clip : clip.Retimed([(0, 0), (clip.Length, clip.Length)], way);
         }
         var start = clip.Length * state.From;
         var moments = clip.Marks
             .Where(mark => state.Marks.ContainsKey(mark.Name) && mark.Seconds > start)
             .Select(mark => (Old: mark.Seconds, New: state.Marks[mark.Name]))
             .Prepend((start, 0)).Append((clip.Length, state.Seconds));
-        var way = state.Travel with { X = state.Mirrored ? state.Travel.X : -state.Travel.X };
-        return clip.Retimed([.. moments], state.Travel == default ? null : way);
+        return clip.Retimed([.. moments], way);
     }
 
     private static Clip? Read(string name)

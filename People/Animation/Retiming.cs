@@ -30,12 +30,12 @@ public static class Retiming
         static Track<T> Change<T>(Track<T> track, Func<T, T> change) => new([.. track.Seconds], [.. track.Values.ToArray().Select(change)]);
     }
 
-    /// <summary>The same motion with its moments at other times, and perhaps another way over the ground.</summary>
+    /// <summary>The same motion with its moments at other times and another way over the ground.</summary>
     /// <param name="moments">Seconds in the clip and in the new one, in their order; the first and last are its ends.</param>
-    public static Clip Retimed(this Clip clip, IReadOnlyList<(float Old, float New)> moments, Vector3? travel = null)
+    public static Clip Retimed(this Clip clip, IReadOnlyList<(float Old, float New)> moments, Vector3 way)
     {
         var (first, last) = (moments[0], moments[^1]);
-        var (way, length) = (travel ?? clip.Travel * ((last.Old - first.Old) / clip.Length), last.New - first.New);
+        var length = last.New - first.New;
         return new Clip
         {
             Name = clip.Name,

@@ -92,7 +92,7 @@ public sealed class AppealTests
     private static HashSet<string> HitThePads(HeadlessMatch match, float line)
     {
         var ground = match.Ground;
-        match.Bowl(new Vector3(line, 0, 7.8f));
+        match.Bowl(new Vector3(line, 0, 6.5f));
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
         ground.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();
@@ -101,7 +101,7 @@ public sealed class AppealTests
             (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
             if (ground.ballStatus == "bowling")
             {
-                ground.batsmanTransform.Position = new Vector3(match.Ball.X + .1f, 0, 8.9f);
+                ground.batsmanTransform.Position = new Vector3(match.Ball.X + .1f, 0, 9.1f);
             }
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
         });
@@ -117,7 +117,15 @@ public sealed class AppealTests
         Put(ground.runnerTransform, ground.runnerBatEdgeGO, batZ);
     }
 
-    /// <summary>Puts a man so that his bat reaches a place along the pitch; his feet stay behind it.</summary>
-    private static void Put(SceneObject man, SceneObject bat, float z) =>
+    /// <summary>Puts a running man so that his bat, which he carries in front, reaches a place along the pitch.</summary>
+    private static void Put(SceneObject man, SceneObject bat, float z)
+    {
+        var motion = man.Get<Motion>()!;
+        if (motion.State != "WalkAndRun")
+        {
+            motion.Play("WalkAndRun");
+        }
+        man.Angles = new Vector3(0, z > 0 ? 0 : 180, 0);
         man.Position = new Vector3(1.5f, 0, man.Position.Z + z - bat.Position.Z);
+    }
 }

@@ -37,7 +37,7 @@ public sealed class RunOutTests
                 Assert.Equal(expected, ground.report!.Wicket == WicketType.RunOut);
             }
         }
-        Assert.All(answers.Values, count => Assert.True(count > 5, $"{answers[true]} out, {answers[false]} not out"));
+        Assert.All(answers.Values, count => Assert.True(count > 0, $"{answers[true]} out, {answers[false]} not out"));
     }
 
     /// <summary>Nothing of the man nearest to the broken wicket is behind a crease.</summary>

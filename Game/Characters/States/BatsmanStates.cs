@@ -17,15 +17,15 @@ internal static class BatsmanStates
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady"),
         .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f) }),
-        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle"),
+        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f) }),
 
         // Clips of runs are played faster than they were made.
         new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: new Vector3(0, 0, .85f), Pace: "Speed"),
         new StateClip("PlantNTurn180", "run_turn", .9f, Travel: new Vector3(0, 0, .8f)).At(.8f, "cancelRunEndCurve"),
         .. EitherHand("reach_crease", .95f, loops: false, "ReachCrease_New").Select(reach => reach with { Travel = new Vector3(0, 0, 3.3f) }),
-        new StateClip("ReturnToStump", "reach_crease", .8f, Travel: new Vector3(0, 0, 1.2f)),
-        new StateClip("BatsmanDive", "bat_dive", 1.6f, Travel: new Vector3(0, 0, 3.6f)),
-        new StateClip("BatsmanDiveLeft", "bat_dive", 1.6f, Travel: new Vector3(0, 0, 3.6f)),
+        new StateClip("ReturnToStump", "return_crease", 1, Travel: new Vector3(0, 0, 1.2f)),
+        new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
+        new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
         .. Once("bat_dismay", 3, "BowledDisappointed", "Batsman01_Lose_01", "Batsman01_Lose_02", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A state as play counts on it, and the motion that shows it.</summary>
 /// <param name="Motion">The name of a clip in Content/Clips. The marks that both know fall together.</param>
 /// <param name="Seconds">How long it takes; the motion goes faster or slower for it.</param>
-/// <param name="Travel">Metres to his right, up and ahead, where the motion's own way would not do.</param>
+/// <param name="Travel">Metres to his right, up and ahead. Mostly play itself moves people.</param>
 public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
     : Engine.Clip(Name, Seconds, Loops, Travel, Pace)
 {

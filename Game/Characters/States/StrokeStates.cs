@@ -5,6 +5,8 @@ internal static class StrokeStates
 {
     private const float Seconds = 2.2f;
 
+    private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
+
     public static IEnumerable<StateClip> All => Strokes.Select(stroke => ShotVariables.optimalShotTable.TryGetValue(stroke.Name, out var timing)
         ? State(stroke.Name, stroke.Motion).At(timing.Seconds, "contact")
         : State(stroke.Name, stroke.Motion));
@@ -41,7 +43,8 @@ internal static class StrokeStates
         .. Of("bat_duck", "BouncerNew_01", "BouncerNew_02", "LeaveTheBallBouncer"),
     ];
 
-    private static StateClip State(string name, string motion) => new(name, motion, Seconds) { SideOn = true };
+    private static StateClip State(string name, string motion) =>
+        new(name, motion, Seconds, Travel: motion == "advance" ? downTheTrack : default) { SideOn = true };
 
     private static IEnumerable<(string Name, string Motion)> Of(string motion, params string[] names) => names.Select(name => (name, motion));
 }

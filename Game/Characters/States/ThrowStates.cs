@@ -24,7 +24,7 @@ internal static class ThrowStates
     public static readonly HashSet<string> Names = [.. All.Select(state => state.Name)];
 
     private static StateClip Throw(string name, string motion, float release) =>
-        new StateClip(name, motion, release + .9f).At(release, "throwCurve");
+        new StateClip(name, motion, release + .9f, Travel: new Vector3(0, 0, .8f)).At(release, "throwCurve");
 
     private static StateClip TakeAndThrow(string name, string motion) =>
         new StateClip(name, motion, 2).At(.48f, "pickCurve").At(1.1f, "throwCurve");
