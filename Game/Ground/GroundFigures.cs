@@ -41,6 +41,7 @@ internal static class GroundFigures
     {
         var (umpire, motion) = Figure(name, parent, CricketClips.Umpires);
         umpire.Add(new UmpireScript(motion));
+        umpire.Add(new UmpireBucket(motion));
         (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
     }
 

@@ -58,6 +58,7 @@ public abstract partial class GroundPlay
         ResetBowlerFielding();
         ResetKeeper();
         ResetUmpiring();
+        ResetStumps();
         PutEverybodyInPlace();
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();

@@ -148,7 +148,7 @@ public interface IMatchGround
 
     void switchOffLedLights() { }
 
-    void SetDefaultDigitalDisplayContent(bool whole) { }
+    void SetDefaultDigitalDisplayContent(bool newInnings) { }
 
     void setUmpireTexture() { }
 

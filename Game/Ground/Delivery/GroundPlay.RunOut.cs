@@ -32,11 +32,8 @@ public abstract partial class GroundPlay
 
     /// <summary>Breaks a wicket.</summary>
     /// <param name="contactX">Where the ball met it.</param>
-    public void StumpAnimation(SceneObject stumps, float contactX)
-    {
-        wicketBrokenAt = Clock.Now;
-        stumps.Get<Motion>()?.Play(StumpsRule.BreakClip(currentBowlerType, contactX));
-    }
+    public void StumpAnimation(SceneObject stumps, float contactX) =>
+        BreakApart(stumps, StumpsRule.BreakClip(currentBowlerType, contactX));
 
     private void disableRunCancelBtn()
     {

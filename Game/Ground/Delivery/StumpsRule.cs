@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Where the striker's stumps stand in a ball's way, and how they fall.</summary>
 public static class StumpsRule
 {
+    /// <summary>A glove takes the bails off and leaves the stumps.</summary>
+    public const string BailsOff = "legSideStumping";
+
     public static bool AreHit(Vector3 ball) => Math.Abs(ball.X) <= .15f && ball.Y < .78f && ball.Z is >= 9.4f and <= 10.6f;
 
     /// <param name="x">Where the ball hit them.</param>

@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
     private void BreakWicket(SceneObject stumps, string by)
     {
         runOutMadeBy = by;
-        StumpAnimation(stumps, 0);
+        BreakApart(stumps, StumpsRule.BailsOff);
         EndWith(AppealForRunOut());
     }
 

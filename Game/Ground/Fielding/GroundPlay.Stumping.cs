@@ -46,7 +46,7 @@ public abstract partial class GroundPlay
             return;
         }
         wicketKeeperStatus = KeeperStatus.LoopEnd;
-        StumpAnimation(stump1, 0);
+        BreakApart(stump1, StumpsRule.BailsOff);
         EndWith(overStepBall ? EndTaken() : AppealForStumping());
     }
 

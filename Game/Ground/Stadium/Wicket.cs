@@ -1,14 +1,13 @@
 namespace Game;
 
-/// <summary>Builds stumps and bails with the lights in them.</summary>
-public static class Wicket
+/// <summary>Stumps and bails, with the lights in them.</summary>
+public sealed class Wicket : Component
 {
-    /// <summary>The pieces that can light up, by the bone that they follow.</summary>
-    private static readonly (string Light, string Bone)[] lights =
-        [("LedBail1", "Bail1"), ("LedBail2", "Bail2"), ("LedOffStump", "OffStump"), ("LedLegStump", "LegStump")];
+    private readonly List<SceneObject> lights = [];
 
     public static void Place(SceneObject stumps, Material wood)
     {
+        var wicket = stumps.Add(new Wicket());
         var motion = stumps.Add(new Motion(new WicketClips()));
         motion.Play(WicketClips.Upright);
         var (stump, bail) = (new Model(() => Stump(.019f)), new Model(() => Bail(.011f)));
@@ -18,11 +17,16 @@ public static class Wicket
         }
         var glow = new Material { Tint = new Vector3(1, .22f, .12f), Glow = 4 };
         var (litStump, litBail) = (new Model(() => Stump(.0205f)), new Model(() => Bail(.0135f)));
-        foreach (var (light, bone) in lights)
+        foreach (var bone in new[] { "Bail1", "Bail2", "OffStump", "LegStump" })
         {
-            new SceneObject(light, motion.Bone(bone)) { On = false }.Add(new ModelView(IsBail(bone) ? litBail : litStump, glow));
+            var light = new SceneObject("Led" + bone, motion.Bone(bone)) { On = false };
+            light.Add(new ModelView(IsBail(bone) ? litBail : litStump, glow));
+            wicket.lights.Add(light);
         }
     }
+
+    /// <summary>Switches the lights in both bails, the off stump and the leg stump.</summary>
+    public void Shine(bool on) => lights.ForEach(light => light.On = on);
 
     private static bool IsBail(string bone) => bone.StartsWith("Bail", StringComparison.Ordinal);
 

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>What play changes on the ground itself: the big screen, the lights in the stumps and the signs of a free hit.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>The picture on the big screen while nothing else is shown.</summary>
+    public string defaultDisplayContent = "DisplayContent/Bravalogo";
+
+    public int ledLightBlinkCount;
+
+    private const int Blinks = 7;
+    private const float BlinkSeconds = .3f;
+
+    private static readonly string[] extras =
+        ["Stadium", "Skydoom", "ExtendedView", "OutField/Fence_Adboard", "OutField/RopeLine", "BoundaryBanner"];
+
+    private Routine? _ledCoroutine;
+
+    public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
+
+    public void DestroyStadium() => StadiumAssetScript?.DestroyStadium();
+
+    public void ShowStadiumExtras(bool shown)
+    {
+        foreach (var path in extras)
+        {
+            if (Scene.Current.Find(path) is { } extra)
+            {
+                extra.On = shown;
+            }
+        }
+    }
+
+    /// <summary>The big screen shows its usual picture again.</summary>
+    /// <param name="newInnings">False clears it only where the third umpire was asked.</param>
+    public void SetDefaultDigitalDisplayContent(bool newInnings)
+    {
+        if (StadiumAssetScript is not { } stadium || (!newInnings && !CONTROLLER.stumpingAttempted && !CONTROLLER.runoutThirdUmpireAppeal))
+        {
+            return;
+        }
+        stadium.boundary_mat.Texture = Assets.Read<Texture>(defaultDisplayContent);
+        stadium.DefaultAdBanner.On = stadium.DecisionPendingBanner.On = stadium.digitalCam.On = false;
+        stadium.digitalBoard.On = stadium.AdBanner.On = stadium.DecisionPendingBannerBG.On = true;
+    }
+
+    /// <summary>The lights in a broken wicket blink, in night matches.</summary>
+    public IEnumerator<Wait> blinkLedLights(SceneObject stumps)
+    {
+        if (!Weather.Now.IsNight)
+        {
+            yield break;
+        }
+        yield return replayModeValue ? .01f : .08f;
+        for (ledLightBlinkCount = 1; ledLightBlinkCount <= Blinks; ledLightBlinkCount++)
+        {
+            (stumps == stump1 ? stump1 : stump2).Get<Wicket>()!.Shine(true);
+            yield return BlinkSeconds;
+            resetLedStumps();
+            yield return BlinkSeconds;
+        }
+        ledLightBlinkCount = 0;
+    }
+
+    public void resetLedStumps()
+    {
+        stump1.Get<Wicket>()!.Shine(false);
+        stump2.Get<Wicket>()!.Shine(false);
+    }
+
+    public void switchOffLedLights()
+    {
+        if (_ledCoroutine is { } blinking)
+        {
+            ledLightBlinkCount = 0;
+            blinking.Halt();
+            resetLedStumps();
+        }
+    }
+
+    /// <summary>Both umpires wear a bucket on their heads before a free hit, and it wobbles.</summary>
+    public void makeUmpireBucketVisible(bool shown)
+    {
+        foreach (var umpire in Umpires)
+        {
+            umpire.Get<UmpireBucket>()!.Show(shown);
+        }
+    }
+
+    /// <summary>A wicket breaks: its pieces fly and its lights blink.</summary>
+    private void BreakApart(SceneObject stumps, string clip)
+    {
+        wicketBrokenAt = Clock.Now;
+        stumps.Get<Motion>()!.Play(clip);
+        _ledCoroutine?.Halt();
+        _ledCoroutine = Run(blinkLedLights(stumps));
+    }
+
+    private void ResetStumps()
+    {
+        switchOffLedLights();
+        foreach (var stumps in new[] { stump1, stump2 })
+        {
+            stumps.Get<Motion>()!.Play(WicketClips.Upright);
+        }
+        if (!lineFreeHit)
+        {
+            makeUmpireBucketVisible(false);
+        }
+    }
+}
