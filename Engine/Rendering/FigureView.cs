@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a body that moves by a <see cref="Motion"/>. Its bones have the numbers of the clip player's.</summary>
+/// <summary>
+/// Shows a body that moves by a <see cref="Motion"/>. Its bones have the numbers of the clip player's; with fewer of them
+/// there nothing shows.
+/// </summary>
 public sealed class FigureView(Motion motion) : Visual
 {
     private const int RowsPerBone = 3;
@@ -33,7 +36,7 @@ public sealed class FigureView(Motion motion) : Visual
 
     internal override void Remember()
     {
-        if (Model is null)
+        if (Model is null || motion.Player.Bones < Model.Joints.Count)
         {
             return;
         }

@@ -4,6 +4,9 @@ namespace Tools.Views;
 
 internal sealed class ShotsCommand : Command
 {
+    private const int StepsAtOnce = 30;
+    private const int PauseInMilliseconds = 50;
+
     public override string Usage => $"shots DIR [NAME...]             saves views as pictures: {string.Join(", ", View.All.Select(view => view.Name))}";
 
     public override int? Run(string[] words)
@@ -17,7 +20,13 @@ internal sealed class ShotsCommand : Command
         foreach (var view in names.Length == 0 ? View.All : names.Select(name => View.Find(name)!))
         {
             using var host = view.Open();
-            host.RunSteps(view.Steps);
+            for (var left = view.Steps; left > 0; left -= StepsAtOnce)
+            {
+                // Bodies are made beside play and need a moment of real time.
+                host.RunSteps(Math.Min(left, StepsAtOnce));
+                Task.Delay(PauseInMilliseconds).Wait();
+            }
+            host.RunSteps(1);
             host.SavePicture(Path.Combine(folder, view.Name + ".png"));
         }
         return 0;
