@@ -40,10 +40,11 @@ internal sealed class Surface : IDisposable
 
     public void Save(string file)
     {
-        using var picture = surface!.Snapshot();
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        // Read and not snapped: Skia hands out its last snapshot again where only the world changed.
+        using var picture = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888));
+        surface!.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
         using var output = File.Create(file);
-        png.SaveTo(output);
+        picture.Encode(output, SKEncodedImageFormat.Png, 100);
     }
 
     public void Dispose()

@@ -79,9 +79,9 @@ public abstract partial class GroundPlay
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()
     {
-        var view = new Viewpoint(21.5f, 1, 9.85f, -10, 110);
+        var view = new Viewpoint(21.5f, 1.2f, 9.85f, -5, 122);
         view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
-        UmpireCameraOn(view, 45);
+        UmpireCameraOn(view, 40);
         umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
     }
 
