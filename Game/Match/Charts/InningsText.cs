@@ -18,7 +18,7 @@ public static class InningsText
         return new OverSummary(balls.Sum(ball => ball.Runs), [.. balls.Where(ball => ball.Wicket is not null).Select(ball => ball.Wicket!.Value)]);
     })];
 
-    /// <summary>Extras go to the ball before them; those that open an over go to the ball after them.</summary>
+    /// <summary>An extra goes to the ball before it; one that opens an over goes to the ball after it.</summary>
     public static IReadOnlyList<CountedBall> Balls(string innings)
     {
         var balls = new List<CountedBall>();
