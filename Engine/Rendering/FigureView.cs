@@ -81,6 +81,7 @@ public sealed class FigureView(Motion motion) : Visual
         painter.Use(skin);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
+        painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
         Draw(painter.Gfx, level);
     }
 
@@ -114,5 +115,6 @@ public sealed class FigureView(Motion motion) : Visual
 
     /// <summary>The hips decide: the figure's own place may shift by a metre at once when clips change.</summary>
     private bool HasJumped() =>
-        remembered != Clock.Steps - 1 || parent != Owner.Parent || jumps != motion.Jumps || now[hips].IsFarFrom(before[hips]);
+        remembered != Clock.Steps - 1 || parent != Owner.Parent || jumps != motion.Jumps
+        || now[hips].IsFarFrom(before[hips]) || now[hips].TurnsSharply(before[hips]);
 }

@@ -17,6 +17,11 @@ internal sealed class Movement
         {
             before = now;
         }
+        else if (now.TurnsSharply(before))
+        {
+            // A spinning ball still flies evenly.
+            before = before with { Turn = now.Turn };
+        }
         (parent, remembered) = (owner.Parent, Clock.Steps);
     }
 

@@ -11,9 +11,9 @@ internal readonly record struct Stance(Vector3 Place, Quaternion Turn, float Siz
     public static Stance Of(SceneObject thing) => new(thing.Position, thing.FullTurn, thing.Placing.Y.AsVector3().Length());
 
     /// <summary>True where no picture may show anything in between.</summary>
-    public bool IsFarFrom(Stance other) =>
-        Vector3.DistanceSquared(Place, other.Place) > Jump * Jump || TurnsSharply(other);
+    public bool IsFarFrom(Stance other) => Vector3.DistanceSquared(Place, other.Place) > Jump * Jump;
 
+    /// <summary>True where no picture may show a turn in between.</summary>
     public bool TurnsSharply(Stance other) => MathF.Abs(Quaternion.Dot(Turn, other.Turn)) < sharpTurn;
 
     public static Stance Between(Stance from, Stance to, float share) => new(

@@ -8,7 +8,8 @@ public sealed class HeadlessMatch : IDisposable
     private readonly Host host;
 
     /// <param name="playerBats">False lets the computer bat and the player bowl.</param>
-    public HeadlessMatch(int seed = 7, bool playerBats = true)
+    /// <param name="choose">Changes the settings with which the scene opens.</param>
+    public HeadlessMatch(int seed = 7, bool playerBats = true, Action? choose = null)
     {
         Defaults.Restore();
         QuickMatch.FillSides(overs: 3);
@@ -16,6 +17,7 @@ public sealed class HeadlessMatch : IDisposable
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex);
         (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (0, "right", "right");
         (CONTROLLER.TeamList[0], CONTROLLER.TeamList[1]) = (new(), new());
+        choose?.Invoke();
         host = new Host("", seed, window: false, ("Ground", () => new GroundScene()));
     }
 

@@ -58,7 +58,8 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     public Host Open()
     {
         QuickMatch.FillSides();
-        var host = new Host("", seed: 1, window: true, (Name, Scene));
+        CONTROLLER.graphicsSetting = 2;
+        var host = new Host("", seed: 1, window: true, ("Ground", Scene));
         Play?.Invoke();
         return host;
     }

@@ -2,6 +2,7 @@ in vec3 place;
 in vec3 normal;
 in vec2 skin;
 uniform sampler2D uSkin;
+uniform int uFine;
 out vec4 pixel;
 
 void main()
@@ -11,6 +12,7 @@ void main()
     vec3 c = texel.rgb * texel.rgb;
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);
     vec3 light = lit(c, n, sun);
+    if (uFine == 0) { pixel = finish(light, distance(place, uEye)); return; }
     // Light creeps a little round the edge of the shade, as on cloth and skin.
     light += c * uSunColour * .10 * sun * clamp(towards + .35, 0.0, .35);
     float rim = 1.0 - max(dot(n, view), 0.0);

@@ -23,6 +23,7 @@ public static class GroundDressing
         Wicket.Place(scene.Find("Stump1")!, wood);
         Wicket.Place(scene.Find("Stump2")!, wood);
 
+        new SceneObject("GraphicsController", scene.Root).Add(new GraphicsController());
         new SceneObject("AssetBundleDownloader", scene.Root).Add(new AssetBundleDownloader
         {
             skydoom = skydoom,

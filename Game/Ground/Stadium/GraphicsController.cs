@@ -1,0 +1,122 @@
+namespace Game;
+
+/// <summary>Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 everything.</summary>
+public sealed partial class GraphicsController : Component
+{
+    private const int Megabyte = 1 << 20;
+    private const int LeastMemoryForShadows = 2048;
+
+    private static readonly string[] names = ["Low", "Medium", "High"];
+
+    private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
+
+    /// <summary>Light that the secondary lamp gives for its full strength.</summary>
+    private const float SecondaryShare = .45f;
+
+    private string scene = "";
+
+    private bool IsMatch => scene is "Ground" or "W_Ground";
+
+    /// <param name="memory">In megabytes.</param>
+    /// <param name="width">Of the screen, in pixels.</param>
+    public static int LevelOf(int memory, int width) => memory switch
+    {
+        > 2048 => 2,
+        > 1024 when width > 850 => 1,
+        _ => 0,
+    };
+
+    /// <summary>Suggests a level by the machine and applies it.</summary>
+    public void AnalyseHardwareSpecs()
+    {
+        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = LevelOf(Memory, (int)App.Size.X);
+        AnalyticsController.Instance.LogEvent("Graphics", names[CONTROLLER.graphicsSetting]);
+        AnalyticsController.Instance.logEvent("Graphics", [names[CONTROLLER.graphicsSetting], "Yes"]);
+        SetAppropriateGraphics();
+    }
+
+    public void SetAppropriateGraphics()
+    {
+        if (CONTROLLER.graphicsSetting == CONTROLLER.existingGraphicsSetting)
+        {
+            return;
+        }
+        switch (CONTROLLER.graphicsSetting)
+        {
+            case 0: SetLowGraphics(); break;
+            case 1: SetMediumGraphics(); break;
+            case 2: SetHighGraphics(); break;
+        }
+    }
+
+    public void SetLowGraphics() => Apply(Quality.Low, withSecondaryLight: false);
+
+    public void SetMediumGraphics() => Apply(Quality.Medium, withSecondaryLight: true);
+
+    /// <summary>Figures throw shadows on each other, by day and where the machine has the memory.</summary>
+    public void SetHighGraphics()
+    {
+        CONTROLLER.realtimeShadowSupport = Memory >= LeastMemoryForShadows;
+        var hasShadows = CONTROLLER.realtimeShadowSupport && !Weather.Now.IsNight;
+        var isBatsmansView = CONTROLLER.cameraType == 1 && CONTROLLER.myTeamIndex == CONTROLLER.BattingTeamIndex;
+        Apply(
+            Quality.High with { ShadowSize = hasShadows ? Quality.High.ShadowSize : 0, ShadowDistance = isBatsmansView ? 30 : 120 },
+            withSecondaryLight: true);
+    }
+
+    /// <summary>Lightens the figures from the other side than the sun.</summary>
+    public void EnableSecondaryLight(bool status)
+    {
+        if (!IsMatch || Scene.Current.Find("Lights/SecondaryLight")?.Get<Light>() is not { } light)
+        {
+            return;
+        }
+        light.Enabled = status;
+        (float Grey, float Intensity)? shine = CONTROLLER.weatherCondition switch
+        {
+            "sunny" or "night" => (255, .9f),
+            "cloudy" => (210, .8f),
+            "overcast" => (180, .7f),
+            _ => null,
+        };
+        if (shine is { } found)
+        {
+            light.Colour = new Vector3(found.Grey / 255 * found.Intensity * SecondaryShare);
+        }
+        ChangePitchShader();
+    }
+
+    public void ChangePitchShader()
+    {
+        if (IsMatch && Scene.Current.Find("outfield.000")?.Get<ModelView>() is { } turf)
+        {
+            turf.Material.Textures["uPitch"] = LoadPitch();
+        }
+    }
+
+    public static Texture LoadPitch() =>
+        Assets.Read<Texture>("Ground/Textures/Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" })!;
+
+    public void UpdateSecondaryLightFromGround()
+    {
+        if (CONTROLLER.graphicsSetting is >= 0 and <= 2)
+        {
+            EnableSecondaryLight(CONTROLLER.graphicsSetting > 0);
+        }
+    }
+
+    protected override void Ready() => CONTROLLER.graphicsController = this;
+
+    protected override void SceneLoaded(string name, int index) => scene = name;
+
+    protected override void Begin() => UpdateSecondaryLightFromGround();
+
+    protected override void Removed() => CONTROLLER.graphicsController = CONTROLLER.graphicsController == this ? null : CONTROLLER.graphicsController;
+
+    private void Apply(Quality quality, bool withSecondaryLight)
+    {
+        Quality.Current = quality;
+        CONTROLLER.existingGraphicsSetting = CONTROLLER.graphicsSetting;
+        EnableSecondaryLight(withSecondaryLight);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class RenderingTests : IDisposable
+{
+    private readonly NullGfx card = new();
+    private readonly Renderer renderer;
+    private readonly Host host;
+
+    public RenderingTests()
+    {
+        renderer = new Renderer(card);
+        host = new Host("", seed: 1, window: false, ("First", () => new Stage3D()), ("Second", () => new Stage3D()));
+    }
+
+    private static Stage3D Scene3D => (Stage3D)Scene.Current;
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>Half a step after a move the picture shows half of the way, but nothing in between after a jump.</summary>
+    [Theory]
+    [InlineData(.5f, 10, .25f, 5)]
+    [InlineData(5, 0, 5, 0)]
+    [InlineData(.5f, 90, .25f, 90)]
+    public void A_picture_shows_the_way_between_two_steps_but_no_jump(float way, float turn, float shown, float shownTurn)
+    {
+        var movement = new Movement();
+        var thing = new SceneObject();
+        movement.Remember(thing);
+        host.RunSteps(1);
+        thing.Position = new Vector3(way, 0, 0);
+        thing.Angles = new Vector3(0, turn, 0);
+        movement.Remember(thing);
+
+        var placing = movement.At(.5f);
+        Assert.Equal(shown, placing.Translation.X, 3);
+        Assert.Equal(shownTurn, MathF.Atan2(placing.M31, placing.M33) * 180 / MathF.PI, 1);
+    }
+
+    [Fact]
+    public void Only_what_the_camera_sees_is_drawn()
+    {
+        Scene3D.Box.Position = new Vector3(0, 0, 20);
+        Assert.Single(Draw());
+
+        Scene3D.Box.Position = new Vector3(0, 0, -20);
+        Assert.Empty(Draw());
+
+        Scene3D.Box.Position = new Vector3(0, 0, 20);
+        Scene3D.Box.On = false;
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
+    public void Nothing_of_twenty_scenes_stays_with_the_card()
+    {
+        Draw();
+        Settle();
+        var count = card.Count;
+        for (var change = 0; change < 20; change++)
+        {
+            Scene.Load(change % 2 == 0 ? "Second" : "First");
+            host.RunSteps(1);
+            Draw();
+        }
+        Settle();
+        Assert.Equal(count, card.Count);
+    }
+
+    /// <summary>The models drawn, without the finished picture itself.</summary>
+    private IEnumerable<int> Draw()
+    {
+        host.RunSteps(1);
+        Renderer.Remember();
+        renderer.Draw(1);
+        return card.Drawn.SkipLast(1);
+    }
+
+    private void Settle()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        card.Sweep();
+    }
+
+    private sealed class Stage3D : Scene
+    {
+        public SceneObject Box { get; private set; } = null!;
+
+        public override void Build()
+        {
+            new SceneObject("Eye", Root).Add(new Camera());
+            Box = new SceneObject("Box", Root) { Position = new Vector3(0, 0, 9) };
+            var model = new Model(() =>
+            {
+                var mesh = new MeshBuilder();
+                mesh.Box(default, Vector3.One);
+                return mesh;
+            });
+            Box.Add(new ModelView(model, new Material { Texture = new Texture(1, 1, new byte[4]) }));
+        }
+    }
+}

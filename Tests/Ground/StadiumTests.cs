@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class StadiumTests : IDisposable
+{
+    private HeadlessMatch? match;
+
+    private static AssetBundleDownloader Dresser => Scene.Current.Find("AssetBundleDownloader")!.Get<AssetBundleDownloader>()!;
+
+    private static StadiumAsset Stadium => Scene.Current.Find("Stadium")!.Get<StadiumAsset>()!;
+
+    public void Dispose() => match?.Dispose();
+
+    [Theory]
+    [InlineData("sunny", 0, 0, 0, true)]
+    [InlineData("overcast", 0, 1, -.612f, true)]
+    [InlineData("cloudy", 0, 2, -.306f, true)]
+    [InlineData("night", 3, 2, 0, false)]
+    [InlineData("night", 4, 2, -.612f, false)]
+    public void The_weather_chooses_light_sky_and_half_of_the_stadium(string weather, int overs, int rig, float sky, bool isDay)
+    {
+        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.oversSelectedIndex) = (weather, overs));
+
+        Assert.Equal([rig], Enumerable.Range(0, 3).Where(number => Dresser.groundLights[number].On));
+        Assert.Equal(sky, Dresser.SkyMaterial.Offset.Y);
+        Assert.Equal((isDay, !isDay), (Stadium.DayStadium is not null, Stadium.NightStadium is not null));
+    }
+
+    /// <summary>The ladder of super overs stores a ground that does not exist: the first one takes its place, on its own turf.</summary>
+    [Theory]
+    [InlineData("6", "6", 145 / 150f)]
+    [InlineData("8", "0", 1)]
+    [InlineData("32", "0", 1)]
+    public void An_unknown_ground_is_the_first_one(string chosen, string played, float tint)
+    {
+        Play(() => CONTROLLER.selectedGround = chosen);
+
+        Assert.Equal(played, CONTROLLER.selectedGround);
+        Assert.Equal(tint, Dresser.OutfieldMaterial.Tint.X, 3);
+    }
+
+    [Theory]
+    [InlineData(5, true, 0)]
+    [InlineData(6, true, 180)]
+    [InlineData(11, true, 180)]
+    [InlineData(13, true, 0)]
+    [InlineData(13, false, 90)]
+    public void The_stands_turn_when_the_ends_change(int balls, bool boards, float yaw)
+    {
+        Play();
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = balls;
+        Dresser.blackBoardOnOff(boards);
+
+        Assert.Equal(yaw, Dresser.groundAsset!.LocalAngles.Y, 2);
+        Assert.Equal(boards, Scene.Current.Find("OutField/Fence_Adboard/BlackBoard")!.Get<Visual>()!.Enabled);
+    }
+
+    [Theory]
+    [InlineData("night", true, 7)]
+    [InlineData("night", false, 7)]
+    [InlineData("sunny", true, 0)]
+    public void A_broken_wicket_blinks_seven_times_at_night(string weather, bool strikersEnd, int blinks)
+    {
+        Play(() => CONTROLLER.weatherCondition = weather);
+        var ground = match!.Ground;
+        var (broken, whole) = strikersEnd ? (ground.stump1, ground.stump2) : (ground.stump2, ground.stump1);
+        ground.StumpAnimation(broken, 0);
+
+        var (count, wasOn, start) = (0, false, Clock.Now);
+        match.PlayUntil(() => Clock.Now > start + 5, eachStep: () =>
+        {
+            var isOn = IsLit(broken);
+            count += isOn && !wasOn ? 1 : 0;
+            wasOn = isOn;
+            Assert.False(IsLit(whole));
+        });
+
+        Assert.Equal((blinks, false), (count, wasOn));
+
+        static bool IsLit(SceneObject stumps) => stumps.Children.SelectMany(piece => piece.Children).Any(light => light.On);
+    }
+
+    [Fact]
+    public void A_middle_stump_flies_and_stands_again_for_the_next_ball()
+    {
+        Play();
+        var ground = match!.Ground;
+        Vector3 Stump() => Scene.Current.Find("Stump1/MiddleStump")!.Position;
+        ground.StumpAnimation(ground.stump1, 0);
+        match.PlayUntil(() => Stump().Z > 12);
+        Assert.InRange(Stump().Y, 0, 2);
+
+        ground.ResetAll();
+        match.PlayUntil(() => true);
+        match.PlayUntil(() => Vector3.Distance(Stump(), new Vector3(0, .36f, 10)) < .01f, withinSeconds: .1f);
+    }
+
+    [Theory]
+    [InlineData(3072, 640, 2)]
+    [InlineData(2048, 1080, 1)]
+    [InlineData(2048, 850, 0)]
+    [InlineData(1024, 1080, 0)]
+    public void A_machine_gets_the_graphics_that_it_can_draw(int memory, int width, int level) =>
+        Assert.Equal(level, GraphicsController.LevelOf(memory, width));
+
+    [Fact]
+    public void The_crowd_shows_its_eight_moments_in_turn_but_not_at_low_graphics()
+    {
+        Play(() => CONTROLLER.graphicsSetting = 1);
+        var crowd = Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.crowdMaterials[3];
+        var (moments, start) = (new List<float>(), Clock.Now);
+        match!.PlayUntil(() => Clock.Now > start + 1.5f, eachStep: () =>
+        {
+            if (moments.Count == 0 || moments[^1] != crowd.Offset.Y)
+            {
+                moments.Add(crowd.Offset.Y);
+            }
+        });
+        var first = moments.IndexOf(.875f);
+        Assert.Equal([.875f, .75f, .625f, .5f, .375f, .25f, .125f, 0, .875f], moments.Skip(first).Take(9));
+
+        CONTROLLER.graphicsSetting = 0;
+        var still = crowd.Offset;
+        start = Clock.Now;
+        match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
+    }
+
+    private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
+}
