@@ -26,6 +26,26 @@ public sealed class BattingTests
         Assert.Equal(swiped, match.Ground.ballAngle, 1f);
     }
 
+    /// <summary>Wherever the ball pitches and whatever stroke is asked for.</summary>
+    [Theory]
+    [InlineData("right", 0)]
+    [InlineData("left", 1)]
+    public void A_perfect_swipe_always_meets_the_ball(string hand, int bowlerType)
+    {
+        using var match = new HeadlessMatch(seed: 5);
+        (CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (hand, bowlerType);
+        for (var ball = 0; ball < 60; ball++)
+        {
+            var spot = new Vector3(Dice.Real(-.45f, .1f) * (hand == "right" ? 1 : -1), 0, Dice.Real(1, 8));
+            match.Bowl(spot);
+            match.PlayUntil(() => match.Ball.Z > 0);
+            match.Ground.ShotSelected(ball % 2 == 0, ball % 10 + 1, ComputerDirection.Angle(ball % 10 + 1));
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f);
+
+            Assert.True(match.Ground.ballStatus == "shotSuccess", $"{match.Ground.shotPlayed} at {spot}: {match.Ground.ballStatus}");
+        }
+    }
+
     [Fact]
     public void A_press_on_the_loft_is_no_swipe_and_lofts_the_next_one()
     {

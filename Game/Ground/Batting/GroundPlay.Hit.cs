@@ -12,6 +12,10 @@ public abstract partial class GroundPlay
 
     private bool BatsmanBoosts => checkspecialButton() && battingBy == "user";
 
+    /// <summary>The player swiped in time: bat comes before pad, however close they are.</summary>
+    private bool IsPlayedWell => battingBy == "user" && batsmanMadeShot && !IsLeave(shotPlayed) && batRadius > 0
+        && timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry;
+
     private void BallTiming()
     {
         SpecialButton();

@@ -26,7 +26,8 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         if (Scene.Current.Cast(ball, Heading(ballAngle), Reach, InterfaceLayer) is { } hit)
         {
-            OnCustomTriggerEnter(hit.Collider.Owner);
+            var met = hit.Collider.Owner;
+            OnCustomTriggerEnter(body.Contains(met.Name) && IsPlayedWell ? batCollider : met);
         }
         else if (StumpsRule.AreHit(ball))
         {
