@@ -49,7 +49,14 @@ internal sealed unsafe class GlGfx : IGfx
             gl.DeleteVertexArray(array);
             gl.DeleteBuffers([corners, copies, indices]);
         })
-        { Indices = (uint)data.Indices.Length });
+        { Corners = corners, Indices = (uint)data.Indices.Length });
+    }
+
+    public void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices)
+    {
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, things[mesh].Corners);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        things[mesh].Indices = (uint)indices;
     }
 
     public int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats)
@@ -313,6 +320,8 @@ internal sealed unsafe class GlGfx : IGfx
     {
         public uint Texture { get; init; }
 
-        public uint Indices { get; init; }
+        public uint Corners { get; init; }
+
+        public uint Indices { get; set; }
     }
 }

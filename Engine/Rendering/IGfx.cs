@@ -9,6 +9,9 @@ internal interface IGfx : IDisposable
 
     int MakeMesh(MeshData data);
 
+    /// <summary>Gives a mesh other corners and draws only its first indices from now on.</summary>
+    void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices);
+
     /// <param name="levels">With one level alone the smaller ones are made from it.</param>
     int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats);
 

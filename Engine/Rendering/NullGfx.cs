@@ -20,6 +20,8 @@ internal sealed class NullGfx : IGfx
 
     public int MakeMesh(MeshData data) => Make();
 
+    public void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices) { }
+
     public int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats) => Make();
 
     public int MakeTarget(int width, int height, bool depthOnly) => Make();

@@ -12,6 +12,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private readonly Painter painter = new(gfx);
     private readonly FullScreen screen = new();
     private readonly List<Visual> shown = [];
+    private Scene? scene;
     private Target? shadows;
     private Target? picture;
 
@@ -36,6 +37,13 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     {
         gfx.Recover();
         gfx.Sweep();
+        if (World.Scene != scene)
+        {
+            // What only the scene before held leaves the card once it is collected.
+            scene = World.Scene;
+            shown.Clear();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        }
         if (Camera.Current is not { } camera)
         {
             gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);

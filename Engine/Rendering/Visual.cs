@@ -6,10 +6,13 @@ namespace Engine;
 /// Something that shows in the picture. The game moves in steps and a picture may stand between the last two of them,
 /// so each visual that moves remembers both.
 /// </summary>
-public abstract class Visual : Component
+public abstract class Visual(int order = 0) : Component
 {
+    /// <summary>For whatever lets others show through.</summary>
+    private protected const int Last = 1000;
+
     /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
-    public int Order { get; init; }
+    public int Order { get; init; } = order;
 
     /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
     internal virtual Vector3? ShadowFrom => null;

@@ -33,6 +33,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         }),
         new("broadcast", () => new DemoScene(new(-1, 7.1f, -35), new(-.1f, 0, .5f), 12.5f), 60),
         new("wicket", () => new DemoScene(new(2.2f, 1, 7.5f), new(0, .5f, 10.4f), 40), 15, () => Engine.Scene.Current.Find("Stump1")!.Get<Motion>()!.Play("fastMidStump")),
+        new("sparks", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1.2f, 8.8f), 30), 40, Throw),
         new("high", () => new DemoScene(new(-20, 38f, -70), new(5, 0, 10f), 45), 2),
         new("batsman", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1, 8.8f), 24), 60),
         .. MatchViews.All,
@@ -51,6 +52,26 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
             (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = ($"{ground}", weather);
             return new DemoScene(place.Eye, place.At, place.View);
         }, 2);
+
+    /// <summary>A ball with a tail flies through a shower of sparks.</summary>
+    private static void Throw()
+    {
+        var ball = new SceneObject("Ball") { Position = new Vector3(-3, 1, 4) };
+        ball.Add(new Trail(.5f, .12f, new Vector4(.3f, .8f, 1, .9f), glows: true));
+        ball.MoveTo(new Vector3(1, 2, 10), 1);
+        new SceneObject("Sparks") { Position = new Vector3(1, 1, 9) }.Add(new Particles(new ParticleLook
+        {
+            Burst = 120,
+            Rate = 100,
+            Speed = 4,
+            Spread = 60,
+            Size = .06f,
+            EndSize = .02f,
+            Colour = new Vector4(1, .7f, .2f, 1),
+            EndColour = new Vector4(1, .2f, 0, 0),
+            Glows = true,
+        }));
+    }
 
     public static View? Find(string name) => All.Concat(Grounds).FirstOrDefault(view => view.Name == name);
 

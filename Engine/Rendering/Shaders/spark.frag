@@ -1,0 +1,13 @@
+in vec4 colour;
+in vec2 skin;
+uniform sampler2D uSkin;
+uniform int uSoft;
+out vec4 pixel;
+
+void main()
+{
+    vec4 texel = texture(uSkin, skin);
+    vec2 away = skin * 2.0 - 1.0;
+    float fade = uSoft > 0 ? clamp(1.0 - dot(away, away), 0.0, 1.0) : 1.0 - away.x * away.x;
+    pixel = texel * colour * fade;
+}

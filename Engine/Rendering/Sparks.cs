@@ -1,0 +1,64 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Small see-through quads that are laid out anew for each picture.</summary>
+internal sealed class Sparks : Resource
+{
+    private const int Most = 2000;
+
+    private static readonly Shader shader = new("spark.vert", "spark.frag");
+    private static readonly VertexPart[] layout = [new(3, NumberKind.Float), new(4, NumberKind.Share), new(2, NumberKind.Float)];
+
+    private readonly List<Corner> corners = [];
+
+    public void Clear() => corners.Clear();
+
+    /// <summary>A piece with its corners in turn; the first two have one colour, the others another.</summary>
+    public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 start, Vector4 end, bool glows)
+    {
+        if (corners.Count < Most * 4)
+        {
+            corners.Add(new Corner(a, Pack(start, glows), Vector2.Zero));
+            corners.Add(new Corner(b, Pack(start, glows), Vector2.UnitX));
+            corners.Add(new Corner(c, Pack(end, glows), Vector2.One));
+            corners.Add(new Corner(d, Pack(end, glows), Vector2.UnitY));
+        }
+    }
+
+    /// <param name="texture">Where there is none, the pieces are round and soft.</param>
+    public void Draw(Painter painter, Texture? texture, bool soft)
+    {
+        if (corners.Count == 0)
+        {
+            return;
+        }
+        var gfx = painter.Gfx;
+        gfx.Refill(On(gfx), MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)), corners.Count / 4 * 6);
+        painter.Use(shader);
+        painter.Set(new Material { Texture = texture });
+        gfx.Set("uSoft", soft ? 1 : 0);
+        gfx.SetState(Blending.Over, writesDepth: false);
+        gfx.Draw(On(gfx));
+        gfx.SetState(Blending.None, hidesBacks: true);
+    }
+
+    private protected override int Upload(IGfx gfx)
+    {
+        var indices = new ushort[Most * 6];
+        for (var quad = 0; quad < Most; quad++)
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                indices[quad * 6 + i] = (ushort)(quad * 4 + (i < 3 ? i : i == 3 ? 0 : i - 2));
+            }
+        }
+        return gfx.MakeMesh(new MeshData(new byte[4], layout, indices));
+    }
+
+    private static uint Pack(Vector4 colour, bool glows) => Colours.Pack(colour.AsVector3() * colour.W, glows ? 0 : colour.W);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly record struct Corner(Vector3 Place, uint Colour, Vector2 Texture);
+}
