@@ -13,7 +13,5 @@ public static class GroundAction
         RunUp = 2,
         BeforeContact = 3,
         AfterContact = 4,
-        ReplayOver = 10,
-        ShotFrozen = 21,
         BarChart = 23;
 }

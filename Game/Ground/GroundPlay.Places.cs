@@ -11,7 +11,6 @@ public abstract partial class GroundPlay
         ballSkin = At("Ball/BallSkin"),
         ballRayCastReferenceGOTransform = At("BallRayCastReference"),
         ballOriginGO = At("BallOrigin"),
-        TempBallStartPoint = At("TempBallStartPoint"),
         ballTimingOriginTransform = At("BallTimingOrigin"),
         ballTimingFirstBounce = At("BallTimingFirstBounce"),
         ballCatchingSpotTransform = At("BallCatchingSpot"),
@@ -21,11 +20,9 @@ public abstract partial class GroundPlay
     public readonly SceneObject
         bowlingSpotTransform = At("BowlingSpot"),
         bowlingSpotSkin = At("BowlingSpot/SpotSkin"),
-        bowlingSpotFullTossGO = At("BowlingSpotFullToss"),
         hideBowlingInterfaceSpot = At("HideBowlingInterface"),
         userBowlingMinLimit = At("UserBowlingMinLimit"),
         userBowlingMaxLimit = At("UserBowlingMaxLimit"),
-        userBowlingFullTossTrigger = At("UserBowlingMinFullTossTrigger"),
         RHBatsmanMaxBowlLimitGO = At("RHBatsmanMaxBowlLimit"),
         RHBatsmanMinBowlLimitGO = At("RHBatsmanMinBowlLimit"),
         LHBatsmanMaxBowlLimitGO = At("LHBatsmanMaxBowlLimit"),
@@ -60,7 +57,6 @@ public abstract partial class GroundPlay
         wicketKeeperStraightBallStumping = At("WicketKeeperStraightBallStumpingPos"),
         wicketKeeperLegSideBallStumping = At("WicketKeeperLegSideBallStumpingPos"),
         wicketKeeperOffSideBallStumping = At("WicketKeeperOffSideBallStumpingPos"),
-        fielderStraightBallStumping = At("FielderStraightBallStumpingPos"),
         fielderLegSideBallStumping = At("FielderLegSideBallStumpingPos"),
         fielderOffSideBallStumping = At("FielderOffSideBallStumpingPos");
 
@@ -73,7 +69,6 @@ public abstract partial class GroundPlay
 
     public readonly SceneObject
         groundCenterPointTransform = At("GroundCenterPoint"),
-        boardCollider = At("Board"),
         stump1 = At("Stump1"),
         stump2 = At("Stump2"),
         stump1Collider = At("Stump1Collider"),

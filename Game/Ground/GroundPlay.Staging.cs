@@ -13,12 +13,6 @@ public abstract partial class GroundPlay
 
     public void showPlayers(bool shown) => Show(Everybody, shown);
 
-    /// <summary>The fielding side, with the non-striker, who waits among them.</summary>
-    public void EnableFielders(bool shown) => Show([.. fielderTransform[1..], wicketKeeperTransform, runnerTransform], shown);
-
-    /// <summary>The bowler.</summary>
-    public void EnableFielder10(bool shown) => Show([fielder10Transform], shown);
-
     public void hideBatsmen() => Show(Batsmen, false);
 
     public void hideBatsmenAndUmpires(bool shown) => Show([fielder10Transform, wicketKeeperTransform, .. Batsmen, .. Umpires], shown);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The bowler's two taps: how fast, and how far the ball swings or turns. For the computer it chooses at once.</summary>
-public sealed class BowlingControls : Screen
+public sealed class BowlingControls : MatchPage
 {
     private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50;
 
@@ -15,25 +15,22 @@ public sealed class BowlingControls : Screen
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
-    private MatchPlay? match;
     private float since;
+
+    /// <summary>A tap anywhere counts, but for the buttons of other pages.</summary>
+    public override int Order => -1;
 
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
 
-    private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
-
     private static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
-
-    private static BowlerInfo Bowler =>
-        CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex].PlayerList[CONTROLLER.CurrentBowlerIndex].BowlerList;
 
     /// <summary>The bowler waits at his mark: the player sees the controls, the computer makes up its mind.</summary>
     public void ActivateBowlingControls()
     {
-        if (CONTROLLER.BowlingTeamIndex != CONTROLLER.myTeamIndex)
+        if (!Sides.UserBowls)
         {
-            Choose(DeliveryChoice.OfComputer(Bowler.bowlingSkill, (int)CONTROLLER.BowlingSwing));
+            Choose(DeliveryChoice.OfComputer(Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing));
             return;
         }
         (action, since, noBall.Value) = (0, Clock.Now, "");
@@ -43,12 +40,12 @@ public sealed class BowlingControls : Screen
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";
         GameModelScript.BoosterScript.Offer();
-        Owner.On = true;
+        ShowMe();
     }
 
-    public void HideMe()
+    public override void HideMe()
     {
-        Owner.On = false;
+        base.HideMe();
         if (Sides.UserBowls)
         {
             GameModelScript.BoosterScript.HideMe();

@@ -1,23 +1,52 @@
+using SkiaSharp;
+
 namespace Game;
 
-/// <summary>The field from above, and the line of the chosen field.</summary>
+/// <summary>The field from above, its name, and the button that sends the bowler to the other side of the stumps.</summary>
 public sealed class PreviewScreen : MatchPage
 {
+    private readonly MiniMap map = new();
+    private readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
+    private readonly Plate label;
+    private readonly Button BowlerSideBtn;
+    private readonly List<(Vector2 Place, SKColor Colour)> people = [];
+
+    public PreviewScreen()
+    {
+        label = Marks.Note(FieldStatus);
+        BowlerSideBtn = new Button(
+            BowlerSideChangeClicked,
+            new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 10, Shadow: 6), (14, 9), new Row(
+                8, Icon.Swap.Sized(20, Tone.Text), new Text("Change side", TextStyle.Strong.At(18)))));
+        hideBtns(false);
+    }
+
+    /// <summary>Behind the batsman the picture is turned round, and the map with it.</summary>
+    private static int Turned => CONTROLLER.cameraType == 1 && Sides.UserBats ? -1 : 1;
+
+    public override void ShowMe()
+    {
+        if (CONTROLLER.controllerType == 1 && Sides.UserBats)
+        {
+            HideMe();
+            return;
+        }
+        SetFieldPreview();
+        base.ShowMe();
+    }
+
+    /// <summary>Names the player's field.</summary>
     public void SetFieldPreview()
     {
+        var set = CONTROLLER.fielderChangeIndex;
+        FieldStatus.Value = !Sides.UserBowls ? ""
+            : GameModelScript.Ground.manualFieldPosition is not null ? "Manual field"
+            : set <= FieldSets.Attacking ? $"Close field {set}"
+            : $"Open field {set - FieldSets.Attacking}";
+        label.On = FieldStatus.Value.Length > 0;
     }
 
-    public void UpdatePreviewScreen(IReadOnlyDictionary<string, object> positions)
-    {
-    }
-
-    public void enableManualField(bool enable)
-    {
-    }
-
-    public void hideBtns(bool shown)
-    {
-    }
+    public void hideBtns(bool shown) => BowlerSideBtn.On = shown;
 
     public void SplitWagonWheelStrings() => DeliveryRecords.RestoreShots();
 
@@ -26,4 +55,37 @@ public sealed class PreviewScreen : MatchPage
     public void ResetWagonWheelStrings() => DeliveryRecords.ForgetShots();
 
     public void ResetBallSimulationStrings() => DeliveryRecords.ForgetFlights();
+
+    protected override void Step()
+    {
+        if (GameModelScript.Ground is not GroundPlay ground)
+        {
+            return;
+        }
+        people.Clear();
+        var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
+        Add(fielding, ground.fielderTransform.AsSpan(1));
+        Add(fielding, ground.wicketKeeperTransform);
+        Add(batting, ground.batsmanTransform, ground.runnerTransform);
+        map.People = people;
+        map.Ball = OnMap(ground.ballTransform);
+        map.Aim = ground.batsmanTriggeredShot && ground.battingBy == "user" ? 90 - ground.Shotangle + (Turned < 0 ? 180 : 0) : null;
+    }
+
+    protected override Widget Layout() => new Layers(
+        map.At(1, 0, -28, 24),
+        label.At(1, 0, -56, 206),
+        BowlerSideBtn.At(1, 0, -222, 28));
+
+    private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.ActivateBowlerSideChangeViaUI();
+
+    private void Add(SKColor colour, params ReadOnlySpan<SceneObject> figures)
+    {
+        foreach (var figure in figures)
+        {
+            people.Add((OnMap(figure), colour));
+        }
+    }
+
+    private static Vector2 OnMap(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Z) * Turned;
 }

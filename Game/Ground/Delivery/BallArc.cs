@@ -18,10 +18,6 @@ public static class BallArc
     /// <summary>Metres between two landings.</summary>
     public static float Length(float speed, float degreesPerSecond) => 180 * speed / degreesPerSecond;
 
-    /// <summary>Phase at which a ball that has left the ground is at a height; at most the hop's top.</summary>
-    public static float PhaseAt(float height, float hop) =>
-        Leaving + MathF.Asin(Math.Clamp(height / hop, 0, 1)) * 180 / MathF.PI;
-
     /// <summary>The share of a step that a ball flies until it lands, 1 where it stays in the air.</summary>
     public static float ShareBeforeLanding(float phase, float turned) =>
         phase + turned < Landing ? 1 : (Landing - phase) / turned;

@@ -105,8 +105,6 @@ public abstract partial class MatchPlay
 
     public void cutScenePreview() => PreviewScreenScript.HideMe();
 
-    public void UpdatePreview(IReadOnlyDictionary<string, object> positions) => PreviewScreenScript.UpdatePreviewScreen(positions);
-
     public void UpdateAction(int pageID) => action = pageID;
 
     public int GetAction() => action;

@@ -127,7 +127,6 @@ public abstract partial class MatchPlay
         action = MatchAction.Bowling;
         ScoreBoardScript.BowlerToBatsman();
         BowlingControlsScript.ActivateBowlingControls();
-        PreviewScreenScript.enableManualField(Sides.UserBowls);
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }
 
@@ -138,7 +137,6 @@ public abstract partial class MatchPlay
     {
         Ground.BlockBowlerSideChange();
         PreviewScreenScript.hideBtns(false);
-        PreviewScreenScript.enableManualField(false);
     }
 
     /// <summary>The delivery is chosen.</summary>
