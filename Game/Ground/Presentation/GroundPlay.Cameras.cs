@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Where the main camera ends its zoom towards the pitch, but for its height.</summary>
     private static readonly Vector3 mainCameraZoomInPosition = new(0, 10.5f, -53);
 
+    /// <summary>Shows the bowler's release above the score strip, and the keeper's cap.</summary>
+    private const float PitchTilt = 9.1f;
+
     public readonly Camera
         mainCamera = Lens("Main Camera"),
         rightSideCamera = Lens("RightSideCamera"),
@@ -102,8 +105,7 @@ public abstract partial class GroundPlay
         var (seconds, delay) = (Bowler.posInfo.timeToReachCrease, currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
         var eye = mainCamera.Owner;
         eye.MoveTo(mainCameraZoomInPosition - new Vector3(0, 1.1f, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
-        eye.TurnTo(new Vector3(cameraSystem.Tilt - .7f, 0, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
-        eye.Vary(8, 7, seconds, value => mainCamera.FieldOfView = MathF.Max(7, value)).Delay(delay);
+        eye.TurnTo(new Vector3(PitchTilt, 0, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
     }
 
     /// <summary>Closes in on broken stumps.</summary>

@@ -226,6 +226,7 @@ public abstract partial class GroundPlay
         {
             eye.Position = At(spot).Position with { Y = 4 };
         }
+        FilmTheStroke();
     }
 
     private void FilmTheStroke()
