@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The main umpire signals, and a camera of his own shows him.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>Degrees by which the camera looks past an umpire, so that the banner in the middle does not hide him.</summary>
+    private const float PastHim = 14;
+
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
 
@@ -61,13 +64,13 @@ public abstract partial class GroundPlay
         if (moveMainUmpire)
         {
             mainUmpireTransform.Position = mainUmpirePlace;
-            // He stands left of the middle, where the banners are.
-            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 195), 43);
+            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 180 + PastHim), 43);
             return;
         }
         var isLeft = mainUmpireTransform.Position.X < 0;
         var (spot, view) = isLeft ? (umpireLeftSideSpot, left) : (umpireRightSideSpot, right);
         (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (spot.Position, spot.Angles);
+        view = view with { Yaw = view.Yaw + PastHim };
         UmpireCameraOn(view, 43);
         umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, rise, 0), 2).Ease(Ease.InOutSine);
         umpireCamera.Owner.TurnTo(view.Angles + new Vector3(0, isLeft ? 4 : -4, 0), 3).Ease(Ease.InOutSine);
@@ -79,8 +82,9 @@ public abstract partial class GroundPlay
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()
     {
-        var view = new Viewpoint(21.5f, 1.2f, 9.85f, -5, 122);
+        var view = new Viewpoint(21.5f, 1.2f, 9.85f, -5, 108);
         view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
+        view = view with { Yaw = view.Yaw + PastHim };
         UmpireCameraOn(view, 40);
         umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
     }
