@@ -82,4 +82,41 @@ public sealed class KeeperTests
         Assert.Equal((legal == 1, 0, extras), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
         Assert.Equal(KeeperStatus.CatchEnd, match.Ground.wicketKeeperStatus);
     }
+
+    /// <summary>A thin edge flies to him; on a free hit it counts for nothing, and past him it runs on.</summary>
+    [Theory]
+    [InlineData(false, 0, WicketType.CaughtBehind)]
+    [InlineData(true, 0, WicketType.None)]
+    [InlineData(false, 4, WicketType.None)]
+    public void An_edge_into_his_gloves_is_out(bool freeHit, float aside, int wicket)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.5f, 0, 4));
+        match.Hit(HitFlight.Arc(97, 22, 19, 1.9f, .5f));
+        ground.wicketKeeperTransform.StopTweens();
+        ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
+        (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus, ground.lineFreeHit) = (true, true, "", freeHit);
+        ground.ballHitTheBall = true;
+        ground.activeFielderNumber.Clear();
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 90);
+
+        Assert.Equal(wicket, ground.report!.Wicket);
+        Assert.Equal(aside > 0, ground.isKeeperMissActionIntiated);
+        Assert.Equal(0, ground.report.Extras);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(-3)]
+    public void Past_him_the_ball_brings_byes(float aside)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.Ground.wicketKeeperTransform.Position += new Vector3(aside, 0, 0);
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 90);
+
+        Assert.True(match.Ground.isKeeperMissActionIntiated);
+        Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
+    }
 }
