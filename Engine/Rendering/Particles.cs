@@ -89,15 +89,10 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     internal override void Draw(Painter painter)
     {
         sparks.Clear();
-        var (right, up) = (painter.Lens.Right, Vector3.Cross(painter.Lens.Ahead, painter.Lens.Right));
         foreach (var particle in flying)
         {
             var half = float.Lerp(look.Size, look.EndSize, particle.Age) / 2;
-            var (across, along) = (right * half, up * half);
-            var colour = Vector4.Lerp(look.Colour, look.EndColour, particle.Age);
-            sparks.Add(
-                particle.Place - across - along, particle.Place + across - along, particle.Place + across + along, particle.Place - across + along,
-                colour, colour, look.Glows);
+            sparks.AddFacing(painter.Lens, particle.Place, half, Vector4.Lerp(look.Colour, look.EndColour, particle.Age), look.Glows);
         }
         sparks.Draw(painter, look.Texture, soft: look.Texture is null);
     }

@@ -27,6 +27,13 @@ internal sealed class Sparks : Resource
         }
     }
 
+    /// <summary>A square that faces the camera.</summary>
+    public void AddFacing(Lens lens, Vector3 place, float half, Vector4 colour, bool glows)
+    {
+        var (across, up) = (lens.Right * half, Vector3.Cross(lens.Ahead, lens.Right) * half);
+        Add(place - across - up, place + across - up, place + across + up, place - across + up, colour, colour, glows);
+    }
+
     /// <param name="texture">Where there is none, the pieces are round and soft.</param>
     public void Draw(Painter painter, Texture? texture, bool soft)
     {

@@ -11,7 +11,7 @@ void main()
     vec4 texel = texture(uSkin, skin);
     vec3 c = texel.rgb * texel.rgb;
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);
-    vec3 light = lit(c, n, sun);
+    vec3 light = lit(c, n, sun, 1.0);
     if (uFine == 0) { pixel = finish(light, distance(place, uEye)); return; }
     // Light creeps a little round the edge of the shade, as on cloth and skin.
     light += c * uSunColour * .10 * sun * clamp(towards + .35, 0.0, .35);

@@ -26,10 +26,11 @@ float sunlight(vec3 place, float margin)
     return mix(sum * .25, 1.0, smoothstep(.44, .495, edge));
 }
 
-vec3 lit(vec3 colour, vec3 normal, float sun)
+// Figures take some of the strongest light from each other, and walls some of the others.
+vec3 lit(vec3 colour, vec3 normal, float sun, float others)
 {
     vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5);
-    for (int i = 0; i < 3; i++) light += uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
+    for (int i = 0; i < 3; i++) light += others * uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
     return colour * light;
 }
 

@@ -14,5 +14,5 @@ void main()
     vec3 c = colour.rgb * uTint.rgb * texel * texel;
     float sun = colour.a;
     if (uShadowed > 0) sun *= sunlight(place, .0012);
-    pixel = finish(lit(c, normalize(normal), sun) + c * uTint.a, distance(place, uEye));
+    pixel = finish(lit(c, normalize(normal), sun, colour.a) + c * uTint.a, distance(place, uEye));
 }

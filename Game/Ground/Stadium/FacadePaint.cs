@@ -6,7 +6,8 @@ namespace Game;
 public static class FacadePaint
 {
     private const int Cell = 32;
-    private const int Cells = 8;
+    /// <summary>Windows on each side of the texture.</summary>
+    public const int Cells = 8;
 
     public static Texture Texture(string time) => new(Cell * Cells, Cell * Cells, () => Paint(time == "Night")) { Repeats = true };
 

@@ -5,6 +5,7 @@ public static class Floodlights
 {
     private const float Distance = 122;
     private const float Height = 47;
+    private const float RoofHeight = 34.6f;
 
     private static readonly float[] roofs = [30, 90, 150, 210, 270, 330];
 
@@ -42,7 +43,7 @@ public static class Floodlights
             var (_, inwards, across) = Stand(degrees);
             for (var column = -9; column <= 9; column++)
             {
-                Lamp(-inwards * 93.6f + across * column * 1.9f + new Vector3(0, 34.6f, 0), inwards, across, .7f);
+                Lamp(-inwards * 93.6f + across * column * 1.9f + new Vector3(0, RoofHeight, 0), inwards, across, .7f);
             }
         }
         return mesh;
@@ -54,6 +55,15 @@ public static class Floodlights
                 middle + (-across - up) * half, middle + (across - up) * half, middle + (across + up) * half, middle + (up - across) * half, inwards);
         }
     }
+
+    /// <summary>How much of their light falls on a place: little on whatever is higher than they hang.</summary>
+    public static float Reach(StadiumPlan plan, Vector3 place) =>
+        Math.Clamp(((plan.Lights.Length > 0 ? Height : RoofHeight) - place.Y) / 3, .12f, 1);
+
+    /// <summary>The middle of each panel of lamps.</summary>
+    public static Vector3[] Panels(StadiumPlan plan) => plan.Lights.Length > 0
+        ? [.. plan.Lights.Select(static degrees => Stand(degrees).Foot + new Vector3(0, Height + 4, 0))]
+        : [.. roofs.Select(static degrees => -Stand(degrees).Inwards * 93.6f + new Vector3(0, RoofHeight, 0))];
 
     /// <summary>Towards the lights from the middle of the field.</summary>
     public static Vector3[] Directions(StadiumPlan plan) =>

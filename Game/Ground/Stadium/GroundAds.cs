@@ -15,12 +15,11 @@ public sealed class GroundAds : Component
     protected override void Ready()
     {
         var isChallenge = CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge;
-        var league = isChallenge ? "Crisp" : CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
-        stadiumAdBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + league);
+        stadiumAdBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + GroundAssets.League);
         sideScreenAdBanner.Texture = thirdUmpireBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + (isChallenge ? "Crisp" : "League"));
         for (var board = 0; board < GroundAds_Material.Length; board++)
         {
-            GroundAds_Material[board].Texture = Assets.Read<Texture>($"Ground/Textures/Boards/{league}/{board}");
+            GroundAds_Material[board].Texture = Assets.Read<Texture>(GroundAssets.BoardsOfLeague(board));
         }
     }
 }

@@ -13,7 +13,6 @@ public static class GroundAssets
         get
         {
             var isDay = !Weather.Now.IsNight;
-            var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
             return
             [
                 .. StadiumParts.Needs(StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)], isDay),
@@ -21,11 +20,18 @@ public static class GroundAssets
                 Textures + "Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" },
                 Textures + (isDay ? "Skybox/Day" : "Skybox/Night"), Textures + (isDay ? "Facade/Day" : "Facade/Night"),
                 Textures + "Stumps/S0", Textures + "Stumps/S1", Textures + "Banners/League",
-                .. Enumerable.Range(0, 4).Select(board => $"{Textures}Boards/{league}/{board}"),
+                .. Enumerable.Range(0, 4).Select(BoardsOfLeague),
                 .. Enumerable.Range(0, 8).Select(strip => $"{Textures}Crowd/{strip}"),
             ];
         }
     }
+
+    /// <summary>The path of a row of boards with the firms of the league, or of the challenge.</summary>
+    public static string BoardsOfLeague(int board) => $"{Textures}Boards/{League}/{board}";
+
+    /// <summary>Whose boards and banners hang on the ground.</summary>
+    public static string League => CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge ? "Crisp"
+        : CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
 
     public static void Register()
     {

@@ -14,7 +14,7 @@ public static class SkyPaint
 
     private static readonly Sky[] day =
     [
-        new(new(.42f, .72f, 1.22f), new(.045f, .19f, .70f), .12f),
+        new(new(.46f, .76f, 1.22f), new(.05f, .20f, .70f), .3f),
         new(new(.78f, .86f, .98f), new(.24f, .38f, .62f), .62f),
         new(new(.86f, .90f, .95f), new(.46f, .53f, .62f), 1),
     ];

@@ -11,7 +11,8 @@ public static class StadiumBuilder
     {
         var stadium = new SceneObject("Stadium", Scene.Current.Root);
         var crowd = new SceneObject("Crowd", stadium).Add(new CrowdManager());
-        var (board, banner, pending) = (new Material { Glow = .5f }, new Material { Glow = .3f }, new Material { Glow = .5f });
+        var (board, banner, pending) = (
+            new Material { Texture = Assets.Read<Texture>("DisplayContent/Bravalogo"), Glow = .5f }, new Material { Glow = .3f }, new Material { Glow = .5f });
         var place = BigScreen(plan);
         var screen = Panel("DigitalBoard", 0, 0, .12f, 8, 4.5f, board);
         stadium.Add(new StadiumAsset
@@ -54,14 +55,20 @@ public static class StadiumBuilder
     {
         var half = new SceneObject(day ? "DayStadium" : "NightStadium", stadium) { On = false };
         var seats = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Seats") };
+        var ribbon = new Material { Texture = Assets.Read<Texture>(GroundAssets.BoardsOfLeague(0)), Glow = day ? .25f : .8f };
         for (var stand = 0; stand < plan.Stands.Length; stand++)
         {
+            half.Add(new ModelView(Part<Model>("Ribbons", stand), ribbon) { Order = 29 });
             half.Add(new ModelView(Part<Model>("Walls", stand), plain) { Order = 30 });
             half.Add(new ModelView(Part<Model>("Rows", stand), plan.Stands[stand].Shape.IsBank ? plain : seats) { Order = 31 });
             half.Add(new CrowdView(Part<Crowd>("People", stand), crowd[stand % Strips]) { Order = 40 });
         }
         half.Add(new ModelView(Part<Model>("Masts", 0), plain) { Order = 33 });
         half.Add(new ModelView(Part<Model>("Lamps", 0), new Material { Glow = day ? .1f : 6 }) { Order = 33 });
+        if (!day)
+        {
+            half.Add(new Halo(Floodlights.Panels(plan), 26, new Vector4(.75f, .85f, 1, .5f)));
+        }
         return half;
 
         T Part<T>(string kind, int number)

@@ -22,6 +22,7 @@ public static class StadiumParts
         {
             "Walls" => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight)),
             "Rows" => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
+            "Ribbons" => new Model(() => new StandBuilder(part.Plan, part.Number).Ribbons()),
             "Masts" => new Model(() => Floodlights.Masts(part.Plan)),
             "Lamps" => new Model(() => Floodlights.Lamps(part.Plan)),
             "Land" => new Model(() => new Surroundings(part.Plan.Country).Land()),
@@ -41,6 +42,7 @@ public static class StadiumParts
             yield return Path(plan, day, "Walls", stand);
             yield return Path(plan, day, "Rows", stand);
             yield return Path(plan, day, "People", stand);
+            yield return Path(plan, day, "Ribbons", stand);
         }
         foreach (var kind in new[] { "Masts", "Lamps", "Land", "Buildings", "Landmarks" })
         {
@@ -81,7 +83,7 @@ public static class StadiumParts
 
         public int Number => PlainNumber.ReadInt(Words[4]) ?? 0;
 
-        public Func<Vector3, float> Sunlight => IsDay ? SunOf(Plan).At : SunMap.Everywhere;
+        public Func<Vector3, float> Sunlight => IsDay ? SunOf(Plan).At : place => Floodlights.Reach(Plan, place);
 
         public string Kind => Words[3];
     }

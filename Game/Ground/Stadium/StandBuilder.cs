@@ -42,6 +42,26 @@ public sealed class StandBuilder
         return mesh;
     }
 
+    /// <summary>Lit boards along the front of each upper tier.</summary>
+    public MeshBuilder Ribbons()
+    {
+        const float boardLength = 10;
+        var mesh = new MeshBuilder();
+        foreach (var tier in shape.Tiers.Skip(1))
+        {
+            for (var bay = 0; bay < bays; bay++)
+            {
+                var (from, to) = (Edge(bay), Edge(bay + 1));
+                var (left, right) = ((from + lot.Half) / boardLength / Boundary.Firms, (to + lot.Half) / boardLength / Boundary.Firms);
+                mesh.Quad(
+                    lot.At(from, tier.Depth - .1f, tier.Height - .75f), lot.At(to, tier.Depth - .1f, tier.Height - .75f),
+                    lot.At(to, tier.Depth - .1f, tier.Height + .45f), lot.At(from, tier.Depth - .1f, tier.Height + .45f),
+                    -lot.Away((from + to) / 2), new Vector4(left, 0, right, 1));
+            }
+        }
+        return mesh;
+    }
+
     /// <summary>Seats with their texture, one texel pattern for each seat.</summary>
     public MeshBuilder Rows(Func<Vector3, float>? sunlight = null)
     {

@@ -26,9 +26,6 @@ public sealed class SunMap
         Parallel.For(0, Storeys, storey => planes[storey] = Draw(walls, storey * Storey, Reach, Texels));
     }
 
-    /// <summary>Light from all sides, as under floodlights: nothing is shaded.</summary>
-    public static float Everywhere(Vector3 place) => 1;
-
     /// <summary>How much sun reaches a place, 0 to 1.</summary>
     public float At(Vector3 place)
     {

@@ -29,7 +29,7 @@ public sealed class Surroundings(Country country)
             case Country.Marsh: Hills(420, 600, 14, new(.42f, .48f, .34f), new(.48f, .54f, .40f)); Trees(130, 125, 260, 7, 12); break;
             case Country.Castle: Hills(300, 580, 40, new(.36f, .46f, .28f), new(.46f, .54f, .36f)); Trees(200, 124, 250, 6, 11); break;
             case Country.Forest: Hills(260, 560, 60, new(.20f, .32f, .20f), new(.24f, .38f, .24f)); Trees(420, 122, 230, 9, 16); break;
-            case Country.Mountains: Hills(330, 600, 150, new(.34f, .42f, .42f), new(.95f, .96f, .98f)); Trees(220, 124, 240, 8, 14); break;
+            case Country.Mountains: Hills(330, 610, 150, new(.30f, .38f, .40f), new(.95f, .96f, .98f)); Trees(260, 124, 240, 8, 14); break;
             case Country.Harbour: Hills(460, 610, 34, new(.34f, .44f, .42f), new(.42f, .52f, .46f)); break;
             default: Trees(60, 126, 190, 6, 9); break;
         }
@@ -41,7 +41,7 @@ public sealed class Surroundings(Country country)
     {
         switch (country)
         {
-            case Country.City: Houses(150, 135, 420, 24, 95, [new(.62f, .64f, .70f), new(.50f, .54f, .62f), new(.70f, .66f, .62f), new(.42f, .46f, .56f)]); break;
+            case Country.City: Houses(230, 132, 380, 28, 105, [new(.74f, .76f, .82f), new(.60f, .66f, .76f), new(.82f, .77f, .70f), new(.52f, .58f, .70f)]); break;
             case Country.Works: Houses(70, 135, 300, 9, 20, [new(.60f, .36f, .28f), new(.55f, .33f, .27f), new(.58f, .56f, .53f)]); break;
             case Country.Castle: Houses(110, 130, 290, 8, 15, [new(.80f, .74f, .62f), new(.72f, .64f, .54f), new(.86f, .82f, .74f)]); break;
             case Country.Harbour: Houses(80, 132, 210, 8, 16, [new(.93f, .92f, .88f), new(.88f, .80f, .66f), new(.70f, .82f, .86f)], from: 100, to: 260); break;
@@ -100,7 +100,12 @@ public sealed class Surroundings(Country country)
                 mesh.Quad(At(degrees, radius + 12, from * .55f), At(degrees + 3, radius + 12, to * .55f), At(degrees + 3, radius, -1), At(degrees, radius, -1), -At(degrees, 1, -.6f));
             }
 
-            float Crest(int degrees) => rise * (.35f + 1.1f * Noise.Layers(degrees % 360 / 30f, ridge * 5.3f, 12, 4, 60 + ridge));
+            float Crest(int degrees)
+            {
+                var noise = Noise.Layers(degrees % 360 / 30f, ridge * 5.3f, 12, 4, 60 + ridge);
+                // Folded over, noise makes peaks instead of hills.
+                return rise * (country == Country.Mountains ? 1.5f - 5 * MathF.Abs(noise - .5f) : .35f + 1.1f * noise);
+            }
         }
     }
 
@@ -143,7 +148,7 @@ public sealed class Surroundings(Country country)
             for (var side = 0; side < 4; side++)
             {
                 var (a, b) = (corners[side], corners[(side + 1) % 4]);
-                mesh.Quad(a, b, b + top, a + top, (a + b) / 2 - middle, new Vector4(0, 0, MathF.Round(Vector3.Distance(a, b) / 3.4f), storeys));
+                mesh.Quad(a, b, b + top, a + top, (a + b) / 2 - middle, new Vector4(0, 0, MathF.Round(Vector3.Distance(a, b) / 3.4f), storeys) / FacadePaint.Cells);
             }
             mesh.Colour = storeys > 6 ? mesh.Colour * .8f : new Vector3(.52f, .30f, .24f);
             var ridge = storeys > 6 ? top : top + new Vector3(0, depth * .55f, 0);

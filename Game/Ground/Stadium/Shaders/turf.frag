@@ -27,7 +27,7 @@ void main()
     float fine = texture(uNoise, p * vec2(2.9, 2.1)).r, middle = texture(uNoise, p * .55).r;
     vec2 mown = texelFetch(uSkin, ivec2(0), 0).rg;
     float grain = (middle - .5) * .95 + (lie.a - .5) * .75 + (fine - .5) * 1.1;
-    vec3 c = mix(vec3(.040, .112, .014), vec3(.098, .210, .026),
+    vec3 c = mix(vec3(.036, .102, .018), vec3(.084, .190, .034),
         .5 + .42 * (lanes(p.x * (1.0 / 4.2)) * mown.x + lanes(p.y * (1.0 / 5.4)) * mown.y) + grain * .40) * uTint.rgb;
     // Bowlers tread a lane behind each wicket.
     float lane = max(0.0, 1.0 - p.x * p.x * .035 - (abs(p.y) - 23.0) * (abs(p.y) - 23.0) * .006);
