@@ -39,8 +39,8 @@ internal static class Motions
         }
         var start = clip.Length * state.From;
         var moments = clip.Marks
-            .Where(mark => state.Marks.ContainsKey(mark.Name) && mark.Seconds > start)
-            .Select(mark => (Old: mark.Seconds, New: state.Marks[mark.Name]))
+            .Where(mark => mark.Seconds > start)
+            .Join(state.Marks, mark => mark.Name, known => known.Key, (mark, known) => (Old: mark.Seconds, New: known.Value), StringComparer.OrdinalIgnoreCase)
             .Prepend((start, 0)).Append((clip.Length, state.Seconds));
         return clip.Retimed([.. moments], way);
     }

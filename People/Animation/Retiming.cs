@@ -35,17 +35,18 @@ public static class Retiming
     public static Clip Retimed(this Clip clip, IReadOnlyList<(float Old, float New)> moments, Vector3 way)
     {
         var (first, last) = (moments[0], moments[^1]);
-        var length = last.New - first.New;
+        var leads = way != default && !clip.Loops;
         return new Clip
         {
             Name = clip.Name,
-            Length = length,
+            Length = last.New - first.New,
             Loops = clip.Loops,
             Travel = way,
+            Course = leads ? Retime(clip.HipsPlace, Vector3.Lerp, (_, old) => Course(old)) : null,
             Marks = [.. clip.Marks.Where(mark => mark.Seconds >= first.Old && mark.Seconds <= last.Old).Select(mark => mark with { Seconds = NewTime(mark.Seconds) })],
             Turns = [.. clip.Turns.Select(turns => Retime(turns, Blend.Turns, (turn, _) => turn))],
-            HipsPlace = Retime(clip.HipsPlace, Vector3.Lerp, MoveAlong),
-            BatPlace = Retime(clip.BatPlace, Vector3.Lerp, MoveAlong),
+            HipsPlace = Retime(clip.HipsPlace, Vector3.Lerp, Moved),
+            BatPlace = Retime(clip.BatPlace, Vector3.Lerp, Moved),
             Hold = Retime(clip.Hold, Vector2.Lerp, (hold, _) => hold),
         };
 
@@ -60,17 +61,18 @@ public static class Retiming
             return to.Old > from.Old ? from.New + (to.New - from.New) * (old - from.Old) / (to.Old - from.Old) - first.New : from.New - first.New;
         }
 
-        // Places leave out an even way: what was even to the old beat no longer is.
-        Vector3 MoveAlong(Vector3 place, float old) =>
-            place + way * ((old - first.Old) / (last.Old - first.Old) - NewTime(old) / length);
+        float Share(float old) => (old - first.Old) / (last.Old - first.Old);
 
-        Track<T> Retime<T>(Track<T> track, Func<T, T, float, T> blend, Func<T, float, T> change)
+        // How far the hips have come.
+        Vector3 Course(float old) =>
+            (clip.HipsPlace.At(old, Vector3.Lerp) - clip.HipsPlace.At(first.Old, Vector3.Lerp) + way * Share(old)) with { Y = 0 };
+
+        Vector3 Moved(Vector3 place, float old) => leads ? place + way * Share(old) - Course(old) : place;
+
+        Track<T> Retime<T, TOld>(Track<TOld> track, Func<TOld, TOld, float, TOld> blend, Func<TOld, float, T> change)
         {
-            if (track.Values.Length == 1 && way == default)
-            {
-                return track;
-            }
             var seconds = track.Seconds.ToArray()
+                .Concat(leads ? clip.HipsPlace.Seconds.ToArray() : [])
                 .Where(time => time > first.Old && time < last.Old)
                 .Concat(moments.Select(moment => moment.Old))
                 .Distinct().Order().ToArray();

@@ -1,3 +1,5 @@
+using People.Animation;
+
 namespace Tests;
 
 /// <summary>What play counts on in the clips of its figures.</summary>
@@ -15,7 +17,7 @@ public sealed class StateTests : IDisposable
     [InlineData(18, 2, 2.85f, 6.8f)]
     public void A_run_up_reaches_the_crease_when_the_ball_leaves_the_hand(int id, int action, float seconds, float metres)
     {
-        var (bowler, motion) = Figure(CricketClips.Fielders);
+        var motion = Figure(CricketClips.Fielders);
         motion["BowlerAction"] = action;
         motion["ExtraAnimationId"] = id;
 
@@ -31,20 +33,51 @@ public sealed class StateTests : IDisposable
             if (mark == "releaseTheBallCurve")
             {
                 Assert.InRange(Clock.Now, seconds, seconds + .05f);
-                Assert.InRange(bowler.Position.Z, metres - .2f, metres + .2f);
+                Assert.InRange(motion.Bone(id % 2 == 0 ? "LeftHand" : "RightHand").Position.Z, metres - .2f, metres + .2f);
                 motion["ExtraAnimationId"] = 0;
             }
         }
         Assert.Equal(moments.Order(), moments);
     }
 
+    /// <summary>What has to be seen at its moment: hands meet balls, bails and gloves.</summary>
+    private static readonly string[] seen =
+    [
+        "contact", "pickCurve", "throwCurve", "releaseTheBallCurve", "noBallCurve", "StumpingCurve", "ballSlipCurve", "missFieldRepick",
+        "OutCurve", "NotOutCurve", "FourCurve", "SixCurve", "WideCurve", "FreeHitCurve", "ByeCurve", "NoBallCurve",
+    ];
+
+    public static TheoryData<string, ClipBook> Books => new()
+    {
+        { "fielders", CricketClips.Fielders }, { "batsmen", CricketClips.Batsmen }, { "keeper", CricketClips.Keeper }, { "umpires", CricketClips.Umpires },
+    };
+
+    [Theory]
+    [MemberData(nameof(Books))]
+    public void Every_state_shows_a_motion_of_its_own_at_a_likely_pace(string who, ClipBook book)
+    {
+        Assert.NotEmpty(who);
+        Assert.All(((CricketClips)book).Names, name =>
+        {
+            var state = (StateClip)book.For(name);
+            using var file = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Content", "Motions", state.Motion + ".motion"));
+            var motion = ClipFile.Read(file);
+            var marks = state.Marks.Where(mark => seen.Contains(mark.Key, StringComparer.OrdinalIgnoreCase))
+                .Select(mark => (mark.Value, motion.Marks.FirstOrDefault(own => own.Name.Equals(mark.Key, StringComparison.OrdinalIgnoreCase))?.Seconds
+                    ?? throw new InvalidOperationException($"{state.Motion} has no {mark.Key}")))
+                .Order().ToList();
+            var (before, beforeOwn) = (0f, 0f);
+            foreach (var (seconds, own) in marks)
+            {
+                Assert.InRange((own - beforeOwn) / (seconds - before), .4f, 4);
+                (before, beforeOwn) = (seconds, own);
+            }
+        });
+    }
+
     private void Step() => host.RunSteps(1);
 
-    private static (SceneObject Owner, Motion Motion) Figure(ClipBook clips)
-    {
-        var owner = new SceneObject("Figure");
-        return (owner, owner.Add(new Motion(clips)));
-    }
+    private static Motion Figure(ClipBook clips) => new SceneObject("Figure").Add(new Motion(clips));
 
     private sealed class Empty : Scene
     {

@@ -12,9 +12,9 @@ internal static class GatherStates
     public static readonly StateClip[] All =
     [
         Low(1, "gather"), Low(2, "pickup"), Low(4, "pickup"), Low(5, "pickup"), Low(6, "gather"), Low(7, "gather"), Low(8, "gather"),
-        Low(35, "catch"), Low(402, "gather"),
+        Low(35, "catch_low"), Low(402, "gather"),
         Take(108, "pickup", .37f, .5f, ahead: .5f),
-        Take(11, "catch"), Take(12, "catch"), Take(21, "catch"), Take(22, "catch"), Take(31, "catch"), Take(33, "catch"), Take(34, "catch"),
+        Take(11, "catch_low"), Take(12, "catch_low"), Take(21, "catch"), Take(22, "catch"), Take(31, "catch"), Take(33, "catch"), Take(34, "catch"),
         Take(37, "catch"), Take(85, "high_catch"),
         Take(41, "high_catch"), Take(42, "high_catch"), Take(43, "high_catch"), Take(44, "leap"), Take(45, "high_catch"),
         Take(82, "high_catch"), Take(401, "leap"),
@@ -41,7 +41,7 @@ internal static class GatherStates
         Take(111, "side_take", Waited, .8f, right: -.8f).Turns(1.1f),
 
         Fumble(301, "fumble", Quick, .5f, 1.5f, 2, right: -.7f), Fumble(302, "fumble", Quick, .5f, 1.5f, 2, right: .7f),
-        Fumble(305, "leap", Usual, 1, 2.5f, 3.1f), Fumble(306, "leap", Usual, 1, 2.5f, 3.1f),
+        Fumble(305, "rope_catch", Usual, 1, 2.5f, 3.1f), Fumble(306, "rope_catch", Usual, 1, 2.5f, 3.1f),
     ];
 
     public static string NameOf(int id) => $"Collect {id}";

@@ -49,7 +49,7 @@ internal static class KeeperStates
                 .At(Returned, "pickCurve").At(.45f, "StumpingCurve")),
         new StateClip("DiveForward", "keep_dive_stumping", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(Returned, "pickCurve").At(.6f, "StumpingCurve"),
         .. new[] { "Stumping5", "Stumping6" }.Select(name =>
-            new StateClip(name, "underarm", 1.2f).At(Returned, "pickCurve").At(.5f, "ThrowCurve")),
+            new StateClip(name, "keep_flick", 1.2f).At(Returned, "pickCurve").At(.5f, "ThrowCurve")),
 
         .. Once("appeal", 2.8f, "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
         .. Once("celebrate", 2.6f, "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping", "FieldTV_02_Keeper", "Victory03_1"),

@@ -5,10 +5,12 @@ internal static class StrokeStates
 {
     private const float Seconds = 2.2f;
 
+    private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
+
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
     public static IEnumerable<StateClip> All => Strokes.Select(stroke => ShotVariables.optimalShotTable.TryGetValue(stroke.Name, out var timing)
-        ? State(stroke.Name, stroke.Motion).At(timing.Seconds, "contact")
+        ? State(stroke.Name, stroke.Motion).At(timing.Seconds, withoutBat.Contains(stroke.Motion) ? "passes" : "contact")
         : State(stroke.Name, stroke.Motion));
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>

@@ -11,21 +11,17 @@ internal static class ThrowStates
         Throw("Throw30", "throw", .65f), Throw("Throw31", "throw", .6f), Throw("Throw32", "throw", .55f),
         Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_flat", .4f), Throw("Throw35", "throw_flat", .35f),
         Throw("Throw36", "throw_flat", .35f),
-        TakeAndThrow("LowCollectAndThrow1", "gather"), TakeAndThrow("LowCollectAndThrow2", "gather"),
-        TakeAndThrow("DiveAndThrowRight", "dive"), TakeAndThrow("DiveAndThrowLeft", "dive"),
-        TakeAndThrow("DorvelCatch", "catch"),
-        TakeAndThrow("BallCollectThrow2", "pickup"), TakeAndThrow("BallCollectThrow3", "pickup"), TakeAndThrow("BallCollectThrow4", "gather"),
-        TakeAndThrow("BallCollectThrow6", "slide"), TakeAndThrow("BallCollectThrow7", "slide"), TakeAndThrow("BallCollectThrow8", "pickup"),
-        TakeAndThrow("BallCollectThrow9", "gather"), TakeAndThrow("BallCollectThrow10", "slide"),
-        TakeAndThrow("BallCollectMissFieldThrow_Left", "fumble"), TakeAndThrow("BallCollectMissFieldThrow_Right", "fumble"),
-        TakeAndThrow("LeftQuickCollectAndThrowAcross", "side_take"), TakeAndThrow("RightQuickCollectAndThrowAcross", "side_take"),
+        .. new[]
+        {
+            "LowCollectAndThrow1", "LowCollectAndThrow2", "DiveAndThrowRight", "DiveAndThrowLeft", "DorvelCatch", "BallCollectThrow2",
+            "BallCollectThrow3", "BallCollectThrow4", "BallCollectThrow6", "BallCollectThrow7", "BallCollectThrow8", "BallCollectThrow9",
+            "BallCollectThrow10", "BallCollectMissFieldThrow_Left", "BallCollectMissFieldThrow_Right", "LeftQuickCollectAndThrowAcross",
+            "RightQuickCollectAndThrowAcross",
+        }.Select(name => new StateClip(name, "gather_and_throw", 2.3f).At(.48f, "pickCurve").At(1.5f, "throwCurve")),
     ];
 
     public static readonly HashSet<string> Names = [.. All.Select(state => state.Name)];
 
     private static StateClip Throw(string name, string motion, float release) =>
         new StateClip(name, motion, release + .9f, Travel: new Vector3(0, 0, .8f)).At(release, "throwCurve");
-
-    private static StateClip TakeAndThrow(string name, string motion) =>
-        new StateClip(name, motion, 2).At(.48f, "pickCurve").At(1.1f, "throwCurve");
 }

@@ -31,7 +31,7 @@ public sealed class MetStroke : Movement
         (this.stroke, this.contact) = (stroke, contact);
         var pose = new Pose();
         stroke.Sample(contact, pose);
-        way = ball - stroke.Travel * (contact / stroke.Length) - pose.PlaceOf(Bone.Bat) - Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+        way = ball - stroke.Way(default, new Moment(contact)) - pose.PlaceOf(Bone.Bat) - Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
     }
 
