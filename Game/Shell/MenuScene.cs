@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Where a match ends: another one, or the one that was left.</summary>
+public sealed class MenuScene : Scene
+{
+    public override void Build()
+    {
+        new SceneObject("OLNavigationCn", Root).Add(new OLNavigationCn());
+        new SceneObject("MainMenu", Root).Add(new MainMenu());
+    }
+}
+
+/// <summary>The front page.</summary>
+public sealed class MainMenu : Screen
+{
+    public override bool TakesKeys => true;
+
+    protected override Widget Layout()
+    {
+        CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
+        CONTROLLER.PlayModeSelected = 0;
+        var goOn = new Button("Continue", GoOn, height: 60) { On = AutoSave.HasMatch };
+        return new Layers(
+            new Drawing(0, 0, PaintGround),
+            new Crest(CONTROLLER.myTeamIndex, 360).At(1, .5f, -110),
+            new Column(
+                26,
+                new Text("Tarvo", TextStyle.Hero, Tone.Optic),
+                new Text("Cricket", TextStyle.Hero),
+                Marks.Seam(300),
+                new Row(18, new Button("Play", Play, main: true, height: 60), goOn))
+                .Packed(Side.Start)
+                .At(0, .5f, 100));
+    }
+
+    private static void Play()
+    {
+        QuickMatch.Enter();
+        AutoSave.DeleteFile();
+        Scene.Load("Ground");
+    }
+
+    /// <summary>The match reads its record itself; where that cannot be read any more, a new match begins.</summary>
+    private static void GoOn()
+    {
+        QuickMatch.Enter();
+        CONTROLLER.GameStartsFromSave = true;
+        Scene.Load("Ground");
+    }
+
+    private static void PaintGround(SKCanvas canvas, SKRect box)
+    {
+        var club = ClubColours.Of(CONTROLLER.myTeamIndex).Main;
+        using var shade = SKShader.CreateLinearGradient(
+            new SKPoint(box.Left, box.Bottom), new SKPoint(box.Right, box.Top), [Tone.Ink, Tone.Slate9, club.Deep()], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawRect(box, paint);
+    }
+}

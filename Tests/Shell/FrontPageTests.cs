@@ -1,0 +1,36 @@
+namespace Tests;
+
+public sealed class FrontPageTests
+{
+    [Fact]
+    public void A_match_that_was_left_goes_on_from_the_front_page()
+    {
+        using var host = new Host("", seed: 3, window: false, ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
+        Assert.Throws<InvalidOperationException>(() => Press("Continue"));
+
+        QuickMatch.Enter();
+        CONTROLLER.TeamList[0].currentMatchScores = 17;
+        AutoSave.SaveNow();
+        Scene.Load("MainMenu");
+        host.RunSteps(2);
+        Press("Continue");
+        host.RunSteps(300);
+        Assert.Equal(17, CONTROLLER.TeamList[0].currentMatchScores);
+
+        Scene.Load("MainMenu");
+        host.RunSteps(2);
+        Press("Play");
+        host.RunSteps(300);
+        Assert.NotNull(GroundController.instance);
+        Assert.Equal(0, CONTROLLER.TeamList[0].currentMatchScores);
+    }
+
+    private static void Press(string text)
+    {
+        var page = Scene.Current.Find("MainMenu")!.Get<MainMenu>()!;
+        Buttons(page.Tree).First(button => button.Visible && button.Value == text).Press();
+    }
+
+    private static IEnumerable<Button> Buttons(SceneObject part) =>
+        part.Children.SelectMany(Buttons).Concat(part is Button button ? [button] : []);
+}
