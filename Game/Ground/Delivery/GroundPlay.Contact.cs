@@ -59,7 +59,7 @@ public abstract partial class GroundPlay
     private void MeetTheBat()
     {
         HideBowlingSpot();
-        if (battingWantedAnimationSpeed >= TooLate || shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer"
+        if ((battingWantedAnimationSpeed >= TooLate && !IsPlayedWell) || shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer"
             || shotPlayed.Contains("BouncerNew", StringComparison.Ordinal))
         {
             return;
