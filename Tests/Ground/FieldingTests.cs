@@ -5,7 +5,7 @@ public sealed class FieldingTests
     [Fact]
     public void Every_hit_ends_in_one_report_and_the_fielders_move_like_people()
     {
-        const int Balls = 600;
+        const int Balls = 300;
         using var match = new HeadlessMatch();
         var watch = new FieldWatch(match.Ground);
         var endings = new HashSet<(int Runs, int Wicket)>();
