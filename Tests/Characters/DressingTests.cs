@@ -24,6 +24,41 @@ public sealed class DressingTests
     }
 
     [Fact]
+    public void All_22_players_are_themselves_whichever_side_bats_and_whoever_bowls()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        foreach (var (batting, fielding) in new[] { (0, 1), (1, 0) })
+        {
+            (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = (batting, fielding);
+            (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
+            dress.loadFieldersAppearance(fielding);
+            dress.loadStrikerAppearance(0);
+            dress.loadNonStrikerAppearance(1);
+            var field = Enumerable.Range(1, 10).Select(slot => $"Fielders/Fielder{slot}").Append("WicketKeeper").ToArray();
+            ShowsAll(fielding, field);
+
+            CONTROLLER.CurrentBowlerIndex = dress.getFielderName(10) == Shirt(fielding, 10) ? 9 : 10;
+            (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (1, 0);
+            dress.FollowPlay();
+            ShowsAll(fielding, field);
+            Assert.Equal(Shirt(fielding, CONTROLLER.CurrentBowlerIndex), dress.LookOf("Fielders/Fielder10").ShirtName);
+            Assert.Equal((Shirt(batting, 1), Shirt(batting, 0)), (dress.LookOf("Batsman").ShirtName, dress.LookOf("Runner").ShirtName));
+            Assert.NotEqual(dress.LookOf("Batsman").Kit.Shirt, dress.LookOf("WicketKeeper").Kit.Shirt);
+        }
+
+        void ShowsAll(int side, string[] figures)
+        {
+            var wanted = CONTROLLER.PlayingTeamList[side].PlayerList.Take(11).Select(player => (PlayerLook.ShirtName(player.PlayerName), player.jerseyno.TrimStart('0')));
+            var shown = figures.Select(figure => (dress.LookOf(figure).ShirtName, $"{dress.LookOf(figure).ShirtNumber}"));
+            Assert.Equal(wanted.Order(), shown.Order());
+        }
+
+        static string Shirt(int side, int player) => PlayerLook.ShirtName(CONTROLLER.PlayingTeamList[side].PlayerList[player].PlayerName);
+    }
+
+    [Fact]
     public void Two_clubs_never_meet_in_like_colours()
     {
         for (var one = 0; one < ClubColours.All.Length; one++)
