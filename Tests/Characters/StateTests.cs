@@ -9,17 +9,26 @@ public sealed class StateTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
+    public static TheoryData<(int Kind, int Action)> AllRunUps =>
+    [
+        .. from kind in Enumerable.Range(0, 4)
+           from action in Enumerable.Range(0, RunUps.Count(kind))
+           select (kind, action),
+    ];
+
     [Theory]
-    [InlineData(11, 0, 4.1f, 20.8f)]
-    [InlineData(12, 3, 6.1f, 25.45f)]
-    [InlineData(13, 0, 4.1f, 4.65f)]
-    [InlineData(15, 2, 3.6f, 15.38f)]
-    [InlineData(18, 2, 2.85f, 6.8f)]
-    public void A_run_up_reaches_the_crease_when_the_ball_leaves_the_hand(int id, int action, float seconds, float metres)
+    [MemberData(nameof(AllRunUps))]
+    public void A_run_up_brings_the_ball_to_the_crease_in_its_time((int Kind, int Action) which)
     {
+        var (kind, action) = which;
+        var isLeft = action % 2 == 1;
+        var run = RunUps.Of(kind, action);
         var motion = Figure(CricketClips.Fielders);
+        motion.Owner.Position = run.initialOTWPos;
+        motion.Play("Locomotion");
+        Step();
         motion["BowlerAction"] = action;
-        motion["ExtraAnimationId"] = id;
+        motion["ExtraAnimationId"] = kind switch { 0 => 11, 1 => 13, 2 => 17, _ => 15 } + (isLeft ? 1 : 0);
 
         string[] marks = ["camZoomCurve", "freezeTheSpotCurve", "noBallCurve", "releaseTheBallCurve", "fieldingCurve"];
         var moments = new List<float>();
@@ -32,12 +41,12 @@ public sealed class StateTests : IDisposable
             moments.Add(Clock.Now);
             if (mark == "releaseTheBallCurve")
             {
-                Assert.InRange(Clock.Now, seconds, seconds + .05f);
-                Assert.InRange(motion.Bone(id % 2 == 0 ? "LeftHand" : "RightHand").Position.Z, metres - .2f, metres + .2f);
+                Assert.InRange(motion.Bone(isLeft ? "LeftHand" : "RightHand").Position.Z, -8.95f, -8.65f);
                 motion["ExtraAnimationId"] = 0;
             }
         }
         Assert.Equal(moments.Order(), moments);
+        Assert.InRange(moments[3] - moments[0], run.timeToReachCrease - .05f, run.timeToReachCrease + .05f);
     }
 
     /// <summary>What has to be seen at its moment: hands meet balls, bails and gloves.</summary>

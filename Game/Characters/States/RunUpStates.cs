@@ -1,23 +1,9 @@
-using People.Anatomy;
-using People.Animation;
-
 namespace Game;
 
 /// <summary>The run-ups of all bowlers, from the first step to the end of the follow-through.</summary>
 internal static class RunUpStates
 {
-    /// <summary>Where the ball leaves the hand: how far along the pitch, and beside the line that he runs on.</summary>
-    private const float ReleaseZ = -8.8f, ReleaseAside = .05f;
-
-    /// <summary>The camera turns to the pitch so long after the first step.</summary>
-    private const float Zoom = .1f;
-
-    /// <summary>Seconds from the first step of a bowler who collects himself before it.</summary>
-    private const float Pause = 1.5f;
-
-    private const float FollowThrough = 1.6f;
-
-    private const string Release = "releaseTheBallCurve";
+    private const string Release = "releaseTheBallCurve", FrontFoot = "noBallCurve";
 
     private static readonly string[] kinds = ["fast", "off-spin", "leg-spin", "medium"];
 
@@ -37,27 +23,20 @@ internal static class RunUpStates
 
     private static string Name(int kind, int action, bool isLeft) => $"RunUp {kinds[kind]} {action}{(isLeft ? " left" : "")}";
 
+    /// <summary>Every bowler has a motion made for his own run. It begins before the time that counts as his run-up.</summary>
     private static StateClip State(int kind, int action)
     {
-        var run = RunUps.Of(kind, action);
         var motion = $"bowl_{kinds[kind]}_{action}";
-        var release = Zoom + run.timeToReachCrease + (kind == 3 && action == 0 ? Pause : 0);
-        return new StateClip(Name(kind, action, isLeft: false), motion, release + FollowThrough, Travel: Way(Motions.Of(motion), ReleaseZ - run.initialOTWPos.Z))
-            .At(Zoom, "camZoomCurve")
+        var clip = Motions.Of(motion);
+        var release = Moment(Release);
+        return new StateClip(Name(kind, action, isLeft: false), motion, clip.Length, Travel: clip.Travel with { X = -clip.Travel.X }) { Fade = .25f }
+            .At(release - RunUps.Of(kind, action).timeToReachCrease, "camZoomCurve")
             .At(release - .8f, "freezeTheSpotCurve")
             .At(release - .8f, "MPFreezeTheSpotCurve")
-            .At(release - .1f, "noBallCurve")
+            .At(Moment(FrontFoot), FrontFoot)
             .At(release, Release)
             .At(release + .7f, "fieldingCurve");
-    }
 
-    /// <summary>The way of the whole clip that brings the hand to the place of release.</summary>
-    private static Vector3 Way(People.Animation.Clip motion, float ahead)
-    {
-        var moment = motion.Marks.First(mark => mark.Name == Release).Seconds;
-        var pose = new Pose();
-        motion.Sample(moment, pose);
-        var hand = pose.PlaceOf(Bone.RightHand);
-        return new Vector3(ReleaseAside + hand.X, 0, ahead - hand.Z) * (motion.Length / moment);
+        float Moment(string mark) => clip.Marks.First(known => known.Name == mark).Seconds;
     }
 }

@@ -1,18 +1,22 @@
+using System.Globalization;
 using Tools.Clips.Drawing;
 
 namespace Tools.Clips.Commands;
 
 internal sealed class SheetCommand : ClipCommand
 {
-    public override string Usage => "sheet CLIP... --out FILE        draws clips of Content/Clips from the side and from the front";
+    public override string Usage => "sheet CLIP... --out FILE [--from SECONDS] [--to SECONDS]        draws clips of Content/Clips from the side and from the front";
 
     public override int? Run(string[] words)
     {
-        if (words is not [.. var names, "--out", var file] || names.Length == 0)
+        var names = words.TakeWhile(word => !word.StartsWith("--", StringComparison.Ordinal)).ToArray();
+        if (names.Length == 0 || Option(words, "--out") is not { } file)
         {
             return null;
         }
-        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)], file);
+        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)], file, Seconds("--from", 0), Seconds("--to", float.MaxValue));
         return 0;
+
+        float Seconds(string option, float usual) => Option(words, option) is { } written ? float.Parse(written, CultureInfo.InvariantCulture) : usual;
     }
 }

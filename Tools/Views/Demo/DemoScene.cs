@@ -32,7 +32,7 @@ internal sealed class DemoScene(Vector3 eye, Vector3 at, float fieldOfView) : Sc
     [
         (Role.Batsman, gold, Headwear.Helmet, .22f, 8.72f, 180, "bat_idle"),
         (Role.Batsman, gold, Headwear.Helmet, 1.45f, -9, 0, "back_up"),
-        (Role.Bowler, blue, Headwear.None, -.8f, -14, 0, "bowl_fast"),
+        (Role.Bowler, blue, Headwear.None, -.8f, -14, 0, "bowl_fast_0"),
         (Role.Keeper, blue, Headwear.Cap, -.35f, 18.5f, 180, "keep_ready"),
         (Role.Fielder, blue, Headwear.Cap, -2.6f, 19, 176, "slip_ready"),
         (Role.Fielder, blue, Headwear.Cap, -4.4f, 19, 172, "slip_ready"),
