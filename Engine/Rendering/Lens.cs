@@ -57,6 +57,9 @@ internal readonly struct Lens
     /// <summary>The same eye with another way into the picture.</summary>
     public Lens With(Matrix4x4 view) => this with { View = view };
 
+    /// <summary>The metres that something must measure at this place to fill such a share of the picture's height.</summary>
+    public float MetresFor(float share, Vector3 place) => share * 2 * Vector3.Distance(Eye, place) / Magnification;
+
     public bool Sees(Vector3 middle, float radius) =>
         Reaches(near, middle, radius) && Reaches(left, middle, radius) && Reaches(right, middle, radius)
         && Reaches(bottom, middle, radius) && Reaches(top, middle, radius);

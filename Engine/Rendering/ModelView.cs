@@ -17,6 +17,9 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>True for small things that stand or move on the ground.</summary>
     public bool ThrowsShadow { get; init; }
 
+    /// <summary>The share of the picture's height that it fills at least, however far away it is.</summary>
+    public float Smallest { get; init; }
+
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
     internal override void Remember() => movement.Remember(Owner);
@@ -24,6 +27,11 @@ public sealed class ModelView(Model model, Material material) : Visual
     internal override bool Prepare(Painter painter)
     {
         placing = movement.At(painter.Between);
+        if (Smallest > 0)
+        {
+            var needed = painter.Lens.MetresFor(Smallest, placing.Translation);
+            placing = Matrix4x4.CreateScale(MathF.Max(1, needed / (2 * Model.Radius))) * placing;
+        }
         return painter.Lens.Sees(Vector3.Transform(Model.Middle, placing), Model.Radius * placing.X.AsVector3().Length());
     }
 

@@ -12,12 +12,23 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
     private readonly Sparks sparks = new();
     private readonly List<(Vector3 Place, float Time)> way = [];
 
+    /// <summary>How long it takes to fade; at 0 nothing is seen.</summary>
+    public float Seconds { get; set; } = seconds;
+
+    public Vector4 Colour { get; set; } = colour;
+
+    /// <summary>The share of the picture's height that its width fills at least.</summary>
+    public float Smallest { get; init; }
+
     protected override void Shown() => way.Clear();
 
     protected override void LateStep()
     {
-        way.Add((Owner.Position, Clock.Now));
-        way.RemoveAll(point => point.Time < Clock.Now - seconds);
+        if (Clock.Delta > 0)
+        {
+            way.RemoveAll(point => point.Time <= Clock.Now - Seconds);
+            way.Add((Owner.Position, Clock.Now));
+        }
     }
 
     internal override bool Prepare(Painter painter) => way.Count > 1;
@@ -37,9 +48,10 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
             var (place, time) = way[point];
             var along = way[Math.Min(point + 1, way.Count - 1)].Place - way[Math.Max(point - 1, 0)].Place;
             var across = Vector3.Cross(along, place - painter.Lens.Eye);
-            var fresh = 1 - (Clock.Now - time) / seconds;
-            across = across.LengthSquared() < 1e-9f ? default : Vector3.Normalize(across) * (width / 2 * fresh);
-            return (place - across, place + across, colour with { W = colour.W * fresh });
+            var broad = MathF.Max(width, painter.Lens.MetresFor(Smallest, place));
+            var fresh = 1 - (Clock.Now - time) / Seconds;
+            across = across.LengthSquared() < 1e-9f ? default : Vector3.Normalize(across) * (broad / 2 * fresh);
+            return (place - across, place + across, Colour with { W = Colour.W * fresh });
         }
     }
 }

@@ -58,7 +58,7 @@ public sealed class BowlingControls : MatchPage
         if (action == 0)
         {
             (action, since) = (1, Clock.Now);
-            GameModelScript.GroundControllerScript.bowlerIsWaiting = false;
+            GameModelScript.speedLocked();
         }
         else if (action == 1)
         {

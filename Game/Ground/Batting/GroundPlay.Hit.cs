@@ -60,6 +60,7 @@ public abstract partial class GroundPlay
         defensePlayed = kind == HitKind.Defence;
         topEdgeCatch = kind == HitKind.TopEdge;
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
+        ballTrail.Colour = kind == HitKind.Lofted ? bright : faint;
         SendOff(flight);
         PlayBallHitSound();
     }

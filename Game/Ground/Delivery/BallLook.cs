@@ -3,9 +3,15 @@ namespace Game;
 /// <summary>The ball, and the mark where it will pitch.</summary>
 internal static class BallLook
 {
-    /// <summary>A white ball with a seam; a little larger than real, or it would be lost from afar.</summary>
-    public static void Dress(SceneObject ball) =>
-        ball.Add(new ModelView(new Model(Ball), new Material { Glow = .25f }) { ThrowsShadow = true });
+    /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
+    private const float Smallest = .012f;
+
+    /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
+    public static void Dress(SceneObject ball)
+    {
+        ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
+        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = Smallest });
+    }
 
     public static void DressMark(SceneObject mark) =>
         mark.Add(new ModelView(new Model(Mark), new Material { Glow = .6f }) { Order = 25 });

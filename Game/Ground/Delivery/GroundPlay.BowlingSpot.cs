@@ -37,6 +37,8 @@ public abstract partial class GroundPlay
     /// <summary>The player sends his bowler to the other side of the stumps.</summary>
     public void ActivateBowlerSideChangeViaUI() => Run(BowlerSideChange(bowlerSide == "left" ? "right" : "left"));
 
+    public void BlockBowlerSideChange() => bowlerIsWaiting = false;
+
     public void HideBowlingSpot() => bowlingSpotTransform.On = false;
 
     private IEnumerator<Wait> BowlerSideChange(string side)

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd.</summary>
+public abstract partial class GroundPlay
+{
+    private const float SpeedForASecond = 150, ShortestTrail = .05f, FastestBall = 80;
+
+    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .5f);
+
+    private readonly Trail ballTrail = At("Ball/BallSkin").Get<Trail>()!;
+    private Vector3 ballBefore;
+
+    /// <summary>The faster the ball, the longer the trail; none in a hand, and none where the ball is put elsewhere.</summary>
+    private void UpdateBallTrail()
+    {
+        if (Clock.Delta == 0)
+        {
+            return;
+        }
+        var ball = ballTransform.Position;
+        var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
+        var flies = replayModeValue ? replaySeconds > recordedRelease : carryingHand is null;
+        var seconds = flies && speed < FastestBall ? speed / SpeedForASecond : 0;
+        ballTrail.Seconds = seconds < ShortestTrail ? 0 : seconds;
+        ballBefore = ball;
+    }
+}
