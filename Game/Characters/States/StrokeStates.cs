@@ -5,6 +5,9 @@ internal static class StrokeStates
 {
     private const float Seconds = 2.2f;
 
+    /// <summary>He has lifted the bat before the ball is bowled.</summary>
+    private const float LiftingTheBat = .2f;
+
     private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
@@ -46,7 +49,7 @@ internal static class StrokeStates
     ];
 
     private static StateClip State(string name, string motion) =>
-        new(name, motion, Seconds, Travel: motion == "advance" ? downTheTrack : default) { SideOn = true };
+        new(name, motion, Seconds, Travel: motion == "advance" ? downTheTrack : default) { SideOn = true, From = LiftingTheBat / Motions.Of(motion).Length };
 
     private static IEnumerable<(string Name, string Motion)> Of(string motion, params string[] names) => names.Select(name => (name, motion));
 }

@@ -17,6 +17,12 @@ public sealed class MetStroke : Movement
     private const float StretchShare = .25f;
     private const int Samples = 24;
 
+    /// <summary>So far from its middle the bat may meet the ball rather than that the arms move.</summary>
+    private const float AlongTheBlade = .16f;
+
+    /// <summary>The arms leave the usual path late, and are back on it soon after the ball has gone.</summary>
+    private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
+
     private readonly Clip stroke;
     private readonly float contact;
     private readonly Vector3 way;
@@ -32,6 +38,8 @@ public sealed class MetStroke : Movement
         var pose = new Pose();
         stroke.Sample(contact, pose);
         way = ball - stroke.Way(default, new Moment(contact)) - pose.PlaceOf(Bone.Bat) - Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+        var blade = Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Bat));
+        way -= blade * Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
     }
 
@@ -47,21 +55,35 @@ public sealed class MetStroke : Movement
     {
         stroke.Sample(moment, pose);
         var part = Math.Clamp(moment.Seconds / contact, 0, 1);
-        var arms = part * part * (3 - 2 * part);
+        var lean = Eased(part);
+        var arms = moment.Seconds < contact
+            ? Eased((part - ArmsFollowFrom) / (1 - ArmsFollowFrom))
+            : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
         var (left, right) = (At(strides[0], part), At(strides[1], part));
         var ground = way with { Y = 0 };
-        var body = ground * ((left + right) / 2 + StretchShare * arms * (1 - (left + right) / 2))
-            + new Vector3(0, MathF.Min(way.Y, 0) * KneesShare * arms, 0);
+        var body = ground * ((left + right) / 2 + StretchShare * lean * (1 - (left + right) / 2))
+            + new Vector3(0, MathF.Min(way.Y, 0) * KneesShare * lean, 0);
 
         var (leftFoot, rightFoot) = (pose.PlaceOf(Bone.LeftFoot), pose.PlaceOf(Bone.RightFoot));
         var bat = pose.PlaceOf(Bone.Bat);
         var wrists = (pose.PlaceOf(Bone.LeftHand), pose.PlaceOf(Bone.RightHand));
+        var reach = Vector3.Lerp(body, way, arms);
         pose.Move(Quaternion.Identity, body);
+        pose.Move(Quaternion.Identity, Shortfall(Side.Left, wrists.Item1 + reach));
+        pose.Move(Quaternion.Identity, Shortfall(Side.Right, wrists.Item2 + reach));
         Place(Bone.LeftFoot, leftFoot + ground * left);
         Place(Bone.RightFoot, rightFoot + ground * right);
-        pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + way * arms);
-        Hold(Side.Left, wrists.Item1 + way * arms);
-        Hold(Side.Right, wrists.Item2 + way * arms);
+        pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + reach);
+        Hold(Side.Left, wrists.Item1 + reach);
+        Hold(Side.Right, wrists.Item2 + reach);
+
+        // Where an arm is too short, the body goes along.
+        Vector3 Shortfall(Side side, Vector3 wrist)
+        {
+            var far = wrist - pose.PlaceOf(Bone.LeftArm.On(side));
+            var missing = far.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
+            return missing > 0 ? Vector3.Normalize(far) * (missing * pose.HoldOf(side)) : default;
+        }
 
         void Place(Bone foot, Vector3 ankle)
         {
@@ -82,6 +104,12 @@ public sealed class MetStroke : Movement
                 pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
             }
         }
+    }
+
+    private static float Eased(float part)
+    {
+        part = Math.Clamp(part, 0, 1);
+        return part * part * (3 - 2 * part);
     }
 
     private float[] StrideOf(Bone toe, Pose pose)
