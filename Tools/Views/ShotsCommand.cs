@@ -27,7 +27,7 @@ internal sealed class ShotsCommand : Command
                 Task.Delay(PauseInMilliseconds).Wait();
             }
             host.RunSteps(1);
-            host.SavePicture(Path.Combine(folder, view.Name + ".png"));
+            host.SavePicture(Path.Combine(folder, view.Name.Replace(':', '_') + ".png"));
         }
         return 0;
     }

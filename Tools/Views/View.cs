@@ -10,13 +10,6 @@ namespace Tools.Views;
 /// <param name="Play">What begins when the scene stands.</param>
 internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? Play = null)
 {
-    private static readonly string[] weathers = ["sunny", "night"];
-
-    private static readonly (string Name, Vector3 Eye, Vector3 At, float View)[] places =
-    [
-        ("play", new(0, 10.5f, -75), new(0, 3, 30), 14), ("rope", new(30, 2, -58), new(-14, 7, 40), 50), ("bird", new(-46, 62, -118), new(4, 0, 12), 50),
-    ];
-
     public static IReadOnlyList<View> All { get; } =
     [
         new("ball", () => new GroundScene(), 270, () => GroundController.instance!.StartBowling()),
@@ -39,20 +32,6 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. MatchViews.All,
     ];
 
-    /// <summary>
-    /// Every ground by day and by night, as the main camera, a man at the rope and a bird see it: "0-sunny-play" to
-    /// "7-night-bird".
-    /// </summary>
-    private static IEnumerable<View> Grounds =>
-        from ground in Enumerable.Range(0, StadiumPlans.All.Length)
-        from weather in weathers
-        from place in places
-        select new View($"{ground}-{weather}-{place.Name}", () =>
-        {
-            (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = ($"{ground}", weather);
-            return new DemoScene(place.Eye, place.At, place.View);
-        }, 2);
-
     /// <summary>A ball with a tail flies through a shower of sparks.</summary>
     private static void Throw()
     {
@@ -73,7 +52,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         }));
     }
 
-    public static View? Find(string name) => All.Concat(Grounds).FirstOrDefault(view => view.Name == name);
+    public static View? Find(string name) => All.FirstOrDefault(view => view.Name == name) ?? GroundViews.Find(name);
 
     /// <summary>Opens the view at its first step; the same each time, and without a trace on the disk.</summary>
     public Host Open()

@@ -25,7 +25,7 @@ void main()
     vec3 world = (uPlacing * vec4(aPlace, 1)).xyz + uRight * (aCorner.x - .5) * 1.02 + vec3(0, aCorner.y * 1.28 + jump * .25, 0);
     // Eight moments; who keeps still stays in his first.
     float moment = stirs * (uOffset.y + floor(third * 8.0) * .125);
-    skin = vec2((floor(chance * 8.0) + .02 + aCorner.x * .96) * .125, fract(moment) + (1.0 - aCorner.y) * .125);
+    skin = vec2((floor(chance * 8.0) + .02 + aCorner.x * .96) * .125, fract(moment) + (.04 + .96 * (1.0 - aCorner.y)) * .125);
     first = aFirst.rgb * aFirst.rgb;
     second = aSecond.rgb * aSecond.rgb;
     flesh = mix(vec3(.10, .045, .025), vec3(.50, .29, .18), fract(chance * 29.1));

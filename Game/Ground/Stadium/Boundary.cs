@@ -29,7 +29,7 @@ public static class Boundary
             var left = half % (Firms * 2) / (Firms * 2f);
             var facing = -At((from + to) / 2, 1, 0);
             mesh.Quad(
-                At(from, Boards, .06f), At(to, Boards, .06f), At(to, Boards + .12f, Height), At(from, Boards + .12f, Height),
+                At(from, Boards, 0), At(to, Boards, 0), At(to, Boards + .12f, Height), At(from, Boards + .12f, Height),
                 facing, new Vector4(left, 0, left + .5f / Firms, 1));
             mesh.Quad(
                 At(from, Boards + .12f, Height), At(to, Boards + .12f, Height), At(to, Boards + .3f, 0), At(from, Boards + .3f, 0),
