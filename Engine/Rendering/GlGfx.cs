@@ -151,6 +151,16 @@ internal sealed unsafe class GlGfx : IGfx
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    public byte[] Read(int width, int height)
+    {
+        var texels = new byte[width * height * 4];
+        fixed (byte* first = texels)
+        {
+            gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        }
+        return texels;
+    }
+
     public void Use(int program)
     {
         this.program = program;

@@ -30,6 +30,9 @@ internal interface IGfx : IDisposable
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);
 
+    /// <summary>Rows of RGBA texels of the target in use, the lowest first.</summary>
+    byte[] Read(int width, int height);
+
     void Use(int program);
 
     void Set(string name, int value);

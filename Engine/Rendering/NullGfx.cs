@@ -41,6 +41,8 @@ internal sealed class NullGfx : IGfx
 
     public void Clear(Vector4 colour) { }
 
+    public byte[] Read(int width, int height) => new byte[width * height * 4];
+
     public void Use(int program) { }
 
     public void Set(string name, int value) { }

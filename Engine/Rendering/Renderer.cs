@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -7,7 +8,13 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 {
     private const float FarEnd = 600;
 
+    /// <summary>Texels of a photograph for one of its finished pixels.</summary>
+    private const int Fineness = 2;
+
     private static readonly Shader finish = new("screen.vert", "smooth.frag");
+
+    /// <summary>The one that draws the game's window, if there is a window.</summary>
+    public static Renderer? Current { get; set; }
 
     private readonly Painter painter = new(gfx);
     private readonly FullScreen screen = new();
@@ -52,11 +59,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         var quality = Quality.Current;
         var (width, height) = ((int)(App.Size.X * quality.Scale), (int)(App.Size.Y * quality.Scale));
-        var lens = Lens.Camera(camera.Movement.At(between), camera.FieldOfView, App.Size.X / App.Size.Y, camera.Near, FarEnd);
         painter.Between = between;
-        Collect(lens);
-        DrawShadows(quality);
-        DrawWorld(lens, Fit(ref picture, width, height, depthOnly: false));
+        Draw(camera, null, Fit(ref picture, width, height, depthOnly: false), quality);
 
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
@@ -67,20 +71,61 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         gfx.Draw(screen.On(gfx));
     }
 
+    /// <summary>Draws an object and all below it as it stands now, and nothing behind it.</summary>
+    public SKImage Photograph(Camera camera, SceneObject subject, int width, int height)
+    {
+        gfx.Recover();
+        camera.Movement.Remember(camera.Owner);
+        foreach (var visual in World.Visuals)
+        {
+            if (visual.Owner.IsUnder(subject))
+            {
+                visual.Remember();
+            }
+        }
+        painter.Between = 1;
+        var (fineWidth, fineHeight) = (width * Fineness, height * Fineness);
+        var film = new Target(fineWidth, fineHeight, depthOnly: false);
+        Draw(camera, subject, film, Quality.High);
+        var texels = gfx.Read(fineWidth, fineHeight);
+        film.Leave();
+
+        using var fine = SKImage.FromPixelCopy(new SKImageInfo(fineWidth, fineHeight, SKColorType.Rgba8888, SKAlphaType.Premul), texels);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(1, -1, 0, height / 2f);
+        surface.Canvas.DrawImage(fine, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        return surface.Snapshot();
+    }
+
     public void Dispose() => gfx.Dispose();
 
-    private void Collect(Lens lens)
+    /// <param name="subject">Only this and what is below it; null for everything.</param>
+    private void Draw(Camera camera, SceneObject? subject, Target target, Quality quality)
     {
+        var lens = Lens.Camera(camera.Movement.At(painter.Between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
         painter.Look(lens);
         shown.Clear();
         foreach (var visual in World.Visuals)
         {
-            if (visual is { Enabled: true, Owner.Visible: true } && visual.Prepare(painter))
+            if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject)) && visual.Prepare(painter))
             {
                 shown.Add(visual);
             }
         }
         shown.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+        DrawShadows(quality);
+
+        painter.Look(lens);
+        gfx.Begin(target.On(gfx), target.Width, target.Height);
+        if (!shown.Exists(static visual => visual is SkyView))
+        {
+            gfx.Clear(default);
+        }
+        gfx.SetState(Blending.None, hidesBacks: true);
+        foreach (var visual in shown)
+        {
+            visual.Draw(painter);
+        }
     }
 
     private void DrawShadows(Quality quality)
@@ -104,17 +149,6 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         painter.Look(lens);
         painter.Shadow = (view, depths);
-    }
-
-    private void DrawWorld(Lens lens, Target target)
-    {
-        painter.Look(lens);
-        gfx.Begin(target.On(gfx), target.Width, target.Height);
-        gfx.SetState(Blending.None, hidesBacks: true);
-        foreach (var visual in shown)
-        {
-            visual.Draw(painter);
-        }
     }
 
     private static Target Fit(ref Target? target, int width, int height, bool depthOnly)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Engine;
+using Game;
 
 namespace Tools.Views;
 
@@ -10,7 +11,7 @@ internal sealed class FramesCommand : Command
     private const int StepsForAPicture = 2;
     private const int PicturesToWarmUp = 10;
 
-    public override string Usage => "frames --seconds S [VIEW]       measures how long pictures take";
+    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 2";
 
     public override int? Run(string[] words)
     {
@@ -21,6 +22,11 @@ internal sealed class FramesCommand : Command
         }
         App.HideWindow();
         using var host = view.Open();
+        if (names.Length > 1 && int.TryParse(names[1], CultureInfo.InvariantCulture, out var level))
+        {
+            CONTROLLER.graphicsSetting = level;
+            CONTROLLER.graphicsController!.SetAppropriateGraphics();
+        }
         var times = new List<double>();
         var work = TimeSpan.Zero;
         var total = Stopwatch.StartNew();
