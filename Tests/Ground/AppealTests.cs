@@ -16,6 +16,7 @@ public sealed class AppealTests
         var ground = match.Ground;
         var board = Scene.Current.Find("ThirdUmpireBoard")!.Get<ThirdUmpireBoard>()!;
         var answers = new List<bool?>();
+        var isWatched = false;
         for (var ball = 0; ball < 30 && answers.Count == 0; ball++)
         {
             match.Bowl();
@@ -26,6 +27,8 @@ public sealed class AppealTests
                 {
                     StandShort(ground, batZ);
                 }
+                Assert.False(board.Owner.On && ground.replayModeValue);
+                isWatched |= ground.replayModeValue && answers.Count == 0;
                 if (board.Owner.On && board.IsOut is { } answer && !answers.Contains(answer))
                 {
                     answers.Add(answer);
@@ -34,6 +37,7 @@ public sealed class AppealTests
         }
 
         Assert.Equal([isOut], answers);
+        Assert.Equal(replays, isWatched);
         Assert.Equal(isOut ? WicketType.RunOut : WicketType.None, ground.report!.Wicket);
         Assert.False(board.Owner.On);
     }
@@ -80,16 +84,22 @@ public sealed class AppealTests
     public void A_side_keeps_a_review_in_which_it_was_right(float line, int wicket, string signal, int left)
     {
         using var match = new HeadlessMatch(playerBats: false);
-        Sides.BattingClub.noofDRSLeft = Sides.UserClub.noofDRSLeft = 1;
+        Sides.BattingClub.noofDRSLeft = Sides.UserClub.noofDRSLeft = CONTROLLER.ActionReplayToggle = 1;
+        var isWatched = false;
 
-        var signals = HitThePads(match, line);
+        var signals = HitThePads(match, line, seen =>
+        {
+            isWatched |= match.Ground.replayModeValue;
+            Assert.False(match.Ground.replayModeValue && seen.Contains(signal));
+        });
 
+        Assert.True(isWatched);
         Assert.Contains(signal, signals);
         Assert.Equal((wicket, left), (match.Ground.report!.Wicket, Sides.BattingClub.noofDRSLeft));
     }
 
     /// <returns>What the umpire signals until the ball is scored.</returns>
-    private static HashSet<string> HitThePads(HeadlessMatch match, float line)
+    private static HashSet<string> HitThePads(HeadlessMatch match, float line, Action<HashSet<string>>? eachStep = null)
     {
         var ground = match.Ground;
         match.Bowl(new Vector3(line, 0, 6.5f));
@@ -104,6 +114,7 @@ public sealed class AppealTests
                 ground.batsmanTransform.Position = new Vector3(match.Ball.X + .1f, 0, 9.1f);
             }
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
+            eachStep?.Invoke(signals);
         });
         Assert.Equal("onPads", ground.savedSummary);
         return signals;

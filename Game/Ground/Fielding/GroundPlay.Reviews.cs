@@ -25,9 +25,7 @@ public abstract partial class GroundPlay
         Sound?.EnqueueCommentary(22, LBW ? 2 : 3, 0);
         mainUmpireAnimation.play("Drs_3rdUmpire");
         yield return 2;
-        ShowReplay();
-        yield return new Wait(Until: () => IsReplayOver);
-        resetReplayValues();
+        yield return Run(WatchReplay());
 
         var review = Review.Of(LBW, LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;

@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
 
     private readonly ThirdUmpireBoard thirdUmpireBoard = Driver<ThirdUmpireBoard>("ThirdUmpireBoard");
 
-    private bool IsReplayOver => !replayModeValue || replayView == ReplayView.Over;
+    private static bool IsReferred => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
     /// <summary>The match's control that skips a replay.</summary>
     public void SkipStumpingReplay() => SkipReplay();
@@ -35,14 +35,8 @@ public abstract partial class GroundPlay
         {
             GameModelScript.GameIsOnThirdUmpireRunoutReplay();
         }
-        ShowReplay();
-        if (replayModeValue)
-        {
-            ShowBrokenWicket();
-        }
-        yield return new Wait(Until: () => IsReplayOver);
+        yield return Run(WatchReplay());
         GameModelScript.GameIsNotOnStumpingReplay();
-        resetReplayValues();
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(isStumpingAppeal ? "Stumping" : "Run-out");
         yield return Pending + seconds;

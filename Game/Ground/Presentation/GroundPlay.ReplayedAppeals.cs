@@ -14,6 +14,15 @@ public abstract partial class GroundPlay
 
     private float RecordedBails => wicketBrokenAt < 0 ? float.PositiveInfinity : wicketBrokenAt - recordingBegan;
 
+    /// <summary>Shows the ball again before it is decided; over at once where nothing was recorded.</summary>
+    private IEnumerator<Wait> WatchReplay()
+    {
+        ShowReplay();
+        yield return new Wait(Until: () => replayView == ReplayView.Over);
+        yield return transitionStart ? transitionTime : 0;
+        resetReplayValues();
+    }
+
     /// <summary>Takes the replay up shortly before the wicket was broken.</summary>
     private void ShowBrokenWicket()
     {

@@ -15,6 +15,8 @@ public abstract partial class GroundPlay
 
     private float recordedAngle, recordedDistance;
 
+    private bool isRecorded;
+
     /// <summary>1 to 5: from which side a replay begins. Each ball takes the next.</summary>
     private int randomRange = 1;
 
@@ -36,6 +38,7 @@ public abstract partial class GroundPlay
             SkipReplay();
             return;
         }
+        replayView = ReplayView.Coming;
         wipe.Start();
         After(transitionTime, BeginReplay);
     }
@@ -48,7 +51,14 @@ public abstract partial class GroundPlay
         ballRecording!.Show(0);
         LiveViewOnly(false);
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
-        ReplayLookAtBowler();
+        if (IsReferred)
+        {
+            ShowBrokenWicket();
+        }
+        else
+        {
+            ReplayLookAtBowler();
+        }
     }
 
     /// <summary>The match goes on: play takes over from the recording.</summary>
@@ -79,7 +89,7 @@ public abstract partial class GroundPlay
         ballRecording.Clear();
         recordedRelease = recordedRope = wicketBrokenAt = -1;
         randomRange = randomRange % 5 + 1;
-        stopTransition = false;
+        isRecorded = stopTransition = false;
     }
 
     private void EndRecording()
@@ -92,10 +102,11 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Keeps the ball from the run-up on, with what the camera must know about it.</summary>
+    /// <summary>Keeps the ball from the run-up to the umpire's signal, with what the camera must know about it.</summary>
     private void RecordTheBall()
     {
-        if (replayModeValue || !AreReplaysShown || action is < GroundAction.BowlerWaiting or > GroundAction.AfterContact)
+        isRecorded |= umpireCamera.Enabled;
+        if (isRecorded || replayModeValue || !AreReplaysShown || action is < GroundAction.BowlerWaiting or > GroundAction.AfterContact)
         {
             return;
         }
@@ -250,6 +261,7 @@ public abstract partial class GroundPlay
     private enum ReplayView
     {
         Over,
+        Coming,
         Still,
         BesideThePitch,
         Follow,
