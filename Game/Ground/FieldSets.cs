@@ -47,6 +47,11 @@ public static class FieldSets
         [(6, new(32.7f, -55))],
     ];
 
+    /// <summary>In a power play an open field gives way to the close one of the same number.</summary>
+    public static int Allowed(int set, bool isPowerPlay) => isPowerPlay && set > Attacking ? set - Attacking : set;
+
+    public static string Name(int set) => set <= Attacking ? $"Close Field {set}" : $"Open Field {set - Attacking}";
+
     /// <param name="set">1 to 20.</param>
     /// <param name="fielder">His slot, 1 to 9.</param>
     /// <param name="batsmanHand">A left-hander's field is mirrored.</param>

@@ -87,11 +87,7 @@ public abstract partial class GroundPlay
     private void PlaceFielders()
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
-        var set = isPlayers ? CONTROLLER.fielderChangeIndex : CONTROLLER.computerFielderChangeIndex;
-        if (fieldRestriction && set > FieldSets.Attacking)
-        {
-            set -= FieldSets.Attacking;
-        }
+        var set = FieldSets.Allowed(isPlayers ? CONTROLLER.fielderChangeIndex : CONTROLLER.computerFielderChangeIndex, fieldRestriction);
         var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
         for (var slot = 1; slot < noOfFielders; slot++)
         {

@@ -56,6 +56,8 @@ public abstract partial class MatchPlay
 
     public PreviewScreen PreviewScreenScript => Page<PreviewScreen>();
 
+    public FieldSetup FieldSetupScript => Page<FieldSetup>();
+
     public PauseGameScreen PauseGameScreenScript => Page<PauseGameScreen>();
 
     public ResumeGame ResumeGameScript => Page<ResumeGame>();

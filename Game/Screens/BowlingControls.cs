@@ -43,6 +43,12 @@ public sealed class BowlingControls : MatchPage
         ShowMe();
     }
 
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        GameModelScript.BoosterScript.ShowAgain();
+    }
+
     public override void HideMe()
     {
         base.HideMe();

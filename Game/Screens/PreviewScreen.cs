@@ -2,22 +2,24 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The field from above, its name, and the button that sends the bowler to the other side of the stumps.</summary>
+/// <summary>The field from above and its name; the bowling player may set another, or send his bowler to the other side of the stumps.</summary>
 public sealed class PreviewScreen : MatchPage
 {
     private readonly MiniMap map = new();
-    private readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
+    public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
     private readonly Plate label;
-    private readonly Button BowlerSideBtn;
+    private readonly Button GroundBGBtn;
+    private readonly Widget buttons;
     private readonly List<(Vector2 Place, SKColor Colour)> people = [];
 
     public PreviewScreen()
     {
         label = Marks.Note(FieldStatus);
-        BowlerSideBtn = new Button(
-            BowlerSideChangeClicked,
-            new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 10, Shadow: 6), (14, 9), new Row(
-                8, Icon.Swap.Sized(20, Tone.Text), new Text("Change side", TextStyle.Strong.At(18)))));
+        GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
+        buttons = new Column(
+            10,
+            Choice(Icon.Swap, "Change side", BowlerSideChangeClicked),
+            Choice(Icon.Ground, "Change field", ManualFieldPlacement));
         hideBtns(false);
     }
 
@@ -38,15 +40,26 @@ public sealed class PreviewScreen : MatchPage
     /// <summary>Names the player's field.</summary>
     public void SetFieldPreview()
     {
-        var set = CONTROLLER.fielderChangeIndex;
         FieldStatus.Value = !Sides.UserBowls ? ""
-            : GameModelScript.Ground.manualFieldPosition is not null ? "Manual field"
-            : set <= FieldSets.Attacking ? $"Close field {set}"
-            : $"Open field {set - FieldSets.Attacking}";
+            : GameModelScript.Ground.manualFieldPosition is not null ? "Manual Field"
+            : FieldSets.Name(FieldSets.Allowed(CONTROLLER.fielderChangeIndex, CONTROLLER.PowerPlay));
         label.On = FieldStatus.Value.Length > 0;
     }
 
-    public void hideBtns(bool shown) => BowlerSideBtn.On = shown;
+    public void hideBtns(bool shown) => GroundBGBtn.On = buttons.On = shown;
+
+    /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
+    public void ManualFieldPlacement()
+    {
+        if (GameModelScript.Ground.lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex)
+        {
+            GameModelScript.FreeHitValidationScript.ShowMe();
+        }
+        else
+        {
+            GameModelScript.FieldSetupScript.ShowMe();
+        }
+    }
 
     public void SplitWagonWheelStrings() => DeliveryRecords.RestoreShots();
 
@@ -74,8 +87,14 @@ public sealed class PreviewScreen : MatchPage
 
     protected override Widget Layout() => new Layers(
         map.At(1, 0, -28, 24),
+        GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),
-        BowlerSideBtn.At(1, 0, -222, 28));
+        buttons.At(1, 0, -222, 28));
+
+    private static Button Choice(Icon icon, string word, Action chosen) => new(
+        chosen,
+        new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 10, Shadow: 6), (14, 9), new Row(
+            8, icon.Sized(20, Tone.Text), new Text(word, TextStyle.Strong.At(18)))));
 
     private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.ActivateBowlerSideChangeViaUI();
 

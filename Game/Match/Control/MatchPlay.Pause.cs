@@ -51,7 +51,7 @@ public abstract partial class MatchPlay
         }
         if (action == MatchAction.Bowling && Sides.UserBowls)
         {
-            BowlingControlsScript.Owner.On = true;
+            BowlingControlsScript.ShowMe();
         }
         if (action is MatchAction.Batting or MatchAction.Running)
         {

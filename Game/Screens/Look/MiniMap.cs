@@ -8,7 +8,13 @@ public sealed class MiniMap : Widget
     private const float Size = 176;
     private const float UnitsForAMetre = 1.18f;
 
-    public MiniMap() => (Width, Height) = (Size, Size);
+    private readonly float scale;
+
+    public MiniMap(float scale = 1)
+    {
+        this.scale = scale;
+        (Width, Height) = (Size * scale, Size * scale);
+    }
 
     /// <summary>Where everybody stands and in which colour, the ones drawn last on top.</summary>
     public IEnumerable<(Vector2 Place, SKColor Colour)> People { get; set; } = [];
@@ -21,11 +27,13 @@ public sealed class MiniMap : Widget
     protected override void Paint(SKCanvas canvas)
     {
         const float radius = Size / 2;
-        var middle = new SKPoint(Box.MidX, Box.MidY);
+        var (box, middle) = (SKRect.Create(Size, Size), new SKPoint(radius, radius));
         using var paint = new SKPaint { IsAntialias = true };
-        new Skin(Tone.Ink.Fade(.9f), Radius: radius, Shadow: 8).Draw(canvas, Box);
+        canvas.Translate(Box.Left, Box.Top);
+        canvas.Scale(scale);
+        new Skin(Tone.Ink.Fade(.9f), Radius: radius, Shadow: 8).Draw(canvas, box);
 
-        using (var grass = Outline.Slab(SKRect.Inflate(Box, -5, -5), radius - 5))
+        using (var grass = Outline.Slab(SKRect.Inflate(box, -5, -5), radius - 5))
         {
             canvas.Save();
             canvas.ClipPath(grass, antialias: true);
@@ -33,7 +41,7 @@ public sealed class MiniMap : Widget
             paint.Color = SKColors.White.Fade(.055f);
             for (var stripe = 0; stripe < 8; stripe += 2)
             {
-                canvas.DrawRect(Box.Left + stripe * Size / 8, Box.Top, Size / 8, Size, paint);
+                canvas.DrawRect(stripe * Size / 8, 0, Size / 8, Size, paint);
             }
             canvas.Restore();
         }

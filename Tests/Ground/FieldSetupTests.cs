@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>The bowling player sets his field before he bowls.</summary>
+public sealed class FieldSetupTests : IDisposable
+{
+    private readonly HeadlessMatch match = new(playerBats: false);
+    private readonly MatchPlay play;
+
+    public FieldSetupTests()
+    {
+        play = match.Ground.GameModelScript;
+        play.BowlNextBall();
+        match.PlayUntil(() => play.BowlingControlsScript.action == 0);
+    }
+
+    private Vector3 Gully => match.Ground.fielderTransform[1].Position;
+
+    public void Dispose() => match.Dispose();
+
+    /// <summary>All twenty go round, in a power play only the first ten; an open field counts as the close one of its number then.</summary>
+    [Theory]
+    [InlineData(false, 20, "Close Field 1", 1)]
+    [InlineData(false, 10, "Open Field 1", 11)]
+    [InlineData(true, 10, "Close Field 1", 1)]
+    [InlineData(true, 13, "Close Field 4", 4)]
+    public void Fields_go_round_and_the_men_move_at_once(bool isPowerPlay, int from, string name, int set)
+    {
+        CONTROLLER.PowerPlay = match.Ground.fieldRestriction = isPowerPlay;
+        CONTROLLER.fielderChangeIndex = from;
+        var page = play.FieldSetupScript;
+        play.PreviewScreenScript.ManualFieldPlacement();
+
+        page.NextBtnClicked();
+        Assert.Equal(name, play.PreviewScreenScript.FieldStatus.Value);
+        Assert.Equal(FieldSets.Place(set, 1, "right", fiveDeep: true), Gully);
+
+        page.PrevBtnClicked();
+        page.NextBtnClicked();
+        page.HideMe();
+        Assert.Equal(set, CONTROLLER.fielderChangeIndex);
+        Assert.True(play.BowlingControlsScript.Owner.Visible);
+    }
+
+    [Fact]
+    public void Back_leaves_the_field_as_it_was()
+    {
+        var own = new Vector3[10];
+        own[1] = new Vector3(-12, 0, 20);
+        match.Ground.manualFieldPosition = own;
+        match.Ground.ResetFielders();
+        play.PreviewScreenScript.ManualFieldPlacement();
+
+        play.FieldSetupScript.NextBtnClicked();
+        Assert.NotEqual(own[1], Gully);
+        Devices.Press(Key.Escape);
+        match.Step();
+        Devices.Release(Key.Escape);
+
+        Assert.Equal(own[1], Gully);
+        Assert.False(play.FieldSetupScript.Owner.Visible);
+        Assert.Equal("Manual Field", play.PreviewScreenScript.FieldStatus.Value);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_free_hit_to_the_same_striker_keeps_the_field(int striker, bool opens)
+    {
+        match.Ground.lineFreeHit = true;
+        (CONTROLLER.noBallFacedBatsmanId, CONTROLLER.StrikerIndex) = (0, striker);
+
+        play.PreviewScreenScript.ManualFieldPlacement();
+
+        Assert.Equal(opens, play.FieldSetupScript.Owner.Visible);
+        Assert.Equal(!opens, play.FreeHitValidationScript.Owner.Visible);
+    }
+}
