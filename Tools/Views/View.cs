@@ -52,7 +52,10 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         }));
     }
 
-    public static View? Find(string name) => All.FirstOrDefault(view => view.Name == name) ?? GroundViews.Find(name);
+    /// <summary>Besides those of the list, "fielder:Throw1,Throw2" and the like show figures in any of their states.</summary>
+    public static View? Find(string name) => name.Split(':') is [var who, var states] && StateScene.Knows(who)
+        ? new View(name, () => new StateScene(who, states.Split(',')), 1)
+        : All.FirstOrDefault(view => view.Name == name) ?? GroundViews.Find(name);
 
     /// <summary>Opens the view at its first step; the same each time, and without a trace on the disk.</summary>
     public Host Open()

@@ -29,7 +29,7 @@ internal static class FielderStates
         .. Once("look_round", 2.4f, "IdleToTurn", "BowlerRunUpMark", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         new StateClip("RiseFromSlip", "slip_ready", 1.5f),
         .. new[] { ("RopeDive 3", 4.6f), ("RopeDive 4", 5.5f), ("RopeDive 407", 5.5f) }.Select(dive =>
-            new StateClip(dive.Item1, "dive", 2.4f, Travel: new Vector3(0, 0, dive.Item2)).At(1.4f, "disappointmentCurve")),
+            new StateClip(dive.Item1, "dive_ahead", 2.4f, Travel: new Vector3(0, 0, dive.Item2)).At(1.4f, "disappointmentCurve")),
 
         .. Once("appeal", 2.8f, "LBW_Appeal1", "LBW_Appeal2", "LBW_Appeal3", "LBW_Appeal4", "LBW_Appeal5", "LBW_Appeal6", "LBW_Appeal7",
             "FielderAppeal1", "FielderAppeal3", "FielderAppeal4", "FielderAppeal5", "FielderAppeal6", "FielderAppeal7", "FielderAppeal8",

@@ -11,13 +11,12 @@ internal static class GatherStates
 
     public static readonly StateClip[] All =
     [
-        Low(1, "gather"), Low(2, "pickup"), Low(4, "pickup"), Low(5, "pickup"), Low(6, "gather"), Low(7, "gather"), Low(8, "gather"),
-        Low(35, "catch_low"), Low(402, "gather"),
-        Take(108, "pickup", .37f, .5f, ahead: .5f),
-        Take(11, "catch_low"), Take(12, "catch_low"), Take(21, "catch"), Take(22, "catch"), Take(31, "catch"), Take(33, "catch"), Take(34, "catch"),
-        Take(37, "catch"), Take(85, "high_catch"),
-        Take(41, "high_catch"), Take(42, "high_catch"), Take(43, "high_catch"), Take(44, "leap"), Take(45, "high_catch"),
-        Take(82, "high_catch"), Take(401, "leap"),
+        Take(1, "gather"), Take(2, "gather_one"), Take(4, "gather_one"), Take(5, "gather"), Take(6, "gather"), Take(7, "gather_knee"), Take(8, "gather_knee"),
+        Take(35, "catch_low"), Take(402, "gather"), Take(108, "gather_one", .37f, ahead: .5f),
+        Take(11, "catch_low"), Take(12, "catch_low"), Take(21, "catch"), Take(22, "catch"), Take(34, "catch_chest"), Take(31, "catch_chest"),
+        Take(33, "catch_chest"), Take(37, "catch_chest"), Take(85, "catch_high"),
+        Take(41, "catch_high"), Take(42, "catch_high"), Take(43, "catch_high"), Take(44, "leap"), Take(45, "catch_high"),
+        Take(82, "catch_high"), Take(401, "leap"),
 
         Take(51, "side_take", Quick, .6f, right: -.4f), Take(52, "side_take", Quick, .6f, right: .4f),
         Take(53, "dive", Quick, 1.4f, right: -1.2f).At(.9f, "swapTheBall"), Take(54, "dive", Quick, 1.4f, right: 1.2f),
@@ -30,14 +29,18 @@ internal static class GatherStates
         Take(303, "side_take", Quick, .7f, right: -.3f).Turns(.6f), Take(304, "side_take", Quick, .7f, right: .3f).Turns(.6f),
         Take(403, "dive", Quick, 1.4f, right: -1.2f), Take(404, "dive", Quick, 1.4f, right: -1.2f),
 
-        Take(71, "dive", Dived, 1.4f, right: -3.5f).Turns(1.5f), Take(72, "dive", Dived, 1.4f, right: -3.5f).Turns(1.5f),
-        Take(87, "dive", Dived, 1.4f, right: 2.9f), Take(410, "dive", Dived, 1.4f, right: 2.9f), Take(103, "dive", Dived, 1.4f, right: -4.2f),
-        Take(405, "dive", Dived, 1.4f, right: -3.5f), Take(408, "dive", Dived, 1.4f, right: -3.5f), Take(409, "dive", Dived, 1.4f, right: -3.5f),
-        Take(9, "dive", Dived, 1.4f, right: 4), Take(10, "dive", Dived, 1.4f, right: -4),
-        Take(109, "dive", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive", Waited, 1.5f, right: 2.7f),
+        // On the run he goes on the way that he runs.
+        Take(71, "dive_ahead", Dived, 1.4f, ahead: 4.2f).Turns(1.5f), Take(72, "dive_ahead", Dived, 1.4f, ahead: 4.2f).Turns(1.5f),
+        Take(87, "dive_ahead", Dived, 1.4f, ahead: 3.5f) with { Mirrored = true }, Take(410, "dive_ahead", Dived, 1.4f, ahead: 3.5f) with { Mirrored = true },
+        Take(103, "dive_ahead", Dived, 1.4f, ahead: 5) with { Mirrored = true },
+        Take(405, "dive_ahead", Dived, 1.4f, ahead: 4.2f), Take(408, "dive_ahead", Dived, 1.4f, ahead: 4.2f), Take(409, "dive_ahead", Dived, 1.4f, ahead: 4.2f),
+        Take(9, "dive_ahead", Dived, 1.4f, ahead: 4.8f) with { Mirrored = true }, Take(10, "dive_ahead", Dived, 1.4f, ahead: 4.8f),
+        Take(101, "slide", Dived, .7f, ahead: 1.5f).Turns(1) with { Mirrored = true }, Take(102, "slide", Dived, .7f, ahead: 1.5f).Turns(1), Take(104, "slide"),
+        Take(105, "slide", Dived, .7f, ahead: 2.5f).Turns(1) with { Mirrored = true },
+        Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, ahead: 1.2f),
 
-        Take(101, "slide", Dived, .9f, right: 1).Turns(1), Take(102, "slide", Dived, .9f, right: -1).Turns(1), Take(104, "slide"),
-        Take(105, "slide", Dived, .9f, ahead: 1.7f).Turns(1), Take(106, "slide", Dived, .9f, ahead: .5f), Take(107, "pickup", Dived, .5f, ahead: 1.2f),
+        // He steps or dives aside from where he waits.
+        Take(109, "dive", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive", Waited, 1.5f, right: 2.7f),
         Take(111, "side_take", Waited, .8f, right: -.8f).Turns(1.1f),
 
         Fumble(301, "fumble", Quick, .5f, 1.5f, 2, right: -.7f), Fumble(302, "fumble", Quick, .5f, 1.5f, 2, right: .7f),
@@ -45,8 +48,6 @@ internal static class GatherStates
     ];
 
     public static string NameOf(int id) => $"Collect {id}";
-
-    private static StateClip Low(int id, string motion) => Take(id, motion);
 
     /// <param name="take">When the ball is in his hand.</param>
     /// <param name="ready">Seconds from then on until he can throw.</param>
