@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine;
-using SkiaSharp;
 
 namespace Tools.Views;
 
@@ -19,21 +18,14 @@ internal sealed class FilmCommand : Command
         var (from, every, count) = (Number("--from", 0), Number("--every", 15), Number("--count", 16));
         App.HideWindow();
         using var host = view.Open();
-        using var sheet = new SKBitmap(Columns * Width, (count + Columns - 1) / Columns * Height);
-        using var canvas = new SKCanvas(sheet);
-        var frame = Path.GetTempFileName();
+        using var sheet = new PictureSheet(Columns, (count + Columns - 1) / Columns, Width, Height);
         host.RunSteps(from);
         for (var i = 0; i < count; i++)
         {
             host.RunSteps(every);
-            host.SavePicture(frame);
-            using var picture = SKBitmap.Decode(frame);
-            var (column, row) = (i % Columns, i / Columns);
-            canvas.DrawBitmap(picture, SKRect.Create(column * Width, row * Height, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
+            sheet.Add(host, i % Columns, i / Columns);
         }
-        File.Delete(frame);
-        using var output = File.Create(file);
-        sheet.Encode(output, SKEncodedImageFormat.Png, 90);
+        sheet.Save(file);
         return 0;
 
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);

@@ -61,6 +61,7 @@ public abstract partial class GroundPlay
         topEdgeCatch = kind == HitKind.TopEdge;
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
         ballTrail.Colour = kind == HitKind.Lofted ? bright : faint;
+        ThrowSparks();
         SendOff(flight);
         PlayBallHitSound();
     }

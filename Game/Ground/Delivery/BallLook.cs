@@ -13,6 +13,36 @@ internal static class BallLook
         ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = Smallest });
     }
 
+    /// <summary>A puff from the dry pitch.</summary>
+    public static ParticleLook Dust { get; } = new()
+    {
+        Burst = 26,
+        Duration = 0,
+        Life = .7f,
+        Speed = 1.5f,
+        Spread = 75,
+        Gravity = 1,
+        Size = .08f,
+        EndSize = .5f,
+        Colour = new Vector4(.80f, .71f, .52f, .6f),
+        EndColour = new Vector4(.80f, .71f, .52f, 0),
+    };
+
+    /// <summary>Sparks off the middle of the bat.</summary>
+    public static ParticleLook Sparks { get; } = new()
+    {
+        Burst = 40,
+        Duration = 0,
+        Life = .35f,
+        Speed = 6,
+        Gravity = 4,
+        Size = .1f,
+        EndSize = .02f,
+        Colour = new Vector4(1, .92f, .6f, 1),
+        EndColour = new Vector4(1, .5f, .1f, 0),
+        Glows = true,
+    };
+
     public static void DressMark(SceneObject mark) =>
         mark.Add(new ModelView(new Model(Mark), new Material { Glow = .6f }) { Order = 25 });
 

@@ -89,6 +89,7 @@ public abstract partial class GroundPlay
         }
         if (isFirst)
         {
+            Burst(pitchDust, ballTransform.Position);
             Trace.BAngle1 = ballAngle;
             ballAngle += turn.Spin;
             turn = default;

@@ -5,12 +5,7 @@ internal static class GroundCameras
 {
     public static void Place(Scene scene)
     {
-        var pivot = new SceneObject("CamObject", scene.Root) { Position = new Vector3(0, 2, 8.8f), Angles = new Vector3(0, 180, 0) };
-        pivot.Add(new SmoothLookAt { Enabled = false });
-
-        var main = Camera(scene, "Main Camera", new Vector3(0, 10.5f, -75), new Vector3(9, 0, 0), view: 8, on: true);
-        main.Add(new SmoothLookAt { Enabled = false });
-
+        Camera(scene, "Main Camera", new Vector3(0, 10.5f, -75), new Vector3(9, 0, 0), view: 8, on: true);
         Camera(scene, "RightSideCamera", default, default, view: 50);
         Camera(scene, "LeftSideCamera", default, default, view: 35);
         Camera(scene, "UmpireCamera", new Vector3(0, 1.5f, -13.5f), new Vector3(-2.5f, 180, 0), view: 61);
@@ -19,15 +14,11 @@ internal static class GroundCameras
         Camera(scene, "UltraMotionCamera", default, new Vector3(0, 270, 0), view: 52);
         Camera(scene, "CutSceneCamera", new Vector3(0, 2, -20), default, view: 40);
         Camera(scene, "ReplayCamera", new Vector3(15, 4, -35), default, view: 40);
-        _ = new SceneObject("ReplayController", scene.Root);
-
-        scene.Root.Add(new CameraSystem());
     }
 
-    private static SceneObject Camera(Scene scene, string name, Vector3 place, Vector3 angles, float view, bool on = false)
+    private static void Camera(Scene scene, string name, Vector3 place, Vector3 angles, float view, bool on = false)
     {
         var camera = new SceneObject(name, scene.Root) { Position = place, Angles = angles };
         camera.Add(new Camera { FieldOfView = view, Near = .65f, Enabled = on });
-        return camera;
     }
 }

@@ -20,7 +20,7 @@ public abstract partial class GroundPlay
         cutSceneCamera = Lens("CutSceneCamera"),
         replayCamera = Lens("ReplayCamera");
 
-    public readonly CameraSystem cameraSystem = Scene.Current.Root.Get<CameraSystem>()!;
+    public readonly CameraSystem cameraSystem = new(Lens("Main Camera"));
 
     /// <summary>When the hold before the run-up began; -1 outside it.</summary>
     public float zoomCameraToBowlerStartTime = -1;
@@ -50,7 +50,6 @@ public abstract partial class GroundPlay
     private void ResetCameras()
     {
         LiveViewOnly(true);
-        mainCamera.Owner.StopTweens();
         mainCamera.Near = .65f;
         (rightSideCamera.FieldOfView, leftSideCamera.FieldOfView, umpireCamera.FieldOfView) = (50, 35, 61);
         zoomCameraToBowlerStartTime = Clock.Now;

@@ -1,0 +1,99 @@
+namespace Game;
+
+/// <summary>
+/// Turns and zooms a camera as a good cameraman would: smoothly, with somebody beside the ball in the picture, and never
+/// so slowly that the ball leaves it.
+/// </summary>
+public sealed class CameraHand(Camera lens)
+{
+    /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
+    private const float TurnTime = .3f, ZoomTime = .6f;
+
+    /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
+    private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
+
+    /// <summary>Longer ways of the ball in one step are no flight.</summary>
+    private const float Jump = 2;
+
+    private Vector3 turning;
+    private Vector3 lastBall;
+
+    private static float Shape => App.Size.X / App.Size.Y;
+
+    /// <summary>Whether a point shows well inside the picture.</summary>
+    public bool Holds(Vector3 point) => Excess(point) == default;
+
+    /// <summary>Cuts to a place from which the camera looks at the ball at once.</summary>
+    public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres)
+    {
+        lens.Owner.StopTweens();
+        lens.Owner.Position = place;
+        Put(Framing.Of(place, ball, beside, metres, Shape));
+        Rest(ball);
+    }
+
+    /// <summary>Begins anew with a camera that somebody else has placed.</summary>
+    public void Rest(Vector3 ball) => (turning, lastBall) = (default, ball);
+
+    /// <summary>One step with the ball.</summary>
+    /// <param name="beside">Who else should be in the picture, where there is room.</param>
+    /// <param name="metres">What the picture shows at least from top to bottom where the ball is.</param>
+    public void Follow(Vector3 ball, Vector3? beside, float metres)
+    {
+        var seconds = Clock.Delta;
+        if (seconds == 0)
+        {
+            return;
+        }
+        var way = ball - lastBall;
+        lastBall = ball;
+        var ahead = way.Length() < Jump ? ball + way / seconds * TurnTime : ball;
+        var wanted = Framing.Of(lens.Owner.Position, ahead, beside, metres, Shape);
+        var now = Framing.Now(lens);
+        var yaw = now.Yaw + MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360);
+        Put(new Framing(
+            Glide(now.Pitch, wanted.Pitch, ref turning.X, TurnTime, seconds),
+            Glide(now.Yaw, yaw, ref turning.Y, TurnTime, seconds),
+            Glide(now.View, wanted.View, ref turning.Z, ZoomTime, seconds)));
+        KeepIn(ball);
+    }
+
+    /// <summary>Turns just so far that a point comes back into the safe part of the picture.</summary>
+    private void KeepIn(Vector3 point)
+    {
+        var excess = Excess(point);
+        if (excess != default)
+        {
+            var now = Framing.Now(lens);
+            Put(now with { Pitch = now.Pitch - excess.Y, Yaw = now.Yaw + excess.X / MathF.Max(.3f, MathF.Cos(now.Pitch * MathF.PI / 180)) });
+        }
+    }
+
+    /// <summary>Degrees to the right and upwards by which a point lies outside the safe part.</summary>
+    private Vector2 Excess(Vector3 point)
+    {
+        var seen = lens.Owner.ToLocal(point);
+        var half = MathF.Tan(lens.FieldOfView * MathF.PI / 360);
+        return new Vector2(
+            Beyond(seen.X, -SafeSide * half * Shape, SafeSide * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
+
+        float Beyond(float across, float least, float most)
+        {
+            var angle = MathF.Atan2(across, seen.Z);
+            return (angle - Math.Clamp(angle, MathF.Atan(least), MathF.Atan(most))) * 180 / MathF.PI;
+        }
+    }
+
+    private void Put(Framing framing) => (lens.Owner.Angles, lens.FieldOfView) = (new Vector3(framing.Pitch, framing.Yaw, 0), framing.View);
+
+    /// <summary>A spring that comes to rest without swinging.</summary>
+    private static float Glide(float from, float to, ref float speed, float time, float seconds)
+    {
+        var pull = 2 / time;
+        var way = pull * seconds;
+        var left = 1 / (1 + way + .48f * way * way + .235f * way * way * way);
+        var push = (speed + pull * (from - to)) * seconds;
+        speed = (speed - pull * push) * left;
+        return to + (from - to + push) * left;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class CameraTests
+{
+    /// <summary>Balls hit all round the ground, low and high, with each camera setting.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_picture_holds_the_ball(int setting, bool playerBats)
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.cameraType = setting);
+        var (steps, lost, worst) = (0, 0, "");
+        for (var ball = 0; ball < 36; ball++)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            var (angle, isLofted) = (ball * 10 + Dice.Real(0, 10), ball % 3 == 0);
+            match.Ground.powerShot = isLofted;
+            match.Ground.ballHitWithBatTime = Clock.Now;
+            match.Ground.ballHitTheBall = true;
+            match.Hit(isLofted ? HitFlight.Arc(angle, 26, Dice.Real(40, 110), Dice.Real(7, 15), .5f) : HitFlight.Down(angle, Dice.Real(12, 27), 4, .5f));
+            var before = lost;
+            match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
+            {
+                steps++;
+                lost += IsInPicture(match.Ball) ? 0 : 1;
+            });
+            worst += lost > before ? $"{angle:0}{(isLofted ? " lofted" : "")}: {lost - before}; " : "";
+        }
+        Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
+    }
+
+    private static bool IsInPicture(Vector3 place)
+    {
+        var seen = Camera.Current!.OnScreen(place);
+        return seen.Z > 0 && seen.X > 0 && seen.X < App.Size.X && seen.Y > App.Size.Y * .1f && seen.Y < App.Size.Y;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Films a match as a viewer sees it, ball under ball.</summary>
+internal sealed class BallsCommand : Command
+{
+    private const int Columns = 10, Width = 400, Height = 225;
+
+    /// <summary>Steps of the most that a ball and all between two balls may take.</summary>
+    private const int Longest = 20000;
+
+    public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--seed S] [--replays yes]     a row of pictures for each ball of a match";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var file, ..])
+        {
+            return null;
+        }
+        var (count, every, seed, playerBats) = (Number("--count", 10), Number("--every", 45), Number("--seed", 1), Option(words, "--side") != "bowl");
+        var replays = Option(words, "--replays") is not null;
+        QuickMatch.Enter(overs: 1);
+        (CONTROLLER.ActionReplayToggle, CONTROLLER.cameraType) = (replays ? 1 : 0, Number("--camera", 0));
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, playerBats ? 1 : 0);
+        App.HideWindow();
+        using var host = new Host("", seed, window: true, ("Ground", () => new GroundScene()));
+        using var sheet = new PictureSheet(Columns, count, Width, Height);
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
+        for (var row = 0; row < count; row++)
+        {
+            if (!PlayUntil(() => IsOn() && Sides.UserBats == playerBats))
+            {
+                break;
+            }
+            var column = 0;
+            for (var step = 0; IsOn(); step++)
+            {
+                if (step % every == 0 && column < Columns)
+                {
+                    sheet.Add(host, column++, row);
+                }
+                host.RunSteps(1);
+            }
+        }
+        sheet.Save(file);
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+
+        bool IsOn() => GroundController.instance!.replayModeValue == replays && (replays || GroundController.instance is { ballStatus.Length: > 0, report: null });
+
+        bool PlayUntil(Func<bool> done)
+        {
+            for (var step = 0; step < Longest && !done(); step++)
+            {
+                host.RunSteps(1);
+            }
+            return done();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using SkiaSharp;
+
+namespace Tools.Views;
+
+/// <summary>Small pictures of a running scene in rows and columns.</summary>
+internal sealed class PictureSheet(int columns, int rows, int width, int height) : IDisposable
+{
+    private readonly SKBitmap sheet = new(columns * width, rows * height);
+    private readonly string frame = Path.GetTempFileName();
+
+    public void Add(Host host, int column, int row)
+    {
+        host.SavePicture(frame);
+        using var picture = SKBitmap.Decode(frame);
+        using var canvas = new SKCanvas(sheet);
+        canvas.DrawBitmap(picture, SKRect.Create(column * width, row * height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    public void Save(string file)
+    {
+        using var output = File.Create(file);
+        sheet.Encode(output, SKEncodedImageFormat.Png, 90);
+    }
+
+    public void Dispose()
+    {
+        File.Delete(frame);
+        sheet.Dispose();
+    }
+}
