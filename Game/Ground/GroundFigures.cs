@@ -25,6 +25,11 @@ internal static class GroundFigures
         Hand(keeping, Bone.RightHand);
         Hand(keeping, Bone.LeftHand);
 
+        // They stand in for others at the toss, in scenes and at the prize-giving.
+        Figure("Fielder11", fielders, CricketClips.Fielders).Owner.On = false;
+        Figure("Batsman_CutScene", scene.Root, CricketClips.Batsmen).Owner.On = false;
+        Figure("Runner_CutScene", scene.Root, CricketClips.Batsmen).Owner.On = false;
+
         Umpire("MainUmpire", scene.Root, new Vector3(0, 0, -16), yaw: 0);
         Umpire("SideUmpire", scene.Root, new Vector3(24, 0, 9), yaw: 270);
     }

@@ -39,7 +39,8 @@ public sealed class MainMenu : Screen
     {
         QuickMatch.Enter();
         AutoSave.DeleteFile();
-        Scene.Load("Ground");
+        LoadGameData.SetBarChartDisplayOvers();
+        LoadGameData.LoadGroundScene();
     }
 
     /// <summary>The match reads its record itself; where that cannot be read any more, a new match begins.</summary>
@@ -47,7 +48,8 @@ public sealed class MainMenu : Screen
     {
         QuickMatch.Enter();
         CONTROLLER.GameStartsFromSave = true;
-        Scene.Load("Ground");
+        LoadGameData.GetBarChartOvers();
+        LoadGameData.LoadGroundScene();
     }
 
     private static void PaintGround(SKCanvas canvas, SKRect box)

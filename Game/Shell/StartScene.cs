@@ -16,6 +16,7 @@ public sealed class PreloadPage : Component
     protected override void Begin()
     {
         QuickMatch.Enter();
-        Scene.Load("Ground");
+        LoadGameData.SetBarChartDisplayOvers();
+        LoadGameData.LoadGroundScene();
     }
 }

@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Tints of skin, hair and eyes by the numbers in a player's record. The first of each list changes nothing.</summary>
 public static class BodyColours
 {
-    // A tint multiplies these twice: the lists were made for pictures, and painted bodies need the stronger contrast.
-    private static readonly Vector3 skinBase = new(.78f, .59f, .47f), hairBase = new(.72f, .53f, .36f), eyeBase = new(.8f, .8f, .8f);
+    private static readonly Vector3 darkSkin = new(.33f, .2f, .13f), lightSkin = new(.8f, .61f, .5f);
+    private static readonly Vector3 hairBase = new(.44f, .31f, .22f), eyeBase = new(.8f, .8f, .8f);
 
     private static readonly string[] menSkin =
     [
@@ -38,23 +38,31 @@ public static class BodyColours
         "255|255|255", "139|93|44", "140|79|43", "88|61|39", "53|41|43", "150|147|128", "63|96|85", "118|162|165", "74|139|190",
     ];
 
-    public static Colour Skin(int number, bool isWoman) => Tinted(skinBase, isWoman ? womenSkin : menSkin, number, 2);
+    /// <summary>The tints were made for pictures. A painted body takes only their lightness, between two natural tones.</summary>
+    public static Colour Skin(int number, bool isWoman)
+    {
+        const float darkest = .54f;
+        var tint = Tint(isWoman ? womenSkin : menSkin, number);
+        return Paint(Vector3.Lerp(darkSkin, lightSkin, Math.Clamp(((tint.X + tint.Y + tint.Z) / 3 - darkest) / (1 - darkest), 0, 1)));
+    }
 
-    public static Colour Hair(int number, bool isWoman) => Tinted(hairBase, isWoman ? womenHair : menHair, number, 2);
+    /// <summary>Half as bright a red or gold as the tint says looks like hair.</summary>
+    public static Colour Hair(int number, bool isWoman)
+    {
+        var tint = Tint(isWoman ? womenHair : menHair, number);
+        return Paint(hairBase * Vector3.Lerp(new Vector3((tint.X + tint.Y + tint.Z) / 3), tint, .5f));
+    }
 
-    public static Colour Eyes(int number) => Tinted(eyeBase, eyes, number, 1);
+    public static Colour Eyes(int number) => Paint(eyeBase * Tint(eyes, number));
 
-    /// <summary>A number outside the list leaves the base as it is.</summary>
-    private static Colour Tinted(Vector3 colour, string[] tints, int number, int strength)
+    /// <summary>A number outside the list tints nothing.</summary>
+    private static Vector3 Tint(string[] tints, int number)
     {
         var parts = tints[number >= 0 && number < tints.Length ? number : 0].Split('|');
-        var tint = new Vector3(Part(0), Part(1), Part(2)) / 255;
-        for (var time = 0; time < strength; time++)
-        {
-            colour *= tint;
-        }
-        return new Colour((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
+        return new Vector3(Part(0), Part(1), Part(2)) / 255;
 
         float Part(int place) => int.Parse(parts[place], CultureInfo.InvariantCulture);
     }
+
+    private static Colour Paint(Vector3 colour) => new((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
 }

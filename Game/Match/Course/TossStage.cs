@@ -5,6 +5,7 @@ public sealed class TossStage
 {
     private static readonly Vector3 middle = new(3, 0, 0);
 
+    private readonly Camera? camera = Scene.Current.Find("IntroCamera")?.Get<Camera>();
     private readonly SceneObject?
         opponentsCaptain = Scene.Current.Find("Fielders/Fielder2"),
         usersCaptain = Scene.Current.Find("Fielders/Fielder11"),
@@ -17,14 +18,16 @@ public sealed class TossStage
     public void Gather()
     {
         umpiresPlace = umpire?.Position ?? default;
-        foreach (var figure in new[] { opponentsCaptain, usersCaptain, umpire })
-        {
-            if (figure is not null)
-            {
-                (figure.Position, figure.Angles, figure.On) = (middle, new Vector3(0, -60, 0), true);
-            }
-        }
+        Place(usersCaptain, new Vector3(-.8f, 0, 0), yaw: 70);
+        Place(opponentsCaptain, new Vector3(.8f, 0, 0), yaw: 290);
+        Place(umpire, new Vector3(0, 0, .9f), yaw: 180);
         Show(coin, true);
+        if (camera is not null)
+        {
+            (camera.Enabled, camera.FieldOfView) = (true, 30);
+            camera.Owner.Position = middle + new Vector3(.4f, 1.5f, -5.4f);
+            camera.Owner.LookAt(middle + new Vector3(0, 1.2f, 0));
+        }
     }
 
     public void Play()
@@ -54,10 +57,26 @@ public sealed class TossStage
     {
         SetSpeed(1);
         HideCoin();
+        if (camera is not null)
+        {
+            camera.Enabled = false;
+        }
         Show(usersCaptain, false);
         if (umpire is not null)
         {
             umpire.Position = umpiresPlace;
+        }
+    }
+
+    private static void Place(SceneObject? figure, Vector3 place, float yaw)
+    {
+        if (figure is not null)
+        {
+            (figure.Position, figure.Angles, figure.On) = (middle + place, new Vector3(0, yaw, 0), true);
+            if (figure.Get<Visual>() is { } body)
+            {
+                body.Enabled = true;
+            }
         }
     }
 
