@@ -22,7 +22,11 @@ public sealed class MatchCaption : MatchPage
         (ActionReplayTxt.Value, SkipBtn.On) = (caption, canSkip);
     }
 
-    public void Clear() => Show("", canSkip: false);
+    public void Clear()
+    {
+        Show("", canSkip: false);
+        CanContinue = false;
+    }
 
     protected override Widget Layout() => new Layers(
         ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -40), SkipBtn.At(1, 0, -40, 24));
