@@ -28,6 +28,7 @@ public sealed class FigurePlayer : IClipPlayer
             ? new MetStroke(stroke, contact, player.Mirrored ? Exchanged(place) : place)
             : state.Movement;
         ball = null;
+        player.Grasp.Moment = state.Marks.TryGetValue("pickCurve", out var taken) ? taken : null;
         if (fade > 0)
         {
             player.Fade(movement, fade, from, -turned);
@@ -47,9 +48,13 @@ public sealed class FigurePlayer : IClipPlayer
         return Exchanged(player.Moved);
     }
 
-    /// <summary>Turns the head towards a point of the figure's own space.</summary>
-    /// <param name="share">0 leaves the head to the clip.</param>
-    public void LookAt(Vector3 point, float share) => (player.Gaze.Target, player.Gaze.Share) = (Exchanged(point), share);
+    /// <summary>Tells where the ball is, in the figure's own space: hands that are about to take it go there.</summary>
+    /// <param name="look">How far the head turns to it; 0 leaves the head to the clip.</param>
+    public void Watch(Vector3 ball, float look)
+    {
+        player.Grasp.Ball = player.Gaze.Target = Exchanged(ball);
+        player.Gaze.Share = look;
+    }
 
     public int FindBone(string name) => Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
 

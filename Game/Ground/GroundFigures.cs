@@ -58,7 +58,6 @@ internal static class GroundFigures
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.
         var bat = motion.Bone(nameof(Bone.Bat));
-        bat.LocalPosition = new Vector3(-.6f, 1, .3f);
         Target("BatCollider", new SceneObject("BatColliderHolder", bat), new Vector3(0, -.52f, 0), new Vector3(.12f, .58f, .08f));
         Point("BatEdge", bat, new Vector3(0, -.8f, 0));
 
@@ -74,7 +73,8 @@ internal static class GroundFigures
     }
 
     /// <summary>Where a figure holds the ball.</summary>
-    private static void Hand(Motion motion, Bone bone) => motion.Bone(bone.ToString()).LocalPosition = new Vector3(0, 2.04f, 0);
+    private static void Hand(Motion motion, Bone bone) =>
+        Point("Palm", motion.Bone(bone.ToString()), new Vector3(bone == Bone.LeftHand ? -.014f : .014f, -.092f, 0));
 
     private static SceneObject Point(string name, SceneObject parent, Vector3 place) =>
         new(name, parent) { LocalPosition = place };

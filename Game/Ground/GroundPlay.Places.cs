@@ -89,9 +89,9 @@ public abstract partial class GroundPlay
     public readonly SceneObject[] fielderChasePoint = Slots(slot => At($"FielderChasePoint{slot}"));
 
     /// <summary>Where a fielder's right hand holds the ball.</summary>
-    public readonly SceneObject[] FielderBallReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/RightHand"));
+    public readonly SceneObject[] FielderBallReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/RightHand/Palm"));
 
-    public readonly SceneObject[] FielderBallLeftReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/LeftHand"));
+    public readonly SceneObject[] FielderBallLeftReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/LeftHand/Palm"));
 
     public readonly FielderScript[] fielderScript = Slots(slot => Driver<FielderScript>($"Fielders/Fielder{slot}"));
 

@@ -17,9 +17,9 @@ public abstract partial class GroundPlay
 
     private KeeperReach keeperReach;
 
-    private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand");
+    private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand/Palm");
 
-    private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/LeftHand");
+    private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/LeftHand/Palm");
 
     private bool HasBallReachedKeeper =>
         ballTransform.Position.Z > wicketKeeperTransform.Position.Z - AtHisHands;
