@@ -5,6 +5,9 @@ namespace Tests;
 /// <summary>Looks at the fielders of a hit ball in each step, as a spectator would, and counts what looks wrong.</summary>
 public sealed class FieldWatch(GroundPlay ground)
 {
+    /// <summary>Clips that lead somewhere.</summary>
+    private static readonly string[] leading = ["RunUp", "RunStop", "RunToStop", "BackwardWalk", "Celebration"];
+
     private readonly Vector3[] places = new Vector3[11];
     private readonly Dictionary<(string Fault, int Slot), int> steps = [];
 
@@ -38,7 +41,7 @@ public sealed class FieldWatch(GroundPlay ground)
             var legs = ground.fielderScript[slot].speedValue;
             Check("jumps", slot, pace > 15, atLeast: 1);
             Check("slides", slot, pace > .5f && isRunning && Math.Abs(pace - legs) > 1);
-            Check("slides in a clip", slot, pace > .5f && !isRunning && !isTaking && !motion.State.Contains("RunUp", StringComparison.Ordinal));
+            Check("slides in a clip", slot, pace > .5f && !isRunning && !isTaking && !leading.Any(motion.State.Contains));
             Check("runs backwards", slot, pace > 2 && Vector3.Dot(Vector3.Normalize(Flat(place - before)), Ahead(fielder)) < 0);
             Check("leaves the ground", slot, Flat(place).Length() > 70);
             Check("runs through the stumps", slot, pace > .5f && IsAtStumps(place), atLeast: 1);

@@ -11,8 +11,13 @@ public sealed class Fielder(
 
     private const float DegreesPerStep = 12;
 
+    /// <summary>Metres a second backwards, and how far he goes.</summary>
+    private const float BackwardPace = .87f, WayBack = 1.8f;
+
     /// <summary>With both hands at the ball, it is in the right one.</summary>
     private const float HandsApart = .25f;
+
+    private float wayBack;
 
     public int Slot => slot;
 
@@ -93,6 +98,31 @@ public sealed class Fielder(
         }
     }
 
+    /// <summary>He is to step back, with his eyes on the play, once he has come to a stop.</summary>
+    public void MakeRoom() => wayBack = WayBack;
+
+    public void StepBack()
+    {
+        var ahead = GroundPlan.Direction(90 - body.Angles.Y);
+        if (script.speedValue > 0)
+        {
+            RunTo(Place + ahead, 0, passes: true);
+        }
+        else if (wayBack > 0)
+        {
+            if (wayBack == WayBack)
+            {
+                script.CustomCrossFadeAnimation("BackwardWalk", .1f);
+            }
+            wayBack -= BackwardPace * Clock.Delta;
+            Place -= ahead * BackwardPace * Clock.Delta;
+            if (wayBack <= 0)
+            {
+                script.CustomCrossFadeAnimation("Idle1", .15f);
+            }
+        }
+    }
+
     /// <summary>Turns towards a point, as fast as a running man can.</summary>
     /// <returns>1 when he faces it, -1 when it is behind him.</returns>
     public float LookAt(Vector3 target)
@@ -132,6 +162,7 @@ public sealed class Fielder(
         activeFielderAction = activeFielderPickupDirection = activeFielderTypeOfCollection = "";
         activeFielderPerpendicularDistance = 0;
         Chases = false;
+        wayBack = 0;
         Take = default;
     }
 

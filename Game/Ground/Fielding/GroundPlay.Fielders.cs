@@ -67,6 +67,8 @@ public abstract partial class GroundPlay
             case FielderAction.Catched: Catched(fielder); break;
             case FielderAction.CelebrationRun: CelebrationRun(fielder); break;
             case FielderAction.PickedUp: PickedUp(fielder); break;
+            case FielderAction.SuddenStop: fielder.StepBack(); break;
+            case FielderAction.LoopEnd: Stroll(fielder); break;
             case FielderAction.TouchedBoundary: fielder.StandUpright(); break;
         }
     }
@@ -93,8 +95,8 @@ public abstract partial class GroundPlay
         {
             case Yielding.FirstStops: Stop(first, "RunToStop_01"); break;
             case Yielding.SecondStops: Stop(second, "RunToStop_02"); break;
-            case Yielding.FirstGivesWay: StepBack(first, .25f); break;
-            case Yielding.SecondGivesWay: StepBack(second, .25f); break;
+            case Yielding.FirstGivesWay: MakeRoom(first); break;
+            case Yielding.SecondGivesWay: MakeRoom(second); break;
             case Yielding.FirstReacts: React(first, second); break;
             case Yielding.SecondReacts: React(second, first); break;
         }
@@ -107,13 +109,13 @@ public abstract partial class GroundPlay
     {
         fielder.activeFielderAction = FielderAction.StopAndWatchOtherFielder;
         fielder.Script.CustomCrossFadeAnimation(clip, slowDownFielders(fielder.Script.speedValue));
+        fielder.SetPace(0);
     }
 
-    private static void StepBack(Fielder fielder, float fade)
+    private static void MakeRoom(Fielder fielder)
     {
         fielder.activeFielderAction = FielderAction.SuddenStop;
-        fielder.Script.speedValue = 0;
-        fielder.Script.CustomCrossFadeAnimation("BackwardWalk", fade);
+        fielder.MakeRoom();
     }
 
     /// <summary>Applauds a fine stop, or makes room.</summary>
@@ -126,7 +128,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            StepBack(fielder, .15f);
+            MakeRoom(fielder);
         }
         fielder.TurnTo(other.Place, .2f);
     }

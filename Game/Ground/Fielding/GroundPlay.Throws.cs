@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fielder has the ball and returns it.</summary>
 public abstract partial class GroundPlay
 {
-    private const float LongestGather = 8;
+    private const float LongestGather = 8, Strolling = 1.45f;
 
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo = "";
@@ -97,9 +97,34 @@ public abstract partial class GroundPlay
         stayStartTime = Clock.Now - .5f;
         wicketKeeperStatus = "end";
         fielder.activeFielderAction = FielderAction.LoopEnd;
-        var idle = FielderIdle.Draw();
         fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
+        var idle = FielderIdle.Draw();
+        if (idle.Clip == "walkBackward")
+        {
+            fielder.MakeRoom();
+        }
+        else if (idle.Clip == "walkForward")
+        {
+            fielder.StartRunning();
+            fielder.SetPace(Strolling);
+        }
+        else
+        {
+            fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
+        }
+    }
+
+    /// <summary>He has the ball, and nobody runs: he may walk in a little.</summary>
+    private static void Stroll(Fielder fielder)
+    {
+        if (fielder.Script.speedValue > 0)
+        {
+            fielder.RunTo(default, Strolling);
+        }
+        else
+        {
+            fielder.StepBack();
+        }
     }
 
     private void ChooseEnd(Fielder fielder)
