@@ -33,9 +33,10 @@ internal static class Motions
         }
         var clip = state.SideOn ? Of(state.Motion).Turned(90) : Of(state.Motion);
         var way = state.Travel with { X = state.Mirrored ? state.Travel.X : -state.Travel.X };
-        if (state.Loops)
+        if (clip.Loops)
         {
-            return clip.Travel == way ? clip : clip.Retimed([(0, 0), (clip.Length, clip.Length)], way);
+            var round = way * (clip.Length / state.Seconds);
+            return clip.Travel == round ? clip : clip.Retimed([(0, 0), (clip.Length, clip.Length)], round);
         }
         var start = clip.Length * state.From;
         var moments = clip.Marks

@@ -12,7 +12,7 @@ internal static class KeeperStates
     [
         .. Loop("stand", "Idle", "Keeper_PreBowlingIdle01"),
         .. Loop("look_round", "Keeper_PreBowlingIdle02", "Keeper_PreBowlingIdle06", "CheckGroundView", "CheckingFieldSet"),
-        .. Loop("stretch", "Keeper_PreBowlingIdle03", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs", "shoulder_rubbing"),
+        .. Loop("stretch", "Keeper_PreBowlingIdle03"), .. Loop("stretch_legs", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs"), .. Loop("stretch_shoulder", "shoulder_rubbing"),
         .. Loop("clap", "Keeper_PreBowlingIdle04", "Clapping"),
         .. Loop("keep_ready", "GetReady", "GetReady01", "GetReady02", "GetReady03", "GetReady04", "GetReady05", "GetReady06", "GetReady07", "GetReady08"),
         .. Loop("keep_ready_low", "GetReady_Spin", "GetReady_Spin1", "GetReady_Spin2", "GetReady_Spin3", "GetReady_Spin4", "GetReady_Spin5",
@@ -51,11 +51,11 @@ internal static class KeeperStates
         .. new[] { "Stumping5", "Stumping6" }.Select(name =>
             new StateClip(name, "keep_flick", 1.2f).At(Returned, "pickCurve").At(.5f, "ThrowCurve")),
 
-        .. Once("appeal", 2.8f, "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
-        .. Once("celebrate", 2.6f, "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping", "FieldTV_02_Keeper", "Victory03_1"),
-        .. Once("celebrate_run", 2.6f, "KeeperCeleb1"),
+        .. InTurn(["appeal", "appeal_finger", "appeal_crouch"], "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
+        .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping", "FieldTV_02_Keeper", "Victory03_1"),
+        .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
-        .. Once("dismay", 2.4f, "Disappointed3", "DirectHit_MissReaction"),
+        .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
         .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
         .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("signal_tv", 3, "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
         .. Once("talk", 6, "DRS_CaptainDiscuss", "DRS_KeeperDiscuss", "WK_Capt_Bowler"),

@@ -34,6 +34,14 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     public static IEnumerable<StateClip> Once(string motion, float seconds, params string[] names) => names.Select((name, index) =>
         new StateClip(name, motion, seconds) { Mirrored = index % 2 == 1 });
 
+    /// <summary>States that share some motions in turn, at the motions' own pace and on their way. The second round mirrors the first.</summary>
+    public static IEnumerable<StateClip> InTurn(string[] motions, params string[] names) => names.Select((name, index) =>
+    {
+        var clip = Motions.Of(motions[index % motions.Length]);
+        var isMirrored = index / motions.Length % 2 == 1;
+        return new StateClip(name, clip.Name, clip.Length, clip.Loops, clip.Travel with { X = isMirrored ? clip.Travel.X : -clip.Travel.X }) { Mirrored = isMirrored };
+    });
+
     /// <summary>Adds a moment that play waits for.</summary>
     public StateClip At(float seconds, string mark)
     {

@@ -11,6 +11,7 @@ public abstract partial class GroundPlay
     {
         isLBW_Appealled = true;
         fielder10Action = "lbwAppeal";
+        BowlerInField.TurnTo(mainUmpireTransform.Position, .25f);
         React(BowlerInField, $"LBW_Appeal{Dice.UpTo(1, 7)}");
         wicketKeeperTransform.StopTweens();
         wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperAppeal), 0);
