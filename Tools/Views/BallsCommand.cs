@@ -8,12 +8,12 @@ namespace Tools.Views;
 /// <summary>Films a match as a viewer sees it, ball under ball.</summary>
 internal sealed class BallsCommand : Command
 {
-    private const int Columns = 10, Width = 400, Height = 225;
+    private const int Columns = 10;
 
     /// <summary>Steps of the most that a ball and all between two balls may take.</summary>
     private const int Longest = 20000;
 
-    public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--seed S] [--replays yes]     a row of pictures for each ball of a match";
+    public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--width PIXELS] [--seed S] [--replays yes]     a row of pictures for each ball of a match";
 
     public override int? Run(string[] words)
     {
@@ -28,7 +28,8 @@ internal sealed class BallsCommand : Command
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, playerBats ? 1 : 0);
         App.HideWindow();
         using var host = new Host("", seed, window: true, ("Ground", () => new GroundScene()));
-        using var sheet = new PictureSheet(Columns, count, Width, Height);
+        var width = Number("--width", 400);
+        using var sheet = new PictureSheet(Columns, count, width, width * 9 / 16);
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
         for (var row = 0; row < count; row++)
         {

@@ -24,8 +24,8 @@ internal static class BallLook
         Gravity = 1,
         Size = .08f,
         EndSize = .5f,
-        Colour = new Vector4(.80f, .71f, .52f, .6f),
-        EndColour = new Vector4(.80f, .71f, .52f, 0),
+        Colour = new Vector4(.98f, .92f, .76f, .6f),
+        EndColour = new Vector4(.98f, .92f, .76f, 0),
     };
 
     /// <summary>Sparks off the middle of the bat.</summary>

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The main umpire signals, and a camera of his own shows him.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Degrees by which the camera looks past an umpire, so that the banner in the middle does not hide him.</summary>
-    private const float PastHim = 14;
+    /// <summary>Degrees by which the camera looks past an umpire, so that the banner does not hide his signal.</summary>
+    private const float PastHim = 16;
 
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;

@@ -110,7 +110,7 @@ public abstract partial class GroundPlay
     /// <summary>Closes in on broken stumps.</summary>
     private void ZoomCameraToUmpire()
     {
-        if (!IsBattingView)
+        if (!IsBattingView && !mainCameraOnTopDownView)
         {
             mainCamera.Owner.MoveTo(mainCameraZoomInPosition - new Vector3(0, .5f, 0), 1).Ease(Ease.InOutSine);
         }

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
-    private const float BeforeBails = 2.5f, AfterBails = 1;
+    private const float BeforeBails = 1.6f, AfterBails = .7f;
 
     /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
     private const float FootBeforeRelease = .2f;
@@ -78,7 +78,7 @@ public abstract partial class GroundPlay
     private void WatchTheBails()
     {
         var since = replaySeconds - RecordedBails;
-        Clock.Scale = since switch { < -.6f => .6f, < .15f => .12f, _ => .4f };
+        Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };
         if (since > AfterBails)
         {
             SkipReplay();

@@ -4,14 +4,28 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     private const float LongestRecording = 30;
-    private const float StayAfterTheEnd = .6f;
+
+    /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
+    private const float BeforeRelease = 1.2f, AfterOutcome = 1.8f;
+
+    /// <summary>The way of a hit ball takes no longer than this.</summary>
+    private const float LongestFlight = 4;
+
+    /// <summary>The replay stays with the bat until the ball is well off it.</summary>
+    private const float AfterContact = .12f;
+
+    /// <summary>Metres from top to bottom of the picture beside the pitch and where the ball goes.</summary>
+    private const float PitchView = 5, FieldView = 10;
 
     private Recording? ballRecording;
     private ReplayView replayView;
     private float recordingBegan, replaySeconds;
 
-    /// <summary>Seconds of the recording at which the ball left the hand and reached the rope; -1 where it did not.</summary>
-    private float recordedRelease = -1, recordedRope = -1;
+    /// <summary>
+    /// Seconds of the recording at which the ball left the hand, met the bat, and came to the rope, a catcher's hands or the
+    /// stumps; -1 where it did not.
+    /// </summary>
+    private float recordedRelease = -1, recordedContact = -1, recordedOutcome = -1;
 
     private float recordedAngle, recordedDistance;
 
@@ -20,6 +34,7 @@ public abstract partial class GroundPlay
     /// <summary>1 to 5: from which side a replay begins. Each ball takes the next.</summary>
     private int randomRange = 1;
 
+    private readonly CameraHand replayHand = new(Lens("ReplayCamera"));
     private readonly PictureWipe wipe = Driver<PictureWipe>("PictureWipe");
 
     /// <summary>The picture changes to a replay, or back.</summary>
@@ -46,9 +61,9 @@ public abstract partial class GroundPlay
     private void BeginReplay()
     {
         replayModeValue = true;
-        replaySeconds = 0;
+        replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         Clock.Scale = 1;
-        ballRecording!.Show(0);
+        ballRecording!.Show(replaySeconds);
         LiveViewOnly(false);
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
         if (IsReferred)
@@ -87,7 +102,7 @@ public abstract partial class GroundPlay
         EndRecording();
         ballRecording ??= new Recording(EverythingInReplays());
         ballRecording.Clear();
-        recordedRelease = recordedRope = wicketBrokenAt = -1;
+        recordedRelease = recordedContact = recordedOutcome = wicketBrokenAt = -1;
         randomRange = randomRange % 5 + 1;
         isRecorded = stopTransition = false;
     }
@@ -124,9 +139,13 @@ public abstract partial class GroundPlay
         {
             recordedRelease = now;
         }
-        if (recordedRope < 0 && ballOnboundaryLine)
+        if (recordedContact < 0 && ballHitTheBall)
         {
-            recordedRope = now;
+            recordedContact = now;
+        }
+        if (recordedOutcome < 0 && (ballOnboundaryLine || ballResult == "wicket" || ballStatus is "bowled" or "onPads"))
+        {
+            recordedOutcome = now;
         }
         if (ballHitTheBall && ballStatus == "shotSuccess")
         {
@@ -143,7 +162,7 @@ public abstract partial class GroundPlay
         }
         replaySeconds += Clock.Delta;
         ballRecording!.Show(replaySeconds);
-        if (replaySeconds > ballRecording.Seconds + StayAfterTheEnd)
+        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + AfterOutcome * Clock.Scale))
         {
             SkipReplay();
             return;
@@ -157,18 +176,14 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The camera starts beside the bowler and moves with him.</summary>
+    /// <summary>The camera starts beside the bowler and moves with the ball.</summary>
     private void ReplayLookAtBowler()
     {
-        var eye = replayCamera.Owner;
-        var (bowlerZ, isRight) = (fielder10Transform.Position.Z, currentBatsmanHand == "right");
-        eye.StopTweens();
-        eye.Position = ReplayOpening.Start(randomRange, bowlerSide == "right", isRight, bowlerZ);
+        var bowler = fielder10Transform.Position;
+        var place = ReplayOpening.Start(randomRange, bowlerSide == "right", currentBatsmanHand == "right", bowler.Z);
         replayView = ReplayView.BesideThePitch;
-        if (ReplayOpening.For(currentBowlerType, Bowler.bowlAction, CONTROLLER.BowlerType == 1, randomRange, bowlerZ) is { } move)
-        {
-            eye.MoveTo(eye.Position with { Z = move.TargetZ }, move.Seconds).Delay(move.Delay).Ease(Ease.InOutSine);
-        }
+        replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView);
+        replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ }, ReplayOpening.Seconds).Ease(Ease.InOutSine);
     }
 
     private void FilmBesideThePitch()
@@ -178,22 +193,23 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position;
-        var isReleased = replaySeconds >= recordedRelease;
-        replayCamera.Owner.LookAt(isReleased ? ball : fielder10Transform.Position + new Vector3(0, 1.2f, 0));
-        if (!isReleased)
+        if (replaySeconds < recordedRelease)
         {
+            replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView);
             return;
         }
-        if (savedSummary == "bowled")
+        if (savedSummary == "bowled" && ball.Z > 5)
         {
-            if (currentBowlerType != "spin" || ball.Z > 5)
-            {
-                FilmTheStumps();
-            }
+            FilmTheStumps();
         }
-        else if (ball.Z > 6)
+        else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact)
         {
             ChecktoMoveCam();
+        }
+        else
+        {
+            Clock.Scale = ball.Z > 4 ? .25f : 1;
+            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, PitchView);
         }
     }
 
@@ -221,23 +237,21 @@ public abstract partial class GroundPlay
     /// <summary>Takes the spot at the rope or near the pitch from which the stroke shows best.</summary>
     private void ChecktoMoveCam()
     {
-        var eye = replayCamera.Owner;
-        eye.StopTweens();
-        (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, .5f);
+        var rest = (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
+        (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, Math.Clamp(rest / LongestFlight, .5f, 2));
+        replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, beside: null, FieldView);
+    }
+
+    private Vector3 PlaceForTheStroke()
+    {
         if (savedSummary == "catch" && recordedDistance < 35)
         {
             var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && currentBatsmanHand != "right") ? 1 : -1;
-            eye.Position = new Vector3(17 * side, 7, -15);
+            return new Vector3(17 * side, 7, -15);
         }
-        else if (savedSummary == "catch" || isRunOut || currentBallNoOfRuns is > 0 and < 4)
-        {
-            eye.Position = At(ReplaySpots.Inner(recordedAngle)).Position;
-        }
-        else if (ReplaySpots.Outfield(recordedAngle) is { } spot)
-        {
-            eye.Position = At(spot).Position with { Y = 4 };
-        }
-        FilmTheStroke();
+        var staysInside = savedSummary == "catch" || isRunOut || currentBallNoOfRuns is > 0 and < 4;
+        var spot = At(staysInside ? ReplaySpots.Inner(recordedAngle) : ReplaySpots.Outfield(recordedAngle));
+        return spot.Position;
     }
 
     private void FilmTheStroke()
@@ -247,9 +261,7 @@ public abstract partial class GroundPlay
             FilmAlongTheCrease();
             return;
         }
-        var (eye, ball) = (replayCamera.Owner, ballTransform.Position);
-        replayCamera.FieldOfView = Math.Clamp(40 - .5f * Vector3.Distance(eye.Position, ball), 10, 40);
-        eye.LookAt(recordedRope >= 0 && replaySeconds >= recordedRope ? ball with { Y = .05f } : ball);
+        replayHand.Follow(ballTransform.Position, FielderAtTheBall(), FieldView);
     }
 
     private IEnumerable<SceneObject> EverythingInReplays() =>

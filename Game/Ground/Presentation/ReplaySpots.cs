@@ -8,10 +8,9 @@ public static class ReplaySpots
     /// <summary>A spot near the pitch, for balls that stay in the field.</summary>
     public static string Inner(float angle) => $"ReplayControl/InsideCircle/Control_{inner[Sector(angle, 30, inner.Length)]}";
 
-    /// <summary>A spot at the rope; null where no sector holds the direction.</summary>
-    public static string? Outfield(float angle) => angle switch
+    /// <summary>A spot at the rope.</summary>
+    public static string Outfield(float angle) => angle switch
     {
-        < 0 or > 360 => null,
         > 180 and <= 185 => "ReplayControl/Control_160",
         _ => $"ReplayControl/Control_{Sector(angle, 20, 18) * 20}",
     };
