@@ -13,7 +13,6 @@ public sealed class GameOverScreen : MatchPage
 
     public override bool TakesKeys => true;
 
-    /// <summary>The match is over, and its record with it.</summary>
     public override void ShowMe()
     {
         var (own, other) = (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
@@ -23,8 +22,6 @@ public sealed class GameOverScreen : MatchPage
         result.Value = gameWonBy == 2 ? "The match is tied" : $"{winner.teamName} win";
         margin.Value = gameWonBy == 2 ? "" : Margin(Math.Abs(own - other));
         CONTROLLER.gameCompleted = true;
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-        AutoSave.DeleteFile();
         base.ShowMe();
     }
 
@@ -36,7 +33,16 @@ public sealed class GameOverScreen : MatchPage
         CONTROLLER.gameCompleted = true;
     }
 
-    public void GameQuit() => GameModelScript.GameQuitted();
+    /// <summary>Once the result has been shown, the match is over and its record with it.</summary>
+    public void GameQuit()
+    {
+        if (Owner.Visible)
+        {
+            CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+            AutoSave.DeleteFile();
+        }
+        GameModelScript.GameQuitted();
+    }
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.5f), Radius: 0), 0) { Blocks = true },

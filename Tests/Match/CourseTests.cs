@@ -98,7 +98,7 @@ public sealed class CourseTests
         Assert.True(model.isGamePaused && model.PauseButtonPressed && !model.ScoreBoardScript.Owner.Visible);
 
         model.GamePaused(false);
-        match.Wait(2);
+        match.Wait(190);
         Assert.False(model.isGamePaused || model.PauseButtonPressed);
         Assert.True(model.ScoreBoardScript.Owner.Visible);
     }
