@@ -113,6 +113,28 @@ public abstract partial class GroundPlay
         React(fielder, $"Celebration{(isCrowded ? Dice.UpTo(7, 10) : Dice.UpTo(1, 10))}");
     }
 
+    /// <summary>Who has thrown, clapped or celebrated stands at ease again.</summary>
+    private void RestAfterReactions()
+    {
+        if (action is not (GroundAction.BeforeContact or GroundAction.AfterContact))
+        {
+            return;
+        }
+        foreach (var fielder in Fielders.AsSpan(1))
+        {
+            if (fielder.Script.IsClipOver && !IsBusy(fielder))
+            {
+                fielder.Script.CustomCrossFadeAnimation($"Idle{Dice.UpTo(1, 4)}", .2f);
+            }
+        }
+    }
+
+    /// <summary>Play waits for something in his clip.</summary>
+    private bool IsBusy(Fielder fielder) => fielder.IsBowler && fielder10Action is "pickupAttempt" or "collectTheThrowAndStump"
+        || fielder.Is(
+            FielderAction.WaitToPickUp, FielderAction.PickupAttempt, FielderAction.PickupAttemptButMissed, FielderAction.PickedUp,
+            FielderAction.CatchAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.Catched, FielderAction.DiveToField);
+
     private static void React(Fielder fielder, string clip)
     {
         fielder.SetPace(0);
