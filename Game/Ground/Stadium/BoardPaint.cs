@@ -30,6 +30,13 @@ public static class BoardPaint
         Write(canvas, small, SKRect.Create(0, 188, 512, 46), 36, letters);
     });
 
+    /// <summary>One line below the big screen.</summary>
+    public static Texture Strip(string text) => Picture(512, 64, canvas =>
+    {
+        canvas.Clear(new SKColor(0xFFE6F01E));
+        Write(canvas, text, SKRect.Create(0, 0, 512, 64), 44, new SKColor(0xFF12150A));
+    });
+
     /// <summary>The wood of the stumps, with a ring near the top: a set for each league.</summary>
     public static Texture Stumps(string set) => Picture(4, 64, canvas =>
     {

@@ -16,7 +16,7 @@ public static class GroundAssets
             return
             [
                 .. StadiumParts.Needs(StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)], isDay),
-                Textures + "Noise", Textures + "Seats", Textures + "Outfield/Checked", Textures + "Outfield/Stripes",
+                Textures + "Noise", Textures + "Seats", Textures + "Plates", Textures + "Lawn", Textures + "Outfield/Checked", Textures + "Outfield/Stripes",
                 Textures + "Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" },
                 Textures + (isDay ? "Skybox/Day" : "Skybox/Night"), Textures + (isDay ? "Facade/Day" : "Facade/Night"),
                 Textures + "Stumps/S0", Textures + "Stumps/S1", Textures + "Banners/League",
@@ -37,6 +37,8 @@ public static class GroundAssets
     {
         StadiumParts.Register();
         Make("Noise", static _ => Noise.Texture());
+        Make("Plates", static _ => SurfacePaint.Plates());
+        Make("Lawn", static _ => SurfacePaint.Lawn());
         Make("Seats", static _ => SeatPaint.Texture());
         Make("Crowd/", static name => CrowdPaint.Texture(PlainNumber.ReadInt(name) ?? 0));
         Make("Outfield/", TurfPaint.Mow);
@@ -47,6 +49,7 @@ public static class GroundAssets
         Make("Boards/", static name => BoardPaint.Boards(SponsorsOf(name.Split('/')[0]), PlainNumber.ReadInt(name.Split('/')[^1]) ?? 0));
         Make("Banners/", static name => name switch
         {
+            "Strip" => BoardPaint.Strip("TARVO CRICKET LEAGUE"),
             "Crisp" => BoardPaint.Banner("CRISP", "HIT THE BUCKET", new(0xFFD92B2B), new(0xFFFFE14A)),
             "Women" => BoardPaint.Banner("TARVO", "WOMEN'S LEAGUE", new(0xFF4A1F6B), SKColors.White),
             _ => BoardPaint.Banner("TARVO", "CRICKET LEAGUE", new(0xFF12203C), new(0xFFE6F01E)),

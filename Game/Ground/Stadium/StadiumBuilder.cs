@@ -12,10 +12,10 @@ public static class StadiumBuilder
         var stadium = new SceneObject("Stadium", Scene.Current.Root);
         var crowd = new SceneObject("Crowd", stadium).Add(new CrowdManager());
         var (board, banner, pending) = (
-            new Material { Texture = Assets.Read<Texture>("DisplayContent/Bravalogo"), Glow = .5f }, new Material { Glow = .3f }, new Material { Glow = .5f });
+            Lit("DisplayContent/Bravalogo"), Lit("Ground/Textures/Banners/Strip"), Lit("Ground/Textures/GroundDefault/thirdumpire"));
         var place = BigScreen(plan);
         var screen = Panel("DigitalBoard", 0, 0, .12f, 8, 4.5f, board);
-        stadium.Add(new StadiumAsset
+        var asset = stadium.Add(new StadiumAsset
         {
             DayStadium = Half(plan, stadium, day: true, crowd.crowdMaterials),
             NightStadium = Half(plan, stadium, day: false, crowd.crowdMaterials),
@@ -29,7 +29,10 @@ public static class StadiumBuilder
             third_mat = pending,
             boundary_mat = board,
         });
+        asset.DefaultAdBanner.On = asset.DecisionPendingBanner.On = false;
         return stadium;
+
+        static Material Lit(string picture) => new() { Texture = Assets.Read<Texture>(picture), Glow = .5f };
 
         SceneObject Panel(string name, float right, float up, float ahead, float halfWidth, float halfHeight, Material material)
         {
@@ -55,12 +58,14 @@ public static class StadiumBuilder
     {
         var half = new SceneObject(day ? "DayStadium" : "NightStadium", stadium) { On = false };
         var seats = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Seats") };
+        var walls = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Plates") };
+        var lawn = new Material { Texture = Assets.Read<Texture>("Ground/Textures/Lawn") };
         var ribbon = new Material { Texture = Assets.Read<Texture>(GroundAssets.BoardsOfLeague(0)), Glow = day ? .25f : .8f };
         for (var stand = 0; stand < plan.Stands.Length; stand++)
         {
             half.Add(new ModelView(Part<Model>("Ribbons", stand), ribbon) { Order = 29 });
-            half.Add(new ModelView(Part<Model>("Walls", stand), plain) { Order = 30 });
-            half.Add(new ModelView(Part<Model>("Rows", stand), plan.Stands[stand].Shape.IsBank ? plain : seats) { Order = 31 });
+            half.Add(new ModelView(Part<Model>("Walls", stand), walls) { Order = 30 });
+            half.Add(new ModelView(Part<Model>("Rows", stand), plan.Stands[stand].Shape.IsBank ? lawn : seats) { Order = 31 });
             half.Add(new CrowdView(Part<Crowd>("People", stand), crowd[stand % Strips]) { Order = 40 });
         }
         half.Add(new ModelView(Part<Model>("Masts", 0), plain) { Order = 33 });

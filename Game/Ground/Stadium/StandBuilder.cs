@@ -72,12 +72,14 @@ public sealed class StandBuilder
             {
                 var (from, to) = (Edge(bay), Edge(bay + 1));
                 mesh.Colour = shape.IsBank ? new Vector3(.36f, .49f, .20f) : plan.Seats[(bay / 2 + number) % plan.Seats.Length];
-                Slope(mesh, tier, shape.IsBank ? from : from + Aisle, to, MathF.Round((to - from - Aisle) / .5f));
-                if (!shape.IsBank)
+                if (shape.IsBank)
                 {
-                    mesh.Colour = concrete;
-                    Slope(mesh, tier, from, from + Aisle, 0);
+                    Slope(mesh, tier, from, to, new Vector2(1, 3));
+                    continue;
                 }
+                Slope(mesh, tier, from + Aisle, to, new Vector2(MathF.Round((to - from - Aisle) / .5f), tier.Rows));
+                mesh.Colour = concrete;
+                Slope(mesh, tier, from, from + Aisle, new Vector2(0, tier.Rows));
             }
         }
         return mesh;
@@ -104,9 +106,10 @@ public sealed class StandBuilder
                         {
                             continue;
                         }
-                        var loose = shape.IsBank ? Noise.Random(seat, row, 10) * .8f : 0;
+                        // On grass people sit as they like; on seats they only lean.
+                        var loose = (Noise.Random(seat, row, 10) - .5f) * (shape.IsBank ? 1.6f : .36f);
                         var along = from + (pair + .5f + loose) / pairs * (to - from);
-                        var place = lot.At(along, tier.Depth + (row + .55f + loose) * tier.Run, tier.Height + (row + .5f + loose) * tier.Rise - .12f);
+                        var place = lot.At(along, tier.Depth + (row + .55f + (shape.IsBank ? loose : 0)) * tier.Run, tier.Height + (row + .5f + (shape.IsBank ? loose : 0)) * tier.Rise - .12f - .1f * Noise.Random(seat, row, 11));
                         var (first, second) = colours.Choose(place, seat, row);
                         people.Add(new Pair(place, first, second, sunlight(place + new Vector3(0, .8f, 0))));
                     }
@@ -174,9 +177,9 @@ public sealed class StandBuilder
         }
     }
 
-    /// <param name="seats">How often the texture repeats along a row; 0 for steps without seats.</param>
-    private void Slope(MeshBuilder mesh, Tier tier, float from, float to, float seats) => mesh.Quad(
+    /// <param name="repeats">How often the texture repeats along a row, and up the tier.</param>
+    private void Slope(MeshBuilder mesh, Tier tier, float from, float to, Vector2 repeats) => mesh.Quad(
         lot.At(from, tier.Depth, tier.Height), lot.At(to, tier.Depth, tier.Height),
         lot.At(to, tier.BackDepth, tier.BackHeight), lot.At(from, tier.BackDepth, tier.BackHeight),
-        Vector3.UnitY, new Vector4(0, 0, seats, tier.Rows));
+        Vector3.UnitY, new Vector4(0, 0, repeats.X, repeats.Y));
 }
