@@ -83,8 +83,8 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
             }
         });
         Preferences.Flush();
-        var leaving = World.Scene?.Root.Children ?? [];
-        foreach (var top in withKept ? [.. leaving, .. World.Kept] : leaving)
+        World.Scene?.Root.Vanish();
+        foreach (var top in withKept ? World.Kept : [])
         {
             top.Vanish();
         }

@@ -90,7 +90,7 @@ public sealed class RenderingTests : IDisposable
 
         public override void Build()
         {
-            new SceneObject("Eye", Root).Add(new Camera());
+            Root.Add(new Camera());
             Box = new SceneObject("Box", Root) { Position = new Vector3(0, 0, 9) };
             var model = new Model(() =>
             {
