@@ -13,7 +13,7 @@ internal static class FielderStates
         .. Loop("stretch_legs", "RelaxingHandsLegs", "StretchingLegs"), .. Loop("stretch_shoulder", "ShoulderExercise", "shoulder_rubbing"),
         .. Loop("look_round", "CheckGroundView", "CheckingFieldSet"), .. Loop("wave", "waving"),
         .. Loop("shine", "BallShining1", "BallShining3"),
-        .. Loop("slip_ready", "GetReady1", "GetReadyInSlip1"),
+        .. Loop("ready_field", "GetReady1"), .. Loop("slip_ready", "GetReadyInSlip1"),
         .. Loop("clap", "Clapping", "Clapping11", "Clapping12", "Clapping14", "Fielder_02", "Fielder_04", "Fielder_06", "Fielder_08", "Keeper"),
 
         // Play itself moves whoever runs; his speed is metres a second.

@@ -40,7 +40,7 @@ internal static class GatherStates
         Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, ahead: 1.2f),
 
         // He steps or dives aside from where he waits.
-        Take(109, "dive", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive", Waited, 1.5f, right: 2.7f),
+        Take(109, "dive_stop", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive_stop", Waited, 1.5f, right: 2.7f),
         Take(111, "side_take", Waited, .8f, right: -.8f).Turns(1.1f),
 
         Fumble(301, "fumble", Quick, .5f, 1.5f, 2, right: -.7f), Fumble(302, "fumble", Quick, .5f, 1.5f, 2, right: .7f),

@@ -15,8 +15,8 @@ internal static class UmpireStates
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),
-        new StateClip("UmpireRunLeft", "umpire_run", 1.9f, Travel: new Vector3(-6.6f, 0, 7.3f)),
-        new StateClip("UmpireRunRight", "umpire_run", 1.9f, Travel: new Vector3(6.6f, 0, 7.3f)) { Mirrored = true },
+        // Play turns him the way that he runs.
+        .. InTurn(["umpire_run"], "UmpireRunLeft", "UmpireRunRight"),
 
         .. Signal("signal_out", 3, ["Out", "Out2", "RunOut", "DRS_Out"], "OutCurve"),
         .. Signal("signal_out", 3, ["Out3"]),

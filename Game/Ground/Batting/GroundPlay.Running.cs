@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     private const float TurningRate = 12;
     private const int MostRuns = 4;
 
+    /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
+    private const float WayOfUmpire = 42;
+
     /// <summary>A run is called; one was begun on this ball.</summary>
     public bool takeRun, takingRun;
 
@@ -162,6 +165,7 @@ public abstract partial class GroundPlay
         {
             moveMainUmpire = false;
             mainUmpireAnimation.setSpeed(1.5f);
+            mainUmpireTransform.TurnTo(new Vector3(0, umpireRunDirection < 1 ? -WayOfUmpire : WayOfUmpire, 0), .2f);
             mainUmpireAnimation.play(umpireRunDirection < 1 ? "UmpireRunLeft" : "UmpireRunRight");
         }
     }
