@@ -56,9 +56,18 @@ public abstract partial class GroundPlay
         replayCamera.Owner.MoveTo(new Vector3(isLeft ? -8 : 8, 1, -9), .4f).Delay(.1f).Ease(Ease.InOutSine);
     }
 
+    /// <summary>Where nothing else came of a no-ball, the foot was all there is to see.</summary>
     private void FollowAfterTheLine()
     {
-        if (replaySeconds > recordedRelease + FootBeforeRelease)
+        if (replaySeconds <= recordedRelease + FootBeforeRelease)
+        {
+            return;
+        }
+        if (!ballOnboundaryLine && savedSummary is not ("bowled" or "catch"))
+        {
+            SkipReplay();
+        }
+        else
         {
             Clock.Scale = 1;
             Film(ReplayView.BesideThePitch, new(currentBatsmanHand == "right" ? -7 : 7, 2, -9, 0, 0), view: 40);
