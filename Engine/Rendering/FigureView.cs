@@ -32,6 +32,17 @@ public sealed class FigureView(Motion motion) : Visual
     /// <summary>The body as it is dressed now; without one nothing shows.</summary>
     public FigureModel? Model { get; set; }
 
+    /// <summary>Below 1 one sees through the body, but not into it.</summary>
+    public float Opacity
+    {
+        get;
+        set
+        {
+            field = value;
+            Order = value < 1 ? Last + 1 : 0;
+        }
+    } = 1;
+
     internal override Vector3? ShadowFrom => middle;
 
     internal override void Remember()
@@ -82,7 +93,19 @@ public sealed class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
+        if (Opacity < 1)
+        {
+            // Nothing is painted at first, but what lies behind the body's front is hidden.
+            painter.Gfx.SetState(Blending.Over, hidesBacks: true);
+            painter.Gfx.Set("uOpacity", 0f);
+            Draw(painter.Gfx, level);
+        }
+        painter.Gfx.Set("uOpacity", Opacity);
         Draw(painter.Gfx, level);
+        if (Opacity < 1)
+        {
+            painter.Gfx.SetState(Blending.None, hidesBacks: true);
+        }
     }
 
     internal override void DrawShadow(Painter painter)

@@ -12,7 +12,7 @@ public abstract class Visual(int order = 0) : Component
     private protected const int Last = 1000;
 
     /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
-    public int Order { get; init; } = order;
+    public int Order { get; set; } = order;
 
     /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
     internal virtual Vector3? ShadowFrom => null;

@@ -8,6 +8,8 @@ public abstract partial class GroundPlay
 
     private const float AtHisHands = .5f;
 
+    private const float SeenThrough = .3f;
+
     private static readonly string[] wicketKeeperCeleb = ["KeeperCeleb", "KeeperCeleb1", "SpinnerBowledCelebration"];
 
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
@@ -17,12 +19,21 @@ public abstract partial class GroundPlay
 
     private KeeperReach keeperReach;
 
+    private FigureView KeeperView => field ??= wicketKeeperTransform.Get<FigureView>()!;
+
     private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand/Palm");
 
     private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/LeftHand/Palm");
 
     private bool HasBallReachedKeeper =>
         ballTransform.Position.Z > wicketKeeperTransform.Position.Z - AtHisHands;
+
+    /// <summary>One sees through him, or not.</summary>
+    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Opacity = seeThrough ? SeenThrough : 1;
+
+    /// <summary>From behind the batsman he would hide him and the stumps until the ball has been played.</summary>
+    private void LookPastKeeper() => AlphaBlendWicketKeeper(
+        IsBattingView && wicketKeeperStatus == KeeperStatus.None && action is >= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact);
 
     private void ActivateWicketKeeper() => (wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected) = (true, false);
 
