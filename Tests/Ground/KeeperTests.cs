@@ -7,6 +7,22 @@ public sealed class KeeperTests
     private static readonly Vector3 keeper = new(-.45f, 0, 18.5f);
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void He_hides_nothing_from_behind_the_batsman_until_the_ball_is_played(int cameraType, bool isSeenThrough)
+    {
+        using var match = new HeadlessMatch();
+        CONTROLLER.cameraType = cameraType;
+        var keeper = match.Ground.wicketKeeperTransform.Get<FigureView>()!;
+
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        Assert.Equal(isSeenThrough, keeper.Opacity < 1);
+
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        Assert.Equal(1, keeper.Opacity);
+    }
+
+    [Theory]
     [InlineData(90, -.45f, 0, "Left")]
     [InlineData(90, .3f, .75f, "Left")]
     [InlineData(90, -1.2f, .75f, "Right")]
