@@ -14,8 +14,10 @@ public interface IClipPlayer
     /// <summary>Starts a clip part-way while the pose on show fades out.</summary>
     /// <param name="from">Seconds of the clip that are left out.</param>
     /// <param name="fade">Seconds of the clip that the fade takes; 0 jumps.</param>
-    /// <param name="turned">Degrees by which the figure was turned to its right since its last step.</param>
-    void Start(Clip clip, float from, float fade, bool mirrored, float turned);
+    /// <param name="turned">
+    /// Degrees by which the figure was turned to its right since its last step; null when it was put somewhere else.
+    /// </param>
+    void Start(Clip clip, float from, float fade, bool mirrored, float? turned);
 
     /// <summary>Lets time pass and tells the way that the figure moves.</summary>
     /// <param name="seconds">Seconds of the clip: its playback speed is in them.</param>

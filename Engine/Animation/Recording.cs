@@ -138,7 +138,7 @@ public sealed class Recording
             }
         }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float turned) { }
+        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) { }
 
         public Vector3 Advance(float seconds, float pace) => default;
 

@@ -11,7 +11,7 @@ public sealed class TravelPlayer : IClipPlayer
 
     public bool Travels { get; set; } = true;
 
-    public void Start(Clip clip, float from, float fade, bool mirrored, float turned) =>
+    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) =>
         (this.clip, passed, this.mirrored) = (clip, from, mirrored);
 
     public Vector3 Advance(float seconds, float pace)

@@ -51,6 +51,10 @@ public abstract class BatsmanPlay(Motion anim) : Component
         anim.Play(state);
     }
 
+    /// <summary>Where the middle of the bat meets the ball that a stroke is made for.</summary>
+    public Vector3 ContactOf(string stroke) =>
+        Owner.ToWorld(FigurePlayer.ContactOf((StateClip)CricketClips.Batsmen.For(stroke), anim.Mirrored));
+
     /// <summary>Plays a stroke that meets the ball at a place.</summary>
     /// <param name="late">Seconds of the stroke for which no time is left.</param>
     public void PlayStroke(string stroke, float late, Vector3 ball)

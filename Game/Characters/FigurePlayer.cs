@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>Poses a figure by the motions behind its states. In them its left is at +x, in the world its right.</summary>
 public sealed class FigurePlayer : IClipPlayer
 {
+    /// <summary>Limbs take this long into a state that starts at once, and half of what is left before a ball is met.</summary>
+    private const float Quickest = .12f;
+
     private readonly ClipPlayer player = new();
     private Vector3? ball;
 
@@ -19,24 +22,34 @@ public sealed class FigurePlayer : IClipPlayer
 
     public int Bones => player.Pose.Places.Length;
 
-    public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float turned)
+    public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;
         player.Mirrored = mirrored != state.Mirrored;
         from += state.Loops ? state.From * state.Seconds : 0;
-        var movement = ball is { } place && state.Marks.TryGetValue("contact", out var contact) && state.Movement is People.Animation.Clip stroke
-            ? new MetStroke(stroke, contact, player.Mirrored ? Exchanged(place) : place)
-            : state.Movement;
+        var (movement, soften) = (state.Movement, turned is null ? 0 : Quickest);
+        if (ball is { } place && state.Marks.TryGetValue("contact", out var contact) && movement is People.Animation.Clip stroke)
+        {
+            movement = new MetStroke(stroke, from, contact, player.Mirrored ? Exchanged(place) : place);
+            soften = Math.Clamp((contact - from) / 2, 0, soften);
+        }
         ball = null;
         player.Grasp.Moment = state.Marks.TryGetValue("pickCurve", out var taken) ? taken : null;
-        if (fade > 0)
+        if (fade > soften)
         {
-            player.Fade(movement, fade, from, -turned);
+            player.Fade(movement, fade, from, -turned ?? 0);
         }
         else
         {
-            player.Play(movement, from);
+            player.Play(movement, from, soften, -turned ?? 0);
         }
+    }
+
+    /// <summary>Where the bat meets the ball that a stroke is made for, in the figure's own space.</summary>
+    public static Vector3 ContactOf(StateClip stroke, bool mirrored)
+    {
+        var place = MetStroke.ContactOf((People.Animation.Clip)stroke.Movement, stroke.Marks.GetValueOrDefault("contact"));
+        return mirrored != stroke.Mirrored ? place : Exchanged(place);
     }
 
     /// <summary>Says where the next stroke will meet the ball, in the figure's own space.</summary>

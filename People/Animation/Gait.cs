@@ -11,6 +11,9 @@ namespace People.Animation;
 /// <param name="unit">Metres a second that one unit of pace stands for.</param>
 public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, float unit = 1) : Movement
 {
+    /// <summary>Nobody can change his steps faster, whatever the game asks, in metres a second each second.</summary>
+    private const float Quickest = 25;
+
     private readonly Pose other = new();
 
     public override bool Leads => leads;
@@ -21,14 +24,16 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     {
         var (slower, faster, share) = Between(pace);
         var stride = slower is null ? steps[0].Travel.Z : float.Lerp(slower.Travel.Z, faster.Travel.Z, share);
-        return new Moment(moment.Seconds + seconds, moment.Strides + pace * unit / stride * seconds, pace);
+        var change = Quickest / unit * seconds;
+        var shown = moment.Shown is { } now ? Math.Clamp(pace, now - change, now + change) : pace;
+        return new Moment(moment.Seconds + seconds, moment.Strides + pace * unit / stride * seconds, pace, shown);
     }
 
     public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * unit * (to.Seconds - from.Seconds) : 0);
 
     public override void Sample(Moment moment, Pose pose)
     {
-        var (slower, faster, share) = Between(moment.Pace);
+        var (slower, faster, share) = Between(moment.Shown ?? moment.Pace);
         if (slower is null)
         {
             standing.Sample(moment.Seconds, pose);

@@ -5,7 +5,8 @@ namespace People.Animation;
 /// <summary>How far a figure has come in what it plays.</summary>
 /// <param name="Strides">Double steps since its start.</param>
 /// <param name="Pace">How fast it walks or runs, as the game counts it.</param>
-public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0);
+/// <param name="Shown">The pace that its limbs have reached.</param>
+public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0, float? Shown = null);
 
 /// <summary>Something that a <see cref="ClipPlayer"/> can play.</summary>
 public abstract class Movement

@@ -152,7 +152,7 @@ public sealed class MotionTests
             set => feet.Travels = value;
         }
 
-        public void Start(Clip clip, float from, float fade, bool mirrored, float turned)
+        public void Start(Clip clip, float from, float fade, bool mirrored, float? turned)
         {
             height = from;
             feet.Start(clip, from, fade, mirrored, turned);

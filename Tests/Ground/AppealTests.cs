@@ -106,12 +106,14 @@ public sealed class AppealTests
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
         ground.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();
+        var pad = Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg")!;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
             (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
             if (ground.ballStatus == "bowling")
             {
-                ground.batsmanTransform.Position = new Vector3(match.Ball.X + .1f, 0, 9.1f);
+                var way = new Vector3(match.Ball.X, 0, 9.1f) - pad.Position;
+                ground.batsmanTransform.Position += way with { Y = 0 };
             }
             signals.Add(ground.mainUmpireAnimation.Owner.Get<Motion>()!.State);
             eachStep?.Invoke(signals);

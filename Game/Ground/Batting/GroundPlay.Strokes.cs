@@ -12,6 +12,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds by which every stroke begins early, so that the bat waits for the ball.</summary>
     private const float Ahead = .25f;
 
+    /// <summary>How far along the pitch the ball may be met from the usual place, in metres.</summary>
+    private const float MostBesideUsual = 1;
+
     private static readonly string[] slowStrokes = ["DownTheTrackMidOn", "DownTheTrackMidOff", "ExtraCoverDrive"];
 
     public bool batsmanMadeShot;
@@ -109,15 +112,23 @@ public abstract partial class GroundPlay
     /// <summary>A batsman who is late leaves out the beginning of his stroke; if he is too late, he misses.</summary>
     private void PlayStroke(Stroke stroke)
     {
-        var left = (stroke.Length - GroundDistance(ballOriginGO.Position, ballTransform.Position)) / horizontalSpeed;
+        var contact = ContactOf(stroke);
+        var left = (contact - GroundDistance(ballOriginGO.Position, ballTransform.Position)) / horizontalSpeed;
         battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
         var fastest = shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? 1.4f
             : slowStrokes.Contains(shotPlayed) ? 1.1f
             : FastestStroke;
         var speed = Math.Min(battingWantedAnimationSpeed, fastest);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;
-        strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(stroke.Length));
+        strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(contact));
         strikerScript.setAnimationSpeed(speed);
+    }
+
+    /// <summary>The ball is met a little earlier or later than usual, where the batsman's own stroke comes to it.</summary>
+    private float ContactOf(Stroke stroke)
+    {
+        var usual = strikerScript.ContactOf(stroke.Clip).Z - delivery!.PlaceAfter(stroke.Length).Z;
+        return stroke.Length + Math.Clamp(usual, -MostBesideUsual, MostBesideUsual);
     }
 
     private void ResetStrokes()

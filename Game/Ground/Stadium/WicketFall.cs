@@ -32,7 +32,7 @@ public sealed class WicketFall : IClipPlayer
 
     public int Bones => pieces.Length;
 
-    public void Start(Clip clip, float from, float fade, bool mirrored, float turned) => (state, seconds) = (clip.Name, from);
+    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) => (state, seconds) = (clip.Name, from);
 
     public Vector3 Advance(float seconds, float pace)
     {

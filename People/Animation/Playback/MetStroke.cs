@@ -12,6 +12,9 @@ public sealed class MetStroke : Movement
     /// <summary>Where the bat hits best, seen from the top of its grip.</summary>
     public static readonly Vector3 MiddleOfBat = new(0, -.60f, .03f);
 
+    /// <summary>A ball further than this from the stroke's own path is out of reach.</summary>
+    private const float Farthest = .9f;
+
     private const float InTheAir = .045f;
     private const float KneesShare = .45f;
     private const float StretchShare = .25f;
@@ -24,22 +27,25 @@ public sealed class MetStroke : Movement
     private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
 
     private readonly Clip stroke;
+    private readonly float from;
     private readonly float contact;
     private readonly Vector3 way;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
 
+    /// <param name="from">Seconds of the stroke that are left out.</param>
     /// <param name="contact">Seconds from the start until bat and ball meet.</param>
     /// <param name="ball">Where they meet, as the figure stands when the stroke begins.</param>
-    public MetStroke(Clip stroke, float contact, Vector3 ball)
+    public MetStroke(Clip stroke, float from, float contact, Vector3 ball)
     {
-        (this.stroke, this.contact) = (stroke, contact);
+        (this.stroke, this.from, this.contact) = (stroke, from, contact);
         var pose = new Pose();
         stroke.Sample(contact, pose);
-        way = ball - stroke.Way(default, new Moment(contact)) - pose.PlaceOf(Bone.Bat) - Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+        way = ball - stroke.Way(new Moment(from), new Moment(contact)) - MiddleOf(pose);
         var blade = Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Bat));
         way -= blade * Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
+        way *= Farthest / MathF.Max(way.Length(), Farthest);
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
     }
 
@@ -49,7 +55,15 @@ public sealed class MetStroke : Movement
 
     public override Moment After(Moment moment, float seconds, float pace) => stroke.After(moment, seconds, pace);
 
-    public override Vector3 Way(Moment from, Moment to) => stroke.Way(from, to);
+    public override Vector3 Way(Moment from, Moment to) => stroke.Way(from, to) + Passed(to) - Passed(from);
+
+    /// <summary>Where a stroke meets the ball that it is made for.</summary>
+    public static Vector3 ContactOf(Clip stroke, float contact)
+    {
+        var pose = new Pose();
+        stroke.Sample(contact, pose);
+        return stroke.Way(default, new Moment(contact)) + MiddleOf(pose);
+    }
 
     public override void Sample(Moment moment, Pose pose)
     {
@@ -76,6 +90,8 @@ public sealed class MetStroke : Movement
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + reach);
         Hold(Side.Left, wrists.Item1 + reach);
         Hold(Side.Right, wrists.Item2 + reach);
+
+        pose.Move(Quaternion.Identity, Passed(new Moment(from)) - Passed(moment));
 
         // Where an arm is too short, the body goes along.
         Vector3 Shortfall(Side side, Vector3 wrist)
@@ -104,6 +120,15 @@ public sealed class MetStroke : Movement
                 pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
             }
         }
+    }
+
+    private static Vector3 MiddleOf(Pose pose) => pose.PlaceOf(Bone.Bat) + Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+
+    /// <summary>What the feet have gone over the ground beyond the stroke's own way: the figure goes along.</summary>
+    private Vector3 Passed(Moment moment)
+    {
+        var part = Math.Clamp(moment.Seconds / contact, 0, 1);
+        return way with { Y = 0 } * ((At(strides[0], part) + At(strides[1], part)) / 2);
     }
 
     private static float Eased(float part)
