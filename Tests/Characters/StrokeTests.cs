@@ -1,12 +1,11 @@
 using System.Numerics;
-using People.Animation;
 
 namespace Tests;
 
-/// <summary>Every stroke swings at a ball that comes where its table says.</summary>
+/// <summary>Every stroke swings at balls round the place that it is made for.</summary>
 public sealed class StrokeTests
 {
-    private const float BowlersCrease = -8.8f, BallRadius = .036f, HalfABlade = .29f;
+    private const float BallRadius = .036f, HalfABlade = .29f;
 
     /// <summary>What the eye does not see at that speed.</summary>
     private const float Unseen = .02f;
@@ -35,14 +34,14 @@ public sealed class StrokeTests
             {
                 continue;
             }
-            foreach (var (across, up) in new[] { (0f, 0f), (-.2f, 0f), (.2f, .15f), (0f, -.15f) })
+            foreach (var off in new Vector3[] { default, new(-.2f, 0, .3f), new(.2f, .15f, 0), new(0, -.15f, -.3f) })
             {
                 var side = leftHanded ? -1 : 1;
                 var batsman = new SceneObject("Batsman") { Position = striker with { X = side * striker.X }, Angles = new Vector3(0, -90 * side, 0) };
                 var motion = batsman.Add(new Motion(CricketClips.Batsmen) { Mirrored = leftHanded });
                 var script = batsman.Add(new BatsmanScript(motion));
-                var usual = UsualPlace(state, stroke) + new Vector3(across, up, 0);
-                var ball = new Vector3(side * usual.X, Math.Max(usual.Y, .1f), BowlersCrease + stroke.Length);
+                var ball = script.ContactOf(stroke.Clip) + off;
+                ball.Y = Math.Max(ball.Y, .1f);
                 motion.Play("1_PreIdle");
                 host.RunSteps(2);
 
@@ -50,10 +49,10 @@ public sealed class StrokeTests
                 host.RunSteps((int)MathF.Round(stroke.Seconds / Clock.Step));
                 var seen = motion.Bone("bat").ToLocal(ball) - middleOfBlade;
                 var apart = new Vector3(seen.X, Math.Max(0, Math.Abs(seen.Y) - HalfABlade), seen.Z).Length();
-                var off = hands.Max(hand => OffHandle(motion.Bone("bat").ToLocal(motion.Bone(hand).Position)));
-                if (!(apart < BallRadius + Unseen && off < FarthestWrist))
+                var loose = hands.Max(hand => OffHandle(motion.Bone("bat").ToLocal(motion.Bone(hand).Position)));
+                if (!(apart < BallRadius + Unseen && loose < FarthestWrist))
                 {
-                    missed.Add($"{stroke.Clip} ({state.Motion}) by {apart:f2} m at {ball:f2}, hands {off:f2}");
+                    missed.Add($"{stroke.Clip} ({state.Motion}) by {apart:f2} m at {ball:f2}, hands {loose:f2}");
                 }
                 batsman.Remove();
             }
@@ -62,18 +61,6 @@ public sealed class StrokeTests
     }
 
     private static float OffHandle(Vector3 wrist) => new Vector2(wrist.X, wrist.Z).Length();
-
-    /// <summary>Line and height that the stroke is made for.</summary>
-    private static Vector3 UsualPlace(StateClip state, Stroke stroke)
-    {
-        using var file = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Content", "Motions", state.Motion + ".motion"));
-        var motion = ClipFile.Read(file);
-        var pose = new Pose();
-        motion.Sample(motion.Marks.First(mark => mark.Name == "contact").Seconds, pose);
-        var bat = pose.PlaceOf(People.Anatomy.Bone.Bat) + Vector3.Transform(middleOfBlade, pose.TurnOf(People.Anatomy.Bone.Bat));
-        Assert.True(stroke.Seconds > 0);
-        return new Vector3(striker.X + bat.X, bat.Y, 0);
-    }
 
     private sealed class Empty : Scene
     {
