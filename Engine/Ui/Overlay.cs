@@ -135,7 +135,7 @@ internal static partial class Overlay
         }
         switch (key)
         {
-            case Key.Enter or Key.Space when focus is not null: focus.Confirm(); break;
+            case Key.Enter or Key.Space: (focus ?? MainButton(page))?.Confirm(); break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;
@@ -143,6 +143,10 @@ internal static partial class Overlay
             case Key.Down: Focus(Beside(page, 0, 1)); break;
         }
     }
+
+    /// <summary>What enter does as long as nothing else was chosen.</summary>
+    private static Widget? MainButton(Screen page) =>
+        Focusable(page.Tree).FirstOrDefault(control => control is Button { Main: true });
 
     private static void Focus(Widget? widget)
     {

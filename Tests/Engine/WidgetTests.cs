@@ -77,15 +77,15 @@ public sealed class WidgetTests
         var field = new TextField().Size(200).At(0, 0);
         field.MostLetters = 5;
         using var host = Show(
-            new Row(10, new Button("A", () => heard.Add("a")), new Button("B", () => heard.Add("b"))).Size(400, 60).At(0, .5f),
+            new Row(10, new Button("A", () => heard.Add("a")), new Button("B", () => heard.Add("b"), main: true)).Size(400, 60).At(0, .5f),
             new Button("C", () => heard.Add("c")).Size(100, 60).At(0, 1),
             field);
 
-        PressKeys(host, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
+        PressKeys(host, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
         Devices.Type("Marrick");
         host.RunSteps(1);
         PressKeys(host, Key.Left, Key.Backspace);
-        Assert.Equal(["b", "c"], heard);
+        Assert.Equal(["b", "b", "c"], heard);
         Assert.Equal("Mari", field.Value);
     }
 
