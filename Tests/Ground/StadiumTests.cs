@@ -56,6 +56,22 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal(boards, Scene.Current.Find("OutField/Fence_Adboard/BlackBoard")!.Get<Visual>()!.Enabled);
     }
 
+    /// <summary>Replays and pauses hide what stands round the field; each part is found by its path.</summary>
+    [Fact]
+    public void All_that_stands_round_the_field_can_be_hidden_and_shown()
+    {
+        Play();
+        var parts = Scene.Current.Root.Children.SelectMany(Below).Where(part => part.Get<Visual>() is not null).ToList();
+        var before = parts.Count(part => part.Visible);
+        match!.Ground.ShowStadiumExtras(false);
+        Assert.InRange(parts.Count(part => part.Visible), 1, before - 12);
+
+        match.Ground.ShowStadiumExtras(true);
+        Assert.Equal(before, parts.Count(part => part.Visible));
+
+        static IEnumerable<SceneObject> Below(SceneObject top) => [top, .. top.Children.SelectMany(Below)];
+    }
+
     [Theory]
     [InlineData("night", true, 7)]
     [InlineData("night", false, 7)]
