@@ -19,7 +19,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private readonly Painter painter = new(gfx);
     private readonly FullScreen screen = new();
     private readonly List<Visual> shown = [];
+    private readonly Sparks spark = new();
     private Scene? scene;
+    private bool isFirst;
     private Target? shadows;
     private Target? picture;
 
@@ -47,7 +49,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         if (World.Scene != scene)
         {
             // What only the scene before held leaves the card once it is collected.
-            scene = World.Scene;
+            (scene, isFirst) = (World.Scene, true);
             shown.Clear();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         }
@@ -125,6 +127,13 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         foreach (var visual in shown)
         {
             visual.Draw(painter);
+        }
+        if (isFirst)
+        {
+            // Drivers finish a program when it first draws: better now, behind the loading screen, than with the first trail.
+            spark.Add(default, default, default, default, default, default, glows: false);
+            spark.Draw(painter, null, soft: false);
+            isFirst = false;
         }
     }
 

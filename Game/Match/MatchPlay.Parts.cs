@@ -18,6 +18,9 @@ public abstract partial class MatchPlay
 
     public IMatchDress LoadCharacterAssetScript => Found<IMatchDress>("LoadCharacterAssets");
 
+    /// <summary>Who dresses the ground; a match on paper has none.</summary>
+    public AssetBundleDownloader? ABDScript => Scene.Current.Find("AssetBundleDownloader")?.Get<AssetBundleDownloader>();
+
     public Scoreboard ScoreBoardScript => Page<Scoreboard>();
 
     public BatsmanRecord BatsmanRecordScript => Page<BatsmanRecord>();

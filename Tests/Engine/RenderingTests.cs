@@ -12,6 +12,8 @@ public sealed class RenderingTests : IDisposable
     {
         renderer = new Renderer(card);
         host = new Host("", seed: 1, window: false, ("First", () => new Stage3D()), ("Second", () => new Stage3D()));
+        // The first picture of a scene draws more, so that nothing has to be prepared later.
+        Draw();
     }
 
     private static Stage3D Scene3D => (Stage3D)Scene.Current;
@@ -55,7 +57,6 @@ public sealed class RenderingTests : IDisposable
     [Fact]
     public void Nothing_of_twenty_scenes_stays_with_the_card()
     {
-        Draw();
         Settle();
         var count = card.Count;
         for (var change = 0; change < 20; change++)

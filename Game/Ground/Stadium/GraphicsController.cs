@@ -11,7 +11,7 @@ public sealed partial class GraphicsController : Component
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
     /// <summary>Light that the secondary lamp gives for its full strength.</summary>
-    private const float SecondaryShare = .45f;
+    private const float SecondaryShare = .75f;
 
     private string scene = "";
 

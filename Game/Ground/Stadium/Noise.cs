@@ -30,6 +30,21 @@ public static class Noise
         return sum / total;
     }
 
+    /// <summary>How far a place is from the nearest border between cells of dried earth; a cell is 1 wide.</summary>
+    public static float Cracks(float x, float y, int seed)
+    {
+        var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
+        var (nearest, second) = (9f, 9f);
+        for (var cell = 0; cell < 9; cell++)
+        {
+            var (i, j) = (column + cell % 3 - 1, row + cell / 3 - 1);
+            var (across, down) = (i + Random(i, j, seed) - x, j + Random(i, j, seed + 1) - y);
+            var distance = MathF.Sqrt(across * across + down * down);
+            (nearest, second) = distance < nearest ? (distance, nearest) : (nearest, MathF.Min(second, distance));
+        }
+        return second - nearest;
+    }
+
     /// <summary>A share that belongs to a whole place.</summary>
     public static float Random(int x, int y, int seed)
     {

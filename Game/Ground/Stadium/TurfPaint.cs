@@ -15,7 +15,7 @@ public static class TurfPaint
     {
         "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
         "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
-        _ => new PitchLook(new(.52f, .52f, .30f), new(.66f, .63f, .40f), Grass: .5f, Cracks: .05f, Wear: .5f),
+        _ => new PitchLook(new(.56f, .55f, .33f), new(.68f, .65f, .43f), Grass: .34f, Cracks: 0, Wear: .6f),
     }));
 
     /// <summary>For the whole ground: sunlight, wear, shade along the boards, and wide patches of richer grass.</summary>
@@ -69,14 +69,16 @@ public static class TurfPaint
             // The roller goes up and down, so everything is drawn out along the pitch.
             var soil = Noise.Layers(x * 1.6f, z * .35f, 64, 5, 3);
             var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 1.6f - .3f, 0, 1));
-            colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 5, z * 2, 256, 4, 17) * 2.4f - .7f, 0, 1));
+            colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 7, z * 3, 256, 5, 17) * 1.7f - .35f, 0, 1));
 
             var end = (MathF.Abs(z) - 7.6f) / 1.7f;
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
-            var crack = MathF.Abs(Noise.Layers(x * .9f, z * .9f, 64, 3, 71) - .5f);
-            return Vector3.Lerp(colour, depth, Cracks * Math.Clamp(1 - crack / .012f, 0, 1));
+            // Cracks open in patches, mostly where the ball pitches.
+            var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.2f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
+            var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
+            return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1 - crack / .07f, 0, 1));
         }
     }
 }

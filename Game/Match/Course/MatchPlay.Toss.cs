@@ -148,6 +148,7 @@ public abstract partial class MatchPlay
     public void showOpenersRecord()
     {
         action = MatchAction.StrikerIntro;
+        ABDScript?.enabledBlackBoard(true);
         IntroScript.showStriker();
     }
 
