@@ -62,6 +62,24 @@ public sealed class AppealTests
         Assert.Equal(stepsOut, ground.wicketKeeperStatus == KeeperStatus.LoopEnd);
     }
 
+    [Theory]
+    [InlineData(false, WicketType.Bowled)]
+    [InlineData(true, WicketType.None)]
+    public void Nobody_is_bowled_on_a_free_hit(bool freeHit, int wicket)
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        ground.lineFreeHit = freeHit;
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
+        {
+            (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+            ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
+        });
+
+        Assert.Equal(("bowled", wicket), (ground.savedSummary, ground.report!.Wicket));
+    }
+
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>
     [Theory]
     [InlineData(0, WicketType.Lbw, "Out")]

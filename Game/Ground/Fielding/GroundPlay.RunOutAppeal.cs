@@ -61,9 +61,9 @@ public abstract partial class GroundPlay
         }
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());
-        if (isRunOut)
+        if (isRunOut || MatchMode.IsLadder)
         {
-            ReportBall(BallOfRunOut);
+            ReportBall(isRunOut ? BallOfRunOut : BallAsItStands);
         }
         else
         {
