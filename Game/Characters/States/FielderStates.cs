@@ -54,8 +54,8 @@ internal static class FielderStates
         .. InTurn(["dismay", "dismay_arms", "dismay_hips", "dismay_knees"], "Defeated1", "Defeated2", "DirectHit_MissReaction", "Disappointed2",
             "Disappointed3", "Frustration1", "Frustration2", "FielderFrustration_01", "FielderFrustration_03", "LBWAppealDisappointment",
             "angry_gesture", "defeat", "Fielder01_Lose_01", "Fielder01_Lose_02", "Fielder02_Lose_01", "Fielder02_Lose_02", "Fielder03_Lose_01", "Fielder03_Lose_02"),
-        .. Once("head_shake", 2, "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "lengthy_head_nod", "sarcastic_head_nod",
-            "relieved_sigh", "look_away_gesture", "FielderFrustration_02"),
+        .. Once("head_shake", "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "FielderFrustration_02"),
+        .. Once("head_nod", "lengthy_head_nod", "sarcastic_head_nod"), .. Once("sigh", "relieved_sigh", "look_away_gesture"),
 
         .. Loop("hug", "BowlerTeamCelebration", "Team1", "Team2", "Team3", "Team4", "Team5", "Team6"),
         .. Loop("cheer", "Captain", "WicketFallCelebration1", "WicketFallCelebration2", "Fielder_03", "Fielder_05", "Fielder_07", "Fielder_09"),
