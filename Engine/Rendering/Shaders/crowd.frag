@@ -2,6 +2,7 @@ in vec2 skin;
 in vec3 first;
 in vec3 second;
 in vec3 flesh;
+in vec3 hair;
 in float sun;
 in float far;
 in float height;
@@ -13,9 +14,9 @@ void main()
 {
     vec4 part = texture(uSkin, skin);
     if (part.a < .45) discard;
-    // What is neither clothes nor skin is hair and shade.
-    vec3 c = (first * part.r + flesh * part.g + second * part.b) / part.a;
-    c += vec3(.012, .010, .009);
+    vec3 share = part.rgb / part.a;
+    // What is neither clothes nor skin is hair.
+    vec3 c = first * share.r + flesh * share.g + second * share.b + hair * max(0.0, 1.0 - share.r - share.g - share.b);
     float open = .35 + .65 * smoothstep(.0, .75, height);
     pixel = finish(c * (uLevelLight * .73 * sun + uSkyColour * .8) * open, far);
 }

@@ -13,6 +13,7 @@ out vec2 skin;
 out vec3 first;
 out vec3 second;
 out vec3 flesh;
+out vec3 hair;
 out float sun;
 out float far;
 out float height;
@@ -29,6 +30,8 @@ void main()
     first = aFirst.rgb * aFirst.rgb;
     second = aSecond.rgb * aSecond.rgb;
     flesh = mix(vec3(.10, .045, .025), vec3(.50, .29, .18), fract(chance * 29.1));
+    float grey = fract(chance * 83.9);
+    hair = grey > .9 ? vec3(.30) : mix(vec3(.010, .008, .007), vec3(.17, .09, .035), grey * grey);
     sun = aFirst.a;
     far = distance(world, uEye);
     height = aCorner.y;

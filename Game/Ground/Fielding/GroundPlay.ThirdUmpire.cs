@@ -39,7 +39,9 @@ public abstract partial class GroundPlay
         GameModelScript.GameIsNotOnStumpingReplay();
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(isStumpingAppeal ? "Stumping" : "Run-out");
+        ShowPendingOnBigScreen(true);
         yield return Pending + seconds;
+        ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();

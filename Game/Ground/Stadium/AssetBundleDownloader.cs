@@ -62,7 +62,7 @@ public sealed class AssetBundleDownloader : Component
         {
             (index, CONTROLLER.selectedGround) = (0, "0");
         }
-        groundAsset = StadiumBuilder.Build(StadiumPlans.All[index]);
+        groundAsset = StadiumBuilder.Build(StadiumPlans.All[index], boundaryAds.Get<GroundAds>()!);
         isStadiumDownloaded = true;
         if (CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", "green" => "Grassy", _ => null } is { } pitch)
         {

@@ -44,6 +44,14 @@ public abstract partial class GroundPlay
         stadium.digitalBoard.On = stadium.AdBanner.On = stadium.DecisionPendingBannerBG.On = true;
     }
 
+    private void ShowPendingOnBigScreen(bool shown)
+    {
+        if (StadiumAssetScript is { } stadium)
+        {
+            stadium.DecisionPendingBanner.On = shown;
+        }
+    }
+
     /// <summary>The lights in a broken wicket blink, in night matches.</summary>
     public IEnumerator<Wait> blinkLedLights(SceneObject stumps)
     {

@@ -7,7 +7,7 @@ public static class StadiumBuilder
 
     private static readonly Material plain = new();
 
-    public static SceneObject Build(StadiumPlan plan)
+    public static SceneObject Build(StadiumPlan plan, GroundAds ads)
     {
         var stadium = new SceneObject("Stadium", Scene.Current.Root);
         var crowd = new SceneObject("Crowd", stadium).Add(new CrowdManager());
@@ -22,9 +22,9 @@ public static class StadiumBuilder
             digitalBoard = screen,
             digitalCam = new SceneObject("DigitalCam", stadium) { On = false },
             AdBanner = Panel("AdBanner", 0, -5.7f, .1f, 8, 1, banner),
-            DefaultAdBanner = Panel("DefaultAdBanner", 0, 0, .1f, 8, 4.5f, banner),
+            DefaultAdBanner = Panel("DefaultAdBanner", 0, 0, .1f, 8, 4.5f, ads.stadiumAdBanner),
             DecisionPendingBanner = Panel("DecisionPendingBanner", 0, 0, .2f, 7.4f, 3.6f, pending),
-            DecisionPendingBannerBG = Panel("DecisionPendingBannerBG", 0, 0, .05f, 8.2f, 4.7f, new Material { Tint = new Vector3(.02f, .03f, .05f) }),
+            DecisionPendingBannerBG = Panel("DecisionPendingBannerBG", 0, 0, .05f, 8.2f, 4.7f, ads.thirdUmpireBanner),
             banner_mat = banner,
             third_mat = pending,
             boundary_mat = board,
