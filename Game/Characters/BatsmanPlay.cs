@@ -120,6 +120,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         {
             (batsmanSpeed, anim["Direction"], rotateSpeed, action) = (RunningSpeed, 0, 5, BatsmanAction.Run);
             setSpeedForRunOut();
+            FaceTarget();
             crossFade("WalkAndRun", .1f);
         }
     }
@@ -203,8 +204,17 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         (action, isCancelRun, status) = (BatsmanAction.GoBeside, false, "run");
         setSpeedForRunOut();
-        TurnTo(targetObj!.Position, 1 / Clock.Delta);
+        FaceTarget();
         crossFade("WalkAndRun", .1f);
+    }
+
+    /// <summary>At once: his body turns while it gets into the run.</summary>
+    private void FaceTarget()
+    {
+        if (targetObj is not null)
+        {
+            TurnTo(targetObj.Position, 1 / Clock.Delta);
+        }
     }
 
     private void ChangeSpeed() => initalBatsmanSpeed = initalBatsmanSpeed < batsmanSpeed

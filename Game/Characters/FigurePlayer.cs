@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>Poses a figure by the motions behind its states. In them its left is at +x, in the world its right.</summary>
 public sealed class FigurePlayer : IClipPlayer
 {
-    /// <summary>Limbs take this long into a state that starts at once, and half of what is left before a ball is met.</summary>
-    private const float Quickest = .12f;
+    /// <summary>Seconds that limbs take into a state that starts at once.</summary>
+    private const float Quickest = .12f, Slowest = .4f;
 
     private readonly ClipPlayer player = new();
     private Vector3? ball;
@@ -27,14 +27,16 @@ public sealed class FigurePlayer : IClipPlayer
         var state = (StateClip)clip;
         player.Mirrored = mirrored != state.Mirrored;
         from += state.Loops ? state.From * state.Seconds : 0;
-        var (movement, soften) = (state.Movement, turned is null ? 0 : Quickest);
-        if (ball is { } place && state.Marks.TryGetValue("contact", out var contact) && movement is People.Animation.Clip stroke)
+        var movement = state.Movement;
+        float? meets = state.Marks.TryGetValue("contact", out var contact) ? contact : null;
+        float? takes = state.Marks.TryGetValue("pickCurve", out var taken) ? taken : null;
+        if (ball is { } place && meets is not null && movement is People.Animation.Clip stroke)
         {
             movement = new MetStroke(stroke, from, contact, player.Mirrored ? Exchanged(place) : place);
-            soften = Math.Clamp((contact - from) / 2, 0, soften);
         }
-        ball = null;
-        player.Grasp.Moment = state.Marks.TryGetValue("pickCurve", out var taken) ? taken : null;
+        var soften = turned is { } degrees ? Math.Clamp(player.SecondsInto(movement, from, degrees), Quickest, Slowest) : 0;
+        soften = Math.Clamp(((meets ?? takes ?? Slowest * 2) - from) / 2, 0, soften);
+        (ball, player.Grasp.Moment) = (null, takes);
         if (fade > soften)
         {
             player.Fade(movement, fade, from, -turned ?? 0);

@@ -12,7 +12,10 @@ namespace People.Animation;
 public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, float unit = 1) : Movement
 {
     /// <summary>Nobody can change his steps faster, whatever the game asks, in metres a second each second.</summary>
-    private const float Quickest = 25;
+    private const float QuickestUp = 50, QuickestDown = 25;
+
+    /// <summary>Legs are ahead of the body by so many seconds: the first step of a run is already a long one.</summary>
+    private const float Ahead = .12f;
 
     private readonly Pose other = new();
 
@@ -24,8 +27,12 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     {
         var (slower, faster, share) = Between(pace);
         var stride = slower is null ? steps[0].Travel.Z : float.Lerp(slower.Travel.Z, faster.Travel.Z, share);
-        var change = Quickest / unit * seconds;
-        var shown = moment.Shown is { } now ? Math.Clamp(pace, now - change, now + change) : pace;
+        var shown = pace;
+        if (moment.Shown is { } now && seconds > 0)
+        {
+            var wanted = Math.Max(0, pace + (pace - moment.Pace) / seconds * Ahead);
+            shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, now + QuickestUp / unit * seconds);
+        }
         return new Moment(moment.Seconds + seconds, moment.Strides + pace * unit / stride * seconds, pace, shown);
     }
 

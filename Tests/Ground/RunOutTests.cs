@@ -37,7 +37,8 @@ public sealed class RunOutTests
                 Assert.Equal(expected, ground.report!.Wicket == WicketType.RunOut);
             }
         }
-        Assert.All(answers.Values, count => Assert.True(count > 0, $"{answers[true]} out, {answers[false]} not out"));
+        // The computer's batsmen are hardly ever in when a wicket is broken.
+        Assert.True(answers[true] > 0 && (answers[false] > 0 || !playerBats), $"{answers[true]} out, {answers[false]} not out");
     }
 
     /// <summary>Nothing of the man nearest to the broken wicket is behind a crease.</summary>

@@ -7,8 +7,11 @@ internal static class BatsmanStates
 {
     public static readonly StateClip[] All =
     [
-        .. AtTheCrease("bat_idle", "1_IdleLoop", "2_IdleLoop", "3_IdleLoop", "4_IdleLoop", "1_TappingIdle", "2_TappingIdle", "3_TappingIdle", "4_TappingIdle", "TappingIdle"),
-        .. AtTheCrease("bat_ready", "1_PreIdle", "2_PreIdle", "3_PreIdle", "4_PreIdle", "1_FocusTapping", "2_FocusTapping", "3_FocusTapping", "4_FocusTapping", "FocusTapping", "PreIdleV2"),
+        .. Style(1, "bat_idle", "bat_ready"),
+        .. Style(2, "bat_idle_upright", "bat_ready_upright"),
+        .. Style(3, "bat_idle_low", "bat_ready_low"),
+        .. Style(4, "bat_idle_swing", "bat_ready_high"),
+        .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation", "BatsmanIdle_PostShot01", "BatsmanIdle_PostShot02", "BatsmanIdle_PostShot03"),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
@@ -52,6 +55,10 @@ internal static class BatsmanStates
 
     private static IEnumerable<StateClip> AtTheCrease(string motion, params string[] names) =>
         Loop(motion, names).Select(state => state with { SideOn = true });
+
+    /// <summary>How one kind of batsman waits for the ball.</summary>
+    private static IEnumerable<StateClip> Style(int number, string waiting, string ready) =>
+        [.. AtTheCrease(waiting, $"{number}_IdleLoop", $"{number}_TappingIdle"), .. AtTheCrease(ready, $"{number}_PreIdle", $"{number}_FocusTapping")];
 
     /// <summary>Left-handers have names of their own for the same motion.</summary>
     private static IEnumerable<StateClip> EitherHand(string motion, float seconds, bool loops, params string[] names) =>
