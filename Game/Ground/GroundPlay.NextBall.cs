@@ -116,7 +116,6 @@ public abstract partial class GroundPlay
         batsmanMilestoneCommentaryPlayed = false;
         canTakeRun = CancelRun = runOut = isRunOut = runnerDiveToAvoidRunout = false;
         ballPickedByFielder = isFielderthrown = false;
-        (ballCollectedFielderIndex, ballCollectedDistance) = (-1, -1);
     }
 
     /// <summary>A new batsman has walked in: everybody waits for him.</summary>

@@ -78,9 +78,7 @@ public abstract partial class GroundPlay
     public bool canTakeRun, CancelRun, runOut, isRunOut, runnerDiveToAvoidRunout;
 
     public bool ballPickedByFielder, isFielderthrown;
-    public int ballCollectedFielderIndex = -1;
-    public Vector3 ballCollectedFielderChasePointPosition;
-    public float ballCollectedDistance = -1, shortestBallPickupDistance, throwingFirstBounceDistance;
+    public float shortestBallPickupDistance, throwingFirstBounceDistance;
     public SceneObject? throwToGO;
     public readonly List<int> activeFielderNumber = [];
     public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;

@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
 
     private static readonly string[] diveReactions = ["Frustration1", "look_away_gesture", "defeat", "Disappointed2"];
 
-    public bool ballCollected, missFieldHappened, isNoballCatch;
+    public bool ballCollected, missFieldHappened;
     public float ballPickedupTime;
 
     /// <summary>The fielder whom a scene after the ball shows.</summary>
@@ -91,9 +91,6 @@ public abstract partial class GroundPlay
         fielder.ReachFor(ballTransform.Position);
         HoldBall(fielder.BallHand);
         ballCollected = true;
-        ballCollectedFielderIndex = fielder.Slot;
-        ballCollectedFielderChasePointPosition = fielder.ChasePoint;
-        ballCollectedDistance = DistanceFromBat(ballTransform.Position);
         CutSceneFielder = fielder.Body;
         var (kind, id) = (fielder.activeFielderTypeOfCollection, fielder.Take.Id);
         if (ballNoOfBounce == 0 && IsCatchAllowed)
@@ -102,7 +99,6 @@ public abstract partial class GroundPlay
             fielder.activeFielderAction = id == 305 ? FielderAction.RopeLineCatchAttempt : FielderAction.CatchAttempt;
             return;
         }
-        isNoballCatch = ballNoOfBounce == 0;
         ballPickedupTime = Clock.Now;
         fielder.activeFielderAction = FielderAction.PickedUp;
         fielder.Script.SetAnimationSpeedBy(GatherPace.Fielded(kind, id, hurry: batsmanTransform.Position.Z < 8));
@@ -224,7 +220,7 @@ public abstract partial class GroundPlay
     private void ResetBallInHand()
     {
         carryingHand = null;
-        ballCollected = missFieldHappened = isNoballCatch = false;
+        ballCollected = missFieldHappened = false;
         fielderSlippedTheBall = fielderRepickedTheBall = false;
     }
 }

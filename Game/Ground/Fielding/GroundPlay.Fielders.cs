@@ -13,12 +13,6 @@ public abstract partial class GroundPlay
 
     public bool fielderCollectedTheBall;
 
-    /// <summary>The fielder handled last, and what he does.</summary>
-    public int myFielderIndex;
-
-    public string fielderAction = "";
-    public bool fielderActivated;
-
     private Fielder[] Fielders => field ??= Slots(slot => new Fielder(
         slot, fielderTransform[slot], fielderScript[slot], fielderChasePoint[slot],
         FielderBallReleasePointGOTransform[slot], FielderBallLeftReleasePointGOTransform[slot]));
@@ -35,7 +29,6 @@ public abstract partial class GroundPlay
         for (var i = 0; i < activeFielderNumber.Count; i++)
         {
             var fielder = Fielders[activeFielderNumber[i]];
-            (myFielderIndex, fielderActivated) = (fielder.Slot, true);
             if (StopsAtHardHit(fielder))
             {
                 continue;
@@ -45,7 +38,6 @@ public abstract partial class GroundPlay
                 GiveWay(fielder, Fielders[activeFielderNumber[other]]);
             }
             Act(fielder);
-            fielderAction = fielder.activeFielderAction;
         }
     }
 
@@ -173,7 +165,7 @@ public abstract partial class GroundPlay
     private void ResetFielding()
     {
         fielderSpeed = 7;
-        stopTheFielders = fielderCollectedTheBall = fielderActivated = false;
+        stopTheFielders = fielderCollectedTheBall = false;
         activeFielderNumber.Clear();
         inActiveFielderNumber.Clear();
         inActiveFielderNumberSpeed.Clear();
@@ -182,6 +174,7 @@ public abstract partial class GroundPlay
         {
             fielder.Reset();
         }
+        distanceBetweenUmpireAndFielder(true);
         ResetTakes();
         ResetBallInHand();
         ResetThrows();

@@ -5,9 +5,6 @@ public abstract partial class GroundPlay
 {
     public bool underArmThrow, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
 
-    /// <summary>Where the fielder who takes the ball stands, for the cameras.</summary>
-    public Vector3 Camera_Fielder_position;
-
     /// <summary>A ball that may not get as far as the man who waits for it.</summary>
     private bool IsBallDying => ballNoOfBounce > 0 && horizontalSpeed < 5;
 
@@ -228,7 +225,6 @@ public abstract partial class GroundPlay
         fielder.activeFielderAction = FielderAction.PickupAttempt;
         fielderCollectedTheBall = stopTheFielders = true;
         fielderSpeed = 0;
-        Camera_Fielder_position = fielder.Place;
     }
 
     private void Begin(Fielder fielder, Take take, string kind)

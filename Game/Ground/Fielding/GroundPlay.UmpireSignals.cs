@@ -86,6 +86,7 @@ public abstract partial class GroundPlay
         view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
         view = view with { Yaw = view.Yaw + PastHim };
         UmpireCameraOn(view, 40);
+        distanceBetweenUmpireAndFielder(false);
         umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
     }
 
