@@ -3,64 +3,48 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. Its two sides are
-/// fitted apart, so that a low camera down a pitch gets fine shadows across it.
+/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. Its sides are fitted
+/// apart and the longer one has more texels, so that a low camera down a pitch gets fine shadows.
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
 {
-    private const int Size = 1024;
+    private const int Width = 768;
+    private const int Height = 1536;
 
     /// <summary>Sizes change in firm steps, or the edges of all shadows would crawl.</summary>
     private const float Step = 1.25f;
 
-    private readonly Target target = new(Size, Size, depthOnly: false);
+    /// <summary>Whoever is higher than this, in metres, may lose his shadow.</summary>
+    private const float Highest = 4;
 
-    /// <summary>Middle of the picture (x and z) and how much of it a metre fills.</summary>
-    public Vector4 Region { get; private set; }
+    private readonly Target target = new(Width, Height, depthOnly: false);
+
+    /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5.</summary>
+    public Vector3 Across { get; private set; }
+
+    /// <summary>And up it.</summary>
+    public Vector3 Up { get; private set; }
 
     public int Texture => target.On(gfx);
 
     public void Draw(Painter painter, List<Visual> shown)
     {
-        var lights = painter.Lights;
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var visual in shown)
-        {
-            if (visual.ShadowFrom is { } place)
-            {
-                foreach (var light in lights)
-                {
-                    if (!light.ThrowsShadows)
-                    {
-                        continue;
-                    }
-                    var end = place - light.Towards * (2 / MathF.Max(.2f, light.Towards.Y));
-                    (low, high) = (Vector2.Min(low, new(end.X, end.Z)), Vector2.Max(high, new(end.X, end.Z)));
-                }
-                (low, high) = (Vector2.Min(low, new(place.X, place.Z)), Vector2.Max(high, new(place.X, place.Z)));
-            }
-        }
-        gfx.Begin(target.On(gfx), Size, Size);
+        gfx.Begin(target.On(gfx), Width, Height);
         gfx.Clear(default);
-        if (low.X > high.X)
+        if (!Fit(shown, painter.Lights))
         {
             return;
         }
-        var size = new Vector2(Fit(high.X - low.X), Fit(high.Y - low.Y));
-        var texel = size / Size;
-        var middle = (low + high) / 2 / texel;
-        middle = new Vector2(MathF.Round(middle.X), MathF.Round(middle.Y)) * texel;
-        Region = new Vector4(middle, 1 / size.X, 1 / size.Y);
         gfx.SetState(Blending.Add, testsDepth: false, writesDepth: false);
         var lens = painter.Lens;
-        for (var number = 0; number < lights.Length; number++)
+        for (var number = 0; number < painter.Lights.Length; number++)
         {
-            if (!lights[number].ThrowsShadows)
+            if (!painter.Lights[number].ThrowsShadows)
             {
                 continue;
             }
             painter.ShadowOf = number;
-            painter.Look(lens.With(Flatten(lights[number].Towards, middle, size)));
+            painter.Look(lens.With(Flatten(painter.Lights[number].Towards)));
             foreach (var visual in shown)
             {
                 visual.DrawShadow(painter);
@@ -69,16 +53,55 @@ internal sealed class GroundShadows(IGfx gfx)
         painter.Look(lens);
     }
 
-    private static float Fit(float length) => MathF.Pow(Step, MathF.Ceiling(MathF.Log(length + 2.5f, Step)));
+    /// <summary>Lays the picture over all shadows; false where there are none.</summary>
+    private bool Fit(List<Visual> shown, ReadOnlySpan<LightRay> lights)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var visual in shown)
+        {
+            if (visual.ShadowFrom is not { } place)
+            {
+                continue;
+            }
+            foreach (var light in lights)
+            {
+                if (light.ThrowsShadows)
+                {
+                    var end = place - light.Towards * (MathF.Min(place.Y + 1, Highest) / MathF.Max(.2f, light.Towards.Y));
+                    (low, high) = (Vector2.Min(low, new(end.X, end.Z)), Vector2.Max(high, new(end.X, end.Z)));
+                    (low, high) = (Vector2.Min(low, new(place.X, place.Z)), Vector2.Max(high, new(place.X, place.Z)));
+                }
+            }
+        }
+        if (low.X > high.X)
+        {
+            return false;
+        }
+        var (x, z) = (InSteps(high.X - low.X), InSteps(high.Y - low.Y));
+        var isWide = x > z;
+        var (alongX, alongZ) = (Axis(x, (low.X + high.X) / 2, isWide), Axis(z, (low.Y + high.Y) / 2, !isWide));
+        var (rowX, rowZ) = (new Vector3(alongX.Scale, 0, alongX.Start), new Vector3(0, alongZ.Scale, alongZ.Start));
+        (Across, Up) = isWide ? (rowZ, rowX) : (rowX, rowZ);
+        return true;
+    }
+
+    private static float InSteps(float length) => MathF.Pow(Step, MathF.Ceiling(MathF.Log(length + 2.5f, Step)));
+
+    /// <summary>The middle stands on a whole texel, for the same reason.</summary>
+    private static (float Scale, float Start) Axis(float length, float middle, bool isLonger)
+    {
+        var texel = length / (isLonger ? Height : Width);
+        return (1 / length, -MathF.Round(middle / texel) * texel / length);
+    }
 
     /// <summary>Pushes everything along the light's rays on to the ground and looks at it from above.</summary>
-    private static Matrix4x4 Flatten(Vector3 towards, Vector2 middle, Vector2 size)
+    private Matrix4x4 Flatten(Vector3 towards)
     {
-        var (across, along) = (towards.X / towards.Y, towards.Z / towards.Y);
+        var (leanX, leanZ) = (towards.X / towards.Y, towards.Z / towards.Y);
         return new Matrix4x4(
-            2 / size.X, 0, 0, 0,
-            -2 * across / size.X, -2 * along / size.Y, 0, 0,
-            0, 2 / size.Y, 0, 0,
-            -2 * middle.X / size.X, -2 * middle.Y / size.Y, 0, 1);
+            2 * Across.X, 2 * Up.X, 0, 0,
+            -2 * (Across.X * leanX + Across.Y * leanZ), -2 * (Up.X * leanX + Up.Y * leanZ), 0, 0,
+            2 * Across.Y, 2 * Up.Y, 0, 0,
+            2 * Across.Z, 2 * Up.Z, 0, 1);
     }
 }

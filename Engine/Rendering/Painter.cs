@@ -118,7 +118,8 @@ internal sealed class Painter(IGfx gfx)
             gfx.Bind(ShadowSlot, seen.Depths.On(gfx));
         }
         gfx.Set("uGroundShadow", GroundShadowSlot);
-        gfx.Set("uGroundShadowPlace", GroundShadows.Region);
+        gfx.Set("uGroundShadowAcross", GroundShadows.Across);
+        gfx.Set("uGroundShadowUp", GroundShadows.Up);
         gfx.Bind(GroundShadowSlot, GroundShadows.Texture);
         var level = Vector3.Zero;
         var shares = Vector4.Zero;

@@ -61,7 +61,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     public Host Open()
     {
         QuickMatch.FillSides();
-        CONTROLLER.graphicsSetting = 2;
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, "sunny");
         var host = new Host("", seed: 1, window: true, ("Ground", Scene));
         Play?.Invoke();
         return host;

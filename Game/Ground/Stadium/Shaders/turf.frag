@@ -7,7 +7,8 @@ uniform vec4 uTurn;         // cosine and sine of that turn
 uniform sampler2D uPitch;
 uniform vec4 uTint;
 uniform sampler2D uGroundShadow;    // shadows of figures, a light in each colour
-uniform vec4 uGroundShadowPlace;
+uniform vec3 uGroundShadowAcross;
+uniform vec3 uGroundShadowUp;
 uniform vec3 uLevelLight;           // all lights together on level ground, and their shares of it
 uniform vec4 uLevelShares;
 out vec4 pixel;
@@ -50,7 +51,7 @@ void main()
             c = mix(c, mix(soil, vec3(.92), clamp(paint, 0.0, 1.0) * .9), pitch);
         }
     }
-    vec2 q = (p - uGroundShadowPlace.xy) * uGroundShadowPlace.zw;
+    vec2 q = vec2(dot(vec3(p, 1), uGroundShadowAcross), dot(vec3(p, 1), uGroundShadowUp));
     float sun = lie.r;
     if (max(abs(q.x), abs(q.y)) < .5) sun *= 1.0 - dot(texture(uGroundShadow, q + .5), uLevelShares);
     pixel = finish(c * (uLevelLight * sun + uSkyColour) * (.72 + .28 * lie.b), distance(place, uEye));
