@@ -31,6 +31,11 @@ internal static class Motions
             var steps = state.Motion == "run_bat" ? new[] { "walk_bat", "run_bat" } : ["walk", "jog", "run"];
             return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : "stand"), [.. steps.Select(Of)], leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
         }
+        if (state.Halts)
+        {
+            var braking = Of(state.Motion);
+            return new Halt(Of("stand"), braking.Retimed([(0, 0), (braking.Length, braking.Length)], braking.Travel), PaceOf(Of("run")));
+        }
         var clip = state.SideOn ? Of(state.Motion).Turned(90) : Of(state.Motion);
         var way = state.Travel with { X = state.Mirrored ? state.Travel.X : -state.Travel.X };
         if (clip.Loops)
@@ -45,6 +50,8 @@ internal static class Motions
             .Prepend((start, 0)).Append((clip.Length, state.Seconds));
         return clip.Retimed([.. moments], way);
     }
+
+    private static float PaceOf(Clip steps) => steps.Travel.Z / steps.Length;
 
     private static Clip? Read(string name)
     {

@@ -22,7 +22,7 @@ internal static class FielderStates
         .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3"),
         .. Loop("walk", "ForwardWalk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "BackwardWalk", "walkBackward"),
-        .. Once("run_stop", 1, "RunStop", "RunToStop_01", "RunToStop_02"),
+        .. Once("run_stop", "RunStop", "RunToStop_01", "RunToStop_02").Select(stop => stop with { Halts = true }),
         .. Once("walk", 6, "BowlerWalkingtoSpot", "Exit_Fielder01", "Exit_Fielder02", "Exit_Fielder07", "Exit_Fielder08", "Exit_Talking01_Fielder03", "Exit_Talking01_Fielder04", "Exit_Talking02_Fielder05", "Exit_Talking02_Fielder06"),
 
         .. Once("duck", 1.2f, "DuckDown", "Close_Fielders01", "Close_Fielders02", "Close_Fielders03", "Close_Fielders04"),

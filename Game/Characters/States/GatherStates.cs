@@ -52,7 +52,7 @@ internal static class GatherStates
     /// <param name="take">When the ball is in his hand.</param>
     /// <param name="ready">Seconds from then on until he can throw.</param>
     private static StateClip Take(int id, string motion, float take = Usual, float ready = .5f, float right = 0, float ahead = 0) =>
-        new StateClip(NameOf(id), motion, take + ready + .3f, Travel: new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
+        new StateClip(NameOf(id), motion, take + ready + .3f, Travel: right == 0 && ahead == 0 ? StateClip.WayOf(motion) : new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
         { Mirrored = right > 0 }
             .At(take, "pickCurve")
             .At(take + ready, "clipEndCurve");

@@ -29,7 +29,7 @@ internal static class RunUpStates
         var motion = $"bowl_{kinds[kind]}_{action}";
         var clip = Motions.Of(motion);
         var release = Moment(Release);
-        return new StateClip(Name(kind, action, isLeft: false), motion, clip.Length, Travel: clip.Travel with { X = -clip.Travel.X }) { Fade = .25f }
+        return new StateClip(Name(kind, action, isLeft: false), motion, clip.Length, Travel: StateClip.WayOf(motion)) { Fade = .25f }
             .At(release - RunUps.Of(kind, action).timeToReachCrease, "camZoomCurve")
             .At(release - .8f, "freezeTheSpotCurve")
             .At(release - .8f, "MPFreezeTheSpotCurve")

@@ -20,6 +20,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He stands side-on: the bowler, whom the motion has in front, is on his left.</summary>
     public bool SideOn { get; init; }
 
+    /// <summary>He comes to a stand out of whatever pace he has.</summary>
+    public bool Halts { get; init; }
+
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
 
@@ -39,8 +42,15 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     {
         var clip = Motions.Of(motions[index % motions.Length]);
         var isMirrored = index / motions.Length % 2 == 1;
-        return new StateClip(name, clip.Name, clip.Length, clip.Loops, clip.Travel with { X = isMirrored ? clip.Travel.X : -clip.Travel.X }) { Mirrored = isMirrored };
+        return new StateClip(name, clip.Name, clip.Length, clip.Loops, WayOf(clip.Name, isMirrored)) { Mirrored = isMirrored };
     });
+
+    /// <summary>Where a motion leads of itself: to the right, up and ahead.</summary>
+    public static Vector3 WayOf(string motion, bool isMirrored = false)
+    {
+        var way = Motions.Of(motion).Travel;
+        return way with { X = isMirrored ? way.X : -way.X };
+    }
 
     /// <summary>Adds a moment that play waits for.</summary>
     public StateClip At(float seconds, string mark)

@@ -1,3 +1,5 @@
+using static Game.StateClip;
+
 namespace Game;
 
 /// <summary>Every state in which a fielder may throw the ball.</summary>
@@ -23,5 +25,5 @@ internal static class ThrowStates
     public static readonly HashSet<string> Names = [.. All.Select(state => state.Name)];
 
     private static StateClip Throw(string name, string motion, float release) =>
-        new StateClip(name, motion, release + .9f, Travel: new Vector3(0, 0, .8f)).At(release, "throwCurve");
+        new StateClip(name, motion, release + .9f, Travel: WayOf(motion)).At(release, "throwCurve");
 }
