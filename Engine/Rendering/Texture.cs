@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A picture that is wrapped round models.</summary>
@@ -28,6 +30,14 @@ public sealed class Texture : Resource
 
     /// <summary>Goes on beyond its edges instead of keeping their colour.</summary>
     public bool Repeats { get; init; }
+
+    /// <summary>A picture from a file or from the player.</summary>
+    public static Texture Of(SKImage picture) => new(picture.Width, picture.Height, () =>
+    {
+        using var texels = SKBitmap.FromImage(picture);
+        using var copy = texels.Copy(SKColorType.Rgba8888);
+        return copy.GetPixelSpan().ToArray();
+    });
 
     internal override void Make() => _ = levels.Value;
 

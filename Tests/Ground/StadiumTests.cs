@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -70,6 +71,23 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal(before, parts.Count(part => part.Visible));
 
         static IEnumerable<SceneObject> Below(SceneObject top) => [top, .. top.Children.SelectMany(Below)];
+    }
+
+    [Fact]
+    public void A_board_shows_the_picture_that_was_saved_for_it()
+    {
+        Play();
+        var board = new Material();
+        Stadium.SetDefaultLogo("boundaryads", board);
+        var shipped = board.Texture;
+        using var picture = SKImage.Create(new SKImageInfo(6, 3));
+        ImageSaver.SaveTextureForBanner(picture, "boundaryads", "PNG");
+        Stadium.SetDefaultLogo("boundaryads", board);
+        Assert.NotNull(shipped);
+        Assert.Equal((6, 3), (board.Texture!.Width, board.Texture.Height));
+
+        Stadium.SetDefaultLogo("another", board);
+        Assert.Equal(6, board.Texture.Width);
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 everything.</summary>
-public sealed partial class GraphicsController : Component
+public sealed class GraphicsController : Component
 {
     private const int Megabyte = 1 << 20;
     private const int LeastMemoryForShadows = 2048;

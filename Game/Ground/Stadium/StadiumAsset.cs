@@ -18,6 +18,11 @@ public sealed class StadiumAsset : Component
     /// <summary>Hangs a picture that was saved earlier on a board, or the one that the game ships.</summary>
     public void SetDefaultLogo(string saveImageName, Material mat)
     {
+        if (ImageSaver.FileExists(saveImageName) && ImageSaver.RetriveTextureForBanner(saveImageName) is { } saved)
+        {
+            mat.Texture = Texture.Of(saved);
+            return;
+        }
         var shipped = saveImageName switch
         {
             "cheeryourteamads" => "logo",
