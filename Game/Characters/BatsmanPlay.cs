@@ -4,7 +4,7 @@ namespace Game;
 public abstract class BatsmanPlay(Motion anim) : Component
 {
     /// <summary>Change of pace in a step.</summary>
-    private const float Ramp = .45f;
+    private const float Ramp = .14f;
 
     private const float RunningSpeed = 6.7f, ReturningSpeed = 3, WalkingSpeed = 2.5f;
 

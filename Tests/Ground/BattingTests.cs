@@ -62,19 +62,30 @@ public sealed class BattingTests
     }
 
     [Theory]
-    [InlineData(-6, "TOO EARLY", 10)]
-    [InlineData(-2.2f, "EARLY", 24)]
-    [InlineData(0, "PERFECT", 29)]
-    [InlineData(2.7f, "LATE", 22)]
-    [InlineData(5.4f, "TOO LATE", 0)]
-    public void The_moment_of_the_swipe_decides_how_well_the_ball_is_hit(float ballZ, string word, float speed)
+    [InlineData(-6, "TOO EARLY", 15, .65f)]
+    [InlineData(-2.2f, "EARLY", 29, .2f)]
+    [InlineData(0, "PERFECT", 34, 0)]
+    [InlineData(2.7f, "LATE", 25.5f, .2f)]
+    [InlineData(5.4f, "TOO LATE", 14, .85f)]
+    public void The_moment_of_the_swipe_decides_how_well_the_ball_is_hit(float ballZ, string word, float speed, float missed)
     {
-        using var match = new HeadlessMatch();
-        match.Bowl(driveable);
-        match.Swipe(-60, -80, ballZ);
-        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess" || match.Ball.Z > 10);
+        const int balls = 12;
+        var speeds = new List<float>();
+        for (var ball = 0; ball < balls; ball++)
+        {
+            using var match = new HeadlessMatch(seed: ball);
+            match.Bowl(driveable);
+            match.Swipe(-60, -80, ballZ);
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
 
-        Assert.Equal(word, match.Ground.TimingWord);
-        Assert.Equal(speed, match.Ground.ballStatus == "shotSuccess" ? match.Ground.horizontalSpeed : 0, 1.5f);
+            Assert.Equal(word, match.Ground.TimingWord);
+            if (match.Ground.ballStatus == "shotSuccess")
+            {
+                speeds.Add(match.Ground.horizontalSpeed);
+            }
+        }
+
+        Assert.Equal(missed, 1 - speeds.Count / (float)balls, .2f);
+        Assert.All(speeds, hit => Assert.Equal(speed, hit, 3f));
     }
 }

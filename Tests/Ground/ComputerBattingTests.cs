@@ -16,20 +16,19 @@ public sealed class ComputerBattingTests
             Chases = true,
             RequiredRate = required,
             RequiredRuns = required < 6 ? 11 : 85,
-            LoftedThisOver = 1,
         };
 
         Assert.Equal(share, Share(loft.Decide), .06f);
     }
 
     [Fact]
-    public void A_free_hit_goes_in_the_air_and_a_full_over_of_big_hits_is_enough()
+    public void A_free_hit_goes_in_the_air_and_two_big_hits_in_an_over_are_enough()
     {
         var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
 
         Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
         Assert.InRange(Share(loft.Decide), .9f, 1);
-        Assert.Equal(0, Share((loft with { LoftedThisOver = 6 }).Decide));
+        Assert.Equal(0, Share((loft with { LoftedThisOver = 2 }).Decide));
     }
 
     [Theory]

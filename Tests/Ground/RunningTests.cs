@@ -21,7 +21,7 @@ public sealed class RunningTests
 
     [Theory]
     [InlineData(.6f, 0)]
-    [InlineData(1.6f, 1)]
+    [InlineData(1.9f, 1)]
     public void Only_before_halfway_can_a_run_be_called_off(float seconds, int runs)
     {
         using var match = Hit();

@@ -21,8 +21,8 @@ public sealed class StrokeOutcomeTests
     }
 
     [Theory]
-    [InlineData("StraightDrive", 270, false, 0, HitKind.Ground, 24, 29, 2, 8)]
-    [InlineData("StraightDrive", 270, false, 100, HitKind.Ground, 12, 15, 2, 8)]
+    [InlineData("StraightDrive", 270, false, 0, HitKind.Ground, 33, 34, 2, 8)]
+    [InlineData("StraightDrive", 270, false, 100, HitKind.Ground, 19, 20, 2, 8)]
     [InlineData("LoftedStraightDrive", 270, true, 0, HitKind.Lofted, 28, 28, 145, 145)]
     [InlineData("LoftedStraightDrive", 270, true, 5, HitKind.Lofted, 27, 28, 105, 107)]
     [InlineData("LoftedStraightDrive", 270, true, -50, HitKind.Lofted, 20, 20, 37, 38)]
@@ -79,7 +79,7 @@ public sealed class StrokeOutcomeTests
                 var landing = (360 - flight.Phase) / flight.PhaseRate * flight.Speed;
                 Assert.Equal(outcome.ContactHeight, height, .01f);
                 Assert.Equal(flight.Distance, landing, .01f * flight.Distance + .01f);
-                Assert.InRange(flight.Speed, 1, 40);
+                Assert.InRange(flight.Speed, 1, 41);
             }
         }
     }

@@ -4,21 +4,27 @@ namespace Tools.Matches;
 
 internal sealed class FormCommand : Command
 {
-    public override string Usage => "form [--matches N] [--level easy]     how innings go: runs, boundaries and wickets by their kind";
+    public override string Usage => "form [--matches N] [--overs K] [--level easy] [--balls]     how innings go: runs, boundaries and wickets by their kind";
 
     public override int? Run(string[] words)
     {
         var (matches, seed) = (Number("--matches", 20), Number("--seed", 1));
+        var overs = Array.IndexOf(SoakCommand.Lengths, Number("--overs", 5));
         var level = Option(words, "--level") ?? "medium";
+        var log = words.Contains("--balls") ? new BallLog() : null;
         if (Option(words, "--part") is null)
         {
-            return PlayInParts(matches, seed, level);
+            return PlayInParts(["form", "--overs", Option(words, "--overs") ?? "5", "--level", level, log is null ? "" : "--balls"], matches, seed);
+        }
+        if (overs < 0)
+        {
+            return null;
         }
         var broken = 0;
         for (var match = seed; match < seed + matches; match++)
         {
-            var player = new ScriptedPlayer(misses: 22);
-            if (SoakMatch.Play(match, overs: 1, replays: false, player, level).Fault is { } fault)
+            var player = new ScriptedPlayer(misses: 22) { Log = log };
+            if (SoakMatch.Play(match, overs, replays: false, player, level).Fault is { } fault)
             {
                 Console.WriteLine($"seed {match}: {fault}");
                 broken++;
@@ -39,10 +45,10 @@ internal sealed class FormCommand : Command
         }
     }
 
-    private static int PlayInParts(int matches, int seed, string level)
+    private static int PlayInParts(string[] words, int matches, int seed)
     {
         var sums = new SortedDictionary<(string Side, string What), int>();
-        var broken = Parts.Play(["form", "--level", level], matches, seed, line =>
+        var broken = Parts.Play(words, matches, seed, line =>
         {
             if (line.Split('\t') is [var side, var what, var number])
             {

@@ -5,14 +5,15 @@ namespace Tools.Matches;
 
 internal sealed class SoakCommand : Command
 {
-    private static readonly int[] lengths = [2, 5, 10, 20];
+    /// <summary>Overs a side that the game offers.</summary>
+    public static readonly int[] Lengths = [2, 5, 10, 20];
 
     public override string Usage => "soak [--matches N] [--overs K] [--seed S]     plays whole matches with random input";
 
     public override int? Run(string[] words)
     {
         var (matches, seed) = (Number("--matches", 8), Number("--seed", 1));
-        var overs = Array.IndexOf(lengths, Number("--overs", 2));
+        var overs = Array.IndexOf(Lengths, Number("--overs", 2));
         if (overs < 0)
         {
             return null;

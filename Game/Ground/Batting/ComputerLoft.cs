@@ -54,10 +54,13 @@ public sealed record ComputerLoft
         {
             goes = false;
         }
-        return Chases ? Chase(goes, mood) : SetTarget(goes);
+        return MayRisk && (Chases ? Chase(goes, mood) : SetTarget(goes));
     }
 
     private static bool Percent(float share) => Dice.Real(0, 100) < share;
+
+    /// <summary>One big hit in an over is enough, or two on the hardest level; the last balls are for hitting.</summary>
+    private bool MayRisk => FreeHit || BallsLeft < 4 || LoftedThisOver < (!Easy && !Medium && Percent(25) ? 2 : 1);
 
     private bool Settled => Overs < 20 || Overs * 6 - BallsLeft > 1 || FreeHit;
 
@@ -85,11 +88,6 @@ public sealed record ComputerLoft
 
     private bool SetTarget(bool goes)
     {
-        if (BallsLeft >= 4)
-        {
-            var most = Easy ? Dice.Below(3, 5) : Medium ? Dice.Below(3, 6) : Dice.Below(4, 7);
-            goes &= LoftedThisOver < most;
-        }
         return goes || FreeHit
             || Wickets <= 7 && BallsLeft <= LastPhase && RunRate <= 7 && Overs >= 11 && Percent(50);
     }

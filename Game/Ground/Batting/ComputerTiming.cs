@@ -7,6 +7,9 @@ public readonly record struct ComputerTiming(float Meter, bool Sure)
 {
     private const float Latest = 40;
 
+    /// <summary>How far beyond the last band a misread ball may take his stroke.</summary>
+    private const float FarOff = 1.15f;
+
     public static ComputerTiming For(float skill, string difficulty)
     {
         var (poor, fair, good, best) = difficulty switch
@@ -29,6 +32,13 @@ public readonly record struct ComputerTiming(float Meter, bool Sure)
         }
         return new(skill > poor ? Dice.Below(20, 50) : Dice.Below(50, 60), false);
     }
+
+    /// <summary>Whether he misreads a ball: good batsmen seldom do.</summary>
+    public static bool IsDeceived(float skill, string difficulty) =>
+        Dice.Real(0, 100) + skill < difficulty switch { "easy" => 150, "medium" => 120, _ => 90 };
+
+    /// <summary>He plays at any moment, from right to far too early or late.</summary>
+    public static float Misread(TimingBands bands) => Dice.Real(-FarOff, FarOff) * bands.Fair;
 
     /// <summary>A stroke that he is not sure of, kept on the ground: never worse than a little late.</summary>
     public ComputerTiming Restrained() => this with { Meter = Math.Abs(Meter) > Latest ? Latest : Meter };

@@ -28,7 +28,7 @@ public readonly record struct EdgeChance(
 
     public bool Happens()
     {
-        if (!Threatens || !Boosted && SpotDistance >= 3)
+        if (!Threatens || !Boosted && SpotDistance >= 6)
         {
             return false;
         }

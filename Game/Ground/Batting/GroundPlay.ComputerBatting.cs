@@ -5,6 +5,9 @@ public abstract partial class GroundPlay
 {
     private const float aiBatsmanStep = .6f;
 
+    /// <summary>Seconds from the start of his stroke until he has seen where the ball goes.</summary>
+    private const float LooksUp = 1.3f;
+
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
 
@@ -82,7 +85,9 @@ public abstract partial class GroundPlay
         {
             (lofts, timing) = (false, timing.Restrained());
         }
-        battingTimingMeter = timing.Meter;
+        battingTimingMeter = ComputerTiming.IsDeceived(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode)
+            ? ComputerTiming.Misread(timingBands)
+            : timing.Meter;
 
         var direction = ChooseDirection(ball, lofts);
         aiBatsmanGoAndAttemptTheShot = direction != ComputerDirection.Leave;
@@ -131,7 +136,7 @@ public abstract partial class GroundPlay
             return;
         }
         var toReceiver = GroundDistance(ballTransform.Position, throwToGO.Position);
-        var gambles = aiRunOutRandomVal is 2 or 12 or 15 or 20 && toReceiver > 35
+        var gambles = aiRunOutRandomVal == 2 && toReceiver > 35
             && CONTROLLER.overallAIDirectHitAndMissCount >= CONTROLLER.directHitCount + CONTROLLER.directHitMissCount;
         if (ballPickedByFielder && !isDirectHitDoneInThisBall && (!gambles || toReceiver < 45 || isFielderthrown))
         {
@@ -143,8 +148,10 @@ public abstract partial class GroundPlay
             takeRun = false;
             return;
         }
-        var isFar = shortestBallPickupDistance is > 40 and < 1000 || ball2GroundMidDistance > 31;
-        var isSafe = !edgeCatch && !CancelRun && !ballPickedByFielder && Clock.Now > shotExecutionTime + 2 && isFar;
+        var isThrough = DistanceFromBat(ballTransform.Position) > shortestBallPickupDistance;
+        var isFar = shortestBallPickupDistance is > 40 and < 1000 || ball2GroundMidDistance > 31 && isThrough;
+        var isLoose = !edgeCatch && !ballPickedByFielder && !stopTheFielders;
+        var isSafe = isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
         if (gambles || isSafe || isDirectHitDoneInThisBall && toReceiver > 40)
         {
             takeRun = true;

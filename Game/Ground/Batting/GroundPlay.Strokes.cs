@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>How far along the pitch the ball may be met from the usual place, in metres.</summary>
     private const float MostBesideUsual = 1;
 
+    /// <summary>By so much the bat passes inside and above a ball that beats it.</summary>
+    private const float Beaten = .15f;
+
     private static readonly string[] slowStrokes = ["DownTheTrackMidOn", "DownTheTrackMidOff", "ExtraCoverDrive"];
 
     public bool batsmanMadeShot;
@@ -35,9 +38,21 @@ public abstract partial class GroundPlay
         batsmanTriggeredShot = true;
         powerShot = powerKeyDown || battingBy == "user" && Input.Held(Key.A);
         ShotType(shotSelectedSide);
+        if (!BatsmanBoosts && !StrokeOutcome.IsDefence(shotPlayed) && IsBeaten(timingBands.Judge(battingTimingMeter)))
+        {
+            SetBat(0, 0);
+        }
         var stroke = ShotVariables.optimalShotTable[shotPlayed];
         optimalShotActivationTime = stroke.Length / horizontalSpeed - stroke.Seconds - Ahead;
     }
+
+    /// <summary>A stroke at the wrong moment often misses the ball.</summary>
+    private static bool IsBeaten(Timing timing) => Dice.Real(0, 100) < timing switch
+    {
+        Timing.TooEarly or Timing.TooLate => 65,
+        Timing.Early or Timing.Late => 20,
+        _ => 0,
+    };
 
     private void LeaveTheBall()
     {
@@ -120,7 +135,8 @@ public abstract partial class GroundPlay
             : FastestStroke;
         var speed = Math.Min(battingWantedAnimationSpeed, fastest);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;
-        strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(contact));
+        var beside = batRadius > 0 ? default : new Vector3(Mirror(Beaten), Beaten, 0);
+        strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(contact) + beside);
         strikerScript.setAnimationSpeed(speed);
     }
 

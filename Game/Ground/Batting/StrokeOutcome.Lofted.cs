@@ -95,9 +95,9 @@ public sealed partial record StrokeOutcome
         }
         return Difficulty switch
         {
-            "easy" => (speed * .9f, distance * (draw >= 25 ? .9f : draw >= 15 ? .75f : .65f), height),
-            "medium" => (speed * .9f, distance * (draw >= 25 ? .95f : draw >= 15 ? .85f : draw >= 7 ? .78f : .55f), height),
-            _ => (speed, distance * .9f, height),
+            "easy" => (speed * .9f, distance * (draw >= 25 ? .9f : draw >= 15 ? .65f : .4f), height),
+            "medium" => (speed * .9f, distance * (draw >= 25 ? .95f : draw >= 15 ? .7f : .45f), height),
+            _ => (speed, distance * (draw >= 20 ? .9f : draw >= 12 ? .7f : .5f), height),
         };
     }
 

@@ -101,12 +101,12 @@ public sealed partial record StrokeOutcome
         {
             distance = Dice.Real(10, 13);
         }
-        return HitFlight.Arc(Angle, Dice.Below(25, 30) - 1.2f * Miss / 100, distance, height, ContactHeight);
+        return HitFlight.Arc(Angle, Dice.Below(17, 30) - 8 * Miss / 100, distance, height, ContactHeight);
     }
 
     private HitFlight AlongTheGround()
     {
-        var speed = (UserBats ? 24 : Dice.Below(24, 29)) - 12 * Miss / 100;
+        var speed = (UserBats ? 28 : Dice.Below(24, 29)) - 12 * Miss / 100;
         if (ContactHeight < .6f)
         {
             speed *= 1.2f;

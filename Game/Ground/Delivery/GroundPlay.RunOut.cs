@@ -9,15 +9,15 @@ public abstract partial class GroundPlay
     /// <summary>"batsman", who faced the ball, or "runner": who was judged last.</summary>
     public string scanThePlayer = "";
 
-    /// <summary>Judges the man nearest to whoever broke the wicket.</summary>
+    /// <summary>Judges the man nearest to whoever broke the wicket. A stroke may take the striker out of his ground; that is no run.</summary>
     public bool isBatsmanRunOut()
     {
         var breaker = (runOutMadeBy == "keeper" ? wicketKeeperTransform : fielder10Transform).Position;
         var isBatsman = GroundDistance(batsmanTransform.Position, breaker) < GroundDistance(runnerTransform.Position, breaker);
         scanThePlayer = isBatsman ? "batsman" : "runner";
-        return isBatsman
+        return takingRun && (isBatsman
             ? RunOutRule.IsOut(batsmanLeftLegEdge.Position.Z, batsmanRightLegEdge.Position.Z, batEdgeGO.Position.Z)
-            : RunOutRule.IsOut(runnerLeftLegEdge.Position.Z, runnerRightLegEdge.Position.Z, runnerBatEdgeGO.Position.Z);
+            : RunOutRule.IsOut(runnerLeftLegEdge.Position.Z, runnerRightLegEdge.Position.Z, runnerBatEdgeGO.Position.Z));
     }
 
     public bool IsTightRunoutCall()

@@ -18,7 +18,6 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
     private const float FarthestPickup = 80;
 
     private float pickup = pickupSoFar;
-    private float pickupTime = 100;
 
     /// <summary>The nearest place where the ball may be picked up: there the bowler looks.</summary>
     public float PickupDistance => Math.Min(pickup, FarthestPickup);
@@ -46,7 +45,7 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
         {
             if (height < 2.3f)
             {
-                Offer(foot, foot / ball.Speed);
+                pickup = Math.Min(pickup, foot);
             }
             if (height < 4 && (fielder.Slot != Bowler || ball.Speed >= 15))
             {
@@ -55,29 +54,20 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
         }
         return Chase(fielder, aside);
 
-        FieldTask InLine(float place) =>
-            new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
+        FieldTask InLine(float place)
+        {
+            pickup = Math.Min(pickup, place);
+            return new(fielder.Slot, FielderAction.GoForField, PickupDirection.FromBehind, aside, place);
+        }
     }
 
     private FieldTask Chase(FieldPlace fielder, float aside)
     {
         var plan = ChasePlan.For(ball, fielder.Position, pace.Speed);
-        if (plan.Catchable)
-        {
-            Offer(plan.Distance, plan.BallTime);
-        }
-        else if (plan.Distance > ball.FirstBounce && (plan.Pickup == PickupDirection.Forward || plan.Distance <= 35))
+        if (plan.Catchable || (plan.Distance > ball.FirstBounce && (plan.Pickup == PickupDirection.Forward || plan.Distance <= 35)))
         {
             pickup = Math.Min(pickup, plan.Distance);
         }
         return new(fielder.Slot, FielderAction.GoForChase, plan.Pickup, aside, plan.Distance);
-    }
-
-    private void Offer(float distance, float time)
-    {
-        if (time < pickupTime)
-        {
-            (pickup, pickupTime) = (distance, time);
-        }
     }
 }

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     private const int RunLikeTheWind = 15;
     private const float InnerRing = 45;
 
+    /// <summary>A ball hit so slowly dies near the pitch, and everybody around has time to go for it.</summary>
+    private const float SlowHit = 16;
+
     public readonly float[] fielderAngle = new float[noOfFielders + 1], fielderDistance = new float[noOfFielders + 1];
 
     /// <summary>1 where a fielder stands in one of the ten sectors, inside or outside the circle.</summary>
@@ -146,6 +149,10 @@ public abstract partial class GroundPlay
         {
             pace = pace with { Speed = CONTROLLER.difficultyMode == "hard" ? 9 : 8 };
         }
+        if (horizontalSpeed < SlowHit)
+        {
+            pace = pace with { Window = Math.Max(pace.Window, 90) };
+        }
         return pace.Reaching(GetNearestAngleFielder());
     }
 
@@ -158,6 +165,7 @@ public abstract partial class GroundPlay
     /// <summary>The bowler fields what comes straight back to him, and every ball that is blocked.</summary>
     private bool CanBowlerReach(FieldPlace bowler) =>
         defensePlayed
+        || horizontalSpeed < SlowHit && GroundPlan.Between(ballAngle, bowler.Bearing) < 40
         || GroundPlan.Between(ballAngle, bowler.Bearing) < (horizontalSpeed < 20 ? 10 : 4)
         && (ballProjectileHeight < 3 || ballTimingFirstBounceDistance < 20);
 

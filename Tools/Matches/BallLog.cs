@@ -1,0 +1,61 @@
+using Engine;
+using Game;
+
+namespace Tools.Matches;
+
+/// <summary>Writes a line for each ball: how it came, how it was hit, when somebody ran or had it, and what became of it.</summary>
+internal sealed class BallLog
+{
+    private readonly List<string> told = [];
+    private BallReport? last;
+    private bool isHit, isHeld, isThrown, isRunOn;
+    private int runs;
+
+    private static GroundPlay Ground => GroundController.instance!;
+
+    public void Look()
+    {
+        if (Ground.report is { } ball && ball != last)
+        {
+            Console.WriteLine($"ball {(Sides.UserBats ? "player" : "computer")} {string.Join(' ', told)} {ball}");
+        }
+        last = Ground.report;
+        if (Ground is { action: GroundAction.BeforeContact, ballStatus: "bowling" })
+        {
+            told.Clear();
+            told.Add(Delivery());
+        }
+        Note(ref isHit, Ground.ballHitTheBall, Hit);
+        Note(ref isRunOn, Ground.takingRun, () => "sets off");
+        Note(ref isHeld, Ground.ballCollected, () => $"held by {Ground.ballCollectedFielderIndex} at {Ground.ballCollectedDistance:0}");
+        Note(ref isThrown, Ground.isFielderthrown, () => "thrown");
+        if (Ground.currentBallNoOfRuns > runs)
+        {
+            told.Add($"run {Ground.currentBallNoOfRuns}{Moment()}");
+        }
+        runs = Ground.currentBallNoOfRuns;
+    }
+
+    private void Note(ref bool before, bool now, Func<string> what)
+    {
+        if (now && !before)
+        {
+            told.Add(what() + Moment());
+        }
+        before = now;
+    }
+
+    private static string Moment() => $" ({Clock.Now - Ground.ballConnectedTiming:0.0} s)";
+
+    private static string Delivery() =>
+        $"{Ground.currentBowlerType} pitch {Ground.bowlingSpotTransform.Position.Z:0.0} "
+        + $"line {Ground.ballSpotAtCreaseLine.Position.X:0.00} height {Ground.ballSpotHeight:0.00}";
+
+    private static string Hit()
+    {
+        var way = Ground.powerShot ? "lofted" : Ground.playSafeShot ? "safe" : "ground";
+        var edge = Ground.slipShot ? " slip" : Ground.edgeCatch ? " edge" : "";
+        return $"{Ground.shotPlayed} {way}{edge} {Ground.TimingWord.Replace(' ', '_')} meter {Ground.battingTimingMeter:0} "
+            + $"angle {Ground.ballAngle:0} speed {Ground.horizontalSpeed:0.0} carry {Ground.ballTimingFirstBounceDistance:0}";
+    }
+}
