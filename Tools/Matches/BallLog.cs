@@ -13,6 +13,9 @@ internal sealed class BallLog
 
     private static GroundPlay Ground => GroundController.instance!;
 
+    /// <summary>How far the ball is from where it was hit.</summary>
+    private static float Way => GroundPlan.Distance(Ground.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
+
     public void Look()
     {
         if (Ground.report is { } ball && ball != last)
@@ -27,7 +30,7 @@ internal sealed class BallLog
         }
         Note(ref isHit, Ground.ballHitTheBall, Hit);
         Note(ref isRunOn, Ground.takingRun, () => "sets off");
-        Note(ref isHeld, Ground.ballCollected, () => $"held by {Ground.ballCollectedFielderIndex} at {Ground.ballCollectedDistance:0}");
+        Note(ref isHeld, Ground.ballCollected, () => $"held by {Ground.CutSceneFielder?.Name} at {Way:0}");
         Note(ref isThrown, Ground.isFielderthrown, () => "thrown");
         if (Ground.currentBallNoOfRuns > runs)
         {
