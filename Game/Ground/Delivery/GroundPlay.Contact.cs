@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     private const float Reach = .6f;
     private const int InterfaceLayer = 5;
 
+    /// <summary>Just before the stumps: nothing that was played well gets past here.</summary>
+    private const float LatestContact = 9.3f;
+
     private static readonly string[] body = ["LeftLowerLeg", "RightLowerLeg", "LeftUpperLeg", "RightUpperLeg", "UpperBody", "Head"];
 
     /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
@@ -28,6 +31,10 @@ public abstract partial class GroundPlay
         {
             var met = hit.Collider.Owner;
             OnCustomTriggerEnter(body.Contains(met.Name) && IsPlayedWell ? batCollider : met);
+        }
+        else if (ball.Z > LatestContact && IsPlayedWell)
+        {
+            OnCustomTriggerEnter(batCollider);
         }
         else if (StumpsRule.AreHit(ball))
         {
