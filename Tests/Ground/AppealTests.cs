@@ -101,7 +101,7 @@ public sealed class AppealTests
     [InlineData(.167f, WicketType.None, "DRS_SorryNotOut", 1)]
     public void A_side_keeps_a_review_in_which_it_was_right(float line, int wicket, string signal, int left)
     {
-        using var match = new HeadlessMatch(playerBats: false);
+        using var match = new HeadlessMatch(seed: 5, playerBats: false);
         Sides.BattingClub.noofDRSLeft = Sides.UserClub.noofDRSLeft = CONTROLLER.ActionReplayToggle = 1;
         var isWatched = false;
 

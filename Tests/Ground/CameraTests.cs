@@ -27,10 +27,20 @@ public sealed class CameraTests
             {
                 steps++;
                 lost += IsInPicture(match.Ball) ? 0 : 1;
+                Assert.Null(WhoIsInTheWay(match.Ground));
             });
             worst += lost > before ? $"{angle:0}{(isLofted ? " lofted" : "")}: {lost - before}; " : "";
         }
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
+    }
+
+    /// <summary>Somebody through whom the camera would look.</summary>
+    private static string? WhoIsInTheWay(GroundController ground)
+    {
+        var eye = Camera.Current!.Owner.Position;
+        return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
+            .Concat(ground.fielderTransform[1..])
+            .FirstOrDefault(figure => figure.Get<Visual>()!.Enabled && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
     }
 
     private static bool IsInPicture(Vector3 place)

@@ -15,7 +15,7 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Longer ways of the ball in one step are no flight.</summary>
     private const float Jump = 2;
 
-    private Vector3 turning;
+    private Spring pitch, yaw, view;
     private Vector3 lastBall;
 
     private static float Shape => App.Size.X / App.Size.Y;
@@ -33,7 +33,7 @@ public sealed class CameraHand(Camera lens)
     }
 
     /// <summary>Begins anew with a camera that somebody else has placed.</summary>
-    public void Rest(Vector3 ball) => (turning, lastBall) = (default, ball);
+    public void Rest(Vector3 ball) => (pitch, yaw, view, lastBall) = (default, default, default, ball);
 
     /// <summary>One step with the ball.</summary>
     /// <param name="beside">Who else should be in the picture, where there is room.</param>
@@ -50,11 +50,10 @@ public sealed class CameraHand(Camera lens)
         var ahead = way.Length() < Jump ? ball + way / seconds * TurnTime : ball;
         var wanted = Framing.Of(lens.Owner.Position, ahead, beside, metres, Shape);
         var now = Framing.Now(lens);
-        var yaw = now.Yaw + MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360);
         Put(new Framing(
-            Glide(now.Pitch, wanted.Pitch, ref turning.X, TurnTime, seconds),
-            Glide(now.Yaw, yaw, ref turning.Y, TurnTime, seconds),
-            Glide(now.View, wanted.View, ref turning.Z, ZoomTime, seconds)));
+            pitch.Follow(now.Pitch, wanted.Pitch, TurnTime),
+            yaw.Follow(now.Yaw, now.Yaw + MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360), TurnTime),
+            view.Follow(now.View, wanted.View, ZoomTime)));
         KeepIn(ball);
     }
 
@@ -85,15 +84,4 @@ public sealed class CameraHand(Camera lens)
     }
 
     private void Put(Framing framing) => (lens.Owner.Angles, lens.FieldOfView) = (new Vector3(framing.Pitch, framing.Yaw, 0), framing.View);
-
-    /// <summary>A spring that comes to rest without swinging.</summary>
-    private static float Glide(float from, float to, ref float speed, float time, float seconds)
-    {
-        var pull = 2 / time;
-        var way = pull * seconds;
-        var left = 1 / (1 + way + .48f * way * way + .235f * way * way * way);
-        var push = (speed + pull * (from - to)) * seconds;
-        speed = (speed - pull * push) * left;
-        return to + (from - to + push) * left;
-    }
 }

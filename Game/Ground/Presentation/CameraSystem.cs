@@ -6,12 +6,12 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    /// <summary>Part of the way round the ground that the batting view glides in each step.</summary>
-    private const float GlidePart = .05f;
+    private const float SwingTime = .6f;
 
     private static readonly Dictionary<string, float> tilts = new() { ["fast"] = 9, ["medium"] = 9.7f, ["spin"] = 10.3f };
 
     private readonly SceneObject eye = lens.Owner;
+    private Spring turn, distance, height;
 
     /// <summary>Pitch of the view from the bowler's end; a bowler of no known type keeps the last one.</summary>
     public float Tilt { get; private set; } = 9;
@@ -22,6 +22,7 @@ public sealed class CameraSystem(Camera lens)
     public void ResetMainCam(bool battingView, bool rightHander, string bowlerType, Vector3 start, bool mirrored)
     {
         eye.StopTweens();
+        turn = distance = height = default;
         Tilt = tilts.GetValueOrDefault(bowlerType, Tilt);
         if (battingView)
         {
@@ -34,14 +35,15 @@ public sealed class CameraSystem(Camera lens)
         (eye.Position, eye.Angles) = (mirrored ? start with { X = -start.X } : start, new Vector3(Tilt, 0, 0));
     }
 
-    /// <summary>After the hit the batting view swings round the middle to the far side of the stroke.</summary>
-    public void SlerpTheMainCam(float angle)
+    /// <summary>Once the ball has passed the bat the batting view swings round the middle, never across it.</summary>
+    public void SlerpTheMainCam(Vector3 to)
     {
-        var (from, to) = (eye.Position, CalculatePositionOfCam(angle));
-        var (start, end) = (MathF.Atan2(from.Z, from.X), MathF.Atan2(to.Z, to.X));
-        var (sine, cosine) = MathF.SinCos(start + MathF.IEEERemainder(end - start, MathF.Tau) * GlidePart);
-        var distance = float.Lerp(new Vector2(from.X, from.Z).Length(), new Vector2(to.X, to.Z).Length(), GlidePart);
-        eye.Position = new Vector3(distance * cosine, float.Lerp(from.Y, to.Y, GlidePart), distance * sine);
+        var from = eye.Position;
+        var bearing = MathF.Atan2(from.Z, from.X);
+        var around = MathF.IEEERemainder(MathF.Atan2(to.Z, to.X) - bearing, MathF.Tau);
+        var (sine, cosine) = MathF.SinCos(turn.Follow(bearing, bearing + around, SwingTime));
+        var away = distance.Follow(new Vector2(from.X, from.Z).Length(), new Vector2(to.X, to.Z).Length(), SwingTime);
+        eye.Position = new Vector3(away * cosine, height.Follow(from.Y, to.Y, SwingTime), away * sine);
     }
 
     /// <summary>A place 20 m from the middle, on the far side of a stroke.</summary>

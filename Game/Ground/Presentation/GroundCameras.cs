@@ -6,11 +6,8 @@ internal static class GroundCameras
     public static void Place(Scene scene)
     {
         Camera(scene, "Main Camera", new Vector3(0, 10.5f, -75), new Vector3(9, 0, 0), view: 8, on: true);
-        Camera(scene, "RightSideCamera", default, default, view: 50);
-        Camera(scene, "LeftSideCamera", default, default, view: 35);
         Camera(scene, "UmpireCamera", new Vector3(0, 1.5f, -13.5f), new Vector3(-2.5f, 180, 0), view: 61);
         Camera(scene, "IntroCamera", new Vector3(16, 5, -65), default, view: 35);
-        Camera(scene, "CloseUpCamera", new Vector3(0, 2, 10.5f), default, view: 40);
         Camera(scene, "UltraMotionCamera", default, new Vector3(0, 270, 0), view: 52);
         Camera(scene, "CutSceneCamera", new Vector3(0, 2, -20), default, view: 40);
         Camera(scene, "ReplayCamera", new Vector3(15, 4, -35), default, view: 40);

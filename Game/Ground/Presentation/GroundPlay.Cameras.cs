@@ -11,11 +11,8 @@ public abstract partial class GroundPlay
 
     public readonly Camera
         mainCamera = Lens("Main Camera"),
-        rightSideCamera = Lens("RightSideCamera"),
-        leftSideCamera = Lens("LeftSideCamera"),
         umpireCamera = Lens("UmpireCamera"),
         introCamera = Lens("IntroCamera"),
-        closeUpCamera = Lens("CloseUpCamera"),
         ultraMotionCamera = Lens("UltraMotionCamera"),
         cutSceneCamera = Lens("CutSceneCamera"),
         replayCamera = Lens("ReplayCamera");
@@ -24,13 +21,6 @@ public abstract partial class GroundPlay
 
     /// <summary>When the hold before the run-up began; -1 outside it.</summary>
     public float zoomCameraToBowlerStartTime = -1;
-
-    /// <summary>The first of the live cameras that is on.</summary>
-    public Camera GetActiveCamera() =>
-        mainCamera.Enabled ? mainCamera
-        : rightSideCamera.Enabled ? rightSideCamera
-        : leftSideCamera.Enabled ? leftSideCamera
-        : umpireCamera;
 
     /// <summary>Cut-scenes, reviews and the introduction bring cameras of their own.</summary>
     public void turnOffAllCameraForCutScenes()
@@ -51,11 +41,12 @@ public abstract partial class GroundPlay
     {
         LiveViewOnly(true);
         mainCamera.Near = .65f;
-        (rightSideCamera.FieldOfView, leftSideCamera.FieldOfView, umpireCamera.FieldOfView) = (50, 35, 61);
+        umpireCamera.FieldOfView = 61;
         zoomCameraToBowlerStartTime = Clock.Now;
-        ResetAfterContactCamera();
+        mainCameraOnTopDownView = isBesideTheStroke = false;
         var mirrored = battingBy == "user" && bowlerSide == "left";
         cameraSystem.ResetMainCam(IsBattingView, currentBatsmanHand == "right", currentBowlerType, StartOfView(), mirrored);
+        LookPastTheKeeper();
     }
 
     /// <summary>Where the main camera waits for this bowler; it stands in the middle while the player bowls.</summary>
@@ -130,8 +121,7 @@ public abstract partial class GroundPlay
 
     private void LiveViewOnly(bool main)
     {
-        rightSideCamera.Enabled = leftSideCamera.Enabled = umpireCamera.Enabled = closeUpCamera.Enabled = false;
-        replayCamera.Enabled = ultraMotionCamera.Enabled = false;
+        umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = false;
         mainCamera.Enabled = main;
     }
 }

@@ -40,7 +40,7 @@ public abstract partial class GroundPlay
         }
         if (lbwAppeal && replaySeconds >= recordedRelease)
         {
-            Film(ReplayView.Still, new(0, 2, -17, 3.5f, 0), view: 18);
+            Film(ReplayView.Still, new(0, 3.4f, -19, 5.5f, 0), view: 18);
             Clock.Scale = .5f;
             return true;
         }

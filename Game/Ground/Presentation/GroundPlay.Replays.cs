@@ -65,6 +65,7 @@ public abstract partial class GroundPlay
         Clock.Scale = 1;
         ballRecording!.Show(replaySeconds);
         LiveViewOnly(false);
+        AlphaBlendWicketKeeper(false);
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
         if (IsReferred)
         {
@@ -229,8 +230,9 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = .15f;
-            (eye.Position, eye.Angles) = (new Vector3(-1.2f, .5f, 12.2f), new Vector3(-7, 170, 0));
-            eye.MoveTo(new Vector3(-.5f, .5f, 12.4f), 1.5f).Delay(.1f).Ease(Ease.InOutSine);
+            (eye.Position, eye.Angles) = (new Vector3(-1.2f, .5f, 12.2f), new Vector3(-7, 151, 0));
+            eye.MoveTo(new Vector3(-.5f, .5f, 12.4f), 1.5f).Ease(Ease.InOutSine);
+            eye.TurnTo(new Vector3(-7, 168, 0), 1.5f).Ease(Ease.InOutSine);
         }
     }
 

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Follows a value smoothly and comes to rest without swinging.</summary>
+public struct Spring
+{
+    private float speed;
+
+    /// <summary>One step from a value towards another.</summary>
+    /// <param name="time">Seconds by which it lags behind a value that moves evenly.</param>
+    public float Follow(float from, float to, float time)
+    {
+        var (pull, way) = (2 / time, 2 / time * Clock.Delta);
+        var left = 1 / (1 + way + .48f * way * way + .235f * way * way * way);
+        var push = (speed + pull * (from - to)) * Clock.Delta;
+        speed = (speed - pull * push) * left;
+        return to + (from - to + push) * left;
+    }
+}
