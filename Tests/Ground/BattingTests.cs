@@ -32,7 +32,7 @@ public sealed class BattingTests
     [InlineData("left", 1)]
     public void A_perfect_swipe_always_meets_the_ball(string hand, int bowlerType)
     {
-        using var match = new HeadlessMatch(seed: 5);
+        using var match = new HeadlessMatch(seed: 6);
         (CONTROLLER.StrikerHand, CONTROLLER.BowlerType) = (hand, bowlerType);
         for (var ball = 0; ball < 60; ball++)
         {

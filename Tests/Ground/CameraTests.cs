@@ -40,7 +40,7 @@ public sealed class CameraTests
         var eye = Camera.Current!.Owner.Position;
         return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
             .Concat(ground.fielderTransform[1..])
-            .FirstOrDefault(figure => figure.Get<Visual>()!.Enabled && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
+            .FirstOrDefault(figure => figure.Get<FigureView>()!.Opacity == 1 && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
     }
 
     private static bool IsInPicture(Vector3 place)

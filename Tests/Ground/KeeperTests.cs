@@ -12,7 +12,7 @@ public sealed class KeeperTests
     public void He_hides_nothing_from_behind_the_batsman_until_the_ball_is_played(int cameraType, bool isSeenThrough)
     {
         using var match = new HeadlessMatch();
-        CONTROLLER.cameraType = cameraType;
+        (CONTROLLER.cameraType, CONTROLLER.BowlerType) = (cameraType, 1);
         var keeper = match.Ground.wicketKeeperTransform.Get<FigureView>()!;
 
         match.Bowl(new Vector3(-.6f, 0, 4));

@@ -17,6 +17,9 @@ public abstract partial class GroundPlay
 
     public string wicketKeeperAnimationClip = "";
 
+    /// <summary>Metres between him and the camera of the batting view.</summary>
+    private const float RoomForKeeper = 3.5f;
+
     private KeeperReach keeperReach;
 
     private FigureView KeeperView => field ??= wicketKeeperTransform.Get<FigureView>()!;
@@ -31,9 +34,9 @@ public abstract partial class GroundPlay
     /// <summary>One sees through him, or not.</summary>
     public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Opacity = seeThrough ? SeenThrough : 1;
 
-    /// <summary>From behind the batsman he would hide him and the stumps until the ball has been played.</summary>
+    /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him.</summary>
     private void LookPastKeeper() => AlphaBlendWicketKeeper(
-        IsBattingView && wicketKeeperStatus == KeeperStatus.None && action is >= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact);
+        IsBattingView && GroundDistance(wicketKeeperTransform.Position, mainCamera.Owner.Position) < RoomForKeeper);
 
     private void ActivateWicketKeeper() => (wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected) = (true, false);
 

@@ -6,8 +6,6 @@ public abstract partial class GroundPlay
     /// <summary>Metres from top to bottom of the picture where the ball is.</summary>
     private const float FieldPicture = 15, FielderPicture = 11, CatcherPicture = 7;
 
-    private const float RoomForKeeper = 3.5f;
-
     /// <summary>Farther than this from a ball nobody belongs into its picture.</summary>
     private const float Beside = 32;
 
@@ -53,19 +51,7 @@ public abstract partial class GroundPlay
         {
             LookForMainCameraTopDownView();
         }
-        LookPastTheKeeper();
     }
-
-    /// <summary>The keeper is not drawn while he would fill the batting view.</summary>
-    private void LookPastTheKeeper()
-    {
-        if (IsBattingView)
-        {
-            AlphaBlendWicketKeeper(GroundDistance(wicketKeeperTransform.Position, mainCamera.Owner.Position) < RoomForKeeper);
-        }
-    }
-
-    public void AlphaBlendWicketKeeper(bool seeThrough) => Show([wicketKeeperTransform], !seeThrough);
 
     private bool HasSeenTheHit()
     {

@@ -46,7 +46,6 @@ public abstract partial class GroundPlay
         mainCameraOnTopDownView = isBesideTheStroke = false;
         var mirrored = battingBy == "user" && bowlerSide == "left";
         cameraSystem.ResetMainCam(IsBattingView, currentBatsmanHand == "right", currentBowlerType, StartOfView(), mirrored);
-        LookPastTheKeeper();
     }
 
     /// <summary>Where the main camera waits for this bowler; it stands in the middle while the player bowls.</summary>
