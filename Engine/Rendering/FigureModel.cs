@@ -18,7 +18,15 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     public Texture Skin { get; } = skin;
 
     public IReadOnlyList<FigureShape> Levels { get; } = levels;
+
+    /// <summary>Eyes that can shut; null without any.</summary>
+    public Eyes? Eyes { get; init; }
 }
+
+/// <summary>What shuts over a figure's eyes.</summary>
+/// <param name="Place">The middle of the left eye at rest.</param>
+/// <param name="Lids">The lids' colour, 0 to 1.</param>
+public sealed record Eyes(Vector3 Place, float HalfWidth, Vector3 Lids);
 
 /// <summary>One level of detail of a figure.</summary>
 /// <param name="vertices">

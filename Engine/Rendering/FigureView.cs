@@ -43,6 +43,9 @@ public sealed class FigureView(Motion motion) : Visual
         }
     } = 1;
 
+    /// <summary>How far the eyes are shut, 0 to 1.</summary>
+    public float Shut { get; set; }
+
     internal override Vector3? ShadowFrom => middle;
 
     internal override void Remember()
@@ -93,6 +96,12 @@ public sealed class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
+        painter.Gfx.Set("uShut", Model.Eyes is null ? 0 : Shut);
+        if (Shut > 0 && Model.Eyes is { } eyes)
+        {
+            painter.Gfx.Set("uLeftEye", new Vector4(eyes.Place, eyes.HalfWidth));
+            painter.Gfx.Set("uLids", eyes.Lids);
+        }
         if (Opacity < 1)
         {
             // Nothing is painted at first, but what lies behind the body's front is hidden.

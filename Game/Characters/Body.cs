@@ -14,7 +14,10 @@ public static class Body
         var first = forCloseUps ? 0 : 1;
         var levels = Enumerable.Range(first, Atlas.LevelCount - first).Select(figure.Atlas.Level).ToArray();
         var skin = new Texture(Atlas.SizeOf(first), Atlas.SizeOf(first), levels);
-        return new FigureModel(figure.Skeleton.Joints, skin, [.. Enum.GetValues<DetailLevel>().Select(level => Shape(figure.Mesh(level)))]);
+        return new FigureModel(figure.Skeleton.Joints, skin, [.. Enum.GetValues<DetailLevel>().Select(level => Shape(figure.Mesh(level)))])
+        {
+            Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
+        };
     }
 
     private static FigureShape Shape(FigureMesh mesh) => new(MemoryMarshal.AsBytes(mesh.Vertices.Span).ToArray(), mesh.Indices);

@@ -27,8 +27,8 @@ internal static class GroundFigures
 
         // They stand in for others at the toss, in scenes and at the prize-giving.
         Figure("Fielder11", fielders, CricketClips.Fielders).Owner.On = false;
-        Figure("Batsman_CutScene", scene.Root, CricketClips.Batsmen).Owner.On = false;
-        Figure("Runner_CutScene", scene.Root, CricketClips.Batsmen).Owner.On = false;
+        ForCloseUps("Batsman_CutScene", scene.Root);
+        ForCloseUps("Runner_CutScene", scene.Root);
 
         Umpire("MainUmpire", scene.Root, new Vector3(0, 0, -16), yaw: 0);
         Umpire("SideUmpire", scene.Root, new Vector3(24, 0, 9), yaw: 270);
@@ -38,8 +38,16 @@ internal static class GroundFigures
     {
         var owner = new SceneObject(name, parent);
         var motion = owner.Add(new Motion(clips));
-        owner.Add(new FigureView(motion));
+        var view = owner.Add(new FigureView(motion));
+        owner.Add(new EyeBlink()).GetTheEyeLids(view, start: false);
         return (owner, motion);
+    }
+
+    private static void ForCloseUps(string name, SceneObject parent)
+    {
+        var batsman = Figure(name, parent, CricketClips.Batsmen).Owner;
+        batsman.Add(new STartBlinkingTesting(batsman.Get<EyeBlink>()!));
+        batsman.On = false;
     }
 
     private static void Umpire(string name, SceneObject parent, Vector3 place, float yaw)

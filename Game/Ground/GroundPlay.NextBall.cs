@@ -59,10 +59,20 @@ public abstract partial class GroundPlay
         ResetKeeper();
         ResetUmpiring();
         ResetStumps();
+        ResetFielderEyes();
         PutEverybodyInPlace();
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();
         StartIdling();
+    }
+
+    private void ResetFielderEyes()
+    {
+        CONTROLLER.CanBlinkEye = false;
+        foreach (var eyes in Driver<LoadCharacterAssets>("LoadCharacterAssets").EyeBlinkScript)
+        {
+            eyes.StopBlinkingAfterCutScenes();
+        }
     }
 
     public void NewInnings()

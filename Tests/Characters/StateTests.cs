@@ -87,9 +87,4 @@ public sealed class StateTests : IDisposable
     private void Step() => host.RunSteps(1);
 
     private static Motion Figure(ClipBook clips) => new SceneObject("Figure").Add(new Motion(clips));
-
-    private sealed class Empty : Scene
-    {
-        public override void Build() { }
-    }
 }

@@ -61,9 +61,4 @@ public sealed class StrokeTests
     }
 
     private static float OffHandle(Vector3 wrist) => new Vector2(wrist.X, wrist.Z).Length();
-
-    private sealed class Empty : Scene
-    {
-        public override void Build() { }
-    }
 }

@@ -8,6 +8,7 @@ uniform vec4 uBones[114];
 out vec3 place;
 out vec3 normal;
 out vec2 skin;
+out vec3 rest;
 
 vec4 row(ivec4 bones, int number)
 {
@@ -23,5 +24,6 @@ void main()
     place = vec3(dot(x, p), dot(y, p), dot(z, p));
     normal = vec3(dot(x.xyz, aNormal), dot(y.xyz, aNormal), dot(z.xyz, aNormal));
     skin = aSkin;
+    rest = aPlace;
     gl_Position = uView * vec4(place, 1);
 }

@@ -8,7 +8,7 @@ public static class PlayerLook
     private const int NoHaircut = 18;
 
     private static readonly HairStyle[] men =
-        [HairStyle.Cropped, HairStyle.Parted, HairStyle.Swept, HairStyle.Curly, HairStyle.Fringe, HairStyle.Cropped, HairStyle.Loose];
+        [HairStyle.Cropped, HairStyle.Parted, HairStyle.Swept, HairStyle.Curly, HairStyle.Fringe, HairStyle.Cropped, HairStyle.Bun];
 
     private static readonly HairStyle[] women =
         [HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe];
@@ -53,9 +53,9 @@ public static class PlayerLook
             Nose = Measure(player.eyebrow, 5),
             Cheeks = Measure(player.head + player.eyeball, 4),
             Lips = Measure(player.eyebrow + player.head, 7),
-            Expression = Expression.Focused,
+            Expression = player.eyebrow % 3 == 0 ? Expression.Focused : Expression.Calm,
         };
     }
 
-    private static float Measure(int number, int steps) => .9f + .2f * (Math.Abs(number) % steps) / (steps - 1);
+    private static float Measure(int number, int steps) => .85f + .3f * (Math.Abs(number) % steps) / (steps - 1);
 }

@@ -13,7 +13,7 @@ public sealed class MetStroke : Movement
     public static readonly Vector3 MiddleOfBat = new(0, -.60f, .03f);
 
     /// <summary>A ball further than this from the stroke's own path is out of reach.</summary>
-    private const float Farthest = .9f;
+    private const float Farthest = 1.1f;
 
     private const float InTheAir = .045f;
     private const float KneesShare = .45f;

@@ -1,0 +1,6 @@
+namespace Tests;
+
+internal sealed class Empty : Scene
+{
+    public override void Build() { }
+}
