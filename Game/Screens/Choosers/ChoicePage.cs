@@ -38,7 +38,7 @@ public abstract class ChoicePage : MatchPage
 
     protected void AllowContinue(bool allowed) => continueBtn.Usable = allowed;
 
-    protected void Present(PlayerInfo player, string role) => card.Show(player.ScoreboardName, role, RoleIcon(player));
+    protected void Present(PlayerInfo player, string role) => card.Show(player, role, RoleIcon(player));
 
     protected static Icon RoleIcon(PlayerInfo player)
     {
