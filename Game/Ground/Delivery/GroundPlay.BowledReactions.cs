@@ -43,7 +43,6 @@ public abstract partial class GroundPlay
         }
         wicketKeeperAnimation.crossFadeCatch("jumping", .2f);
         makeFieldersToCelebrate();
-        ZoomCameraToUmpire();
     }
 
     private static string Any(string[] clips) => clips[Dice.Below(0, clips.Length)];

@@ -148,6 +148,5 @@ public abstract partial class GroundPlay
         AnimationManager.ChangeAndPlayAnimation(banner);
         mainUmpireAnimation.setSpeed(1);
         mainUmpireAnimation.play(Dice.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
-        ZoomCameraToUmpire();
     }
 }

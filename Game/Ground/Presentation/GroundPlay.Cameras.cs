@@ -22,6 +22,8 @@ public abstract partial class GroundPlay
     /// <summary>When the hold before the run-up began; -1 outside it.</summary>
     public float zoomCameraToBowlerStartTime = -1;
 
+    private Camera? lastView;
+
     /// <summary>Cut-scenes, reviews and the introduction bring cameras of their own.</summary>
     public void turnOffAllCameraForCutScenes()
     {
@@ -34,6 +36,13 @@ public abstract partial class GroundPlay
     {
         LiveViewOnly(true);
         introCamera.Enabled = false;
+    }
+
+    /// <summary>Between two scenes the last view stays on.</summary>
+    private void HoldLastView()
+    {
+        lastView = Camera.Current ?? lastView ?? mainCamera;
+        lastView.Enabled = true;
     }
 
     /// <summary>Sets up the view in which a ball begins.</summary>
@@ -95,15 +104,6 @@ public abstract partial class GroundPlay
         var eye = mainCamera.Owner;
         eye.MoveTo(mainCameraZoomInPosition - new Vector3(0, 1.1f, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
         eye.TurnTo(new Vector3(PitchTilt, 0, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
-    }
-
-    /// <summary>Closes in on broken stumps.</summary>
-    private void ZoomCameraToUmpire()
-    {
-        if (!IsBattingView && !mainCameraOnTopDownView)
-        {
-            mainCamera.Owner.MoveTo(mainCameraZoomInPosition - new Vector3(0, .5f, 0), 1).Ease(Ease.InOutSine);
-        }
     }
 
     private void positionMainCameraForBarChart()
