@@ -22,13 +22,13 @@ public sealed class ComputerBattingTests
     }
 
     [Fact]
-    public void A_free_hit_goes_in_the_air_and_two_big_hits_in_an_over_are_enough()
+    public void A_free_hit_goes_in_the_air_and_a_few_big_hits_in_an_over_are_enough()
     {
         var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
 
         Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
         Assert.InRange(Share(loft.Decide), .9f, 1);
-        Assert.Equal(0, Share((loft with { LoftedThisOver = 2 }).Decide));
+        Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 
     [Theory]
@@ -48,6 +48,14 @@ public sealed class ComputerBattingTests
             Assert.Equal(sure, timing.Sure);
         }
     }
+
+    [Theory]
+    [InlineData(70, "medium", BallLength.FullPitch, 5, .4f)]
+    [InlineData(70, "medium", BallLength.Yorker, 8, .71f)]
+    [InlineData(85, "hard", BallLength.ShortPitch, 5, 0)]
+    [InlineData(40, "easy", BallLength.GoodLength, 5, 1)]
+    public void Good_bowling_deceives_the_computer(float skill, string difficulty, BallLength length, float pace, float share) =>
+        Assert.Equal(share, Share(() => ComputerTiming.IsDeceived(skill, difficulty, length, pace)), .06f);
 
     [Theory]
     [InlineData(.1f, .5f, true, false, "1,10,8,7")]

@@ -59,8 +59,8 @@ public sealed record ComputerLoft
 
     private static bool Percent(float share) => Dice.Real(0, 100) < share;
 
-    /// <summary>One big hit in an over is enough, or two on the hardest level; the last balls are for hitting.</summary>
-    private bool MayRisk => FreeHit || BallsLeft < 4 || LoftedThisOver < (!Easy && !Medium && Percent(25) ? 2 : 1);
+    /// <summary>One big hit in an over is enough, two while the deep is empty; on the hardest level now and then one more.</summary>
+    private bool MayRisk => FreeHit || BallsLeft < 4 || LoftedThisOver < (CloseFielders > 6 ? 2 : 1) + (!Easy && !Medium && Percent(25) ? 1 : 0);
 
     private bool Settled => Overs < 20 || Overs * 6 - BallsLeft > 1 || FreeHit;
 

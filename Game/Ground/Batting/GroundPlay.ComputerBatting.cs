@@ -85,7 +85,7 @@ public abstract partial class GroundPlay
         {
             (lofts, timing) = (false, timing.Restrained());
         }
-        battingTimingMeter = ComputerTiming.IsDeceived(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode)
+        battingTimingMeter = ComputerTiming.IsDeceived(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode, ball.Length, CONTROLLER.BowlingSpeed)
             ? ComputerTiming.Misread(timingBands)
             : timing.Meter;
 
