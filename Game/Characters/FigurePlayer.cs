@@ -35,7 +35,7 @@ public sealed class FigurePlayer : IClipPlayer
             movement = new MetStroke(stroke, from, contact, player.Mirrored ? Exchanged(place) : place);
         }
         var soften = turned is { } degrees ? Math.Clamp(player.SecondsInto(movement, from, degrees), Quickest, Slowest) : 0;
-        soften = Math.Clamp(((meets ?? takes ?? Slowest * 2) - from) / 2, 0, soften);
+        soften = Math.Clamp(((meets ?? takes ?? float.MaxValue) - from) / 2, 0, soften);
         (ball, player.Grasp.Moment) = (null, takes);
         if (fade > soften)
         {

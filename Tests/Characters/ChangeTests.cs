@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class ChangeTests
+{
+    private const int Changes = 300;
+
+    /// <summary>Metres in a sixtieth of a second, beyond what the figure itself moves.</summary>
+    private const float Jolt = .36f;
+
+    public static TheoryData<string, ClipBook> Books => StateTests.Books;
+
+    /// <summary>Play stops whatever somebody does for something else, at any moment and often with a turn.</summary>
+    [Theory]
+    [MemberData(nameof(Books))]
+    public void A_body_gets_from_any_state_into_any_other_without_a_jolt(string who, ClipBook book)
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var motion = new SceneObject(who).Add(new Motion(book));
+        var (head, hips) = (motion.Bone("Head"), motion.Bone("Hips"));
+        var names = ((CricketClips)book).Names.ToArray();
+        var jolts = new List<string>();
+        var before = "";
+        var (headPlace, hipsPlace) = (head.Position, hips.Position);
+        for (var change = 0; change < Changes; change++)
+        {
+            var state = names[Dice.Below(0, names.Length)];
+            motion.Owner.Angles = new Vector3(0, Dice.Below(0, 4) * 90, 0);
+            motion.Play(state);
+            for (var step = Dice.UpTo(5, 40); step > 0; step--)
+            {
+                host.RunSteps(1);
+                var far = Math.Max(Vector3.Distance(headPlace, head.Position), Vector3.Distance(hipsPlace, hips.Position));
+                if (far > Jolt && change > 0)
+                {
+                    jolts.Add($"{before} -> {state}: {far:f2} m");
+                }
+                (headPlace, hipsPlace) = (head.Position, hips.Position);
+            }
+            before = state;
+        }
+        Assert.True(jolts.Count == 0, string.Join(Environment.NewLine, jolts));
+    }
+}
