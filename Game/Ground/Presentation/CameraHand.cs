@@ -7,7 +7,7 @@ namespace Game;
 public sealed class CameraHand(Camera lens)
 {
     /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
-    private const float TurnTime = .3f, ZoomTime = .6f;
+    private const float TurnTime = .45f, ZoomTime = .5f;
 
     /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
     private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
@@ -26,14 +26,17 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Cuts to a place from which the camera looks at the ball at once.</summary>
     public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres)
     {
-        lens.Owner.StopTweens();
+        Take(ball);
         lens.Owner.Position = place;
         Put(Framing.Of(place, ball, beside, metres, Shape));
-        Rest(ball);
     }
 
-    /// <summary>Begins anew with a camera that somebody else has placed.</summary>
-    public void Rest(Vector3 ball) => (pitch, yaw, view, lastBall) = (default, default, default, ball);
+    /// <summary>Takes over a camera that was moved otherwise until now.</summary>
+    public void Take(Vector3 ball)
+    {
+        lens.Owner.StopTweens();
+        (pitch, yaw, view, lastBall) = (default, default, default, ball);
+    }
 
     /// <summary>One step with the ball.</summary>
     /// <param name="beside">Who else should be in the picture, where there is room.</param>

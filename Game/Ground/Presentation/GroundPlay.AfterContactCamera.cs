@@ -40,12 +40,12 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (!mainCameraOnTopDownView)
+        var ball = ballTransform.Position;
+        var isPast = action == GroundAction.AfterContact || ball.Z > BehindTheStumps;
+        if (!mainCameraOnTopDownView && isPast && (HasSeenTheHit() || !cameraHand.Holds(ball)))
         {
-            var isPast = action == GroundAction.AfterContact || ballTransform.Position.Z > BehindTheStumps;
-            mainCameraOnTopDownView = isPast && (HasSeenTheHit() || !cameraHand.Holds(ballTransform.Position));
-            cameraHand.Rest(ballTransform.Position);
-            filmedAngle = ballAngle;
+            (mainCameraOnTopDownView, filmedAngle) = (true, ballAngle);
+            cameraHand.Take(ball);
         }
         if (mainCameraOnTopDownView)
         {
