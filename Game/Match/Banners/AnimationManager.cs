@@ -5,17 +5,17 @@ namespace Game;
 /// <summary>Shows the word of a ball's outcome on a shield. Play goes on behind it.</summary>
 public sealed class AnimationManager : Screen
 {
-    /// <summary>In the lower third, clear of faces and of the score strip.</summary>
-    private const float Middle = .7f;
+    /// <summary>In the lower right, beside the umpire or whoever is in the middle, and above the score strip.</summary>
+    private const float Across = .69f, Down = .7f;
 
-    private readonly Widget shield = new Drawing(190, 210, DrawShield).At(.5f, Middle).Faded(0);
-    private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(.5f, Middle).Faded(0);
+    private readonly Widget shield = new Drawing(190, 210, DrawShield).At(Across, Down).Faded(0);
+    private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(Across, Down).Faded(0);
     private readonly Text word = new("", TextStyle.Hero, Tone.OnOptic, Side.Middle);
     private readonly Widget ribbon;
     private float since = -BannerPose.Length;
 
     public AnimationManager() => ribbon = new Plate(
-        new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(.5f, Middle - .01f).Faded(0);
+        new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(Across, Down - .01f).Faded(0);
 
     public static AnimationManager? Instance { get; private set; }
 
