@@ -16,7 +16,7 @@ public sealed class CameraHand(Camera lens)
     private const float Jump = 2;
 
     private Spring pitch, yaw, view;
-    private Vector3 lastBall;
+    private Vector3 lastWay;
 
     private static float Shape => App.Size.X / App.Size.Y;
 
@@ -26,8 +26,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Cuts to a place from which the camera looks at the ball at once.</summary>
     public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres)
     {
-        Take(ball);
+        lens.Owner.StopTweens();
         lens.Owner.Position = place;
+        Take(ball);
         Put(Framing.Of(place, ball, beside, metres, Shape));
     }
 
@@ -35,7 +36,7 @@ public sealed class CameraHand(Camera lens)
     public void Take(Vector3 ball)
     {
         lens.Owner.StopTweens();
-        (pitch, yaw, view, lastBall) = (default, default, default, ball);
+        (pitch, yaw, view, lastWay) = (default, default, default, ball - lens.Owner.Position);
     }
 
     /// <summary>One step with the ball.</summary>
@@ -43,14 +44,15 @@ public sealed class CameraHand(Camera lens)
     /// <param name="metres">What the picture shows at least from top to bottom where the ball is.</param>
     public void Follow(Vector3 ball, Vector3? beside, float metres)
     {
-        var seconds = Clock.Delta;
-        if (seconds == 0)
+        if (Clock.Delta == 0)
         {
             return;
         }
-        var way = ball - lastBall;
-        lastBall = ball;
-        var ahead = way.Length() < Jump ? ball + way / seconds * TurnTime : ball;
+        // Both may move: what counts is how the ball goes past the camera.
+        var way = ball - lens.Owner.Position;
+        var step = way - lastWay;
+        lastWay = way;
+        var ahead = step.Length() < Jump ? ball + step / Clock.Delta * TurnTime : ball;
         var wanted = Framing.Of(lens.Owner.Position, ahead, beside, metres, Shape);
         var now = Framing.Now(lens);
         Put(new Framing(
