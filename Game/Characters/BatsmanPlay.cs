@@ -25,6 +25,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>Where he runs to.</summary>
     public SceneObject? targetObj;
 
+    private SceneObject? liveBall;
+
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
 
@@ -154,6 +156,18 @@ public abstract class BatsmanPlay(Motion anim) : Component
         {
             (initalBatsmanSpeed, anim.Speed) = isRunOut ? (6.25f, 1.1f) : (7.2f, 1.4f);
             (batsmanSpeed, anim["Direction"]) = (initalBatsmanSpeed, 0);
+        }
+    }
+
+    protected override void Begin() => liveBall = Scene.Current.Find("Ball");
+
+    /// <summary>He watches the ball; what he sees while he plays it stands in the stroke.</summary>
+    protected override void LateStep()
+    {
+        if (liveBall is not null)
+        {
+            var watches = CONTROLLER.fielderLookAt && (!getcurrentAnimName() || anim.Progress >= 1);
+            (anim.Player as FigurePlayer)?.Watch(Owner.ToLocal(liveBall.Position), watches ? 1 : 0);
         }
     }
 

@@ -11,6 +11,8 @@ public sealed class FigurePlayer : IClipPlayer
 
     private readonly ClipPlayer player = new();
     private Vector3? ball;
+    private StateClip? afterwards;
+    private float end;
 
     public FigurePlayer() => player.Play(Motions.Of("stand"));
 
@@ -37,6 +39,7 @@ public sealed class FigurePlayer : IClipPlayer
         var soften = turned is { } degrees ? Math.Clamp(player.SecondsInto(movement, from, degrees), Quickest, Slowest) : 0;
         soften = Math.Clamp(((meets ?? takes ?? float.MaxValue) - from) / 2, 0, soften);
         (ball, player.Grasp.Moment) = (null, takes);
+        (afterwards, end) = (state.Afterwards, state.Seconds);
         if (fade > soften)
         {
             player.Fade(movement, fade, from, -turned ?? 0);
@@ -60,6 +63,11 @@ public sealed class FigurePlayer : IClipPlayer
     public Vector3 Advance(float seconds, float pace)
     {
         player.Advance(seconds, pace);
+        if (afterwards is not null && player.Seconds >= end)
+        {
+            player.Fade(afterwards.Movement, Slowest * 2);
+            afterwards = null;
+        }
         return Exchanged(player.Moved);
     }
 

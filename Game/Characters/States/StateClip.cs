@@ -23,6 +23,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He comes to a stand out of whatever pace he has.</summary>
     public bool Halts { get; init; }
 
+    /// <summary>What he goes over into by himself if play has nothing new for him at the end.</summary>
+    public StateClip? Afterwards { get; init; }
+
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
 

@@ -1,10 +1,10 @@
+using static Game.StateClip;
+
 namespace Game;
 
 /// <summary>The motion of every stroke. When and where each meets the ball stands in <see cref="ShotVariables"/>.</summary>
 internal static class StrokeStates
 {
-    private const float Seconds = 2.2f;
-
     /// <summary>He has lifted the bat before the ball is bowled.</summary>
     private const float LiftingTheBat = .2f;
 
@@ -12,9 +12,10 @@ internal static class StrokeStates
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
-    public static IEnumerable<StateClip> All => Strokes.Select(stroke => ShotVariables.optimalShotTable.TryGetValue(stroke.Name, out var timing)
-        ? State(stroke.Name, stroke.Motion).At(timing.Seconds, withoutBat.Contains(stroke.Motion) ? "passes" : "contact")
-        : State(stroke.Name, stroke.Motion));
+    /// <summary>He lowers the bat and looks after the ball.</summary>
+    private static readonly StateClip watching = Loop("bat_watch", "AfterStroke").Single() with { SideOn = true };
+
+    public static IEnumerable<StateClip> All => Strokes.Select(stroke => State(stroke.Name, stroke.Motion));
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>
     [
@@ -48,8 +49,20 @@ internal static class StrokeStates
         .. Of("bat_duck", "BouncerNew_01", "BouncerNew_02", "LeaveTheBallBouncer"),
     ];
 
-    private static StateClip State(string name, string motion) =>
-        new(name, motion, Seconds, Travel: motion == "advance" ? downTheTrack : default) { SideOn = true, From = LiftingTheBat / Motions.Of(motion).Length };
+    /// <summary>From the ball on, the motion has its own pace.</summary>
+    private static StateClip State(string name, string motion)
+    {
+        var clip = Motions.Of(motion);
+        var mark = withoutBat.Contains(motion) ? "passes" : "contact";
+        var own = clip.Marks.First(known => known.Name == mark).Seconds;
+        var contact = ShotVariables.optimalShotTable.TryGetValue(name, out var timing) ? timing.Seconds : own - LiftingTheBat;
+        return new StateClip(name, motion, contact + clip.Length - own, Travel: motion == "advance" ? downTheTrack : default)
+        {
+            SideOn = true,
+            From = LiftingTheBat / clip.Length,
+            Afterwards = watching,
+        }.At(contact, mark);
+    }
 
     private static IEnumerable<(string Name, string Motion)> Of(string motion, params string[] names) => names.Select(name => (name, motion));
 }
