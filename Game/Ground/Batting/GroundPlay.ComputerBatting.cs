@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from the start of his stroke until he has seen where the ball goes.</summary>
     private const float LooksUp = 1.3f;
 
+    /// <summary>While the ball rolls on for so long, nobody can run them out.</summary>
+    private const float SafeSeconds = 1.8f;
+
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
 
@@ -148,8 +151,8 @@ public abstract partial class GroundPlay
             takeRun = false;
             return;
         }
-        var isThrough = DistanceFromBat(ballTransform.Position) > shortestBallPickupDistance;
-        var isFar = shortestBallPickupDistance is > 40 and < 1000 || ball2GroundMidDistance > 31 && isThrough;
+        var toPickup = shortestBallPickupDistance - DistanceFromBat(ballTransform.Position);
+        var isFar = shortestBallPickupDistance > 40 || toPickup > SafeSeconds * horizontalSpeed || ball2GroundMidDistance > 31 && toPickup < 0;
         var isLoose = !edgeCatch && !ballPickedByFielder && !stopTheFielders;
         var isSafe = isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
         if (gambles || isSafe || isDirectHitDoneInThisBall && toReceiver > 40)
