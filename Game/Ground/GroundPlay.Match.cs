@@ -29,11 +29,12 @@ public abstract partial class GroundPlay : IMatchGround
         IsBeaten = isBeaten,
         WentToSlips = slipShot,
         HasDirectHit = isDirectHitDoneInThisBall,
-        DirectHitMissed = isDirectHitMissed,
         DirectHitRanOut = isDirectHitHitted,
-        DirectHitRuns = currentBallNoOfRuns,
+        Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(ballCollectedFielderIndex),
+        IsThrownToKeeper = runOutMadeBy == "keeper",
         Angle = ballAngle,
         IsRightHanded = currentBatsmanHand == "right",
+        Timing = TimingWord,
         StrikerWhenCaught = zPosWhileCaught,
     };
 }

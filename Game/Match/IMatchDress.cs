@@ -18,6 +18,9 @@ public interface IMatchDress
 
     void loadCaptainsAppearance();
 
+    /// <summary>The name on a fielder's shirt; empty for a slot that does not exist.</summary>
+    string getFielderName(int slot);
+
     void loadCutSceneBatsmanAppearance(int player);
 
     void loadCutSceneRunnerAppearance(int player);

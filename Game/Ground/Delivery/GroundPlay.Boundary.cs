@@ -43,9 +43,11 @@ public abstract partial class GroundPlay
         disableRunCancelBtn();
         if (ballStatus == "shotSuccess" || isDirectHitMissed)
         {
+            // What was run before a throw at the stumps went wide counts besides the four that it gives away.
+            var runs = canBe4or6 + (isDirectHitMissed ? currentBallNoOfRuns : 0);
             currentBallNoOfRuns = canBe4or6;
             PlayBoundaryCues();
-            boundarySequence = Run(SignalBoundary());
+            boundarySequence = Run(SignalBoundary(runs));
         }
         else
         {
@@ -54,7 +56,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    private IEnumerator<Wait> SignalBoundary()
+    private IEnumerator<Wait> SignalBoundary(int runs)
     {
         if (overStepBall)
         {
@@ -62,13 +64,13 @@ public abstract partial class GroundPlay
             showUmpireBoundaryAction(currentBallNoOfRuns);
             yield return 2.25f;
             yield return Run(SignalBall());
-            ReportBall(BallReport.NoBall(currentBallNoOfRuns) with { IsBoundary = true });
+            ReportBall(BallReport.NoBall(runs) with { IsBoundary = true });
             yield break;
         }
         yield return lineFreeHit ? 1.5f : 2;
         showUmpireBoundaryAction(currentBallNoOfRuns);
         yield return currentBallNoOfRuns == 6 ? AfterSix : AfterFour;
-        ReportBall(new BallReport(Runs: currentBallNoOfRuns, IsBoundary: true));
+        ReportBall(new BallReport(Runs: runs, IsBoundary: true));
     }
 
     /// <summary>Nobody hit the ball: four byes, or four more wides.</summary>

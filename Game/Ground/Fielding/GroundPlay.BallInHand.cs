@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     private static readonly string[] diveReactions = ["Frustration1", "look_away_gesture", "defeat", "Disappointed2"];
 
     public bool ballCollected, missFieldHappened;
+
+    /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
+    public int ballCollectedFielderIndex;
     public float ballPickedupTime;
 
     /// <summary>The fielder whom a scene after the ball shows.</summary>
@@ -91,7 +94,7 @@ public abstract partial class GroundPlay
         fielder.ReachFor(ballTransform.Position);
         HoldBall(fielder.BallHand);
         ballCollected = true;
-        CutSceneFielder = fielder.Body;
+        (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
         var (kind, id) = (fielder.activeFielderTypeOfCollection, fielder.Take.Id);
         if (ballNoOfBounce == 0 && IsCatchAllowed)
         {
@@ -219,7 +222,7 @@ public abstract partial class GroundPlay
 
     private void ResetBallInHand()
     {
-        carryingHand = null;
+        (carryingHand, ballCollectedFielderIndex) = (null, 0);
         ballCollected = missFieldHappened = false;
         fielderSlippedTheBall = fielderRepickedTheBall = false;
     }

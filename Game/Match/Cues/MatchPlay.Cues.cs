@@ -49,15 +49,14 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Before the ball is counted.</summary>
-    /// <param name="runsReported">Without what a missed throw at the stumps changed.</param>
-    private void RemarkOnStroke(ScoredBall ball, int runsReported, BallFacts facts)
+    private void RemarkOnStroke(ScoredBall ball, BallFacts facts)
     {
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
             Say(new Cue(CueEvent.StumpLights, 0));
         }
         var behindSquare = facts.IsRightHanded ? facts.Angle is > 45 and < 110 : facts.Angle is > 75 and < 135;
-        if (ball.IsLegal && runsReported == 4 && behindSquare && IsMistimed(facts.Timing))
+        if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
         {
             CONTROLLER.sndController?.SkipCommentary();
             Say(new Cue(CueEvent.GoodShot, 11));

@@ -14,18 +14,13 @@ public readonly record struct BallFacts
 
     public bool WentToSlips { get; init; }
 
-    /// <summary>A fielder threw at the stumps; <see cref="DirectHitMissed"/> where he missed them.</summary>
+    /// <summary>A fielder threw at the stumps.</summary>
     public bool HasDirectHit { get; init; }
-
-    public bool DirectHitMissed { get; init; }
 
     /// <summary>The throw broke the wicket and ran a batsman out.</summary>
     public bool DirectHitRanOut { get; init; }
 
-    /// <summary>The runs of the ball when a throw missed the stumps.</summary>
-    public int DirectHitRuns { get; init; }
-
-    /// <summary>The short name of the fielder who collected the ball.</summary>
+    /// <summary>The name on the shirt of the fielder who caught or threw the ball; empty where the keeper or the bowler did all alone.</summary>
     public string Fielder { get; init; }
 
     public bool IsThrownToKeeper { get; init; }

@@ -27,16 +27,15 @@ public abstract partial class MatchPlay
         }
         CONTROLLER.currentBallUpdateToDateBase = true;
         var facts = Ground.Facts;
-        var missed = facts is { HasDirectHit: true, DirectHitMissed: true };
         var ball = new ScoredBall(
-            validBall == 1, canCountBall == 1, missed ? facts.DirectHitRuns : runsScored, extraRun, batsmanID, isWicket == 1, wicketType,
-            bowlerID, catcherID, batsmanOut, isBoundary)
+            validBall == 1, canCountBall == 1, runsScored, extraRun, batsmanID, isWicket == 1, wicketType, bowlerID,
+            catcherID, batsmanOut, isBoundary)
         {
             IsOverStepped = facts.IsOverStepped,
             IsMissedByKeeper = facts.IsMissedByKeeper,
             HasDirectHit = facts.HasDirectHit,
         };
-        BeginScoring(ball, runsScored, facts);
+        BeginScoring(ball, facts);
         if (!gameQuit)
         {
             Score(ball, facts);
@@ -44,7 +43,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void BeginScoring(ScoredBall ball, int runsReported, BallFacts facts)
+    private void BeginScoring(ScoredBall ball, BallFacts facts)
     {
         CONTROLLER.isWicketBall = prevBallDot = false;
         if (MatchMode.IsBucketChallenge && ball.IsWicket)
@@ -54,7 +53,7 @@ public abstract partial class MatchPlay
         CONTROLLER.isSuperOverStarted |= CONTROLLER.isSuperOver;
         savedWicketType = ball.WicketType;
         transferRunScore = ball.Runs;
-        RemarkOnStroke(ball, runsReported, facts);
+        RemarkOnStroke(ball, facts);
     }
 
     private void Score(ScoredBall ball, BallFacts facts)

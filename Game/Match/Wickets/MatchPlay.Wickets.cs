@@ -126,9 +126,10 @@ public abstract partial class MatchPlay
         var bowler = players[ball.Bowler].ScoreboardName;
         var keeper = players[Sides.Bowling.KeeperIndex].ScoreboardName;
         var isCaughtByBowler = ball.WicketType == WicketType.Caught && CONTROLLER.FieldersArray.ElementAtOrDefault(ball.Catcher) == ball.Bowler;
-        return Dismissal.Of(
-            ball.WicketType, bowler, keeper, isCaughtByBowler ? bowler : facts.Fielder ?? "",
-            facts.DirectHitRanOut ? null : facts.IsThrownToKeeper ? keeper : bowler);
+        var breaker = facts.IsThrownToKeeper ? keeper : bowler;
+        return string.IsNullOrEmpty(facts.Fielder)
+            ? Dismissal.Of(ball.WicketType, bowler, keeper, breaker, thrownTo: null)
+            : Dismissal.Of(ball.WicketType, bowler, keeper, isCaughtByBowler ? bowler : facts.Fielder, facts.DirectHitRanOut ? null : breaker);
     }
 
     private void ForgetPartnership()
