@@ -28,6 +28,19 @@ public sealed class StadiumTests : IDisposable
         Assert.Equal((isDay, !isDay), (Stadium.DayStadium is not null, Stadium.NightStadium is not null));
     }
 
+    /// <summary>Also when the level was chosen in a match of the other kind.</summary>
+    [Theory]
+    [InlineData("night", false)]
+    [InlineData("sunny", true)]
+    public void Figures_throw_shadows_on_each_other_by_day_only(string weather, bool hasShadows)
+    {
+        Quality.Current = Quality.High with { ShadowSize = hasShadows ? 0 : 1 };
+        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.graphicsSetting, CONTROLLER.existingGraphicsSetting) = (weather, 2, 2));
+        match!.Step();
+
+        Assert.Equal(hasShadows, Quality.Current.ShadowSize > 0);
+    }
+
     /// <summary>The ladder of super overs stores a ground that does not exist: the first one takes its place, on its own turf.</summary>
     [Theory]
     [InlineData("6", "6", 145 / 150f)]

@@ -35,12 +35,17 @@ public sealed class GraphicsController : Component
         SetAppropriateGraphics();
     }
 
+    /// <summary>Applies a newly chosen level.</summary>
     public void SetAppropriateGraphics()
     {
-        if (CONTROLLER.graphicsSetting == CONTROLLER.existingGraphicsSetting)
+        if (CONTROLLER.graphicsSetting != CONTROLLER.existingGraphicsSetting)
         {
-            return;
+            ApplyLevel();
         }
+    }
+
+    private void ApplyLevel()
+    {
         switch (CONTROLLER.graphicsSetting)
         {
             case 0: SetLowGraphics(); break;
@@ -97,19 +102,26 @@ public sealed class GraphicsController : Component
     public static Texture LoadPitch() =>
         Assets.Read<Texture>("Ground/Textures/Pitch/" + CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", _ => "Grassy" })!;
 
-    public void UpdateSecondaryLightFromGround()
-    {
-        if (CONTROLLER.graphicsSetting is >= 0 and <= 2)
-        {
-            EnableSecondaryLight(CONTROLLER.graphicsSetting > 0);
-        }
-    }
-
     protected override void Ready() => CONTROLLER.graphicsController = this;
 
     protected override void SceneLoaded(string name, int index) => scene = name;
 
-    protected override void Begin() => UpdateSecondaryLightFromGround();
+    /// <summary>What a level means depends on the weather of the match.</summary>
+    protected override void Begin()
+    {
+        if (!IsMatch)
+        {
+            return;
+        }
+        if (CONTROLLER.graphicsSetting < 0)
+        {
+            AnalyseHardwareSpecs();
+        }
+        else
+        {
+            ApplyLevel();
+        }
+    }
 
     protected override void Removed() => CONTROLLER.graphicsController = CONTROLLER.graphicsController == this ? null : CONTROLLER.graphicsController;
 

@@ -5,15 +5,14 @@ public abstract partial class MatchPlay
 {
     public IRoomContest? RoomContest;
 
-    public float ShadowDistance { get; private set; } = 120;
-
     private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
 
     private static string OwnSquad => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? "U11_" : "";
 
     private static bool IsCompetition => CONTROLLER.gameMode is CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11;
 
-    public void SetShadowDistance(float metres) => ShadowDistance = metres;
+    /// <summary>Close pictures need no shadows far away.</summary>
+    public static void SetShadowDistance(float metres) => Quality.Current = Quality.Current with { ShadowDistance = metres };
 
     /// <summary>The umpire's advertising board.</summary>
     public void umpireAdGO(bool status)
