@@ -10,11 +10,17 @@ public sealed class FigurePlayer : IClipPlayer
     private const float Quickest = .12f, Slowest = .4f;
 
     private readonly ClipPlayer player = new();
+    private readonly StateClip? rest;
     private Vector3? ball;
     private StateClip? afterwards;
     private float end;
 
-    public FigurePlayer() => player.Play(Motions.Of("stand"));
+    /// <param name="rest">What he does by himself at the end of a state; without it he holds the last pose.</param>
+    public FigurePlayer(StateClip? rest = null)
+    {
+        this.rest = rest;
+        player.Play(Motions.Of("stand"));
+    }
 
     public bool Travels
     {
@@ -39,7 +45,7 @@ public sealed class FigurePlayer : IClipPlayer
         var soften = turned is { } degrees ? Math.Clamp(player.SecondsInto(movement, from, degrees), Quickest, Slowest) : 0;
         soften = Math.Clamp(((meets ?? takes ?? float.MaxValue) - from) / 2, 0, soften);
         (ball, player.Grasp.Moment) = (null, takes);
-        (afterwards, end) = (state.Afterwards, state.Seconds);
+        (afterwards, end) = (state.Loops ? null : state.Afterwards ?? rest, state.Seconds);
         if (fade > soften)
         {
             player.Fade(movement, fade, from, -turned ?? 0);

@@ -8,6 +8,8 @@ internal static class KeeperStates
     /// <summary>When the ball is in his gloves: how early play begins the clip.</summary>
     private const float Taken = .33f, Returned = .2f;
 
+    private static readonly StateClip crouching = Loop("keep_ready", "GetReady").Single();
+
     public static readonly StateClip[] All =
     [
         .. Loop("stand", "Idle", "Keeper_PreBowlingIdle01"),
@@ -15,7 +17,7 @@ internal static class KeeperStates
         .. Loop("stretch", "Keeper_PreBowlingIdle03"), .. Loop("stretch_legs", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs"), .. Loop("stretch_shoulder", "shoulder_rubbing"),
         .. Loop("clap", "Keeper_PreBowlingIdle04", "Clapping"),
         .. Loop("keep_ready", "GetReady", "GetReady01", "GetReady02", "GetReady04", "GetReady05", "GetReady07", "GetReady08"),
-        .. Once("keep_ready_tap", "GetReady03", "GetReady06"),
+        .. Once("keep_ready_tap", "GetReady03", "GetReady06").Select(tap => tap with { Afterwards = crouching }),
         .. Loop("keep_ready_low", "GetReady_Spin", "GetReady_Spin1", "GetReady_Spin2", "GetReady_Spin3", "GetReady_Spin4", "GetReady_Spin5",
             "GetReady_Spin6", "GetReady_Spin7", "GetReady_Spin8"),
         new StateClip("Run", "run", 1, Loops: true, Pace: WicketKeeper.GroundPace), .. Loop("jog", "WicketKeeperJogFwd"),

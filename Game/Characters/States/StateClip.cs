@@ -23,7 +23,7 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He comes to a stand out of whatever pace he has.</summary>
     public bool Halts { get; init; }
 
-    /// <summary>What he goes over into by himself if play has nothing new for him at the end.</summary>
+    /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
     /// <summary>What a figure plays in this state.</summary>
