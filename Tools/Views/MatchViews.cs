@@ -30,7 +30,7 @@ internal static class MatchViews
         Of("replay", match => match.GameIsOnReplay()),
     ];
 
-    private static View Of(string name, Action<MatchPlay> show) => new(name, () => new GroundScene(), 70, () =>
+    private static View Of(string name, Action<MatchPlay> show) => new(name, () => new GroundScene(), 300, () =>
     {
         QuickMatch.Enter(overs: 3);
         CONTROLLER.gameMode = CONTROLLER.GameMode.None;

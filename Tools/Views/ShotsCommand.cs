@@ -22,8 +22,9 @@ internal sealed class ShotsCommand : Command
             using var host = view.Open();
             for (var left = view.Steps; left > 0; left -= StepsAtOnce)
             {
-                // Bodies are made beside play and need a moment of real time.
+                // Bodies are made beside play and need a moment of real time; pages ask for portraits while they are drawn.
                 host.RunSteps(Math.Min(left, StepsAtOnce));
+                host.Show();
                 Task.Delay(PauseInMilliseconds).Wait();
             }
             host.RunSteps(1);

@@ -27,10 +27,10 @@ public sealed class PortraitStudio : Component
     }
 
     /// <summary>The player's portrait; null until it has been taken.</summary>
-    public SKImage? PortraitOf(PlayerInfo player)
+    public SKImage? PortraitOf(PlayerInfo player, Kit kit)
     {
         var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
-        var look = PlayerLook.Of(player, Role.Bowler, ClubKit.Of(CONTROLLER.myTeamIndex), isWoman);
+        var look = PlayerLook.Of(player, Role.Bowler, kit, isWoman);
         look = look with { Face = look.Face with { Expression = Expression.Smiling } };
         if (!portraits.TryGetValue(look, out var portrait))
         {

@@ -31,6 +31,7 @@ public sealed class BatsmanInfo : MatchPage
         : (MathF.Round((float)runs / balls * 100 * 100, MidpointRounding.ToEven) / 100).ToString(CultureInfo.InvariantCulture);
 
     protected override Widget Layout() => new Layers(CardLook.Card(
+        1000,
         TeamFlag,
         new Column(0, playerName, new Row(8, playerStatus, bowlerName).Packed(along: Side.Start)).Packed(along: Side.Middle).Grow(),
         runsScored,

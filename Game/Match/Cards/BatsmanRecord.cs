@@ -13,11 +13,14 @@ public sealed class BatsmanRecord : MatchPage
     public readonly Text NoteText = new("", TextStyle.Small, Tone.Text3);
 
     private readonly Crest TeamLogo = new(0, 72);
+    private readonly Bust playerImage = new(96);
     private readonly Widget card;
     private Tween? fade;
 
     public BatsmanRecord() => card = CardLook.Card(
+        1140,
         TeamLogo,
+        playerImage,
         new Column(2, Name, Style, NoteText).Packed(along: Side.Middle).Grow(),
         CardLook.Figure("Innings", InningsPlayed),
         CardLook.Figure("Runs", RunsScored),
@@ -35,6 +38,7 @@ public sealed class BatsmanRecord : MatchPage
         var player = CONTROLLER.PlayingTeamList[slot].PlayerList[playerID];
         var past = Biographies.GetBioData(player.BatsmanList.mid) ?? new BioData();
         TeamLogo.Club = CONTROLLER.BattingTeamIndex;
+        (playerImage.Player, playerImage.Side) = (player, slot);
         Name.Value = player.ScoreboardName.ToUpperInvariant();
         Style.Value = player.BatsmanList.BattingHand == "L" ? "LEFT HAND BATTER" : "RIGHT HAND BATTER";
         (InningsPlayed.Value, RunsScored.Value) = ($"{past.BatInnings}", $"{past.Runs}");

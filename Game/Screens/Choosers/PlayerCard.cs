@@ -24,7 +24,7 @@ public sealed class PlayerCard : Widget
         var colour = ClubColours.Of(club).Main.Deep();
         new Skin(colour.Light(.08f), colour.Dark(.45f), 12, Shadow: 12).Draw(canvas, Box);
         studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
-        var portrait = player is null ? null : studio?.PortraitOf(player);
+        var portrait = player is null ? null : studio?.PortraitOf(player, ClubKit.Of(club));
         seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
         DrawCrest(canvas, club, alpha: .9f - .72f * seen);
         if (portrait is not null)
