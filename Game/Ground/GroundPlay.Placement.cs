@@ -26,10 +26,14 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The computer chooses another field: attacking early in long matches, defensive after that.</summary>
+    /// <summary>
+    /// The computer chooses another field: attacking early in long matches, defensive after that. On a free hit it must
+    /// leave the field as it is, unless another batsman has come on strike.
+    /// </summary>
     public void setAIFieldChange()
     {
-        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || lineFreeHit)
+        var isFieldHeld = lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
+        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || isFieldHeld)
         {
             return;
         }

@@ -19,6 +19,22 @@ public sealed class BoundaryTests
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
     }
 
+    /// <summary>On the full to a fielder, who throws at the stumps and misses them: never a six.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_overthrow_adds_four_to_what_was_run(bool isHit)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        match.Hit(HitFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
+        (match.Ground.ballStatus, match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = ("throw", true, isHit);
+        match.Ground.currentBallNoOfRuns = 1;
+        match.Ground.ballTransform.Position = new Vector3(0, .05f, 69);
+        match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(isHit ? new BallReport(Runs: 5, IsBoundary: true) : new BallReport(Extras: 5), match.Ground.report);
+    }
+
     [Fact]
     public void A_boundary_off_a_no_ball_counts_and_brings_a_free_hit()
     {

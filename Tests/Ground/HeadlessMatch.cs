@@ -47,6 +47,7 @@ public sealed class HeadlessMatch : IDisposable
     {
         var ground = Ground;
         (ground.ballStatus, ground.shotPlayed, ground.action) = ("shotSuccess", "StraightDrive", GroundAction.AfterContact);
+        ground.ballHitTheBall = true;
         ground.ballTransform.Position = new Vector3(.1f, .5f, 8.8f);
         ground.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
         (ground.ballAngle, ground.horizontalSpeed, ground.ballNoOfBounce) = (flight.Angle, flight.Speed, 0);

@@ -35,6 +35,18 @@ public sealed class RunningTests
     }
 
     [Fact]
+    public void After_a_run_that_was_called_off_the_next_call_counts()
+    {
+        using var match = Hit();
+        match.Ground.InitRun(true);
+        match.Wait(.6f);
+        match.Ground.touchCancelRun();
+        match.PlayUntil(() => match.Ground.runnerScript.status == "comeToHalt", withinSeconds: 8);
+        match.Ground.InitRun(true);
+        match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.pauseTheBall = true);
+    }
+
+    [Fact]
     public void Nobody_runs_more_than_four()
     {
         using var match = Hit();

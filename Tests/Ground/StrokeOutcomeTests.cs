@@ -99,6 +99,7 @@ public sealed class StrokeOutcomeTests
         var chance = new EdgeChance(clip, outside, new FacedBall(.3f, height, bowler), 2, overs, userBats, boosted);
 
         Assert.Equal(share, Enumerable.Range(0, 4000).Count(_ => chance.Happens()) / 4000f, .03f);
+        Assert.False((chance with { Special = true }).Threatens);
     }
 
     [Theory]

@@ -4,9 +4,10 @@ namespace Game;
 /// <param name="Outside">How far outside the edge of his reach the ball passes, in metres.</param>
 /// <param name="SpotDistance">From the striker to where the ball pitched.</param>
 /// <param name="Overs">Overs a side: the longer the match, the fewer edges.</param>
-/// <param name="Boosted">The user bowls with his special delivery switched on.</param>
+/// <param name="Boosted">The user bowls with his booster switched on.</param>
+/// <param name="Special">A googly, a slower ball and their like: what becomes of those is decided elsewhere.</param>
 public readonly record struct EdgeChance(
-    string Clip, float Outside, FacedBall Ball, float SpotDistance, int Overs, bool UserBats, bool Boosted)
+    string Clip, float Outside, FacedBall Ball, float SpotDistance, int Overs, bool UserBats, bool Boosted, bool Special = false)
 {
     private static readonly string[] drives =
     [
@@ -21,7 +22,8 @@ public readonly record struct EdgeChance(
 
     /// <summary>Whether this stroke at this ball can end at the keeper or the slips at all.</summary>
     public bool Threatens =>
-        (drives.Contains(Clip) || Boosted && boostedStrokes.Contains(Clip))
+        !Special
+        && (drives.Contains(Clip) || Boosted && boostedStrokes.Contains(Clip))
         && Outside is >= 0 and <= .4f
         && !Ball.Spin
         && Ball.Length is BallLength.FullPitch or BallLength.GoodLength;

@@ -86,7 +86,8 @@ public abstract partial class GroundPlay
 
     private EdgeChance EdgeOf(string stroke) => new(
         stroke, -Mirror(ballTransform.Position.X) - EdgeOfReach, facedBall,
-        GroundDistance(batsmanTransform.Position, bowlingSpotTransform.Position), CONTROLLER.totalOvers, battingBy == "user", BowlerBoosts);
+        GroundDistance(batsmanTransform.Position, bowlingSpotTransform.Position), CONTROLLER.totalOvers, battingBy == "user", BowlerBoosts,
+        CONTROLLER.isSpecialDelivery);
 
     /// <summary>One edge in four carries to the keeper, the others to the slips.</summary>
     private void TakeTheEdge()

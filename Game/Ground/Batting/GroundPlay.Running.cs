@@ -31,7 +31,8 @@ public abstract partial class GroundPlay
 
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), strikerScript, -1);
 
-    private bool CanSetOff => runnerScript.status is "backToCrease" or "comeToHalt" or "moveTowards";
+    /// <summary>Who was sent back must come to a halt first.</summary>
+    private bool CanSetOff => !CancelRun && runnerScript.status is "backToCrease" or "comeToHalt" or "moveTowards";
 
     /// <summary>The man who faced the ball has not yet passed the middle of the pitch.</summary>
     private bool CanTurnBack

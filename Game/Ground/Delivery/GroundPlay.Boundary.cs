@@ -41,17 +41,20 @@ public abstract partial class GroundPlay
         canTakeRun = ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
         disableRunCancelBtn();
-        if (ballStatus == "shotSuccess" || isDirectHitMissed)
+        // What was run before a throw at the stumps went wide counts besides the four that it gives away.
+        var before = isDirectHitMissed ? currentBallNoOfRuns : 0;
+        if (ballHitTheBall)
         {
-            // What was run before a throw at the stumps went wide counts besides the four that it gives away.
-            var runs = canBe4or6 + (isDirectHitMissed ? currentBallNoOfRuns : 0);
-            currentBallNoOfRuns = canBe4or6;
-            PlayBoundaryCues();
-            boundarySequence = Run(SignalBoundary(runs));
+            currentBallNoOfRuns = isDirectHitMissed ? 4 : canBe4or6;
+            if (!isDirectHitMissed)
+            {
+                PlayBoundaryCues();
+            }
+            boundarySequence = Run(SignalBoundary(currentBallNoOfRuns + before));
         }
         else
         {
-            currentBallNoOfRuns = 4;
+            currentBallNoOfRuns = 4 + before;
             boundarySequence = Run(SignalExtras());
         }
     }

@@ -121,7 +121,7 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> EndTaken()
     {
         yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
-        isBeaten = !wideBall && !bouncerBall;
+        isBeaten = !wideBall && !overStepBall;
         yield return Run(EndBall());
     }
 
