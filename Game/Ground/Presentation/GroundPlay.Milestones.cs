@@ -53,7 +53,7 @@ public abstract partial class GroundPlay
         ultraMotionCamera.Owner.StopTweens();
         showAllPlayers(true);
         ResetFielders();
-        hideAllCamera();
+        ResetCameras();
     }
 
     /// <summary>He stands alone in the middle of the pitch.</summary>
@@ -78,13 +78,16 @@ public abstract partial class GroundPlay
     private void FilmMilestone(int take, float seconds)
     {
         var eye = ultraMotionCamera.Owner;
-        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 40);
-        eye.Vary(0, 1, seconds, part =>
+        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 45);
+        Turn(0);
+        eye.Vary(0, 1, seconds, Turn).Ease(Ease.InOutSine);
+
+        void Turn(float part)
         {
             var (height, distance) = take == 0 ? (.4f + 1.4f * part, 3.2f) : (1.8f, 6 - 3 * part);
             eye.Position = GroundPlan.Direction(50 + 80 * part) * distance + new Vector3(0, height, 0);
             eye.LookAt(new Vector3(0, 1.3f, 0));
-        }).Ease(Ease.InOutSine);
+        }
     }
 
     private bool IsFast(int batsman) => GameModelScript.GetStrikeRate(batsman) >= FastScoring;

@@ -40,7 +40,7 @@ public abstract partial class GroundPlay
         }
         if (lbwAppeal && replaySeconds >= recordedRelease)
         {
-            Film(ReplayView.Still, new(0, 3.4f, -19, 5.5f, 0), view: 18);
+            Film(ReplayView.Still, new(0, 3.4f, -19, 5.3f, 0), view: 12);
             Clock.Scale = .5f;
             return true;
         }
@@ -79,8 +79,8 @@ public abstract partial class GroundPlay
     {
         var isBowlersEnd = runOutMadeBy == "bowler";
         var man = (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position;
-        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 2, isBowlersEnd ? -9 : 9, 4, -90);
-        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, view: isStumpingAppeal ? 30 : 20);
+        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 2, isBowlersEnd ? -7.5f : 7.5f, 4, -90);
+        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, view: isStumpingAppeal ? 30 : 26);
     }
 
     /// <summary>Time all but stands still when the bails come off.</summary>
