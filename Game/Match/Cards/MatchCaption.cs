@@ -29,5 +29,5 @@ public sealed class MatchCaption : MatchPage
     }
 
     protected override Widget Layout() => new Layers(
-        ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -40), SkipBtn.At(1, 0, -40, 24));
+        ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -8), SkipBtn.At(1, 0, -40, 24));
 }
