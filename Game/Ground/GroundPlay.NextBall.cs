@@ -78,7 +78,7 @@ public abstract partial class GroundPlay
     public void NewInnings()
     {
         outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
-        numberOfFoursInOver = consecutiveSixCount = prevBoundary = prevSix = 0;
+        prevBoundary = prevSix = 0;
         pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
     }
@@ -86,7 +86,6 @@ public abstract partial class GroundPlay
     public void NewOver()
     {
         interChangeUmpireTexture();
-        numberOfFoursInOver = consecutiveSixCount = 0;
         ForgetOverOfBatting();
         if (bowlingBy == "computer")
         {

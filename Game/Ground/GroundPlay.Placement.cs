@@ -26,14 +26,10 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>
-    /// The computer chooses another field: attacking early in long matches, defensive after that. On a free hit it must
-    /// leave the field as it is, unless another batsman has come on strike.
-    /// </summary>
+    /// <summary>The computer chooses another field: attacking early in long matches, defensive after that.</summary>
     public void setAIFieldChange()
     {
-        var isFieldHeld = lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
-        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || isFieldHeld)
+        if (CONTROLLER.BattingTeamIndex != CONTROLLER.myTeamIndex || GameModelScript.IsFieldHeld)
         {
             return;
         }

@@ -67,9 +67,6 @@ public interface IMatchGround
 
     void MoveBowlerSpotToBowl() { }
 
-    /// <summary>Counts the over's boundaries, dots and wickets anew.</summary>
-    void FindNumberOfBoundariesInOver() { }
-
     // Replays and reviews.
 
     void ShowReplay();

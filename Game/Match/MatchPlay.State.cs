@@ -47,6 +47,9 @@ public abstract partial class MatchPlay
     /// <summary>Score and overs as the strip and the cards show them, wickets first.</summary>
     public string ScoreStr = "", ExtraStr = "", OversStr = "";
 
+    /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
+    public bool IsFieldHeld => Ground.lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
+
     /// <summary>Where the bowler let the ball go.</summary>
     public Vector3 currentBallOriginPos;
 }

@@ -48,10 +48,9 @@ public sealed class PreviewScreen : MatchPage
 
     public void hideBtns(bool shown) => GroundBGBtn.On = buttons.On = shown;
 
-    /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
     public void ManualFieldPlacement()
     {
-        if (GameModelScript.Ground.lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex)
+        if (GameModelScript.IsFieldHeld)
         {
             GameModelScript.FreeHitValidationScript.ShowMe();
         }

@@ -30,5 +30,5 @@ public sealed class BoundaryCueTests
     [InlineData(2, "CoverDrive2", false, 8)]
     [InlineData(4, "CoverDrive2", false, 9)]
     public void A_four_is_told_by_its_stroke_or_by_its_number(int inOver, string shot, bool lofted, int subType) =>
-        Assert.Equal(new Cue(7, subType), BoundaryCues.OfFour(plain with { InOver = inOver }, shot, lofted, firstBounce: false).Said);
+        Assert.Equal(new Cue(7, subType), BoundaryCues.OfFour(plain with { InOver = inOver, IsAfterFour = true }, shot, lofted, firstBounce: false).Said);
 }

@@ -35,5 +35,6 @@ public sealed class BallCodeTests
 
     [Fact]
     public void An_over_is_counted_from_its_signs() => Assert.Equal(
-        new OverTally(Dots: 2, Wickets: 3), OverTally.Of(["0", "W", "Wd-", "W1", "0", "WdW", "Nb4", "W", "b1"]));
+        new OverTally(Dots: 2, Wickets: 3) { NoBalls = 1, Wides = 2, Fours = 3, FoursInARow = 2 },
+        OverTally.Of(["0", "W", "Wd-", "W1", "0", "WdW", "4", "W", "Nb4", "b4"]));
 }

@@ -140,4 +140,7 @@ public abstract partial class GroundPlay
 
     /// <summary>A lofted hit in the chosen direction should carry at least this far.</summary>
     public float poorLoftDistanceToCheck => Math.Abs(shotSelectedSide) switch { 5 => 46, 4 => 48, 3 => 50, 2 => 53, _ => 55 };
+
+    /// <summary>A six that lands farther than this is a long one.</summary>
+    public float maxDistanceToCheck => Math.Abs(shotSelectedSide) switch { 5 => 66, 4 => 74, 3 => 76, 2 => 78, _ => 82 };
 }

@@ -18,6 +18,8 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 
     public bool IsAfterDot { get; init; }
 
+    public bool IsAfterFour { get; init; }
+
     /// <summary>The commentators have no line for a woman's fifty with a six.</summary>
     public bool IsWomens { get; init; }
 
@@ -75,7 +77,7 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
         {
             1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(Four, 15)),
             1 => new(four.IsFirstBall ? 5 : 3, new Cue(Four, Stroke(shot, lofted, firstBounce))),
-            2 => new(3, new Cue(Four, 8)),
+            2 => new(3, four.IsAfterFour ? new Cue(Four, 8) : null),
             _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(Four, 9)),
         };
     }

@@ -3,28 +3,26 @@ namespace Game;
 /// <summary>Tells commentators and crowd of a four or a six.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>A six that lands farther than this is a long one.</summary>
-    public float maxDistanceToCheck = 90;
-
-    public int numberOfFoursInOver, consecutiveSixCount;
-
     /// <summary>The innings' balls at its last four and six; 0 before the first.</summary>
     private int prevBoundary, prevSix;
+
+    private OverTally ThisOver => OverTally.Of(BattingTeam.ballByBallUpdate);
 
     private void PlayBoundaryCues()
     {
         var isSix = currentBallNoOfRuns == 6;
         var balls = BattingTeam.currentMatchBalls;
-        (numberOfFoursInOver, consecutiveSixCount) = isSix ? (0, consecutiveSixCount + 1) : (numberOfFoursInOver + 1, 0);
+        var over = ThisOver;
         var moment = new BoundaryMoment(
             Striker.RunsScored, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex), GameModelScript.currentBall,
-            isSix ? consecutiveSixCount : numberOfFoursInOver, balls - (isSix ? prevSix : prevBoundary), CONTROLLER.totalOvers,
+            1 + (isSix ? over.SixesInARow : over.Fours), balls - (isSix ? prevSix : prevBoundary), CONTROLLER.totalOvers,
             GameModelScript.matchFinalOver)
         {
             IsFirstBall = balls == 0,
             IsLegal = !overStepBall,
             IsLong = ballTimingFirstBounceDistance > maxDistanceToCheck,
             IsAfterDot = GameModelScript.prevBallDot,
+            IsAfterFour = over.FoursInARow > 0,
             IsWomens = CONTROLLER.genderState == CONTROLLER.GenderState.Women,
         };
         var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(moment, shotPlayed, powerShot, ballNoOfBounce == 1);

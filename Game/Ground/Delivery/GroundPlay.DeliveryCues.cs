@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
         var isStarsFirst = (Striker.battingSkill >= StarSkill && Striker.BallsPlayed == 0)
             || (Bowler.bowlingSkill >= StarSkill && Bowler.BallsBowled == 0);
         var isHatTrickBall = Bowler.WicketsInBallCount % 3 == 2;
-        if (isFirstOfInnings || isStarsFirst || isHatTrickBall || consecutiveSixCount == 2 || numberOfFoursInOver == 2)
+        if (isFirstOfInnings || isStarsFirst || isHatTrickBall || ThisOver is { SixesInARow: 2 } or { FoursInARow: 2 })
         {
             Cheer();
         }
@@ -31,9 +31,8 @@ public abstract partial class GroundPlay
     {
         if (overStepBall)
         {
-            var noBalls = BattingTeam.ballByBallUpdate.Count(code => code.StartsWith("Nb", StringComparison.Ordinal));
-            var wides = BattingTeam.ballByBallUpdate.Count(code => code.StartsWith("Wd", StringComparison.Ordinal));
-            Say(new Cue(Extras, noBalls == 0 ? 0 : noBalls + wides == 1 ? 1 : 2, 1));
+            var over = ThisOver;
+            Say(new Cue(Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
         }
         if (bowlingBy == "user" && CONTROLLER.isSpecialDelivery)
         {

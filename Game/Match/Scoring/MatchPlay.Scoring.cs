@@ -73,7 +73,6 @@ public abstract partial class MatchPlay
             club.ballByBallUpdate.Add(code);
             UpdateAchievementBoundariesCount(code);
         }
-        Ground.FindNumberOfBoundariesInOver();
         RecordWay(ball);
         batsman.BallsPlayed += ball.IsFaced ? 1 : 0;
         if (ball.IsLegal && club.currentMatchBalls % 24 == 0)
