@@ -15,6 +15,15 @@ public sealed partial class SoundController
     {
     }
 
+    /// <summary>A pause of the match holds what is being said.</summary>
+    public void ToggleCommentaryPlayPause(bool plays)
+    {
+    }
+
+    public void ToggleCrowdAmbience(bool plays)
+    {
+    }
+
     public void SkipCommentary()
     {
     }

@@ -123,8 +123,7 @@ public sealed class BowlerSelection : ChoicePage
         {
             return;
         }
-        var cue = Introduce(bowler, bowler.bowlType == previous.bowlType);
-        CONTROLLER.sndController?.EnqueueCommentary(cue.Event, cue.SubType, cue.Delay);
+        Introduce(bowler, bowler.bowlType == previous.bowlType).Say();
     }
 
     private Cue Introduce(BowlerInfo bowler, bool sameKind)

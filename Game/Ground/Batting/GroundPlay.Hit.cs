@@ -62,6 +62,10 @@ public abstract partial class GroundPlay
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
         ballTrail.Colour = kind == HitKind.Lofted ? bright : faint;
         ThrowSparks();
+        if (powerShot && !defensePlayed)
+        {
+            Cheer();
+        }
         SendOff(flight);
         PlayBallHitSound();
     }

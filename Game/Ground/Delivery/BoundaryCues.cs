@@ -32,13 +32,11 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 /// <summary>What is said of a boundary, and how loud the crowd gets: 3 to 5.</summary>
 public readonly record struct BoundaryCues(int Cheer, Cue? Said)
 {
-    private const int Four = 7, Six = 9, Fifty = 10, Hundred = 11;
-
     public static BoundaryCues OfSix(BoundaryMoment six)
     {
         if (six.Runs is >= 44 and < 50)
         {
-            return new(3, six.IsWomens ? null : new Cue(Fifty, 1));
+            return new(3, six.IsWomens ? null : new Cue(CueEvent.Fifty, 1));
         }
         if (six.Runs is >= 94 and < 100)
         {
@@ -46,20 +44,20 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
         }
         if (six.IsLastButOne && six.InOver != 5)
         {
-            return new(Math.Clamp(six.InOver, 3, 5), new Cue(Six, six.InOver == 1 ? 9 : 10));
+            return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.Six, six.InOver == 1 ? 9 : 10));
         }
         if (six.LongWait is { } wait)
         {
-            return new(3, six.SinceLast >= wait ? new Cue(Six, 12) : null);
+            return new(3, six.SinceLast >= wait ? new Cue(CueEvent.Six, 12) : null);
         }
         return six.InOver switch
         {
-            2 => new(3, new Cue(Six, six.IsLong ? 3 : 13)),
-            3 => new(3, new Cue(Six, six.IsLong ? 5 : 2)),
-            4 => new(4, new Cue(Six, six.IsLong ? 4 : 6)),
+            2 => new(3, new Cue(CueEvent.Six, six.IsLong ? 3 : 13)),
+            3 => new(3, new Cue(CueEvent.Six, six.IsLong ? 5 : 2)),
+            4 => new(4, new Cue(CueEvent.Six, six.IsLong ? 4 : 6)),
             5 => new(5, null),
-            6 => new(5, new Cue(Six, 11)),
-            _ => new(six.IsFirstBall ? 5 : 3, new Cue(Six, six.IsLong ? 1 : 0)),
+            6 => new(5, new Cue(CueEvent.Six, 11)),
+            _ => new(six.IsFirstBall ? 5 : 3, new Cue(CueEvent.Six, six.IsLong ? 1 : 0)),
         };
     }
 
@@ -67,22 +65,22 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
     {
         if (four.Runs is (>= 46 and < 50) or (>= 96 and < 100))
         {
-            return new(3, four.Runs < 50 ? new Cue(Fifty, 0) : OfHundred(four));
+            return new(3, four.Runs < 50 ? new Cue(CueEvent.Fifty, 0) : OfHundred(four));
         }
         if (four.IsLastButOne)
         {
-            return new(Math.Clamp(four.InOver, 3, 5), new Cue(Four, 13));
+            return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.Four, 13));
         }
         return four.InOver switch
         {
-            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(Four, 15)),
-            1 => new(four.IsFirstBall ? 5 : 3, new Cue(Four, Stroke(shot, lofted, firstBounce))),
-            2 => new(3, four.IsAfterFour ? new Cue(Four, 8) : null),
-            _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(Four, 9)),
+            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(CueEvent.Four, 15)),
+            1 => new(four.IsFirstBall ? 5 : 3, new Cue(CueEvent.Four, Stroke(shot, lofted, firstBounce))),
+            2 => new(3, four.IsAfterFour ? new Cue(CueEvent.Four, 8) : null),
+            _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(CueEvent.Four, 9)),
         };
     }
 
-    private static Cue OfHundred(BoundaryMoment moment) => new(Hundred, moment.StrikeRate < 150 ? 1 : 2);
+    private static Cue OfHundred(BoundaryMoment moment) => new(CueEvent.Hundred, moment.StrikeRate < 150 ? 1 : 2);
 
     private static int Stroke(string shot, bool lofted, bool firstBounce) => shot switch
     {

@@ -38,11 +38,5 @@ public abstract partial class GroundPlay
         Say(cues.Said);
     }
 
-    private static void Say(Cue? cue)
-    {
-        if (cue is { } said)
-        {
-            Sound?.EnqueueCommentary(said.Event, said.SubType, said.Delay);
-        }
-    }
+    private static void Say(Cue? cue) => cue?.Say();
 }

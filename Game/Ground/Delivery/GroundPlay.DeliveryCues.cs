@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Tells commentators and crowd of a delivery and of what it met.</summary>
 public abstract partial class GroundPlay
 {
-    private const int Bowled = 17, Extras = 24, Blow = 30, BowlersSide = 36, SpecialDelivery = 37;
-
     /// <summary>A player of this skill is a star.</summary>
     private const float StarSkill = 65;
 
@@ -23,7 +21,7 @@ public abstract partial class GroundPlay
         {
             // Over the wicket is the side of the bowling arm, seen by the striker.
             var isOver = bowlerSide == "left" == (currentBowlerHand == "right");
-            Say(new Cue(BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+            Say(new Cue(CueEvent.BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
         }
     }
 
@@ -32,11 +30,11 @@ public abstract partial class GroundPlay
         if (overStepBall)
         {
             var over = ThisOver;
-            Say(new Cue(Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
+            Say(new Cue(CueEvent.Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
         }
         if (bowlingBy == "user" && CONTROLLER.isSpecialDelivery)
         {
-            Say(SpecialDeliveryKind() is { } kind ? new Cue(SpecialDelivery, kind) : null);
+            Say(SpecialDeliveryKind() is { } kind ? new Cue(CueEvent.SpecialDelivery, kind) : null);
         }
     }
 
@@ -50,16 +48,17 @@ public abstract partial class GroundPlay
 
     private static void CueBowled(bool isOut)
     {
+        Rejoice();
         if (isOut)
         {
             Sound?.SwitchToCrowdAmbience(2, .03f);
-            Say(new Cue(Bowled, 0, .5f));
+            Say(new Cue(CueEvent.Bowled, 0, .5f));
         }
     }
 
     private static void CueBlow(bool hurts)
     {
         Groan();
-        Say(new Cue(Blow, hurts ? 0 : 1));
+        Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
     }
 }

@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
         if (!fielder.IsBowler)
         {
             Groan();
-            Sound?.EnqueueCommentary(54, 4, 0);
+            Say(new Cue(CueEvent.Fielding, 4));
         }
     }
 
@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
         if (isFreeHit)
         {
             Groan();
-            Sound?.EnqueueCommentary(56, Dice.UpTo(1, 2), .1f);
+            Say(new Cue(CueEvent.FreeHit, Dice.UpTo(1, 2), .1f));
             return;
         }
         if (fielder.IsBowler || Sound is not { } sound)
@@ -49,7 +49,7 @@ public abstract partial class GroundPlay
         }
         if (!said)
         {
-            sound.EnqueueCommentary(54, subType, .1f);
+            Say(new Cue(CueEvent.Fielding, subType, .1f));
         }
     }
 
@@ -58,13 +58,22 @@ public abstract partial class GroundPlay
         var subType = CatchCommentary.Choose(fielder.Take.Id, CatchSlipMode());
         if (subType > 0 || Clock.Now > shotExecutionTime + 1)
         {
-            Sound?.EnqueueCommentary(18, subType, 0);
+            Say(new Cue(CueEvent.Catch, subType));
         }
-        if (GroundPlan.Distance(ballTransform.Position, stump1.Position) < 30 && Dice.Below(0, 10) < 3)
+        if (GroundPlan.Distance(ballTransform.Position, stump1.Position) < 30)
+        {
+            Rejoice();
+        }
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+    }
+
+    /// <summary>Now and then somebody shouts for joy.</summary>
+    private static void Rejoice()
+    {
+        if (Dice.Below(0, 10) < 3)
         {
             Sound?.PlayInGroundSounds("WicketComeOn");
         }
-        Sound?.SwitchToCrowdAmbience(2, .03f);
     }
 
     /// <summary>The ball went where the slips stand.</summary>
@@ -83,7 +92,7 @@ public abstract partial class GroundPlay
         if (isDropped)
         {
             Groan();
-            Sound?.EnqueueCommentary(19, 0, 0);
+            Say(new Cue(CueEvent.DroppedCatch, 0));
         }
         else if (Dice.Below(0, 2) == 0)
         {
@@ -105,7 +114,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    private static void CueShy(bool hits) => Sound?.EnqueueCommentary(53, hits ? 0 : 2, .1f);
+    private static void CueShy(bool hits) => Say(new Cue(CueEvent.DirectHit, hits ? 0 : 2, .1f));
 
     private static void PlayFielderAppealSound(bool outStatus) => Sound?.PlayInGroundSounds(
         outStatus ? Dice.Real(0, 100) > 60 ? "sureOutAppeal" : "Howzaat" : Dice.Real(0, 100) > 50 ? "HowzaatHalfHearted" : "Howzaat");

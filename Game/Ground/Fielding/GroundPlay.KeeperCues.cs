@@ -69,7 +69,8 @@ public abstract partial class GroundPlay
 
     private void CueCatchBehind()
     {
-        Sound?.EnqueueCommentary(18, KeeperTake.IsDive(wicketKeeperAnimationClip) ? 7 : 8, 0);
+        Say(new Cue(CueEvent.Catch, KeeperTake.IsDive(wicketKeeperAnimationClip) ? 7 : 8));
+        Say(Bowler.WicketsInBallCount % 3 == 1 ? new Cue(CueEvent.Catch, 0) : null);
         Sound?.SwitchToCrowdAmbience(2, .01f);
     }
 
@@ -83,16 +84,16 @@ public abstract partial class GroundPlay
         var isShort = ballSpotHeight is >= 1.25f and <= 1.94f && GameModelScript.currentBall <= 3;
         if (shotPlayed == "WellLeftNormalHeight")
         {
-            Sound?.EnqueueCommentary(48, 0, 0);
+            Say(new Cue(CueEvent.LeftAlone, 0));
         }
         else if (!IsBallLeft && shotPlayed is not ("BackFootDefense" or "FrontFootDefense"))
         {
             Groan();
-            Sound?.EnqueueCommentary(15, 0, 0);
+            Say(new Cue(CueEvent.Beaten, 0));
         }
         else if (isShort && Dice.Below(0, 3) == 1)
         {
-            Sound?.EnqueueCommentary(15, 6, 0);
+            Say(new Cue(CueEvent.Beaten, 6));
         }
     }
 }

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.StopTweens();
         wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperAppeal), 0);
         makeFieldersToAppeal();
-        Sound?.EnqueueCommentary(22, LBW ? 0 : 1, 0);
+        Say(new Cue(CueEvent.Review, LBW ? 0 : 1));
         EndWith(AnswerLegBefore());
     }
 

@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
                 yield break;
             }
         }
-        Sound?.EnqueueCommentary(22, LBW ? 2 : 3, 0);
+        Say(new Cue(CueEvent.Review, LBW ? 2 : 3));
         mainUmpireAnimation.play("Drs_3rdUmpire");
         yield return 2;
         yield return Run(WatchReplay());

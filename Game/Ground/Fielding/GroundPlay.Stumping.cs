@@ -70,7 +70,7 @@ public abstract partial class GroundPlay
         {
             CONTROLLER.stumpingAttempted = true;
             sideUmpireAnimation.play("3rd Umpire");
-            Sound?.EnqueueCommentary(38, 0, 0);
+            Say(new Cue(CueEvent.Stumping, 0));
             yield return 2.75f;
             yield return Run(AskThirdUmpire(isStumped, 3));
         }
@@ -79,7 +79,7 @@ public abstract partial class GroundPlay
             sideUmpireAnimation.play("NotOut");
             yield return 2;
         }
-        Sound?.EnqueueCommentary(38, isStumped ? 2 : 1, 0);
+        Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));
         ReportBall(isStumped ? BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : BallAsItStands);
     }
 

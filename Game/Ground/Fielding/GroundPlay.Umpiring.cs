@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
         wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && !MatchMode.IsRoomContest;
         bouncerBall = !wideBall;
-        Sound?.EnqueueCommentary(33, wideBall ? 1 : 0, 0);
+        Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
     }
 
     private void ResetUmpiring()

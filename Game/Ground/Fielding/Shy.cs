@@ -25,7 +25,7 @@ public sealed record ShyChance
 
     public Shy Draw()
     {
-        var tries = Dice.Below(0, 40) > 34 && (!BowlersEnd || Dice.Below(0, 8) > 4);
+        var tries = Dice.Below(0, 40) > 34 || BowlersEnd && Dice.Below(0, 8) > 4;
         if (!tries)
         {
             return Shy.None;

@@ -29,7 +29,7 @@ public abstract partial class GroundPlay
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             Cheer();
-            RemarkOnMilestone(10, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
+            RemarkOnMilestone(CueEvent.Fifty, GameModelScript.GetStrikeRate(CONTROLLER.StrikerIndex) >= FastScoring ? 2 : 3);
         }
         action = GroundAction.BatsmanCelebrates;
     }
@@ -37,15 +37,15 @@ public abstract partial class GroundPlay
     /// <summary>Seconds that the celebration takes.</summary>
     public float setcelebration_time() => celebration_time;
 
-    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(11, IsFast(batsman) ? 3 : 0);
+    public void PlayCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.Hundred, IsFast(batsman) ? 3 : 0);
 
-    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(12, IsFast(batsman) ? 1 : 0);
+    public void PlayHundredFiftyCommentary(int batsman) => RemarkOnMilestone(CueEvent.HundredFifty, IsFast(batsman) ? 1 : 0);
 
-    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(13, 0);
+    public void PlayTwoHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TwoHundred, 0);
 
-    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(31, 0);
+    public void PlayTripleHundredCommentary(int batsman) => RemarkOnMilestone(CueEvent.TripleHundred, 0);
 
-    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(67, 0);
+    public void PlayGenericCenturyCommentary(int batsman) => RemarkOnMilestone(CueEvent.FurtherHundred, 0);
 
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
@@ -94,9 +94,9 @@ public abstract partial class GroundPlay
 
     private void RemarkOnMilestone(int code, int subType)
     {
-        if (CanRemarkOnMilestone && Sound is { } sound)
+        if (CanRemarkOnMilestone)
         {
-            sound.EnqueueCommentary(code, subType, 0);
+            Say(new Cue(code, subType));
             batsmanMilestoneCommentaryPlayed = true;
         }
     }

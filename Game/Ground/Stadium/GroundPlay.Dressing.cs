@@ -100,6 +100,7 @@ public abstract partial class GroundPlay
     {
         wicketBrokenAt = Clock.Now;
         stumps.Get<Motion>()!.Play(clip);
+        Sound?.PlayOnFieldSoundFx(ballStatus == "bowled" && currentBowlerType != "spin" ? StumpsRule.LoudBreak : StumpsRule.Break);
         _ledCoroutine?.Halt();
         _ledCoroutine = Run(blinkLedLights(stumps));
     }

@@ -4,7 +4,10 @@ namespace Game;
 /// <param name="Event">What it is about; see <see cref="CueEvent"/>.</param>
 /// <param name="SubType">The situation within that.</param>
 /// <param name="Delay">In seconds.</param>
-public readonly record struct Cue(int Event, int SubType, float Delay = 0);
+public readonly record struct Cue(int Event, int SubType, float Delay = 0)
+{
+    public void Say() => CONTROLLER.sndController?.EnqueueCommentary(Event, SubType, Delay);
+}
 
 public static class CueEvent
 {
@@ -15,12 +18,30 @@ public static class CueEvent
         OffTheMark = 4,
         RunsScored = 5,
         GoodShot = 6,
+        Four = 7,
+        Six = 9,
+        Fifty = 10,
+        Hundred = 11,
+        HundredFifty = 12,
+        TwoHundred = 13,
         DotBall = 14,
+        Beaten = 15,
+        Bowled = 17,
+        Catch = 18,
+        DroppedCatch = 19,
         Decision = 21,
+        Review = 22,
         FallOfWicket = 23,
+        Extras = 24,
         FinalOver = 26,
+        Injury = 30,
+        TripleHundred = 31,
+        Bouncer = 33,
         Partnership = 34,
         DiveForTheCrease = 35,
+        BowlersSide = 36,
+        SpecialDelivery = 37,
+        Stumping = 38,
         NewBatter = 42,
         NewBowler = 44,
         RunStatus = 45,
@@ -28,8 +49,11 @@ public static class CueEvent
         MissedMilestone = 49,
         WinningShot = 50,
         DirectHit = 53,
+        Fielding = 54,
+        FreeHit = 56,
         StumpLights = 57,
         Toss = 63,
+        FurtherHundred = 67,
         SameBowling = 69,
         LastOver = 70;
 }
