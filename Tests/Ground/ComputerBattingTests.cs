@@ -87,8 +87,8 @@ public sealed class ComputerBattingTests
     [Fact]
     public void Only_a_long_match_leaves_time_to_play_oneself_in()
     {
-        Assert.Equal(.5f, Share(new ComputerCare(20, 100, 0, 60).IsWary), .05f);
-        Assert.Equal(.1f, Share(new ComputerCare(20, 100, 20, 60).IsWary), .05f);
+        Assert.Equal(.25f, Share(new ComputerCare(20, 100, 0, 60).IsWary), .05f);
+        Assert.Equal(.04f, Share(new ComputerCare(20, 100, 20, 60).IsWary), .02f);
         Assert.Equal(0, Share(new ComputerCare(20, 5, 0, 60).IsWary));
         Assert.Equal(0, Share(new ComputerCare(10, 50, 0, 60).IsWary));
     }

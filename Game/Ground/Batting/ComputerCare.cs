@@ -12,8 +12,8 @@ public readonly record struct ComputerCare(int Overs, int BallsLeft, int BallsFa
             return false;
         }
         var mood = Dice.Real(0, 100);
-        return BallsLeft > 24 && mood < (BallsFaced < 6 ? 30 : 10)
-            || BallsFaced == 0 && mood < 50
+        return BallsLeft > 24 && mood < (BallsFaced < 6 ? 12 : 4)
+            || BallsFaced == 0 && mood < 25
             || BallsLeft >= 19 && Skill < 40 && mood < 30;
     }
 

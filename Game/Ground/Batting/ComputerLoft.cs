@@ -54,13 +54,20 @@ public sealed record ComputerLoft
         {
             goes = false;
         }
-        return MayRisk && (Chases ? Chase(goes, mood) : SetTarget(goes));
+        return (FreeHit || LoftedThisOver < Most) && (Chases ? Chase(goes, mood) : SetTarget(goes));
     }
 
     private static bool Percent(float share) => Dice.Real(0, 100) < share;
 
-    /// <summary>One big hit in an over is enough, two while the deep is empty; on the hardest level now and then one more.</summary>
-    private bool MayRisk => FreeHit || BallsLeft < 4 || LoftedThisOver < (CloseFielders > 6 ? 2 : 1) + (!Easy && !Medium && Percent(25) ? 1 : 0);
+    /// <summary>
+    /// Big hits that he allows himself in an over: one, more while the deep is empty, in the last overs and when a chase
+    /// asks for them, and on the hardest level now and then.
+    /// </summary>
+    private int Most => 1
+        + (CloseFielders > 6 ? 1 : 0)
+        + (BallsLeft <= Overs ? 1 : 0)
+        + (Chases ? (int)(RequiredRate / 9) : 0)
+        + (!Easy && !Medium && Percent(25) ? 1 : 0);
 
     private bool Settled => Overs < 20 || Overs * 6 - BallsLeft > 1 || FreeHit;
 
