@@ -34,6 +34,19 @@ public sealed class CameraTests
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
     }
 
+    [Fact]
+    public void A_camera_chosen_during_a_ball_films_the_next_one()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl();
+        (CONTROLLER.changeSettingsInGame, CONTROLLER.tempCameraSettings) = (true, 1);
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        Assert.Equal(0, CONTROLLER.cameraType);
+
+        match.Bowl();
+        Assert.InRange(match.Ground.mainCamera.Owner.Position.Z, 10, 15);
+    }
+
     /// <summary>Somebody through whom the camera would look.</summary>
     private static string? WhoIsInTheWay(GroundController ground)
     {

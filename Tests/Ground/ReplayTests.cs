@@ -27,6 +27,27 @@ public sealed class ReplayTests
         CONTROLLER.ActionReplayToggle = 0;
     }
 
+    [Fact]
+    public void No_replay_is_longer_than_it_is_worth()
+    {
+        using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);
+        for (var ball = 0; ball < 25; ball++)
+        {
+            CONTROLLER.BowlerType = ball % 4;
+            match.Bowl(noBall: ball % 10 == 3);
+            match.PlayUntil(() => match.Ground.report is not null || match.Ground.replayModeValue, withinSeconds: 60);
+            if (!match.Ground.replayModeValue)
+            {
+                match.Ground.ShowReplay();
+            }
+            match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+            var steps = 0;
+            match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => steps++);
+            Assert.True(steps * Clock.Step is > 1 and < 12, $"{steps * Clock.Step} s for {match.Ground.report}, {match.Ground.savedSummary}");
+            match.Ground.resetReplayValues();
+        }
+    }
+
     [Theory]
     [InlineData(370, "ReplayControl/Control_0")]
     [InlineData(185, "ReplayControl/Control_160")]

@@ -48,6 +48,12 @@ public abstract partial class GroundPlay
     /// <summary>Sets up the view in which a ball begins.</summary>
     private void ResetCameras()
     {
+        if (CONTROLLER.changeSettingsInGame)
+        {
+            // Chosen during a pause.
+            (CONTROLLER.cameraType, CONTROLLER.controllerType) = (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings);
+            CONTROLLER.changeSettingsInGame = false;
+        }
         LiveViewOnly(true);
         mainCamera.Near = .65f;
         umpireCamera.FieldOfView = 61;

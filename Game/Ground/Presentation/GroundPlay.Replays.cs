@@ -209,7 +209,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            Clock.Scale = ball.Z > 4 ? .25f : 1;
+            Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
             replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, PitchView);
         }
     }
