@@ -35,10 +35,8 @@ public sealed class FigurePlayer : IClipPlayer
         var state = (StateClip)clip;
         player.Mirrored = mirrored != state.Mirrored;
         from += state.Loops ? state.From * state.Seconds : 0;
-        var movement = state.Movement;
-        float? meets = state.Marks.TryGetValue("contact", out var contact) ? contact : null;
-        float? takes = state.Marks.TryGetValue("pickCurve", out var taken) ? taken : null;
-        if (ball is { } place && meets is not null && movement is People.Animation.Clip stroke)
+        var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));
+        if (ball is { } place && meets is { } contact && movement is People.Animation.Clip stroke)
         {
             movement = new MetStroke(stroke, from, contact, player.Mirrored ? Exchanged(place) : place);
         }
@@ -54,6 +52,8 @@ public sealed class FigurePlayer : IClipPlayer
         {
             player.Play(movement, from, soften, -turned ?? 0);
         }
+
+        float? MomentOf(string mark) => state.Marks.TryGetValue(mark, out var moment) ? moment : null;
     }
 
     /// <summary>Where the bat meets the ball that a stroke is made for, in the figure's own space.</summary>
@@ -73,6 +73,7 @@ public sealed class FigurePlayer : IClipPlayer
         {
             player.Fade(afterwards.Movement, Slowest * 2);
             afterwards = null;
+            player.Grasp.Moment = null;
         }
         return Exchanged(player.Moved);
     }

@@ -74,7 +74,10 @@ public abstract partial class GroundPlay
         savedSummary = "connected";
         ballStatus = "shotSuccess";
         ActivateColliders(false);
-        var ball = ballTransform.Position;
+        // The ray has found the bat a little ahead of the ball.
+        var (ball, way) = (ballTransform.Position, Heading(ballAngle));
+        ball += way * Math.Clamp(Vector3.Dot(batCollider.Position - ball, way), 0, Reach);
+        ballTransform.Position = ball;
         ballTimingOriginTransform.Position = ball with { Y = ballTimingOriginTransform.Position.Y };
         ballBatMeetingHeight = ball.Y;
         ballNoOfBounce = 0;
