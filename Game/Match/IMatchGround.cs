@@ -65,8 +65,6 @@ public interface IMatchGround
 
     void BlockBowlerSideChange() { }
 
-    void MoveBowlerSpotToBowl() { }
-
     // Replays and reviews.
 
     void ShowReplay();

@@ -12,8 +12,6 @@ public static class MatchMode
     /// <summary>Sixes against the clock of three lives.</summary>
     public static bool IsBucketChallenge => CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge;
 
-    public static bool IsTournament => CONTROLLER.PlayModeSelected == 1;
-
     public static bool IsSingleMatch => CONTROLLER.PlayModeSelected == 0;
 
     /// <summary>Level scores end a match of the league; everywhere else a super over decides.</summary>

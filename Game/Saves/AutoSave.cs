@@ -58,11 +58,13 @@ public static partial class AutoSave
         SaveOnce();
     }
 
+    /// <summary>On the disk at once: a match survives a machine that stops.</summary>
     public static void WriteFile(string output)
     {
         if (GenerateFileName() is { Length: > 0 } key)
         {
             EncryptedPrefs.SetString(CONTROLLER.isSuperOver ? key + SuperOver : key, output);
+            Preferences.Flush();
         }
     }
 

@@ -89,6 +89,7 @@ public sealed class SavedMatchTests : IDisposable
     {
         AutoSave.SaveInGameMatch();
         AutoSave.SaveOnce();
+        Assert.Contains("Exhi_Tarvo", Files.Read("preferences.json"), StringComparison.Ordinal);
         CONTROLLER.TeamList[0].currentMatchScores = 50;
         AutoSave.SaveOnce();
         Assert.DoesNotContain("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);

@@ -64,10 +64,6 @@ public abstract partial class MatchPlay
         }
     }
 
-    public void LoftBtnPressed() => Strike(lofted: true);
-
-    public void ShotBtnPressed() => Strike(lofted: false);
-
     /// <summary>Turns the swipe into a stroke.</summary>
     public void GetTheShot()
     {
@@ -166,12 +162,6 @@ public abstract partial class MatchPlay
         {
             (NewTouch, isTouchEnded, TouchInitPos) = (true, false, touch.Position);
         }
-    }
-
-    private void Strike(bool lofted)
-    {
-        BattingControlsScript.isLoftClicked = lofted;
-        GetTheShot();
     }
 
     private void ForgetSwipe()

@@ -107,8 +107,6 @@ public abstract partial class MatchPlay
 
     public void UpdateAction(int pageID) => action = pageID;
 
-    public int GetAction() => action;
-
     /// <summary>A minimised window stops the match, unless a ball is on its way or a scene runs.</summary>
     protected override void AppPaused(bool paused)
     {

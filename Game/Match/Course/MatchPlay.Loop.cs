@@ -130,9 +130,6 @@ public abstract partial class MatchPlay
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }
 
-    /// <summary>A tap anywhere locks what moves on the bowling controls.</summary>
-    public void enableBlocker() => BowlingControlsScript.SelectSpeedAndAngle();
-
     public void speedLocked()
     {
         Ground.BlockBowlerSideChange();
@@ -145,8 +142,6 @@ public abstract partial class MatchPlay
         Ground.StartBowling();
         Ground.SetReplayCamera();
     }
-
-    public void MoveBowlerSpot() => Ground.MoveBowlerSpotToBowl();
 
     private void EndOver()
     {

@@ -155,8 +155,6 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
         showPlayerBallHolder(false);
     }
 
-    public void HideBallSpeed() => Note(speed: false, sixDistance.On);
-
     public void ShowSixDistance() => Note(speed: false, six: true);
 
     public void HideSixDistance() => Note(ballSpeed.On, six: false);
