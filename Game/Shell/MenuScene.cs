@@ -43,11 +43,11 @@ public sealed class MainMenu : Screen
         LoadGameData.LoadGroundScene();
     }
 
-    /// <summary>The match reads its record itself; where that cannot be read any more, a new match begins.</summary>
+    /// <summary>The ground is chosen from the record, which the match then reads once more. If it is damaged, a new match begins.</summary>
     private static void GoOn()
     {
         QuickMatch.Enter();
-        CONTROLLER.GameStartsFromSave = true;
+        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
         LoadGameData.GetBarChartOvers();
         LoadGameData.LoadGroundScene();
     }

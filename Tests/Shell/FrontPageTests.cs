@@ -25,6 +25,20 @@ public sealed class FrontPageTests
         Assert.Equal(0, CONTROLLER.TeamList[0].currentMatchScores);
     }
 
+    [Fact]
+    public void A_match_that_cannot_be_read_any_more_gives_way_to_a_new_one()
+    {
+        using var host = new Host("", seed: 3, window: false, ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
+        QuickMatch.Enter();
+        AutoSave.WriteFile("<SavedDetail>");
+        Scene.Load("MainMenu");
+        host.RunSteps(2);
+        Press("Continue");
+        host.RunSteps(300);
+
+        Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
+    }
+
     private static void Press(string text)
     {
         var page = Scene.Current.Find("MainMenu")!.Get<MainMenu>()!;

@@ -9,6 +9,7 @@ public abstract partial class MatchPlay
         Ground.DestroyFielder11();
         if (!AutoSave.LoadGame())
         {
+            CONTROLLER.GameStartsFromSave = false;
             return;
         }
         FormatNames();
