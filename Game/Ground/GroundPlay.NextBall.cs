@@ -25,6 +25,7 @@ public abstract partial class GroundPlay
         playIntro = false;
         Clock.Scale = 1;
         CONTROLLER.currentBallUpdateToDateBase = false;
+        CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
         currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
@@ -96,7 +97,7 @@ public abstract partial class GroundPlay
     /// <summary>An over has ended: no free hit is carried into the next.</summary>
     public void resetNoBallVairables()
     {
-        (lineFreeHit, lastBowledBall) = (false, "lineball");
+        lineFreeHit = false;
         ForgetOverOfBatting();
     }
 
@@ -120,10 +121,10 @@ public abstract partial class GroundPlay
         pauseTheBall = applyBallFriction = ballOnboundaryLine = false;
         ballStatus = ballResult = shotPlayed = batsmanAnimation = "";
         canMakeShot = batsmanTriggeredShot = batsmanCanMoveLeftRight = powerShot = false;
-        ballHitTheBall = isBeaten = edgeCatch = saveEdgeCatch = slipShot = false;
+        ballHitTheBall = isBeaten = edgeCatch = slipShot = false;
         currentBallNoOfRuns = 0;
         batsmanMilestoneCommentaryPlayed = false;
-        canTakeRun = CancelRun = runOut = isRunOut = runnerDiveToAvoidRunout = false;
+        canTakeRun = CancelRun = isRunOut = runnerDiveToAvoidRunout = false;
         ballPickedByFielder = isFielderthrown = false;
     }
 

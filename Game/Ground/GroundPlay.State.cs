@@ -65,7 +65,7 @@ public abstract partial class GroundPlay
 
     public string shotPlayed = "", batsmanAnimation = "";
     public bool canMakeShot, batsmanTriggeredShot, batsmanCanMoveLeftRight, powerShot;
-    public bool ballHitTheBall, isBeaten, edgeCatch, saveEdgeCatch, slipShot;
+    public bool ballHitTheBall, isBeaten, edgeCatch, slipShot;
     public float shotExecutionTime, ballHitWithBatTime, ballConnectedTiming, ballBatMeetingHeight;
 
     /// <summary>Metres from the striker to where his hit lands first.</summary>
@@ -75,7 +75,7 @@ public abstract partial class GroundPlay
     public float ballSpotHeight, ballHeightAtStump;
 
     public int currentBallNoOfRuns;
-    public bool canTakeRun, CancelRun, runOut, isRunOut, runnerDiveToAvoidRunout;
+    public bool canTakeRun, CancelRun, isRunOut, runnerDiveToAvoidRunout;
 
     public bool ballPickedByFielder, isFielderthrown;
     public float shortestBallPickupDistance, throwingFirstBounceDistance;

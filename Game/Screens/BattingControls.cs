@@ -10,7 +10,6 @@ public sealed class BattingControls : MatchPage
     private readonly TimingMeter BattingMeter = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
-
     public BattingControls()
     {
         LoftBtn = new RoundButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
@@ -81,8 +80,6 @@ public sealed class BattingControls : MatchPage
 
     /// <summary>Before every ball.</summary>
     public void resetValues() => isLoftClicked = false;
-
-    public bool GetPowerIconStatus() => isLoftClicked;
 
     public void LockLoft(bool locked) => LoftBtn.Usable = !locked;
 

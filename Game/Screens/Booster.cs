@@ -49,8 +49,6 @@ public sealed class Booster : MatchPage
         button.Lit = on ? Tone.Optic : null;
     }
 
-    public void ResetBooster() => ON_OFF(false);
-
     /// <summary>Before a ball: switched off, and on show only while any are left.</summary>
     public void Offer()
     {

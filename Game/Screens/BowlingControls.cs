@@ -30,7 +30,8 @@ public sealed class BowlingControls : MatchPage
     {
         if (!Sides.UserBowls)
         {
-            Choose(DeliveryChoice.OfComputer(Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing));
+            Choose(DeliveryChoice.OfComputer(
+                Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge));
             return;
         }
         (action, since, noBall.Value) = (0, Clock.Now, "");

@@ -58,6 +58,15 @@ public sealed class BattingControlsTests : IDisposable
         Assert.Equal(!loftBefore, Controls.isLoftClicked);
     }
 
+    [Fact]
+    public void The_loft_lasts_for_one_ball()
+    {
+        Match.EnableShot(true);
+        Controls.LoftBtn.Press();
+        GroundController.instance!.BowlNextBall("user", "computer");
+        Assert.False(Controls.isLoftClicked);
+    }
+
     [Theory]
     [InlineData(3, 1, true)]
     [InlineData(0, 1, false)]

@@ -186,5 +186,6 @@ public abstract partial class GroundPlay
         touchDeviceShotInput = powerKeyDown = leftArrowKeyDown = rightArrowKeyDown = false;
         updateBattingTimingMeterNeedle = batsmanOnLeftRightMovement = false;
         (shotSelectedSide, battingTimingMeter) = (0, 0);
+        GameModelScript.BattingControlsScript.resetValues();
     }
 }

@@ -6,7 +6,7 @@ public abstract partial class GroundPlay
     /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
     private const float EdgeOfReach = .05f;
 
-    public bool ballToFineLeg, defensePlayed, topEdgeCatch;
+    public bool defensePlayed, topEdgeCatch;
 
     private bool BowlerBoosts => checkspecialButton() && bowlingBy == "user";
 
@@ -29,7 +29,6 @@ public abstract partial class GroundPlay
         {
             TakeTheEdge();
         }
-        ballToFineLeg = IsRightHander ? ballAngle is > 40 and < 90 : ballAngle is > 90 and < 140;
 
         var outcome = new StrokeOutcome
         {
@@ -105,7 +104,6 @@ public abstract partial class GroundPlay
         }
         ballAngle = IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f);
         wicketKeeperStatus = "";
-        wicketKeeperCatchingAnimationSelected = false;
         activeFielderNumber.Clear();
         disableRunCancelBtn();
         ActivateWicketKeeper();

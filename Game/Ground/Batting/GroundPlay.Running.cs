@@ -138,7 +138,6 @@ public abstract partial class GroundPlay
             script.setAnimationSpeed(1.3f);
             script.rotateSpeed = TurningRate;
         }
-        runOut = true;
         takeRun = false;
         StopPostAnim();
         if (!takingRun)
@@ -226,14 +225,12 @@ public abstract partial class GroundPlay
         if (-lane.Progress > (lane.ToStriker ? HaltZ : TurnedHaltZ))
         {
             (lane.State.status, speed) = ("comeToHalt", HaltingSpeed);
-            runOut &= !lane.ToStriker;
         }
     }
 
     /// <summary>The way to the striker's end counts the runs.</summary>
     private void CompleteRun()
     {
-        runOut = false;
         GameModelScript.EnableDive(false);
         if (isRunOut || ballOnboundaryLine || runnerDiveToAvoidRunout)
         {

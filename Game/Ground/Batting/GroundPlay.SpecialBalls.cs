@@ -90,6 +90,6 @@ public abstract partial class GroundPlay
 
     /// <summary>The computer's batsman gets out of the way of every other bouncer.</summary>
     private bool DucksBouncer() =>
-        (isBouncerBallBowled || CONTROLLER.BowlingSpeed >= 6 && delivery!.Shortness > .8f)
+        CONTROLLER.BowlingSpeed >= 6 && delivery!.Shortness > .8f
         && battingBy == "computer" && currentBowlerType != "spin" && Dice.Below(0, 30) > 15;
 }

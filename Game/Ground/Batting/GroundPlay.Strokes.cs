@@ -149,7 +149,7 @@ public abstract partial class GroundPlay
 
     private void ResetStrokes()
     {
-        batsmanMadeShot = ballToFineLeg = defensePlayed = topEdgeCatch = false;
+        batsmanMadeShot = defensePlayed = topEdgeCatch = false;
         battingWantedAnimationSpeed = 1;
         GetBatsmanTappingStyleId();
     }

@@ -22,10 +22,10 @@ public readonly record struct DeliveryChoice(int Pace, int Arrow, float Angle, b
 
     /// <summary>The computer oversteps about once in a hundred balls, a weak bowler twice.</summary>
     /// <param name="arrow">The arrow of the ball before; half of the time it stays.</param>
-    public static DeliveryChoice OfComputer(float skill, int arrow)
+    public static DeliveryChoice OfComputer(float skill, int arrow, bool mayOverstep = true)
     {
         var luck = Dice.Real(0, 100);
-        var isNoBall = luck > 99 || (luck > 98 && skill <= 50);
+        var isNoBall = mayOverstep && luck > (skill <= 50 ? 98 : 99);
         var reading = isNoBall ? Dice.Real(.84f, .9f) : Dice.Real(.1f, .839f);
         return new DeliveryChoice(
             PaceAt(reading), Dice.Real(0, 10) > 5 ? Dice.UpTo(0, 4) : arrow, AngleAt(Dice.Below(0, DialSweep)), isNoBall);

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Every ball ends in one report to the match.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>"lineball" or, after a front-foot no-ball, "overstep".</summary>
-    public string lastBowledBall = "lineball";
-
     /// <summary>Seconds after the release within which every ball has ended.</summary>
     private const float LongestBall = 60;
 
@@ -28,11 +25,11 @@ public abstract partial class GroundPlay
         report = ball;
         if (ball.IsLegal)
         {
-            (lineFreeHit, lastBowledBall) = (false, "lineball");
+            lineFreeHit = false;
         }
         else if (overStepBall && CONTROLLER.matchType == "oneday" && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket)))
         {
-            (lineFreeHit, lastBowledBall) = (true, "overstep");
+            lineFreeHit = true;
         }
         GameModelScript.UpdateCurrentBall(
             ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, Math.Sign(ball.Wicket),

@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     private static readonly string[] wicketKeeperCeleb = ["KeeperCeleb", "KeeperCeleb1", "SpinnerBowledCelebration"];
 
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
-    public bool wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected;
+    public bool wicketKeeperIsActive;
 
     public string wicketKeeperAnimationClip = "";
 
@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
     private void LookPastKeeper() => AlphaBlendWicketKeeper(
         IsBattingView && GroundDistance(wicketKeeperTransform.Position, mainCamera.Owner.Position) < RoomForKeeper);
 
-    private void ActivateWicketKeeper() => (wicketKeeperIsActive, wicketKeeperCatchingAnimationSelected) = (true, false);
+    private void ActivateWicketKeeper() => wicketKeeperIsActive = true;
 
     private void WicketKeeperPreBattingActions()
     {
@@ -74,7 +74,6 @@ public abstract partial class GroundPlay
         keeperReach = KeeperReach.Of(keeper, ball, new HitFlight(
             ballAngle, horizontalSpeed, nextPitchDistance, ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond));
         wicketKeeperAnimationClip = KeeperTake.For(keeperReach);
-        wicketKeeperCatchingAnimationSelected = true;
         wicketKeeperAnimation.setSpeed(1);
         wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
@@ -159,7 +158,7 @@ public abstract partial class GroundPlay
 
     private void ResetKeeper()
     {
-        wicketKeeperIsActive = wicketKeeperCatchingAnimationSelected = false;
+        wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";
         ResetStumping();

@@ -5,11 +5,8 @@ public abstract partial class GroundPlay
 {
     private static readonly string[] wicketKeeperAppeal = ["FielderAppeal1", "FielderAppeal3", "FielderAppeal5"];
 
-    public bool isLBW_Appealled;
-
     private void CanMadeLBWAppeal()
     {
-        isLBW_Appealled = true;
         fielder10Action = "lbwAppeal";
         BowlerInField.TurnTo(mainUmpireTransform.Position, .25f);
         React(BowlerInField, $"LBW_Appeal{Dice.UpTo(1, 7)}");

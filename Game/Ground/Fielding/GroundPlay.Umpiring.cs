@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The umpire judges the ball as it passes the striker.</summary>
 public abstract partial class GroundPlay
 {
-    public bool isByesBall, justMissesTheStump, isBouncerBallBowled;
+    public bool isByesBall, justMissesTheStump;
 
     /// <summary>Measured towards the striker's leg side.</summary>
     private float ToLeg(float x) => currentBatsmanHand == "right" ? x : -x;
@@ -35,7 +35,6 @@ public abstract partial class GroundPlay
     /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
     private void CountBouncer()
     {
-        isBouncerBallBowled = true;
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
         wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && !MatchMode.IsRoomContest;
         bouncerBall = !wideBall;
@@ -44,7 +43,7 @@ public abstract partial class GroundPlay
 
     private void ResetUmpiring()
     {
-        isLBW_Appealled = isByesBall = justMissesTheStump = isBouncerBallBowled = false;
+        isByesBall = justMissesTheStump = false;
         wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = false;
         overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
