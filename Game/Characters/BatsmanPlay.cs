@@ -176,7 +176,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         switch (action)
         {
             case BatsmanAction.SlowToStop: SlowToStop(); break;
-            case BatsmanAction.TurnOnTheSpot: anim["TurnDirection"] = TurnTo(targetObj!.Position, 10); break;
+            case BatsmanAction.TurnOnTheSpot: anim["TurnDirection"] = TurnTo(targetObj!.Position, 10 * Clock.Delta); break;
             case BatsmanAction.Run: RunToTarget(); break;
             case BatsmanAction.GoBeside: GoBesideTarget(); break;
             case BatsmanAction.TurnBack when isCancelRunAnimationEnded(): RunBack(); break;
@@ -196,14 +196,14 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private void RunToTarget()
     {
         ChangeSpeed();
-        anim["Direction"] = TurnTo(targetObj!.Position, rotateSpeed);
+        anim["Direction"] = TurnTo(targetObj!.Position, rotateSpeed * Clock.Delta);
         anim["Speed"] = initalBatsmanSpeed;
     }
 
     private void GoBesideTarget()
     {
         var place = targetObj!.Position + new Vector3(Owner.Position.X > 0 ? Beside : -Beside, 0, 0);
-        (anim["Speed"], anim["Direction"]) = (initalBatsmanSpeed, TurnTo(place, 2));
+        (anim["Speed"], anim["Direction"]) = (initalBatsmanSpeed, TurnTo(place, 2 * Clock.Delta));
         if (Vector3.Distance(place, Owner.Position) < 1)
         {
             action = BatsmanAction.None;
@@ -227,7 +227,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         if (targetObj is not null)
         {
-            TurnTo(targetObj.Position, 1 / Clock.Delta);
+            TurnTo(targetObj.Position, 1);
         }
     }
 
@@ -235,12 +235,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
         ? Math.Min(initalBatsmanSpeed + Ramp, batsmanSpeed)
         : Math.Max(initalBatsmanSpeed - Ramp, batsmanSpeed);
 
-    /// <summary>Turns him a little towards a point; returns by how many degrees he still looked past it.</summary>
-    private float TurnTo(Vector3 point, float rate)
+    /// <summary>Turns him a part of the way towards a point; returns by how many degrees he still looked past it.</summary>
+    private float TurnTo(Vector3 point, float share)
     {
         var way = Owner.ToLocal(point);
         var bearing = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
-        Owner.Angles += new Vector3(0, bearing * Clock.Delta * rate, 0);
+        Owner.Angles += new Vector3(0, bearing * share, 0);
         return bearing;
     }
 

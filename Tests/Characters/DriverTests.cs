@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class DriverTests : IDisposable
+{
+    private readonly Host host = new("", 1, window: false, ("Empty", () => new Empty()));
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_run_takes_about_three_seconds()
+    {
+        var (batsman, script) = Batsman();
+        script.targetObj = new SceneObject("Target") { Position = new Vector3(1.4f, 0, 17) };
+        script.run();
+
+        var start = Clock.Now;
+        while (Vector3.Distance(batsman.Position, script.targetObj.Position) > 1 && Clock.Now < start + 10)
+        {
+            host.RunSteps(1);
+        }
+
+        Assert.InRange(Clock.Now - start, 2.3f, 3.7f);
+        Assert.Equal(6.7f, script.initalBatsmanSpeed);
+    }
+
+    [Theory]
+    [InlineData(0, -.3f)]
+    [InlineData(-2, -.3f)]
+    [InlineData(2, .3f)]
+    public void A_batsman_who_returns_stops_on_his_own_side_of_the_target(float from, float beside)
+    {
+        var (batsman, script) = Batsman();
+        batsman.Position = new Vector3(from, 0, 0);
+        script.returnToCrease(new SceneObject("Target") { Position = new Vector3(0, 0, 6) });
+
+        host.RunSteps(180);
+
+        Assert.Equal("moveTowards", script.status);
+        Assert.InRange(Vector3.Distance(batsman.Position, new Vector3(beside, 0, 6)), 0, 1);
+    }
+
+    [Fact]
+    public void Who_dives_for_the_crease_can_only_slow_down()
+    {
+        var (_, script) = Batsman();
+        script.isBatsmanDiving = true;
+        script.run();
+        script.returnToCrease(new SceneObject("Target"));
+        Assert.Equal(BatsmanAction.None, script.action);
+
+        script.targetObj = new SceneObject("Target");
+        script.slowDown();
+        Assert.Equal(BatsmanAction.GoBeside, script.action);
+    }
+
+    [Theory]
+    [InlineData(true, "", true, true)]
+    [InlineData(false, "", false, false)]
+    [InlineData(true, "left", true, false)]
+    [InlineData(true, "right", false, true)]
+    public void The_ball_shows_in_the_glove_that_has_it(bool shown, string side, bool left, bool right)
+    {
+        var motion = new SceneObject("WicketKeeper").Add(new Motion(CricketClips.Keeper));
+        var keeper = motion.Owner.Add(new WicketKeeper(motion));
+
+        keeper.showWicketKeeperBall(shown, side);
+
+        Assert.Equal((left, right), (keeper.WKBall_Left.Children[0].On, keeper.WKBall_Right.Children[0].On));
+    }
+
+    private static (SceneObject Owner, BatsmanScript Script) Batsman()
+    {
+        var owner = new SceneObject("Batsman");
+        return (owner, owner.Add(new BatsmanScript(owner.Add(new Motion(CricketClips.Batsmen)))));
+    }
+}
