@@ -22,10 +22,10 @@ public abstract partial class GroundPlay
     private float recordingBegan, replaySeconds;
 
     /// <summary>
-    /// Seconds of the recording at which the ball left the hand, met the bat, and came to the rope, a catcher's hands or the
-    /// stumps; -1 where it did not.
+    /// Seconds of the recording at which the ball left the hand, pitched, met the bat, and came to the rope, a catcher's hands
+    /// or the stumps; -1 where it did not.
     /// </summary>
-    private float recordedRelease = -1, recordedContact = -1, recordedOutcome = -1;
+    private float recordedRelease = -1, recordedPitch = -1, recordedContact = -1, recordedOutcome = -1;
 
     private float recordedAngle, recordedDistance;
 
@@ -103,7 +103,7 @@ public abstract partial class GroundPlay
         EndRecording();
         ballRecording ??= new Recording(EverythingInReplays());
         ballRecording.Clear();
-        recordedRelease = recordedContact = recordedOutcome = wicketBrokenAt = -1;
+        recordedRelease = recordedPitch = recordedContact = recordedOutcome = wicketBrokenAt = -1;
         randomRange = randomRange % 5 + 1;
         isRecorded = stopTransition = false;
     }
@@ -167,6 +167,10 @@ public abstract partial class GroundPlay
         {
             SkipReplay();
             return;
+        }
+        if (replaySeconds >= recordedPitch && replaySeconds - Clock.Delta < recordedPitch)
+        {
+            Burst(pitchDust, ballTransform.Position);
         }
         switch (replayView)
         {
