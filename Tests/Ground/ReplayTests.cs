@@ -28,6 +28,22 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void A_tap_ends_a_replay()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        match.Bowl();
+        match.PlayUntil(() => match.Ground.report is not null);
+        match.Ground.GameModelScript.callForReplay();
+        match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+
+        Devices.Press();
+        match.Step();
+
+        Assert.False(CONTROLLER.ReplayShowing);
+        Devices.Release();
+    }
+
+    [Fact]
     public void No_replay_is_longer_than_it_is_worth()
     {
         using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);

@@ -14,9 +14,9 @@ public abstract partial class MatchPlay
         {
             return;
         }
-        if (Input.Pressed(ContinueKey) && !FreeHitValidationScript.Owner.Visible)
+        if (Input.Pressed(ContinueKey) && !FreeHitValidationScript.Owner.Visible && !LeaveScene())
         {
-            Continue();
+            LeavePage();
         }
         var held = Input.Touch is { Phase: not TouchPhase.Ended };
         if (held && !isTouched)
@@ -56,28 +56,17 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void Continue()
+    /// <summary>Ends a replay, a chart or a scene that plays by itself.</summary>
+    private bool LeaveScene()
     {
-        if (CONTROLLER.ReplayShowing)
+        if (CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
         {
             if (!CutScenesScript.askedForReview)
             {
                 SkipReplay();
             }
+            return true;
         }
-        else if (SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
-        {
-            SkipReplay();
-        }
-        else if (!LeaveScene())
-        {
-            LeavePage();
-        }
-    }
-
-    /// <summary>Ends a scene that plays by itself; a tap does it as well.</summary>
-    private bool LeaveScene()
-    {
         switch (action)
         {
             case MatchAction.StrikerIntro:
