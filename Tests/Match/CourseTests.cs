@@ -46,9 +46,9 @@ public sealed class CourseTests
     }
 
     [Fact]
-    public void A_free_hit_is_the_ball_after_a_no_ball_and_no_other()
+    public void A_no_ball_brings_a_free_hit_that_no_wide_uses_up()
     {
-        var balls = new Queue<PlayedBall>([PlayedBall.NoBall(4, isBoundary: true), PlayedBall.Wide(), dot]);
+        var balls = new Queue<PlayedBall>([PlayedBall.NoBall(4, isBoundary: true), PlayedBall.Wide(), dot, dot]);
         var free = new List<bool>();
         using var match = new MatchTrial(seed: 1, next: () =>
         {
@@ -58,7 +58,7 @@ public sealed class CourseTests
 
         match.PlayUntil(() => balls.Count == 0);
 
-        Assert.Equal([false, true, false], free);
+        Assert.Equal([false, true, true, false], free);
     }
 
     [Fact]

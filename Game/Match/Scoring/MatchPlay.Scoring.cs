@@ -92,7 +92,8 @@ public abstract partial class MatchPlay
         }
         ScoreBoardScript.UpdateCurrentBallInfo();
         AutoSave.ballUpdate = string.Join('$', club.ballByBallUpdate);
-        CONTROLLER.isFreeHitBall = ball.IsOverStepped;
+        // A wide does not use up a free hit.
+        CONTROLLER.isFreeHitBall = ball.IsOverStepped || (CONTROLLER.isFreeHitBall && !ball.IsLegal);
         if (ball.IsOverStepped)
         {
             CONTROLLER.noBallFacedBatsmanId = ball.Batsman;
