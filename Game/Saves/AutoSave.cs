@@ -95,7 +95,7 @@ public static partial class AutoSave
         return false;
     }
 
-    /// <summary>Forgets the mode's match, except while its super over is played.</summary>
+    /// <summary>Forgets the mode's match with its super over, except while that is played.</summary>
     public static void DeleteFile()
     {
         if (CONTROLLER.isHighlightsPlaying || CONTROLLER.isSuperOver)
@@ -103,9 +103,10 @@ public static partial class AutoSave
             return;
         }
         CONTROLLER.canAutoSave = false;
-        if (GenerateFileName() is { Length: > 0 } key && EncryptedPrefs.HasKey(key))
+        if (GenerateFileName() is { Length: > 0 } key)
         {
             EncryptedPrefs.DeleteKey(key);
+            EncryptedPrefs.DeleteKey(key + SuperOver);
             DeleteCustomFieldData();
         }
     }

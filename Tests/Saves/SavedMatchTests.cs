@@ -100,8 +100,7 @@ public sealed class SavedMatchTests : IDisposable
         AutoSave.DeleteFile();
         Assert.True(AutoSave.HasMatch);
 
-        EncryptedPrefs.DeleteKey("Exhi_Tarvo_SuperOver");
-        Assert.DoesNotContain("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);
+        Assert.DoesNotContain("<mcms>50", EncryptedPrefs.GetString("Exhi_Tarvo"), StringComparison.Ordinal);
         CONTROLLER.isSuperOver = false;
         AutoSave.DeleteFile();
         Assert.False(AutoSave.HasMatch);
