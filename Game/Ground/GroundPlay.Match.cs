@@ -19,8 +19,6 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.fieldRestriction { set => fieldRestriction = value; }
 
-    bool IMatchGround.slipShot { set => slipShot = value; }
-
     BallFacts IMatchGround.Facts => new()
     {
         IsOverStepped = overStepBall,

@@ -38,8 +38,6 @@ public interface IMatchGround
 
     bool fieldRestriction { set { } }
 
-    bool slipShot { set { } }
-
     bool oneBounceCommentaryPlayed { set { } }
 
     // One ball after the other.
@@ -77,13 +75,6 @@ public interface IMatchGround
 
     void resetReplayValues() { }
 
-    bool IsReplayMode() => false;
-
-    /// <summary>An appeal waits for a review.</summary>
-    bool lbwAppealStatus() => false;
-
-    void waitForReview() { }
-
     // The player's hands.
 
     void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle) { }
@@ -100,9 +91,6 @@ public interface IMatchGround
 
     bool boundaryActionStatus() => false;
 
-    /// <summary>1 where a hint is due for this ball.</summary>
-    int ShowTutorial() => 0;
-
     bool BoosterEnableModeDependency() => false;
 
     bool checkspecialButton() => false;
@@ -110,8 +98,6 @@ public interface IMatchGround
     // What is to be seen.
 
     void GameIsPaused(bool pause);
-
-    void endScreenTransition() { }
 
     void initGameIntro() { }
 
@@ -126,10 +112,6 @@ public interface IMatchGround
     void activateCutSceneGO(bool shown) { }
 
     void turnOffAllCameraForCutScenes() { }
-
-    void showPreviewCamera(bool on) { }
-
-    void SetReplayCamera() { }
 
     void ShowBall(bool shown) { }
 
@@ -154,8 +136,6 @@ public interface IMatchGround
     void DestroyFielder11() { }
 
     void HideBowlingSpot() { }
-
-    void ShowFullTossSpot(bool shown) { }
 
     void DestroyStadium() { }
 

@@ -16,7 +16,6 @@ public abstract partial class GroundPlay
     /// <summary>The innings' balls at its last throw at the stumps.</summary>
     private int? directhitBallNumber;
 
-
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {

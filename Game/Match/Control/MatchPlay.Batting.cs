@@ -38,7 +38,7 @@ public abstract partial class MatchPlay
             ScoreBoardScript.ShowBall();
         }
         action = MatchAction.None;
-        if (MayAct && !Ground.IsReplayMode())
+        if (MayAct)
         {
             BattingControlsScript.ShowMe(enable, false);
             BattingControlsScript.EnableShot();

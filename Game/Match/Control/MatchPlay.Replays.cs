@@ -18,11 +18,7 @@ public abstract partial class MatchPlay
             return;
         }
         var scenes = CutScenesScript;
-        if (Ground.lbwAppealStatus())
-        {
-            Ground.waitForReview();
-        }
-        else if (CONTROLLER.ActionReplayToggle == 1 && !scenes.askedForReview)
+        if (CONTROLLER.ActionReplayToggle == 1 && !scenes.askedForReview)
         {
             callForReplay();
         }

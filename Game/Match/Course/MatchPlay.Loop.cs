@@ -36,7 +36,7 @@ public abstract partial class MatchPlay
     {
         action = isGamePaused ? action : MatchAction.BattingCard;
         PauseGameScreenScript.HideMe();
-        CanPauseGame = Ground.slipShot = false;
+        CanPauseGame = false;
         BattingScoreCardScript.UpdateScoreCard();
         BattingScoreCardScript.ShowMe();
     }
@@ -137,16 +137,11 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The delivery is chosen.</summary>
-    public void SendBowlingDataToGame()
-    {
-        Ground.StartBowling();
-        Ground.SetReplayCamera();
-    }
+    public void SendBowlingDataToGame() => Ground.StartBowling();
 
     private void EndOver()
     {
         CanPauseGame = false;
-        Ground.showPreviewCamera(false);
         if (CanShowWagonWheel())
         {
             Ground.switchOffLedLights();

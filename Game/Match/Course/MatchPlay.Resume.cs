@@ -91,7 +91,6 @@ public abstract partial class MatchPlay
         }
         else if (currentBall == RunRate.BallsOfAnOver - 1)
         {
-            Ground.showPreviewCamera(false);
             NewOver();
         }
         else

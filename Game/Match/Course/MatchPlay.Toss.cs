@@ -140,7 +140,6 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
         Ground.HideBowlingSpot();
-        Ground.ShowFullTossSpot(false);
         IntroScript.setOpeners();
         IntroScript.setOpenersAnimation();
     }

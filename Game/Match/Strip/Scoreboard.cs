@@ -58,7 +58,6 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     public void pauseGame()
     {
         GameModelScript.GamePaused(true);
-        GameModelScript.Ground.endScreenTransition();
         GameModelScript.PauseButtonPressed = true;
     }
 
