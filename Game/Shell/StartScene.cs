@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The first scene: it reads the player's data and opens a match, until there is a menu to choose one in.</summary>
+/// <summary>The first scene: it reads the player's data and leads into the game.</summary>
 public sealed class StartScene : Scene
 {
     public override void Build()
@@ -10,12 +10,17 @@ public sealed class StartScene : Scene
     }
 }
 
-/// <summary>Leads from the start into the game.</summary>
+/// <summary>Opens a match at once, unless one waits to be gone on with: then the front page offers both.</summary>
 public sealed class PreloadPage : Component
 {
     protected override void Begin()
     {
         QuickMatch.Enter();
+        if (AutoSave.HasMatch)
+        {
+            Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+            return;
+        }
         LoadGameData.SetBarChartDisplayOvers();
         LoadGameData.LoadGroundScene();
     }

@@ -26,6 +26,20 @@ public sealed class FrontPageTests
     }
 
     [Fact]
+    public void The_program_begins_with_a_match_or_offers_the_one_that_was_left()
+    {
+        using var host = new Host(
+            "", seed: 3, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
+        host.RunSteps(3);
+        Assert.NotNull(GroundController.instance);
+
+        AutoSave.SaveNow();
+        Scene.Load("Preloader");
+        host.RunSteps(3);
+        Press("Continue");
+    }
+
+    [Fact]
     public void A_match_that_cannot_be_read_any_more_gives_way_to_a_new_one()
     {
         using var host = new Host("", seed: 3, window: false, ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
