@@ -86,7 +86,7 @@ public abstract partial class GroundPlay
     public string fielder10Action = "";
     public bool canActivateBowler, bowlerCanField;
 
-    public string wicketKeeperStatus = "", postBattingWicketKeeperDirection = "";
+    public string wicketKeeperStatus = "";
     public bool canKeeperCollectBall, isKeeperMissActionIntiated;
 
     public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;

@@ -78,12 +78,6 @@ public abstract partial class GroundPlay
         ballConnectedTiming = Clock.Now;
         ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + Heading(ballAngle) * flight.Distance;
         FixBallCatchingSpot();
-        postBattingWicketKeeperDirection = ballAngle switch
-        {
-            >= 90 and <= 210 => "offSide",
-            > 210 and < 330 => "straight",
-            _ => "legSide",
-        };
         LetTheSideUmpireStepAway();
     }
 

@@ -45,17 +45,11 @@ public abstract partial class GroundPlay
     private Vector3 UsualPlaceAtStumps(bool isSpin)
     {
         var inwards = isSpin ? .2f : .45f;
-        postBattingWicketKeeperDirection = ballAngle switch
+        return ballAngle switch
         {
-            >= 90 and <= 210 => "offSide",
-            > 210 and < 330 => "straight",
-            _ => "legSide",
-        };
-        return postBattingWicketKeeperDirection switch
-        {
-            "offSide" => wicketKeeperOffSideBallStumping.Position - new Vector3(inwards, 0, 0),
-            "legSide" => wicketKeeperLegSideBallStumping.Position + new Vector3(inwards, 0, 0),
-            _ => wicketKeeperStraightBallStumping.Position - new Vector3(0, 0, isSpin ? 0 : .35f),
+            >= 90 and <= 210 => wicketKeeperOffSideBallStumping.Position - new Vector3(inwards, 0, 0),
+            > 210 and < 330 => wicketKeeperStraightBallStumping.Position - new Vector3(0, 0, isSpin ? 0 : .35f),
+            _ => wicketKeeperLegSideBallStumping.Position + new Vector3(inwards, 0, 0),
         };
     }
 
@@ -207,7 +201,6 @@ public abstract partial class GroundPlay
     private void ResetKeeperAtStumps()
     {
         WicketKeeperReachedToStump = doesKeeperReachedTheStumps = hasSteppedBack = false;
-        postBattingWicketKeeperDirection = "";
         keeperStance = default;
     }
 }
