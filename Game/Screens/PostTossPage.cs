@@ -3,9 +3,17 @@ namespace Game;
 /// <summary>Who has won the toss decides what his side does.</summary>
 public sealed class PostTossPage : MatchPage
 {
+    private const float TimeToRead = 2;
+
+    private readonly Text decision = new("", TextStyle.Title);
+
     public override void ShowMe()
     {
         CONTROLLER.meFirstBatting = Dice.Below(0, 2);
-        After(0, GameModelScript.playerCongratsEachOther);
+        decision.Value = CONTROLLER.meFirstBatting == 1 ? "You bat first" : "You bowl first";
+        base.ShowMe();
+        After(TimeToRead, GameModelScript.playerCongratsEachOther);
     }
+
+    protected override Widget Layout() => new Layers(Marks.Note(decision).At(.5f, 1, 0, -90));
 }

@@ -122,6 +122,7 @@ public abstract partial class MatchPlay
     {
         if (Sides.UserBats)
         {
+            toss?.EndView();
             BatsmanSelectionScript.ShowMe();
         }
         else
@@ -182,6 +183,7 @@ public abstract partial class MatchPlay
     /// <summary>Everybody stands ready; the first card of the innings opens.</summary>
     public void IntroOver()
     {
+        toss?.EndView();
         SetShadowDistance(120);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);

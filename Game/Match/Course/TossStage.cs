@@ -52,19 +52,23 @@ public sealed class TossStage
 
     public void HideCoin() => Show(coin, false);
 
-    /// <summary>Everybody goes to his place of play.</summary>
+    /// <summary>Everybody goes to his place of play; the view stays until the next page opens.</summary>
     public void Leave()
     {
         SetSpeed(1);
         HideCoin();
-        if (camera is not null)
-        {
-            camera.Enabled = false;
-        }
         Show(usersCaptain, false);
         if (umpire is not null)
         {
             umpire.Position = umpiresPlace;
+        }
+    }
+
+    public void EndView()
+    {
+        if (camera is not null)
+        {
+            camera.Enabled = false;
         }
     }
 

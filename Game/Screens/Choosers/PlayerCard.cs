@@ -16,7 +16,7 @@ public sealed class PlayerCard : Widget
             .Packed(Side.Start).At(0, 1, 30, -24));
 
     public void Show(PlayerInfo who, string does, Icon sign) =>
-        (player, name.Value, role.Value, icon, seen) = (who, who.ScoreboardName, does, sign, 0);
+        (player, name.Value, role.Value, icon, seen) = (who, who.ScoreboardName, does, sign, who == player ? seen : 0);
 
     protected override void Paint(SKCanvas canvas)
     {
