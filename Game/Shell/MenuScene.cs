@@ -21,7 +21,8 @@ public sealed class MainMenu : Screen
     {
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
         CONTROLLER.PlayModeSelected = 0;
-        var goOn = new Button("Continue", GoOn, height: 60) { On = AutoSave.HasMatch };
+        var waits = AutoSave.HasMatch;
+        var goOn = new Button("Continue", GoOn, main: true, height: 60) { On = waits };
         return new Layers(
             new Drawing(0, 0, PaintGround),
             new Crest(CONTROLLER.myTeamIndex, 360).At(1, .5f, -110),
@@ -30,7 +31,7 @@ public sealed class MainMenu : Screen
                 new Text("Tarvo", TextStyle.Hero, Tone.Optic),
                 new Text("Cricket", TextStyle.Hero),
                 Marks.Seam(300),
-                new Row(18, new Button("Play", Play, main: true, height: 60), goOn))
+                new Row(18, goOn, new Button(waits ? "New match" : "Play", Play, main: !waits, height: 60)))
                 .Packed(Side.Start)
                 .At(0, .5f, 100));
     }

@@ -19,7 +19,7 @@ public sealed class FrontPageTests
 
         Scene.Load("MainMenu");
         host.RunSteps(2);
-        Press("Play");
+        Press(AutoSave.HasMatch ? "New match" : "Play");
         host.RunSteps(300);
         Assert.NotNull(GroundController.instance);
         Assert.Equal(0, CONTROLLER.TeamList[0].currentMatchScores);

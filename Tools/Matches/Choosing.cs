@@ -2,13 +2,17 @@ using Game;
 
 namespace Tools.Matches;
 
-/// <summary>Names players from the top of the list wherever the match asks for one.</summary>
+/// <summary>Goes on from the pages of a match; where it asks for players, those from the top of the list.</summary>
 internal static class Choosing
 {
     public static void Answer(MatchPlay match)
     {
         Answer(match.BatsmanSelectionScript);
         Answer(match.BowlerSelectionScript);
+        if (match.MatchRecordScript is { TakesKeys: true } target)
+        {
+            target.onContinue();
+        }
     }
 
     private static void Answer(ChoicePage page)
