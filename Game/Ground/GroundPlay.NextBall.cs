@@ -31,9 +31,9 @@ public abstract partial class GroundPlay
         currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
         fieldRestriction = CONTROLLER.PowerPlay;
         runnerStandingAnimationId = Dice.UpTo(1, 2);
-        LookToChangeBowlerSideInBetweenTheOver();
         if (batting == "user")
         {
+            // The computer's bowler keeps to the side away from the striker's bat.
             bowlerSide = currentBatsmanHand == "left" ? "right" : "left";
         }
         if (bowling == "computer" && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
@@ -89,10 +89,6 @@ public abstract partial class GroundPlay
     {
         interChangeUmpireTexture();
         ForgetOverOfBatting();
-        if (bowlingBy == "computer")
-        {
-            bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
-        }
     }
 
     /// <summary>An over has ended: no free hit is carried into the next.</summary>

@@ -50,17 +50,6 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Two boundaries in a row, and the computer tries the other side.</summary>
-    private void LookToChangeBowlerSideInBetweenTheOver()
-    {
-        var balls = BattingTeam.currentMatchBalls % 6;
-        var codes = BattingTeam.ballByBallUpdate;
-        if (bowlingBy == "computer" && balls >= 2 && codes.Count >= balls && codes[(balls - 2)..balls].All(code => code is "4" or "6"))
-        {
-            bowlerSide = bowlerSide == "left" ? "right" : "left";
-        }
-    }
-
     private void FindNewBowlingSpot()
     {
         bowlingMark.Show();
