@@ -14,6 +14,9 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     public Material Material { get; set; } = material;
 
+    /// <summary>Takes the place of the material's own.</summary>
+    public Shader? Shader { get; init; }
+
     /// <summary>True for small things that stand or move on the ground.</summary>
     public bool ThrowsShadow { get; init; }
 
@@ -37,7 +40,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use(Material.Shader);
+        painter.Use(Shader ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uPlacing", placing);
         painter.Gfx.Draw(Model.On(painter.Gfx));

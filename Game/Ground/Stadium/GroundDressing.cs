@@ -17,7 +17,7 @@ public static class GroundDressing
         var wood = new Material { TakesShadows = true };
 
         var outfield = new SceneObject("outfield.000", scene.Root);
-        outfield.Add(new ModelView(Turf.Model(), turf) { Order = 20 });
+        Turf.Lay(outfield, turf);
         var skydoom = new SceneObject("Skydoom", scene.Root);
         skydoom.Add(new SkyView(air) { Order = 90 });
         Wicket.Place(scene.Find("Stump1")!, wood);

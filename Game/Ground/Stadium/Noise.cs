@@ -53,7 +53,7 @@ public static class Noise
         return ((mixed ^ (mixed >> 16)) & 0xffff) / 65535f;
     }
 
-    /// <summary>Grain, wide patches and finer ones, for whatever would look too even without them.</summary>
+    /// <summary>Blades of grass, clouds and tufts, for whatever would look too even without them.</summary>
     public static Texture Texture() => new(512, 512, static () => Paint(512)) { Repeats = true };
 
     private static byte[] Paint(int size)
@@ -64,9 +64,9 @@ public static class Noise
             for (var x = 0; x < size; x++)
             {
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
-                texel[0] = Layer(32, 4, 1, 1.5f);
+                texel[0] = Layer(128, 3, 1, 1.5f);
                 texel[1] = Layer(4, 6, 11, 1.5f);
-                texel[2] = Layer(8, 4, 31, 1.7f);
+                texel[2] = Layer(24, 4, 31, 1.5f);
                 texel[3] = 255;
 
                 byte Layer(int period, int layers, int seed, float contrast) => (byte)(255 * Math.Clamp(

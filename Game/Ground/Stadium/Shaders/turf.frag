@@ -1,4 +1,7 @@
-// The whole playing surface: mown grass, the square with its strips, and the pitch with its lines.
+// The playing surface: mown grass everywhere, STRIPS for the square, PITCH for the soil and the lines on it.
+#ifdef PITCH
+#define STRIPS
+#endif
 in vec3 place;
 uniform sampler2D uSkin;    // one texel: how strongly it is mown along the pitch and across it
 uniform sampler2D uNoise;
@@ -25,7 +28,8 @@ void main()
 {
     vec2 p = place.xz;
     vec4 lie = texture(uLie, vec2(p.x * uTurn.x - p.y * uTurn.y, p.x * uTurn.y + p.y * uTurn.x) * (1.0 / 180.0) + .5);
-    float fine = texture(uNoise, p * vec2(2.9, 2.1)).r, middle = texture(uNoise, p * .55).r;
+    vec2 blades = texture(uNoise, p * vec2(.725, .525)).rb;
+    float fine = blades.x, middle = blades.y;
     vec2 mown = texelFetch(uSkin, ivec2(0), 0).rg;
     float grain = (middle - .5) * .95 + (lie.a - .5) * .75 + (fine - .5) * 1.1;
     vec3 c = mix(vec3(.036, .102, .018), vec3(.084, .190, .034),
@@ -34,23 +38,22 @@ void main()
     float lane = max(0.0, 1.0 - p.x * p.x * .035 - (abs(p.y) - 23.0) * (abs(p.y) - 23.0) * .006);
     c = mix(c, vec3(.20, .205, .07), min(1.0, lie.g + lane * lane * (.35 + .3 * lie.a)));
 
-    if (abs(p.x) < 15.0 && abs(p.y) < 14.5) {
-        float inside = clamp((14.2 - abs(p.x)) / 1.6, 0.0, 1.0) * clamp((13.6 - abs(p.y)) / 2.2, 0.0, 1.0);
-        float strip = fract(sin(floor(p.x / 3.05 + .5) * 12.7) * 43.7);
-        vec3 square = mix(vec3(.115, .205, .035), vec3(.19, .235, .07), strip * .8) * (1.0 + grain * .42);
-        c = mix(c, square, smoothstep(0.0, 1.0, inside + (lie.a - .5) * .9 * (1.0 - inside)) * .72);
-
-        vec2 blur = fwidth(p) + .004;
-        float pitch = clamp((1.525 - abs(p.x)) / (blur.x + .08), 0.0, 1.0) * clamp((11.6 - abs(p.y)) / .5, 0.0, 1.0);
-        if (pitch > 0.0) {
-            vec3 soil = texture(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5).rgb;
-            soil = soil * soil * (.86 + .28 * fine);
-            float z = abs(p.y), x = abs(p.x);
-            float paint = line(z - 8.8, .026, blur.y) * step(x, 1.83) + line(z - 10.0, .022, blur.y) * step(x, 1.32)
-                + line(x - 1.32, .022, blur.x) * step(8.8, z) * step(z, 11.2);
-            c = mix(c, mix(soil, vec3(.92), clamp(paint, 0.0, 1.0) * .9), pitch);
-        }
-    }
+#ifdef STRIPS
+    float inside = clamp((14.2 - abs(p.x)) / 1.6, 0.0, 1.0) * clamp((13.6 - abs(p.y)) / 2.2, 0.0, 1.0);
+    float strip = fract(sin(floor(p.x / 3.05 + .5) * 12.7) * 43.7);
+    vec3 square = mix(vec3(.115, .205, .035), vec3(.19, .235, .07), strip * .8) * (1.0 + grain * .42);
+    c = mix(c, square, smoothstep(0.0, 1.0, inside + (lie.a - .5) * .9 * min(1.0, inside * 4.0) * (1.0 - inside)) * .72);
+#endif
+#ifdef PITCH
+    vec2 blur = fwidth(p) + .004;
+    float pitch = clamp((1.525 - abs(p.x)) / (blur.x + .08), 0.0, 1.0) * clamp((11.6 - abs(p.y)) / .5, 0.0, 1.0);
+    vec3 soil = texture(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5).rgb;
+    soil = soil * soil * (.86 + .28 * fine);
+    float z = abs(p.y), x = abs(p.x);
+    float paint = line(z - 8.8, .026, blur.y) * step(x, 1.83) + line(z - 10.0, .022, blur.y) * step(x, 1.32)
+        + line(x - 1.32, .022, blur.x) * step(8.8, z) * step(z, 11.2);
+    c = mix(c, mix(soil, vec3(.92), clamp(paint, 0.0, 1.0) * .9), pitch);
+#endif
     vec2 q = vec2(dot(vec3(p, 1), uGroundShadowAcross), dot(vec3(p, 1), uGroundShadowUp));
     float sun = lie.r;
     if (max(abs(q.x), abs(q.y)) < .5) sun *= 1.0 - dot(texture(uGroundShadow, q + .5), uLevelShares);
