@@ -88,7 +88,8 @@ public class DocumentTests
 
         var tips = Tips.Read();
         Assert.All(tips.General, tip => Assert.InRange(tip.Value.Length, 10, 90));
-        Assert.Contains(tips.General, tip => tip.Value == tips.Any());
+        var drawn = tips.Any();
+        Assert.Contains(tips.General, tip => tip.Value == drawn);
     }
 
     private static void AssertFits(PlayerDetail player, BioData bio)
