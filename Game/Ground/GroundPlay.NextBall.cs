@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     {
         Clock.Scale = 1;
         ResetFielders();
-        Driver<ScenePlay>("CutScenes").bowlNextBall();
+        Driver<ScenePlay>("CutScenes").HideAllForCutscenes(0);
     }
 
     /// <param name="batting">Who bats, "user" or "computer".</param>
