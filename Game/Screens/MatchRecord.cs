@@ -29,12 +29,14 @@ public sealed class MatchRecord : MatchPage
         HideMe();
         CONTROLLER.currentInnings = 1;
         GameModelScript.ResetVariables();
+        GameModelScript.LoadCharacterAssetScript.init();
+        GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
     }
 
     protected override Widget Layout()
     {
         TossScreeGO.Fill(
-            new Plate(new Skin(Tone.Ink.Fade(.5f), Radius: 0), 0) { Blocks = true },
+            new Plate(new Skin(Tone.Ink.Fade(.8f), Radius: 0), 0) { Blocks = true },
             new Column(16, crest, team, Target, Status, new Space(10), new Button("Continue", onContinue, main: true, height: 60).Size(260))
                 .Packed(Side.Middle)
                 .At(.5f, .5f));

@@ -132,6 +132,7 @@ public abstract partial class MatchPlay
         }
         else
         {
+            action = MatchAction.Target;
             MatchRecordScript.showTargetScreen();
         }
     }

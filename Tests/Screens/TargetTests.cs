@@ -1,0 +1,27 @@
+namespace Tests;
+
+public sealed class TargetTests
+{
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void The_break_tells_the_target_and_the_other_side_takes_the_field(int batsFirst, int batsLast)
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        CONTROLLER.meFirstBatting = 1 - batsFirst;
+        var match = GroundController.instance!.GameModelScript;
+        match.SetTeamIndex();
+        Sides.BattingClub.currentMatchScores = 17;
+
+        match.MatchRecordScript.showTargetScreen();
+        host.RunSteps(1);
+        Assert.Equal((0, 18), (CONTROLLER.currentInnings, CONTROLLER.TargetToChase));
+
+        match.MatchRecordScript.onContinue();
+        Assert.False(match.MatchRecordScript.Owner.On);
+        Assert.Equal((1, batsLast, batsFirst), (CONTROLLER.currentInnings, CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex));
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList.First(player => player.isKeeper).PlayerName), dress.LookOf("WicketKeeper").ShirtName);
+    }
+}
