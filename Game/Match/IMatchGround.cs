@@ -131,6 +131,9 @@ public interface IMatchGround
 
     void resetUmpireAction() { }
 
+    /// <summary>The picture leaves the last ball and shows the pitch again.</summary>
+    void ShowPitch() { }
+
     void resetUmpirePosAfterToss() { }
 
     void DestroyFielder11() { }

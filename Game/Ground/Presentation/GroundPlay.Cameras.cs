@@ -45,6 +45,8 @@ public abstract partial class GroundPlay
         lastView.Enabled = true;
     }
 
+    public void ShowPitch() => ResetCameras();
+
     /// <summary>Sets up the view in which a ball begins.</summary>
     private void ResetCameras()
     {

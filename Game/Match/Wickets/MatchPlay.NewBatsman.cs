@@ -23,6 +23,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.HideMe();
         BatsmanInfoScript.ShowMe();
         Ground.resetUmpireAction();
+        Ground.ShowPitch();
         action = MatchAction.BatsmanInfo;
         IntroScript.initBatsmanExit();
     }
