@@ -151,6 +151,14 @@ internal sealed unsafe class GlGfx : IGfx
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    public void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, things[target].Name);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, things[smaller].Name);
+        gl.BlitFramebuffer(0, 0, width, height, 0, newHeight, newWidth, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, things[smaller].Name);
+    }
+
     public byte[] Read(int width, int height)
     {
         var texels = new byte[width * height * 4];

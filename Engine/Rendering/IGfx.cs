@@ -30,6 +30,9 @@ internal interface IGfx : IDisposable
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);
 
+    /// <summary>Copies a target, shrunk to fit and upside down, into another one, which is in use from then on.</summary>
+    void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight);
+
     /// <summary>Rows of RGBA texels of the target in use, the lowest first.</summary>
     byte[] Read(int width, int height);
 

@@ -87,16 +87,14 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         painter.Between = 1;
         var (fineWidth, fineHeight) = (width * Fineness, height * Fineness);
-        var film = new Target(fineWidth, fineHeight, depthOnly: false);
+        var (film, print) = (new Target(fineWidth, fineHeight, depthOnly: false), new Target(width, height, depthOnly: false));
         Draw(camera, subject, film, Quality.High);
-        var texels = gfx.Read(fineWidth, fineHeight);
+        // Play goes on meanwhile: the card shrinks the picture sooner than it could be read and shrunk here.
+        gfx.Shrink(film.On(gfx), fineWidth, fineHeight, print.On(gfx), width, height);
+        var texels = gfx.Read(width, height);
         film.Leave();
-
-        using var fine = SKImage.FromPixelCopy(new SKImageInfo(fineWidth, fineHeight, SKColorType.Rgba8888, SKAlphaType.Premul), texels);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(1, -1, 0, height / 2f);
-        surface.Canvas.DrawImage(fine, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear));
-        return surface.Snapshot();
+        print.Leave();
+        return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), texels);
     }
 
     public void Dispose() => gfx.Dispose();

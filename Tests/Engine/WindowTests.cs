@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -10,6 +11,35 @@ public sealed class WindowTests
         var unseen = Wander(window: false);
         App.HideWindow();
         Assert.Equal(unseen, Wander(window: true));
+    }
+
+    [WindowFact]
+    public void A_photograph_shows_its_subject_upright_and_nothing_else()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        var camera = new SceneObject("Camera", Scene.Current.Root).Add(new Camera { Enabled = false });
+        var subject = Show("Subject", new Vector3(0, 1, 5));
+        Show("Other", new Vector3(0, -1, 5));
+        host.RunSteps(1);
+
+        using var picture = SKBitmap.FromImage(camera.Photograph(subject, 40, 40)!);
+        Assert.Equal(255, picture.GetPixel(20, 12).Alpha);
+        Assert.Equal(0, picture.GetPixel(20, 28).Alpha);
+
+        static SceneObject Show(string name, Vector3 place)
+        {
+            var thing = new SceneObject(name, Scene.Current.Root) { Position = place };
+            thing.Add(new ModelView(new Model(Box), new Material()));
+            return thing;
+        }
+
+        static MeshBuilder Box()
+        {
+            var mesh = new MeshBuilder();
+            mesh.Box(default, new Vector3(.5f));
+            return mesh;
+        }
     }
 
     private static List<Vector3> Wander(bool window)
