@@ -76,6 +76,7 @@ public sealed class AnimationManager : Screen
         canvas.DrawPath(shape, paint);
         (paint.Shader, paint.Color, paint.IsStroke, paint.StrokeWidth) = (null, Tone.Optic, true, 6);
         canvas.DrawPath(shape, paint);
+        Icon.Ball.Draw(canvas, SKRect.Create(x + width / 2 - 24, y + 12, 48, 48), Tone.Optic, 1.6f);
     }
 
     private static void DrawBurst(SKCanvas canvas, SKRect box)
