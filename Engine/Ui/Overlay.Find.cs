@@ -4,7 +4,10 @@ namespace Engine;
 
 internal static partial class Overlay
 {
-    /// <summary>Where a usable control shows that bears a name or a text, in window pixels from the bottom left.</summary>
+    /// <summary>
+    /// Where a usable control shows that bears a name or a text, in window pixels from the bottom left. Capitals don't
+    /// matter, for some are only the style's.
+    /// </summary>
     public static Vector2? Find(string label)
     {
         Arrange();
@@ -20,5 +23,5 @@ internal static partial class Overlay
     }
 
     private static bool Reads(Widget widget, string label) => widget.On
-        && ((widget as Text)?.Value == label || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
+        && (string.Equals((widget as Text)?.Value, label, StringComparison.OrdinalIgnoreCase) || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
 }
