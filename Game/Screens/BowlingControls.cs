@@ -60,19 +60,17 @@ public sealed class BowlingControls : MatchPage
     }
 
     /// <summary>A tap anywhere locks what moves at the moment.</summary>
-    public void SelectSpeedAndAngle()
+    public void SelectSpeedAndAngle() => GameModelScript.enableBlocker();
+
+    public void LockSpeed()
     {
-        if (action == 0)
-        {
-            (action, since) = (1, Clock.Now);
-            GameModelScript.speedLocked();
-        }
-        else if (action == 1)
-        {
-            Choose(new DeliveryChoice(
-                DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), meter.Part > 1 - meter.NoBall));
-        }
+        (action, since) = (1, Clock.Now);
+        GameModelScript.speedLocked();
     }
+
+    /// <summary>Swing or spin is chosen too, and with it the delivery.</summary>
+    public void LockAngle() => Choose(new DeliveryChoice(
+        DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), meter.Part > 1 - meter.NoBall));
 
     protected override void Step()
     {
@@ -88,10 +86,6 @@ public sealed class BowlingControls : MatchPage
         }
         spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
-        if (Input.Pressed(Key.S))
-        {
-            SelectSpeedAndAngle();
-        }
     }
 
     protected override Widget Layout() => new Layers(

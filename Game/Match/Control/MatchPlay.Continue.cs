@@ -88,7 +88,7 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Goes on from a page, which has its own button for the mouse.</summary>
+    /// <summary>Goes on from a page or control, which has its own button for the mouse.</summary>
     private void LeavePage()
     {
         switch (action)
@@ -107,6 +107,7 @@ public abstract partial class MatchPlay
             case MatchAction.BowlingCard:
                 BowlingScoreCardScript.NavigateToNextPage();
                 break;
+            case MatchAction.Bowling when BowlingControlsScript.Owner.Visible: enableBlocker(); break;
             case MatchAction.Target:
                 action = MatchAction.None;
                 MatchRecordScript.onContinue();

@@ -130,6 +130,16 @@ public abstract partial class MatchPlay
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }
 
+    /// <summary>A tap of the bowling player: the first locks his pace, the second swing or spin.</summary>
+    public void enableBlocker()
+    {
+        switch (BowlingControlsScript.action)
+        {
+            case 0: BowlingControlsScript.LockSpeed(); break;
+            case 1: BowlingControlsScript.LockAngle(); break;
+        }
+    }
+
     public void speedLocked()
     {
         Ground.BlockBowlerSideChange();
