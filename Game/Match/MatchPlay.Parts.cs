@@ -67,6 +67,8 @@ public abstract partial class MatchPlay
 
     public GameOverScreen GameOverScreenScript => Page<GameOverScreen>();
 
+    public MatchEarnings MatchEarningsScript => Page<MatchEarnings>();
+
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();
 
     public FreeHitValidation FreeHitValidationScript => Page<FreeHitValidation>();

@@ -111,6 +111,14 @@ public static partial class AutoSave
         }
     }
 
+    /// <summary>The super over is decided: its match comes back as it stood before.</summary>
+    public static void ReturnFromSuperOver()
+    {
+        EncryptedPrefs.DeleteKey(GenerateFileName() + SuperOver);
+        LoadGame();
+        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.skipToss = false;
+    }
+
     public static void DeleteSuperOverInGameFiles()
     {
         EncryptedPrefs.DeleteKey("SO_Tarvo");

@@ -1,28 +1,36 @@
 namespace Game;
 
-/// <summary>Who has won, and what next.</summary>
+/// <summary>Who has won, and by how much. The earnings of the match show below.</summary>
 public sealed class GameOverScreen : MatchPage
 {
-    /// <summary>0 where the player's side has won, 1 where it has lost, else a tie.</summary>
-    public int gameWonBy = 2;
+    /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
+    public int gameWonBy = -1;
 
-    private readonly Text result = new("", TextStyle.Title, align: Side.Middle), margin = new("", TextStyle.Heading, Tone.Optic, Side.Middle);
-    private readonly Crest crest = new(0, 190);
+    private readonly Text
+        effort = new("", TextStyle.Label.At(20), Tone.Optic),
+        verdict = new("", TextStyle.Hero),
+        StatusText = new("", TextStyle.Title, align: Side.Middle),
+        BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle);
+
+    private readonly Crest winner = new(0, 360), teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
 
     public override int Order => 4;
 
-    public override bool TakesKeys => true;
-
     public override void ShowMe()
     {
-        var (own, other) = (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
-        gameWonBy = own == other ? 2 : own > other ? 0 : 1;
-        var winner = gameWonBy == 1 ? Sides.OpponentClub : Sides.UserClub;
-        crest.Club = gameWonBy == 1 ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex;
-        result.Value = gameWonBy == 2 ? "The match is tied" : $"{winner.teamName} win";
-        margin.Value = gameWonBy == 2 ? "" : Margin(Math.Abs(own - other));
+        DisPlayResult();
+        if (CONTROLLER.isSuperOver)
+        {
+            AutoSave.ReturnFromSuperOver();
+        }
+        AutoSave.DeleteFile();
         CONTROLLER.gameCompleted = true;
+        if (CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay)
+        {
+            UpdateQuickPlayData(gameWonBy);
+        }
         base.ShowMe();
+        GameModelScript.MatchEarningsScript.ShowMe();
     }
 
     /// <summary>The match makes room for its super over.</summary>
@@ -33,28 +41,53 @@ public sealed class GameOverScreen : MatchPage
         CONTROLLER.gameCompleted = true;
     }
 
-    /// <summary>Once the result has been shown, the match is over and its record with it.</summary>
-    public void GameQuit()
-    {
-        if (Owner.Visible)
-        {
-            CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-            AutoSave.DeleteFile();
-        }
-        GameModelScript.GameQuitted();
-    }
+    public void GameQuit() => GameModelScript.GameQuitted();
 
     protected override Widget Layout() => new Layers(
-        new Plate(new Skin(Tone.Ink.Fade(.5f), Radius: 0), 0) { Blocks = true },
-        new Column(20, crest, result, margin, new Space(10), new Button("Continue", GameQuit, main: true, height: 60).Size(260))
-            .Packed(Side.Middle)
-            .At(.5f, .5f));
+        new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
+        winner.At(0, .5f, 150),
+        new Column(
+            0,
+            effort,
+            verdict,
+            new Space(12),
+            Marks.Seam(580),
+            new Space(24),
+            new Plate(
+                Skin.Card,
+                (36, 20),
+                new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
+            .Size(580).At(1, .5f, -56, -86));
+
+    private void DisPlayResult()
+    {
+        var margin = Sides.UserClub.currentMatchScores - Sides.OpponentClub.currentMatchScores;
+        gameWonBy = margin > 0 ? 0 : margin < 0 ? 1 : -1;
+        (effort.Value, verdict.Value) = gameWonBy switch
+        {
+            0 => ("Congratulations", "You won"),
+            1 => ("Great effort", "You lost"),
+            _ => ("Great effort", "A tie"),
+        };
+        (teamLogo1.Club, teamLogo2.Club) = gameWonBy == 0
+            ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
+            : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
+        winner.Club = teamLogo1.Club;
+        StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
+        BeatByText.Value = gameWonBy < 0 ? "" : CONTROLLER.isSuperOver ? "VIA SUPER OVER!" : Margin(Math.Abs(margin));
+    }
+
+    private void UpdateQuickPlayData(int wonBy)
+    {
+        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (wonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
+        GameModelScript.AnalyticsSycnhEnd();
+    }
 
     /// <summary>Runs for a side that batted first, wickets for one that chased.</summary>
     private static string Margin(int runs)
     {
         var hasChased = Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
-        var (number, what) = hasChased ? (CONTROLLER.totalWickets - Sides.BattingClub.currentMatchWickets, "wicket") : (runs, "run");
-        return $"by {number} {what}{(number == 1 ? "" : "s")}";
+        var (number, what) = hasChased ? (CONTROLLER.totalWickets - Sides.BattingClub.currentMatchWickets, "WICKET") : (runs, "RUN");
+        return $"BY {number} {what}{(number == 1 ? "" : "S")}";
     }
 }

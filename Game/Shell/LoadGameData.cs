@@ -13,9 +13,12 @@ public static class LoadGameData
         [50] = (0, [(5, 15), (26, 39), (41, 49)]),
     };
 
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    private static string GroundScene => IsMen ? "Ground" : "W_Ground";
+
     public static void LoadGroundScene()
     {
-        var isMen = CONTROLLER.genderState == CONTROLLER.GenderState.Men;
         if (!CONTROLLER.GameStartsFromSave)
         {
             foreach (var side in CONTROLLER.PlayingTeamList)
@@ -23,8 +26,14 @@ public static class LoadGameData
                 ClearStaleFlags(side);
             }
         }
-        LoadingScreen.ShowSceneLoading(
-            "General", $"Preparing Stadium... Please wait...{(isMen ? "." : "")}", isMen ? "Ground" : "W_Ground");
+        LoadingScreen.ShowSceneLoading("General", $"Preparing Stadium... Please wait...{(IsMen ? "." : "")}", GroundScene);
+    }
+
+    /// <summary>The match on the ground gives way to another one with the same settings.</summary>
+    public static void RestartGroundScene()
+    {
+        Clock.Scale = 1;
+        LoadingScreen.ShowSceneLoading("General", "Match restarting... Please wait...", GroundScene);
     }
 
     /// <summary>Draws the overs of a new match and keeps them, so that a resumed one shows its chart at the same ones.</summary>
@@ -55,7 +64,7 @@ public static class LoadGameData
     /// <summary>Empty for modes that keep none.</summary>
     public static string GetKeyForBarChartOvers() => CONTROLLER.PlayModeSelected switch
     {
-        0 => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "BC_Exhi_Tarvo" : "BC_Exhi_WTarvo",
+        0 => IsMen ? "BC_Exhi_Tarvo" : "BC_Exhi_WTarvo",
         1 when CONTROLLER.tournamentType is "Tarvo" or "WTarvo" or "U11Tarvo" or "U11WTarvo" => $"BC_Tour_{CONTROLLER.tournamentType}",
         _ => "",
     };

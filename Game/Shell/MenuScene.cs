@@ -7,6 +7,7 @@ public sealed class MenuScene : Scene
 {
     public override void Build()
     {
+        new SceneObject("PopupHandler", Root).Add(new PopupHandler());
         new SceneObject("OLNavigationCn", Root).Add(new OLNavigationCn());
         new SceneObject("MainMenu", Root).Add(new MainMenu());
     }
@@ -15,10 +16,13 @@ public sealed class MenuScene : Scene
 /// <summary>The front page.</summary>
 public sealed class MainMenu : Screen
 {
+    private readonly Text coinText = new("", TextStyle.Number), goldText = new("", TextStyle.Number);
+
     public override bool TakesKeys => true;
 
     protected override Widget Layout()
     {
+        (coinText.Value, goldText.Value) = (PlainNumber.Write(CONTROLLER.Coins), PlainNumber.Write(CONTROLLER.Gold));
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
         CONTROLLER.PlayModeSelected = 0;
         var waits = AutoSave.HasMatch;
@@ -26,6 +30,7 @@ public sealed class MainMenu : Screen
         return new Layers(
             new Drawing(0, 0, PaintGround),
             new Crest(CONTROLLER.myTeamIndex, 360).At(1, .5f, -110),
+            new Row(28, Money.Coins(coinText), Money.Gold(goldText)).At(1, 0, -40, 24),
             new Column(
                 26,
                 new Text("Tarvo", TextStyle.Hero, Tone.Optic),

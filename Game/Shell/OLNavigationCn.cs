@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The back key does what the page shown last has asked for.</summary>
+/// <summary>The back key closes the popup in front, or does what the page shown last has asked for.</summary>
 public sealed class OLNavigationCn : Component
 {
     private static Action? navigationBack;
@@ -11,9 +11,17 @@ public sealed class OLNavigationCn : Component
 
     protected override void Step()
     {
-        if (Input.Pressed(Key.Escape) && !CONTROLLER.isLoadingpage)
+        if (!Input.Pressed(Key.Escape) || CONTROLLER.isLoadingpage || navigationBack is null)
         {
-            navigationBack?.Invoke();
+            return;
+        }
+        if (PopupHandler.instance?.currentPopUp is { } popup)
+        {
+            popup.Dismissing.Press();
+        }
+        else
+        {
+            navigationBack();
         }
     }
 }

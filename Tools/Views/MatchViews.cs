@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Tools.Views;
@@ -28,6 +29,13 @@ internal static class MatchViews
         }),
         Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite)),
         Of("replay", match => match.GameIsOnReplay()),
+        Of("won", Win),
+        Of("restart", match =>
+        {
+            Win(match);
+            (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.totalUserData.userData.Tarvo.Hid) = (15_000, 8, 3);
+            match.MatchEarningsScript.RestartGame();
+        }),
     ];
 
     private static View Of(string name, Action<MatchPlay> show) => new(name, () => new GroundScene(), 300, () =>
@@ -44,6 +52,14 @@ internal static class MatchViews
         match.ScoreBoardScript.ShowMe();
         show(match);
     });
+
+    private static void Win(MatchPlay match)
+    {
+        Scene.Current.Find("OneTimeLoading")!.Remove();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
+        match.HideAll();
+        match.GameOverScreenScript.ShowMe();
+    }
 
     private static void PlaySomeOvers()
     {

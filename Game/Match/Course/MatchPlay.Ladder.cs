@@ -16,14 +16,11 @@ public abstract partial class MatchPlay
     public void StartSuperoverGame()
     {
         inGameSuperOverScript.HideMe();
-        Clock.Scale = 1;
         CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
-        LoadingScreen.ShowSceneLoading("General", "Match restarting... Please wait...", GroundScene);
+        LoadGameData.RestartGroundScene();
     }
 
     public void CheckForSuperOverChallangeComplete() => BowlNextBall();
-
-    private static string GroundScene => CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "W_Ground" : "Ground";
 
     private static void SuperOverChallegesScreen()
     {

@@ -1,0 +1,129 @@
+namespace Game;
+
+/// <summary>What the match has brought in, and another one against the same club for a price.</summary>
+public sealed class MatchEarnings : MatchPage
+{
+    private readonly Text coinsCount = new("", TextStyle.Number.At(38)), goldCount = new("", TextStyle.Number.At(38));
+    private readonly Row GoldGO;
+    private readonly Button quitObj, nextObj, restartobj;
+    private string pageFrom = "";
+
+    /// <summary>What would be left after the price of another match; less than nothing where that is too much.</summary>
+    private int availableCoins, availableGold;
+
+    public MatchEarnings()
+    {
+        GoldGO = Money.Gold(goldCount);
+        quitObj = new Button("Quit", () => GameQuit(resetCurrentPage: true), height: 60);
+        nextObj = new Button("Next", () => GameQuit(resetCurrentPage: false), main: true, height: 60);
+        restartobj = new Button("Restart", RestartGame, main: true, height: 60);
+    }
+
+    public override int Order => 5;
+
+    public override bool TakesKeys => true;
+
+    public override void ShowMe()
+    {
+        (BackKeyEnable, pageFrom) = (true, CONTROLLER.CurrentPage);
+        GameModelScript.UpdateAction(MatchAction.Earnings);
+        base.ShowMe();
+    }
+
+    public override void HideMe()
+    {
+        BackKeyEnable = false;
+        base.HideMe();
+        CONTROLLER.CurrentPage = pageFrom;
+    }
+
+    /// <summary>Shows what was earned and pays it. Whoever asks later finds nothing left to be paid.</summary>
+    public void SetMatchEarnings()
+    {
+        (coinsCount.Value, goldCount.Value) = (PlainNumber.Write(CONTROLLER.coinsWon), PlainNumber.Write(CONTROLLER.goldWon));
+        GoldGO.On = CONTROLLER.goldWon > 0;
+        if (CONTROLLER.coinsWon > 0)
+        {
+            PHPManager.Instance.Revise_Coins(0, CONTROLLER.coinsWon);
+        }
+        if (CONTROLLER.goldWon > 0)
+        {
+            PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
+        }
+        CONTROLLER.coinsWon = CONTROLLER.goldWon = 0;
+    }
+
+    public void RestartGame()
+    {
+        var (coins, gold) = (QuickPlayManager.qpCost.TotalCoins(), ClubFee());
+        (availableCoins, availableGold) = (CONTROLLER.Coins - coins, CONTROLLER.Gold - gold);
+        if (availableCoins >= 0 && availableGold >= 0)
+        {
+            PopupHandler.instance!.chargePopup.Show(
+                "Replaying QUICKPLAY charges you", "CHARGE", "CANCEL", ChargeAndRestartGame, null, coins, gold);
+            return;
+        }
+        string[] missing = [.. Missing(availableCoins, "COINS"), .. Missing(availableGold, "GOLD")];
+        PopupHandler.instance!.singleActionPopup.Show($"You are out of {string.Join(" and ", missing)} to restart the match", "OK");
+
+        static string[] Missing(int left, string what) => left < 0 ? [$"{-left} {what}"] : [];
+    }
+
+    public void ChargeAndRestartGame()
+    {
+        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - availableCoins);
+        PHPManager.Instance.Revise_Gold(1, CONTROLLER.Gold - availableGold);
+        AfterRVRestartTheGame();
+    }
+
+    /// <summary>The same match once more, for nothing.</summary>
+    public void AfterRVRestartTheGame()
+    {
+        CONTROLLER.ReplayShowing = CONTROLLER.isFromYourHighlights = CONTROLLER.isHighlightsPlaying = false;
+        CONTROLLER.ResetOvers();
+        CONTROLLER.totalWickets = 10;
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
+        GameModelScript.Ground.DestroyStadium();
+        CONTROLLER.sndController?.DestroyCommentaryAB();
+        CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
+        GameModelScript.Ground.fieldRestriction = true;
+        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        HideMe();
+        LoadGameData.RestartGroundScene();
+    }
+
+    public void GameQuit(bool resetCurrentPage)
+    {
+        if (resetCurrentPage)
+        {
+            CONTROLLER.CurrentPage = "mainmenu";
+        }
+        GameModelScript.UpdateAction(MatchAction.None);
+        GameModelScript.GameQuitted();
+    }
+
+    protected override void Begin()
+    {
+        SetMatchEarnings();
+        restartobj.On = CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay;
+        nextObj.On = !restartobj.On;
+    }
+
+    protected override Widget Layout() => new Layers(new Column(
+        16,
+        new Plate(
+            new Skin(Tone.Coin.Fade(.16f), Radius: 12, Edge: Tone.Coin.Fade(.6f)),
+            (26, 16),
+            new Row(28, new Text("Match earnings", TextStyle.Strong).Grow(), Money.Coins(coinsCount), GoldGO)),
+        new Row(12, quitObj.Grow(), nextObj.Grow(), restartobj.Grow()))
+        .Size(580).At(1, .5f, -56, 172));
+
+    /// <summary>In gold, for a match with another club than one's own.</summary>
+    private static int ClubFee()
+    {
+        var record = CONTROLLER.totalUserData.userData;
+        var home = (CONTROLLER.genderState == CONTROLLER.GenderState.Men ? record.Tarvo : record.WTarvo).Hid;
+        return home < 0 || home == CONTROLLER.myTeamIndex ? 0 : CONTROLLER.tryAnotherClubCost;
+    }
+}
