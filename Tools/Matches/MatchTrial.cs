@@ -52,7 +52,7 @@ public sealed class MatchTrial : IDisposable
 
     public static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
-    public static bool IsOver => Match.action == MatchAction.Celebration;
+    public static bool IsOver => Match.action == MatchAction.Earnings;
 
     /// <summary>Plays to the end of the match, or until something has happened.</summary>
     public bool PlayUntil(Func<bool>? done = null)
