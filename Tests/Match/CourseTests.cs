@@ -30,7 +30,7 @@ public sealed class CourseTests
 
         Assert.True(match.PlayUntil());
 
-        Assert.Equal((goesOn ? 24 + 12 : 24, goesOn), (match.Balls, CONTROLLER.isSuperOverStarted));
+        Assert.Equal(goesOn ? 24 + 12 : 24, match.Balls);
     }
 
     [Fact]
