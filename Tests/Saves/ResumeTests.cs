@@ -33,6 +33,11 @@ public sealed class ResumeTests : IDisposable
                 match.PlayUntil(() => match.Balls == left);
                 match.Wait(left % 9);
                 played = match.Balls;
+                if (MatchTrial.IsOver)
+                {
+                    Assert.False(AutoSave.HasMatch);
+                    continue;
+                }
             }
             using var rest = Play(played, resumes: true);
             Assert.True(rest.PlayUntil(), $"left after ball {played}: {string.Join('\n', rest.Faults)}");
