@@ -80,7 +80,7 @@ public static partial class CONTROLLER
     public static bool isWicketBall, isBatsmanOut, HattrickBall;
     public static int RunsInAOver, WideInAOver, DotInAOver;
     public static bool NewOver, InBetweenOvers;
-    public static bool isFreeHitBall, isLineFreeHitBallCompleted, PowerPlay, lastTenOvers;
+    public static bool isFreeHitBall, PowerPlay, lastTenOvers;
     public static int noBallFacedBatsmanId = -1;
     public static int strikerPartnershipRuns, strikerPartnershipBall, NonstrikerPartnershipRuns, NonstrikerPartnershipBall;
 

@@ -26,7 +26,7 @@ public static partial class CONTROLLER
     public static string NonStrikerHand = "", battingTeamUniform = "", bowlingTeamUniform = "", savedCustomColor = "", teamType = "National";
     public static int tossWonBy, isBowlingControl, nextWicketball, closefieldIndex = 1, openfieldIndex = 1, EditPlayerIndex, myTeamPosition, oppTeamPosition;
     public static int RecordToggle, FielderSelected, isCustom;
-    public static bool GoodMatch, canShowManualInst = true, FielderSnaptoPosition, isGameControlsChanged;
+    public static bool GoodMatch, isLineFreeHitBallCompleted, canShowManualInst = true, FielderSnaptoPosition, isGameControlsChanged;
     public static float TotalRunrate, timedOutDuration = 30, commentarySize = 6.82f;
     public static Vector3[] FielderRunningSpot = new Vector3[10], Fielderpos = new Vector3[10], FielderResetpos = new Vector3[10];
     public static int overallUserDirectHitCount = 6, overallAIDirectHitCount = 4, userDirectHitCount = 2, AIDirectHitCount = 2;

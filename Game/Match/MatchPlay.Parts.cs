@@ -51,6 +51,8 @@ public abstract partial class MatchPlay
 
     public MatchSummary MatchSummaryScript => Page<MatchSummary>();
 
+    public TossPanelBanner TossPanelBanner => Page<TossPanelBanner>();
+
     public PreTossPage PreTossScript => Page<PreTossPage>();
 
     public PostTossPage PostTossScript => Page<PostTossPage>();

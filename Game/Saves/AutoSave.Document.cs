@@ -90,10 +90,9 @@ public static partial class AutoSave
         }
     }
 
-    /// <summary>A missing value keeps its old one, where matches without it are known.</summary>
     private static Action<T>? Reader<T>(SavedField<T> field, string? text)
     {
-        return text is not null ? field.Read(text) : field.IsOptional ? Keep : null;
+        return (text ?? field.Missing) is { } known ? field.Read(known) : field.IsOptional ? Keep : null;
 
         static void Keep(T owner)
         {

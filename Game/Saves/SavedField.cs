@@ -13,13 +13,16 @@ public sealed record SavedField<T>(string Name, Func<T, string> Write, Func<stri
     /// <summary>Matches saved without it can still be read.</summary>
     public bool IsOptional { get; init; }
 
+    /// <summary>What counts where it is missing; without it the value stays as it is.</summary>
+    public string? Missing { get; init; }
+
     /// <summary>Null for a value that is always written.</summary>
     public Func<T, bool>? IsWritten { get; init; }
 
     /// <summary>The text of this field where its name stands more than once.</summary>
     public Func<IReadOnlyList<string>, string?> Pick { get; init; } = texts => texts[0];
 
-    public SavedField<T> Optional() => this with { IsOptional = true };
+    public SavedField<T> Optional(string? missing = null) => this with { IsOptional = true, Missing = missing };
 }
 
 /// <summary>Fields by the kind of their value.</summary>

@@ -150,9 +150,9 @@ public static class SavedMatch
         [
             Flag<object?>("FreeHit", _ => ref CONTROLLER.isFreeHitBall),
             Whole<object?>("BIndex", _ => ref CONTROLLER.noBallFacedBatsmanId),
-            Whole<object?>("isMField", _ => ref AutoSave.isManualField).Optional(),
-            Whole<object?>("mainUmpireid", _ => ref AutoSave.mainUmpireTexId).Optional(),
-            Whole<object?>("sideUmpireid", _ => ref AutoSave.sideUmpireTexId).Optional(),
+            Whole<object?>("isMField", _ => ref AutoSave.isManualField).Optional("0"),
+            Whole<object?>("mainUmpireid", _ => ref AutoSave.mainUmpireTexId).Optional("0"),
+            Whole<object?>("sideUmpireid", _ => ref AutoSave.sideUmpireTexId).Optional("0"),
             Whole<object?>("DH", _ => ref CONTROLLER.directHitCount),
             Whole<object?>("DHM", _ => ref CONTROLLER.directHitMissCount),
             Whole<object?>("PCI", _ => ref CONTROLLER.PartnershipCommentaryIndex).Optional(),

@@ -35,7 +35,7 @@ public static class SavedPlayer
             Whole<PlayerInfo>("bo", player => ref player.BatsmanList.batsmanOrder),
             Number<PlayerInfo>(isUser ? "bats" : "batsk", player => ref player.BatsmanList.battingSkill),
             Number<PlayerInfo>("tmsk", player => ref player.BatsmanList.batsmanTimingSkill),
-            Number<PlayerInfo>("bowlsk", player => ref player.BowlerList.bowlingSkill),
+            new("bowlsk", player => PlainNumber.Write(player.BowlerList.bowlingSkill), ReadBowlingSkill),
             Number<PlayerInfo>("splbowlsk", player => ref player.BowlerList.specialBowlingSkill).Optional(),
             Whole<PlayerInfo>("hd", player => ref player.head).Optional(),
             Whole<PlayerInfo>("hr", player => ref player.hair).Optional(),
@@ -54,7 +54,7 @@ public static class SavedPlayer
             Text<PlayerInfo>("bath", player => ref player.BatsmanList.BattingHand),
             Text<PlayerInfo>("bowlh", player => ref player.BowlerList.BowlingHand),
             Text<PlayerInfo>(isUser ? "bowls" : "bs", player => ref player.BowlerList.Style),
-            new(other + "bt", player => player.BowlerList.bowlType is { } type ? PlainNumber.Write(type) : "", ReadBowlType),
+            new(other + "bt", player => player.BowlerList.bowlType is { } type ? PlainNumber.Write(type) : "", ReadBowlType) { IsOptional = !isUser },
             Whole<PlayerInfo>(other + "baxn", player => ref player.BowlerList.bowlAction).Optional(),
             Vector<PlayerInfo>(one + "InitOTW", player => ref player.BowlerList.posInfo.initialOTWPos).Optional(),
             Vector<PlayerInfo>(one + "InitATW", player => ref player.BowlerList.posInfo.initialATWPos).Optional(),
@@ -82,6 +82,11 @@ public static class SavedPlayer
             Whole<PlayerInfo>("wibc", player => ref player.BowlerList.WicketsInBallCount),
         ];
     }
+
+    /// <summary>It is his skill in special deliveries too, unless the line goes on to tell another.</summary>
+    private static Action<PlayerInfo>? ReadBowlingSkill(string text) => PlainNumber.ReadFloat(text) is { } skill
+        ? player => player.BowlerList.bowlingSkill = player.BowlerList.specialBowlingSkill = skill
+        : null;
 
     /// <summary>An empty text stands for a player who does not bowl.</summary>
     private static Action<PlayerInfo>? ReadBowlType(string text) => PlainNumber.ReadInt(text) is { } type

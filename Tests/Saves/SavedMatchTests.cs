@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Tests;
 
@@ -63,6 +64,21 @@ public sealed class SavedMatchTests : IDisposable
             Assert.Equal((0, 0, sides), (CONTROLLER.TeamList[0].currentMatchScores, CONTROLLER.TargetToChase, CONTROLLER.PlayingTeamList[0]));
             Assert.False(AutoSave.HasMatch);
         }
+    }
+
+    [Fact]
+    public void A_match_of_an_older_version_lacks_some_values()
+    {
+        CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList.bowlingSkill = 71;
+        Save();
+        AutoSave.WriteFile(Regex.Replace(
+            AutoSave.ReadFile(), " (splbowlsk|obt|obaxn|oReachTime|Status1)=\"[^\"]*\"|<(isMField|od|drone)>.*?</\\2>|<Rain>.*</Rain>", ""));
+        AutoSave.isManualField = 1;
+
+        Assert.True(AutoSave.LoadGame());
+
+        var bowler = CONTROLLER.PlayingTeamList[1].PlayerList[8].BowlerList;
+        Assert.Equal((71, null, 4, 0), (bowler.specialBowlingSkill, bowler.bowlType, bowler.posInfo.timeToReachCrease, AutoSave.isManualField));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ internal static class MatchViews
             match.BatsmanInfoScript.UpdateRecord(0, 0);
             match.BatsmanInfoScript.ShowMe();
         }),
-        Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite)),
+        Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite), steps: 90),
         Of("replay", match => match.GameIsOnReplay()),
         Of("won", Win),
         Of("restart", match =>
@@ -38,7 +38,7 @@ internal static class MatchViews
         }),
     ];
 
-    private static View Of(string name, Action<MatchPlay> show) => new(name, () => new GroundScene(), 300, () =>
+    private static View Of(string name, Action<MatchPlay> show, int steps = 300) => new(name, () => new GroundScene(), steps, () =>
     {
         QuickMatch.Enter(overs: 3);
         CONTROLLER.gameMode = CONTROLLER.GameMode.None;

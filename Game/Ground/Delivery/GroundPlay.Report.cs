@@ -23,13 +23,12 @@ public abstract partial class GroundPlay
             return;
         }
         report = ball;
-        if (ball.IsLegal)
+        var bringsFreeHit = !ball.IsLegal && overStepBall && CONTROLLER.matchType == "oneday"
+            && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket));
+        if (lineFreeHit ? ball.IsLegal : bringsFreeHit)
         {
-            lineFreeHit = false;
-        }
-        else if (overStepBall && CONTROLLER.matchType == "oneday" && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket)))
-        {
-            lineFreeHit = true;
+            lineFreeHit = !lineFreeHit;
+            GameModelScript.ScoreBoardScript.showFreeHitBg(lineFreeHit);
         }
         GameModelScript.UpdateCurrentBall(
             ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, Math.Sign(ball.Wicket),

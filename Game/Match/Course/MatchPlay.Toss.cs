@@ -36,6 +36,7 @@ public abstract partial class MatchPlay
 
     public void tossTheCoin()
     {
+        TossPanelBanner.ShowMe();
         Say(new Cue(CueEvent.Toss, 0, .01f));
         Toss.Play();
         After(.75f, coinUp);
@@ -106,6 +107,7 @@ public abstract partial class MatchPlay
     /// <summary>The fielders are in their places.</summary>
     public void showMatchDetails()
     {
+        TossPanelBanner.HideMe();
         if (CONTROLLER.currentInnings == 0)
         {
             BowlingScoreCardScript.setBowlerAction();

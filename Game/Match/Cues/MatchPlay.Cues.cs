@@ -7,7 +7,7 @@ public abstract partial class MatchPlay
     public bool prevBallDot;
 
     /// <summary>Whole overs at the last remark on two runs: one for each over.</summary>
-    private int HasPlayTwoRuns;
+    private int HasPlayTwoRuns = -1;
 
     public void PlayNewInningsCommentary()
     {

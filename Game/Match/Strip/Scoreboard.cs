@@ -17,9 +17,6 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     /// <summary>Who stands in the first and the second row: rows keep their batsmen, the mark moves.</summary>
     public int SCstrikerIndex, SCnonStrikerIndex = 1;
 
-    /// <summary>The strip tells that this ball is a free hit.</summary>
-    public bool isFreeHitBall;
-
     private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
 
     public override void ShowMe()
@@ -31,7 +28,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
             return;
         }
         base.ShowMe();
-        freeHit.On = isFreeHitBall || GameModelScript.Ground.lineFreeHit;
+        freeHit.On = GameModelScript.Ground.lineFreeHit;
         HidePause(false);
         ShowPowerPlayText();
     }
@@ -109,20 +106,11 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
 
     public void setBatsmanndex() => (SCstrikerIndex, SCnonStrikerIndex) = (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
 
-    /// <summary>Before a free hit, and again once it has been played.</summary>
+    /// <summary>A free hit is due, or has been played.</summary>
     public void showFreeHitBg(bool canShow)
     {
-        isFreeHitBall = freeHit.On = canShow;
-        BallSpeedLabel.Value = "";
-        Cancel(resetFreeHit);
-        if (canShow)
-        {
-            CONTROLLER.isLineFreeHitBallCompleted = false;
-        }
-        else
-        {
-            After(3, resetFreeHit);
-        }
+        freeHit.On = canShow;
+        Note(speed: false, sixDistance.On);
     }
 
     /// <param name="type">0 for how far a six went, 1 for how fast the ball was.</param>
@@ -177,8 +165,6 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
             ScoreText.Vary(1.18f, 1, .32f, size => ScoreText.LocalScale = new Vector3(size, size, 1));
         }
     }
-
-    private void resetFreeHit() => CONTROLLER.isLineFreeHitBallCompleted = !CONTROLLER.ReplayShowing;
 
     private void showRunRate()
     {
