@@ -45,9 +45,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>The state that was asked for last.</summary>
     public string currentAnimPlaying = "";
 
-    public bool isMirror() => anim.Mirrored;
+    public bool isMirror => anim.Mirrored;
 
-    public void playAnimation(string state)
+    public void _playAnimation(string state)
     {
         currentAnimPlaying = state;
         anim.Play(state);
@@ -67,14 +67,14 @@ public abstract class BatsmanPlay(Motion anim) : Component
     }
 
     /// <param name="part">Share of the state's own length that the change takes.</param>
-    public void crossFade(string state, float part)
+    public void _crossFade(string state, float part)
     {
         currentAnimPlaying = state;
         anim.Fade(state, part, from: .01f);
     }
 
     public void crossFadeAnimation(string state) =>
-        crossFade(state, state is "1_PreIdle" or "2_PreIdle" or "3_PreIdle" or "4_PreIdle" ? .05f : .25f);
+        _crossFade(state, state is "1_PreIdle" or "2_PreIdle" or "3_PreIdle" or "4_PreIdle" ? .05f : .25f);
 
     /// <summary>Holds a pose: where in the clip tells its share.</summary>
     public void highlightBowlerAnimation(float position, string state)
@@ -97,9 +97,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     public void setMirror(bool mirror)
     {
-        anim.Mirrored = mirror;
+        setMirrorBool(mirror);
         ShowBat(left: mirror);
     }
+
+    /// <summary>Mirrors him without changing the bat that shows.</summary>
+    public void setMirrorBool(bool mirror) => anim.Mirrored = mirror;
 
     public void TempBatSwap() => ShowBat(left: false);
 
@@ -116,18 +119,18 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     public void resetBatsmanAction() => action = BatsmanAction.None;
 
-    public void run()
+    public void _run()
     {
         if (!isBatsmanDiving)
         {
             (batsmanSpeed, anim["Direction"], rotateSpeed, action) = (RunningSpeed, 0, 5, BatsmanAction.Run);
             setSpeedForRunOut();
             FaceTarget();
-            crossFade("WalkAndRun", .1f);
+            _crossFade("WalkAndRun", .1f);
         }
     }
 
-    public void slowDown()
+    public void _slowDown()
     {
         (initalBatsmanSpeed, batsmanSpeed, anim["Direction"]) = (WalkingSpeed, WalkingSpeed, 0);
         (rotateSpeed, action) = (2, BatsmanAction.GoBeside);
@@ -140,12 +143,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
         {
             (targetObj, action) = (target, BatsmanAction.GoBeside);
             (initalBatsmanSpeed, batsmanSpeed, anim["Direction"]) = (ReturningSpeed, ReturningSpeed, 0);
-            playAnimation("WalkAndRun");
+            _playAnimation("WalkAndRun");
         }
     }
 
     /// <summary>Turns back as soon as the clip in which he turns is over.</summary>
-    public void cancelRun() => (isCancelRun, action) = (true, BatsmanAction.TurnBack);
+    public void _cancelRun() => (isCancelRun, action) = (true, BatsmanAction.TurnBack);
 
     public bool isCancelRunAnimationEnded() => anim.Passed("cancelRunEndCurve");
 
@@ -185,17 +188,17 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     private void SlowToStop()
     {
-        ChangeSpeed();
+        incDecSpeed();
         if (initalBatsmanSpeed <= 0)
         {
-            playAnimation("Standing");
+            _playAnimation("Standing");
             resetSpeed(0, 0);
         }
     }
 
     private void RunToTarget()
     {
-        ChangeSpeed();
+        incDecSpeed();
         anim["Direction"] = TurnTo(targetObj!.Position, rotateSpeed * Clock.Delta);
         anim["Speed"] = initalBatsmanSpeed;
     }
@@ -209,7 +212,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
             action = BatsmanAction.None;
             resetLayerVal();
             status = "moveTowards";
-            crossFade($"BatsmanIdle_PostShot0{Dice.UpTo(1, 3)}", .1f);
+            _crossFade($"BatsmanIdle_PostShot0{Dice.UpTo(1, 3)}", .1f);
         }
     }
 
@@ -219,7 +222,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         (action, isCancelRun, status) = (BatsmanAction.GoBeside, false, "run");
         setSpeedForRunOut();
         FaceTarget();
-        crossFade("WalkAndRun", .1f);
+        _crossFade("WalkAndRun", .1f);
     }
 
     /// <summary>At once: his body turns while it gets into the run.</summary>
@@ -231,7 +234,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
-    private void ChangeSpeed() => initalBatsmanSpeed = initalBatsmanSpeed < batsmanSpeed
+    /// <summary>One step towards the pace that is wanted.</summary>
+    public void incDecSpeed() => initalBatsmanSpeed = initalBatsmanSpeed < batsmanSpeed
         ? Math.Min(initalBatsmanSpeed + Ramp, batsmanSpeed)
         : Math.Max(initalBatsmanSpeed - Ramp, batsmanSpeed);
 

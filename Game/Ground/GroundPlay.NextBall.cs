@@ -150,7 +150,7 @@ public abstract partial class GroundPlay
         SetBowlerSide();
         ballTransform.Position = BowlingHand.Position;
         HoldBall(BowlingHand);
-        runnerScript.playAnimation(RunnerClip("Idle"));
+        runnerScript._playAnimation(RunnerClip("Idle"));
 
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperTransform.Angles = new Vector3(0, 180, 0);

@@ -13,7 +13,7 @@ public sealed class DriverTests : IDisposable
     {
         var (batsman, script) = Batsman();
         script.targetObj = new SceneObject("Target") { Position = new Vector3(1.4f, 0, 17) };
-        script.run();
+        script._run();
 
         var start = Clock.Now;
         while (Vector3.Distance(batsman.Position, script.targetObj.Position) > 1 && Clock.Now < start + 10)
@@ -46,12 +46,12 @@ public sealed class DriverTests : IDisposable
     {
         var (_, script) = Batsman();
         script.isBatsmanDiving = true;
-        script.run();
+        script._run();
         script.returnToCrease(new SceneObject("Target"));
         Assert.Equal(BatsmanAction.None, script.action);
 
         script.targetObj = new SceneObject("Target");
-        script.slowDown();
+        script._slowDown();
         Assert.Equal(BatsmanAction.GoBeside, script.action);
     }
 

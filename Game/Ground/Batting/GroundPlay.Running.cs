@@ -66,8 +66,8 @@ public abstract partial class GroundPlay
         disableRunCancelBtn();
         foreach (var script in new[] { strikerScript, runnerScript })
         {
-            script.playAnimation("PlantNTurn180");
-            script.cancelRun();
+            script._playAnimation("PlantNTurn180");
+            script._cancelRun();
             script.status = "cancelRun";
         }
         SendRunners(batsmanToBowler: currentBallNoOfRuns % 2 != 0);
@@ -111,7 +111,7 @@ public abstract partial class GroundPlay
         if (runnerScript.status == "getReady" && (ballStatus == "shotSuccess" || ballTransform.Position.Z > stump1Crease.Position.Z))
         {
             runnerScript.status = strikerScript.status = "backToCrease";
-            runnerScript.playAnimation(RunnerClip("BacktoIdle"));
+            runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         }
     }
 
@@ -134,7 +134,7 @@ public abstract partial class GroundPlay
         foreach (var script in new[] { strikerScript, runnerScript })
         {
             (script.status, script.initalBatsmanSpeed) = ("run", 0);
-            script.run();
+            script._run();
             script.setAnimationSpeed(1.3f);
             script.rotateSpeed = TurningRate;
         }
@@ -258,7 +258,7 @@ public abstract partial class GroundPlay
         lane.State.status = "reachTheCrease";
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(1.3f);
-        lane.Driver.playAnimation("ReachCrease_New");
+        lane.Driver._playAnimation("ReachCrease_New");
         GameModelScript.EnableDive(false);
     }
 

@@ -26,7 +26,7 @@ public abstract partial class GroundPlay
     private void SetStrikerIdleLoop()
     {
         StopPostAnim();
-        strikerScript.playAnimation($"{batsmanTappingStyle}_IdleLoop");
+        strikerScript._playAnimation($"{batsmanTappingStyle}_IdleLoop");
         strikerScript.setAnimationSpeed(batsmanTappingStyle == 1 ? 1 : Dice.Real(.75f, .9f));
     }
 

@@ -110,7 +110,7 @@ public abstract partial class GroundPlay
         shotExecutionTime = Clock.Now;
         if (IsLeave(shotPlayed))
         {
-            strikerScript.crossFade(batsmanAnimation, .02f);
+            strikerScript._crossFade(batsmanAnimation, .02f);
             strikerScript.setAnimationSpeed(FastestStroke);
         }
         else

@@ -120,7 +120,7 @@ public abstract partial class GroundPlay
     private void FreezeTheBowlingSpot()
     {
         InnerCircleFieldersGetReady();
-        runnerScript.playAnimation(RunnerClip("GettingReady"));
+        runnerScript._playAnimation(RunnerClip("GettingReady"));
         runnerScript.setAnimationSpeed(.9f);
         runnerScript.status = "getReady";
         batsmanCanMoveLeftRight = false;

@@ -119,7 +119,7 @@ public abstract partial class GroundPlay
         ActivateColliders(false);
         (ballStatus, savedSummary, isBeaten) = ("onPads", "onPads", true);
         ReactToBlow(part, ballTransform.Position.Y);
-        runnerScript.playAnimation(RunnerClip("BacktoIdle"));
+        runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;
         ballProjectileAnglePerSecond *= 1.5f;
         ballProjectileHeight *= .5f;

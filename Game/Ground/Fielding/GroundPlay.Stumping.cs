@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
         {
             var home = new Vector3(striker.X <= 0 ? -.75f : .75f, 0, ballSpotAtStump.Position.Z);
             batsmanTransform.Angles = Aim.Angles(striker, home) with { X = 0 };
-            strikerScript.playAnimation("ReturnToStump");
+            strikerScript._playAnimation("ReturnToStump");
             strikerScript.setAnimationSpeed(Dice.Real(.8f, 1.3f));
         }
         Sound?.SwitchToCrowdAmbience(2, .05f);

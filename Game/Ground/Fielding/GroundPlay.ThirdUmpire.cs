@@ -69,8 +69,8 @@ public abstract partial class GroundPlay
         mainUmpireAnimation.reset();
         sideUmpireAnimation.reset();
         PutFaceToFace(mainUmpireTransform, new(-7, 0, -1.5f), sideUmpireTransform, new(-8, 0, 0));
-        strikerScript.playAnimation("Idle5");
-        runnerScript.playAnimation("Idle5");
+        strikerScript._playAnimation("Idle5");
+        runnerScript._playAnimation("Idle5");
         PutFaceToFace(batsmanTransform, new(-3, 0, 4), runnerTransform, new(-3, 0, 2.5f));
         UmpireCameraOn(new(2, 1.7f, 14, -9, 215), 34);
     }

@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
         Clock.Scale = 1;
         StageMilestone();
         strikerScript.setAnimationSpeed(1);
-        strikerScript.playAnimation(clip);
+        strikerScript._playAnimation(clip);
         celebration_time = strikerScript.getClipLength(clip);
         turnOffAllCameraForCutScenes();
         FilmMilestone(take, celebration_time);
@@ -66,7 +66,7 @@ public abstract partial class GroundPlay
             script.resetLayerVal();
         }
         runnerTransform.Position = runnerInitPosition;
-        runnerScript.playAnimation(RunnerClip("Idle"));
+        runnerScript._playAnimation(RunnerClip("Idle"));
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperAnimation.play("Idle");
         resetUmpireAction();
