@@ -12,7 +12,8 @@ public sealed class GameOverScreen : MatchPage
         StatusText = new("", TextStyle.Title, align: Side.Middle),
         BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle);
 
-    private readonly Crest winner = new(0, 360), teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
+    private readonly Hero player = new();
+    private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
 
     public override int Order => 4;
 
@@ -29,6 +30,7 @@ public sealed class GameOverScreen : MatchPage
         {
             UpdateQuickPlayData(gameWonBy);
         }
+        GameModelScript.Ground.showPlayers(false);
         base.ShowMe();
         GameModelScript.MatchEarningsScript.ShowMe();
     }
@@ -45,7 +47,7 @@ public sealed class GameOverScreen : MatchPage
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
-        winner.At(0, .5f, 150),
+        player.Size(560, 720).At(0, .5f, 40),
         new Column(
             0,
             effort,
@@ -72,7 +74,7 @@ public sealed class GameOverScreen : MatchPage
         (teamLogo1.Club, teamLogo2.Club) = gameWonBy == 0
             ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
-        winner.Club = teamLogo1.Club;
+        player.Side = gameWonBy == 0 ? 0 : 1;
         StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
         BeatByText.Value = gameWonBy < 0 ? "" : CONTROLLER.isSuperOver ? "VIA SUPER OVER!" : Margin(Math.Abs(margin));
     }

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A player before a slanted panel in his club's colour; the club's crest until his portrait has been taken.</summary>
+public sealed class Hero : Widget
+{
+    private PortraitStudio? studio;
+    private float seen;
+
+    /// <summary>Whose captain it is: 0 the player's side, 1 the opponent's.</summary>
+    public int Side { get; set; }
+
+    protected override void Paint(SKCanvas canvas)
+    {
+        var club = Side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+        var side = CONTROLLER.PlayingTeamList[Side];
+        studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
+        var portrait = studio?.PortraitOf(side.PlayerList[side.CaptainIndex], LoadCharacterAssets.KitOf(Side));
+        seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
+
+        using var panel = Outline.Slab(Box, 0, Outline.Slant);
+        canvas.Save();
+        canvas.ClipPath(panel, antialias: true);
+        DrawPanel(canvas, ClubColours.Of(club).Main);
+        DrawWhole(canvas, Crest.PictureOf(club, 560), Box.Width * .5f, Box.MidY + Box.Width * .25f, 1 - seen);
+        if (portrait is not null)
+        {
+            DrawWhole(canvas, portrait, Box.Width * 1.05f, Box.Bottom, seen);
+        }
+        using var shade = SKShader.CreateLinearGradient(
+            new SKPoint(0, Box.Bottom - 260), new SKPoint(0, Box.Bottom), [Tone.Ink.Fade(0), Tone.Ink.Fade(.8f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawRect(Box, paint);
+        canvas.Restore();
+    }
+
+    private void DrawPanel(SKCanvas canvas, SKColor colour)
+    {
+        using var shade = SKShader.CreateLinearGradient(
+            new SKPoint(0, Box.Top), new SKPoint(0, Box.Bottom), [colour.Light(.06f), colour.Dark(.7f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shade };
+        canvas.DrawRect(Box, paint);
+        (paint.Shader, paint.Color) = (null, SKColors.White.Fade(.09f));
+        for (var x = Box.Left + 30; x < Box.Right; x += 110)
+        {
+            using var stripe = Outline.Slab(SKRect.Create(x, Box.Top, 34 + Box.Height * Outline.Slant, Box.Height), 0, Outline.Slant);
+            canvas.DrawPath(stripe, paint);
+        }
+    }
+
+    private void DrawWhole(SKCanvas canvas, SKImage picture, float width, float foot, float alpha)
+    {
+        var height = width * picture.Height / picture.Width;
+        using var paint = new SKPaint { Color = SKColors.White.Fade(alpha) };
+        canvas.DrawImage(
+            picture, SKRect.Create(Box.MidX - width / 2, foot - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+}
