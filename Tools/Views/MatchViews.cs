@@ -9,6 +9,11 @@ internal static class MatchViews
     public static IEnumerable<View> All =>
     [
         Of("strip", match => match.ScoreBoardScript.showFreeHitBg(true)),
+        Of("chase", match =>
+        {
+            (CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (1, 171);
+            match.ScoreBoardScript.UpdateScoreCard();
+        }),
         Of("balls", match =>
         {
             match.ScoreBoardScript.showPlayerBallHolder(false);

@@ -14,6 +14,7 @@ public sealed partial class Scoreboard
     private readonly Text abbreviation = new("", TextStyle.Heading.At(32));
     private readonly StripRow[] batsmen = [new(isMarked: true), new(isMarked: true)];
     private readonly StripRow bowler = new(isMarked: false);
+    private readonly Text need = new("", TextStyle.Label.At(14));
     private readonly Row cells = new(6);
     private readonly Widget powerplay = new Plate(
         new Skin(Tone.Info, Radius: 4), 0, new Text("P", TextStyle.Number.At(20), Tone.Ink, Side.Middle)).Size(26, 30);
@@ -60,7 +61,7 @@ public sealed partial class Scoreboard
         26,
         new Column(0, batsmen[0], batsmen[1]).Packed(along: Side.Middle).Size(282),
         new Drawing(1.5f, 40, (canvas, box) => Fill(canvas, box, SKColors.White.Fade(.16f))),
-        new Column(0, bowler, new Text("Bowling", TextStyle.Label.At(14), Tone.Text3).Size(height: 22)).Packed(along: Side.Middle).Grow(),
+        new Column(0, bowler, need.Size(height: 22)).Packed(along: Side.Middle).Grow(),
         new Space(2));
 
     private Row Balls() => new(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), cells);

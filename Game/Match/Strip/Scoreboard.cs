@@ -70,6 +70,10 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
         bowler.Figures.Value = $"{player.BowlerList.Wicket}/{player.BowlerList.RunsGiven}";
         bowler.Balls.Value = GetOversBowled(player.BowlerList);
+        var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
+        (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
+            ? ($"Need {needed} from {left} balls", Tone.Optic)
+            : ("Bowling", Tone.Text3);
     }
 
     public void UpdateCurrentBallInfo()
