@@ -3,10 +3,9 @@ namespace Game;
 /// <summary>Introduces the match and walks batsmen in and out. What is not shown yet hands back at once.</summary>
 public sealed class Intro : Component, IMatchIntro
 {
-    /// <summary>Time to read a batsman's card, unless a tap goes on.</summary>
-    private const float CardSeconds = 3;
-
     private MatchPlay? match;
+
+    private static ScenePlay CutScenesScript => Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
 
     private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
@@ -32,19 +31,11 @@ public sealed class Intro : Component, IMatchIntro
     {
     }
 
-    public void initBatsmanExit() => After(CardSeconds, batsmanExitStopped);
+    public void initBatsmanExit() => CutScenesScript.BatsmanExit();
 
-    public void batsmanExitStopped()
-    {
-        Cancel(batsmanExitStopped);
-        GameModelScript.batsmanExitStopped();
-    }
+    public void batsmanExitStopped() => GameModelScript.batsmanExitStopped();
 
-    public void initBatsmanEntry() => After(CardSeconds, batsmanEntryStopped);
+    public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
 
-    public void batsmanEntryStopped()
-    {
-        Cancel(batsmanEntryStopped);
-        GameModelScript.batsmanEntryStopped();
-    }
+    public void batsmanEntryStopped() => GameModelScript.batsmanEntryStopped();
 }

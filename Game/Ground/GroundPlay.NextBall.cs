@@ -14,7 +14,6 @@ public abstract partial class GroundPlay
     public void showAnimation()
     {
         Clock.Scale = 1;
-        ResetFielders();
         Driver<ScenePlay>("CutScenes").HideAllForCutscenes(0);
     }
 

@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
         ResetFielders();
         var last = CutSceneFielder;
         CutSceneFielder = null;
-        return last is null || last == fielder10Transform ? fielderTransform[Dice.Below(1, noOfFielders)] : last;
+        return last is null || last == fielder10Transform ? fielderTransform[(int)Dice.ForShow(1, noOfFielders)] : last;
     }
 
     /// <summary>The fielders have walked out: the first field stands, whatever comes after.</summary>

@@ -20,8 +20,9 @@ internal static class FielderStates
         new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed"),
         .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
         .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3"),
-        .. Loop("walk", "ForwardWalk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
-        .. Loop("walk_back", "BackwardWalk", "walkBackward"),
+        .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
+        .. Loop("walk_back", "walkBackward"),
+        .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),
         .. Once("run_stop", "RunStop", "RunToStop_01", "RunToStop_02").Select(stop => stop with { Halts = true }),
         .. Once("walk", 6, "BowlerWalkingtoSpot", "Exit_Fielder01", "Exit_Fielder02", "Exit_Fielder07", "Exit_Fielder08", "Exit_Talking01_Fielder03", "Exit_Talking01_Fielder04", "Exit_Talking02_Fielder05", "Exit_Talking02_Fielder06"),
 

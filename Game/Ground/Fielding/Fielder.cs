@@ -112,7 +112,7 @@ public sealed class Fielder(
         {
             if (wayBack == WayBack)
             {
-                script.CustomCrossFadeAnimation("BackwardWalk", .1f);
+                script.CustomCrossFadeAnimation("walkBackward", .1f);
             }
             wayBack -= BackwardPace * Clock.Delta;
             Place -= ahead * BackwardPace * Clock.Delta;

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>How a dismissed batsman is seen as he walks off.</summary>
+/// <param name="Place">Where he starts.</param>
+/// <param name="Yaw">The way that he goes.</param>
+/// <param name="Cuts">The pictures, one after the other.</param>
+public sealed record ExitShot(Vector3 Place, float Yaw, params ExitShot.Cut[] Cuts)
+{
+    /// <summary>Metres a second.</summary>
+    public const float Pace = 1.5f;
+
+    /// <summary>By their number, from 1.</summary>
+    private static readonly ExitShot[] all =
+    [
+        new(new(-31.1f, 0, .12f), 270, new Cut(2, new(-1.25f, .005f, 0), new(-39.1f, 2.3f, -1.58f), new(13.06f, 75.39f, 4.62f))),
+        new(new(-27.31f, 0, 5.5f), 270, new Cut(2, new(-1.2f, .12f, .025f), new(-34.42f, .91f, 7.86f), new(1.9f, 115, -3.92f))),
+        new(new(-28.74f, 0, 1.3f), 270, new Cut(2, new(-1.6f, .005f, .05f), new(-31.5f, 1.38f, 2.706f), new(2.62f, 120, 4.8f))),
+        new(
+            new(-31.79f, 0, -7.43f), 270,
+            new Cut(.9f, new(0, 0, -.5f), new(-25, 5.5f, 30), new(5.8f, 148.6f, 0)) { ShowsFielders = true, View = 11 },
+            new Cut(1.5f, default, new(-37.08f, 1.03f, -.76f), new(5.28f, 142.52f, 5.12f)) { LooksAt = new(-1.25f, .7f, .5f) },
+            new Cut(3, new(-1.25f, .005f, .05f))),
+        new(
+            new(-30.24f, 0, -6.38f), 270,
+            new Cut(.9f, new(-.75f, 0, -.25f), new(-26.8f, 1.5f, -1.9f), new(-3.2f, 96, 1.1f)) { ShowsFielders = true, View = 18 },
+            new Cut(1.5f, default, new(-39.515f, 3.5f, -9.809f), new(16.03f, 52.68f, 6.17f)) { LooksAt = new(1.5f, .7f, 1) },
+            new Cut(3, new(-1.6f, 0, 0))),
+        new(new(-1.32f, 0, -21), 183, new Cut(2, new(0, .0005f, -1.75f), new(-3.718f, .797f, -27.603f), new(-1.05f, 25.2f, 4.47f))),
+    ];
+
+    public static int Count => all.Length;
+
+    /// <summary>Units of the scene's clock.</summary>
+    public float Length => Cuts[^1].Until;
+
+    public static ExitShot Of(int number) => all[number - 1];
+
+    /// <summary>The picture that a scene has come to.</summary>
+    public Cut At(float units) => Array.Find(Cuts, cut => units <= cut.Until) ?? Cuts[^1];
+
+    /// <param name="Until">Units of the scene's clock.</param>
+    /// <param name="Way">How the camera moves, metres a second.</param>
+    /// <param name="Place">Where it starts; nothing where it goes on from the picture before.</param>
+    public sealed record Cut(float Until, Vector3 Way, Vector3? Place = null, Vector3 Angles = default)
+    {
+        /// <summary>Height of the picture in degrees.</summary>
+        public float View { get; init; } = 25;
+
+        /// <summary>The side that got him out celebrates: his card would only be in the way.</summary>
+        public bool ShowsFielders { get; init; }
+
+        /// <summary>What the camera turns to, from where he is.</summary>
+        public Vector3? LooksAt { get; init; }
+    }
+}

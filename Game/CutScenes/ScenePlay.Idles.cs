@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>What the fielders do while a scene shows somebody else. No two of them do the same.</summary>
+public abstract partial class ScenePlay
+{
+    /// <summary>Clapping looks hurried at its own pace.</summary>
+    private const float ClappingSpeed = .6f;
+
+    private static readonly string[] fielderIdles =
+    [
+        "CheckGroundView", "CheckingFieldSet", "Clapping", "RelaxingHandsLegs", "shoulder_rubbing", "StandardIdle", "StretchingLegs",
+        "IdleRelaxed", "LeftWristTouch", "RightWristTouch", "PalmStretch", "FoldingHandsAtBack", "ForwardWalk", "BackwardWalk", "ArmStretch",
+        "ShoulderExercise", "RelaxingHandsLegs", "waving", "Clapping14", "Clapping12",
+    ];
+
+    /// <summary>Clips with which a single fielder is shown and that he has not had yet.</summary>
+    public List<string> fielderCutSceneAction = [];
+
+    public void initList() => fielderCutSceneAction =
+        ["LeftWristTouch", "RightWristTouch", "ForwardWalk", "BackwardWalk", "ArmStretch", "ShoulderExercise", "RelaxingHandsLegs", "waving"];
+
+    /// <summary>The keeper knows only the first five.</summary>
+    public void ActivateFieldersForCutScene()
+    {
+        if (Ground is not { } ground)
+        {
+            return;
+        }
+        var idles = fielderIdles.ToList();
+        var keeping = Draw(idles, among: 5);
+        ground.wicketKeeperAnimation.play(keeping);
+        ground.wicketKeeperAnimation.setSpeed(SpeedOf(keeping));
+        foreach (var fielder in ground.fielderScript[1..GroundPlay.noOfFielders])
+        {
+            var idle = Draw(idles, idles.Count);
+            fielder.speedValue = SpeedOf(idle);
+            fielder.UpdateSpeed();
+            fielder.PlayAnimation(idle);
+        }
+    }
+
+    private static float SpeedOf(string idle) => idle == "Clapping" ? ClappingSpeed : 1;
+
+    /// <summary>Takes one of the first clips out of a list.</summary>
+    private static string Draw(List<string> clips, int among)
+    {
+        var place = Any(among);
+        var clip = clips[place];
+        clips.RemoveAt(place);
+        return clip;
+    }
+}

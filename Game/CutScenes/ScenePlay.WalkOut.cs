@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>The fielders come out onto the ground, each in his own way.</summary>
+public abstract partial class ScenePlay
+{
+    /// <summary>Units of the scene's clock.</summary>
+    private const float WalkOutLength = 2;
+
+    private const float KeepersPace = 2.5f;
+
+    /// <summary>Time to dress for those who were not at the toss.</summary>
+    private const float DressingSeconds = .3f;
+
+    /// <summary>Fielders 1 to 9: where they start, what they do, and metres a second.</summary>
+    private static readonly (float X, float Z, string Clip, float Pace)[] lineUp =
+    [
+        (-56, -7.85f, "Intro_FastRun", 5), (-50.16f, -1.43f, "Intro_Walking2", 1.75f), (-50.81f, -6.35f, "Intro_Running4", 4.5f),
+        (-50.45f, -4.82f, "Intro_Walking1", 2), (-54.57f, -5.49f, "Intro_Running3", 3), (-50.91f, -2.69f, "Intro_Running1", 3.25f),
+        (-54.09f, -.06f, "running_1", 5.5f), (-46.61f, -3.14f, "Intro_Running2", 5.5f), (-54.63f, -3.8f, "Intro_JogForward", 3),
+    ];
+
+    /// <summary>Where the camera starts, its way in a second, its angles and its lens.</summary>
+    private static readonly (Vector3 Place, Vector3 Way, Vector3 Angles, float View)[] walkOutShots =
+    [
+        (new(-29, 1.3f, -10), new(1.6f, .1f, 0), new(1, 285, 0), 28),
+        (new(-46, 2.6f, 9), new(3, 0, -.3f), new(7, 190, 0), 38),
+    ];
+
+    private (Vector3 Place, Vector3 Way, Vector3 Angles, float View) walkOutShot;
+
+    public IEnumerator<Wait> placeFielders()
+    {
+        action = SceneAction.HandedBack;
+        Ground?.showPlayers(false);
+        yield return DressingSeconds;
+        GameModelScript.setActionForCutscene();
+        GameModelScript.TossPanelBanner.HideMe();
+        if (Ground is not { } ground)
+        {
+            yield break;
+        }
+        ground.showAllPlayers(true);
+        ground.hideBatsmen();
+        for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
+        {
+            var (x, z, clip, pace) = lineUp[slot - 1];
+            var fielder = ground.fielderScript[slot];
+            fielder.ResetFielderActionVariables();
+            fielder.speedValue = pace;
+            fielder.UpdateSpeed();
+            fielder.PlayAnimation(clip);
+            Stand(ground.fielderTransform[slot], x, z, 90);
+        }
+        Stand(ground.wicketKeeperTransform, -46.72f, -4.65f, 90);
+        ground.wicketKeeperAnimation.play("WicketKeeperJogFwd");
+        ground.wicketKeeperAnimation._runspeed = KeepersPace;
+        walkOutShot = walkOutShots[Dice.Below(0, walkOutShots.Length)];
+        TakeOver(ground);
+        (CutSceneCamera!.Owner.Position, CutSceneCamera.Owner.Angles, CutSceneCamera.FieldOfView) = (walkOutShot.Place, walkOutShot.Angles, walkOutShot.View);
+    }
+
+    /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
+    public IEnumerator<Wait> FieldersEntry()
+    {
+        yield return DressingSeconds;
+        action = SceneAction.WalkOut;
+        StartSceneClock();
+    }
+
+    /// <summary>Everybody is at his place.</summary>
+    public void fieldersEntryNextScene()
+    {
+        action = SceneAction.WalkedOut;
+        Ground?.setFieldersAfterEntry();
+        GameModelScript.resetActionFromCutScene();
+        GameModelScript.showMatchDetails();
+        HideAllForCutscenes(1);
+    }
+
+    private void WalkOut()
+    {
+        if (Ground is { } ground)
+        {
+            for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
+            {
+                ground.fielderTransform[slot].Position += new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
+            }
+            ground.wicketKeeperTransform.Position += new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
+            CutSceneCamera!.Owner.Position += walkOutShot.Way * Clock.Delta;
+        }
+        if (IsOver(WalkOutLength))
+        {
+            fieldersEntryNextScene();
+        }
+    }
+}
