@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>Fielders and batsmen come onto the ground and leave it.</summary>
+public sealed class WalkTests : IDisposable
+{
+    private readonly HeadlessMatch match = new();
+
+    private static ScenePlay Scenes => Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+
+    private MatchPlay Match => match.Ground.GameModelScript;
+
+    public void Dispose() => match.Dispose();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_walking_batsman_stays_in_the_picture(bool goes)
+    {
+        var seen = new HashSet<int>();
+        for (var scene = 0; scene < 40; scene++)
+        {
+            match.Step();
+            if (goes)
+            {
+                Scenes.BatsmanExit();
+            }
+            else
+            {
+                Scenes.BatsmanEntry();
+            }
+            seen.Add(goes ? Scenes.BatExitCamCase : Scenes.BatEntryCamCase);
+            var (running, start, end) = (Scenes.action, match.Ground.batsmanTransform.Position, default(Vector3));
+            match.PlayUntil(() => Scenes.action != running, eachStep: () =>
+            {
+                var place = Scenes.CutSceneCamera!.OnScreen(match.Ground.batsmanTransform.Position + new Vector3(0, 1.3f, 0));
+                var isHis = Scenes.action == running && (!goes || Match.BatsmanInfoScript.Owner.On);
+                Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"shot {seen.Last()}: {place} at {Clock.Now}");
+                end = Scenes.action == running ? match.Ground.batsmanTransform.Position : end;
+            });
+            Assert.InRange(Vector3.Distance(start, end), 7, 14);
+        }
+        Assert.Equal(goes ? 6 : 2, seen.Count);
+    }
+
+    /// <summary>A tap is quicker than the scene, but it must not end twice.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    public void The_fielders_walk_out_once(float tapAfter)
+    {
+        match.Step();
+        Match.Run(Scenes.placeFielders());
+        Match.Run(Scenes.FieldersEntry());
+        match.PlayUntil(() => Scenes.action == SceneAction.WalkOut);
+        var start = match.Ground.fielderTransform[7].Position.X;
+        match.Wait(.5f);
+        Assert.Equal(start + 2.75f, match.Ground.fielderTransform[7].Position.X, .1f);
+
+        match.PlayUntil(() => Scenes.action != SceneAction.WalkOut || Clock.Now > tapAfter);
+        if (Scenes.action == SceneAction.WalkOut)
+        {
+            Scenes.fieldersEntryNextScene();
+        }
+        Assert.Equal(SceneAction.WalkedOut, Scenes.action);
+        Assert.InRange(match.Ground.fielderTransform[7].Position.X, -68, 68);
+        match.Wait(8);
+        Assert.Equal(SceneAction.WalkedOut, Scenes.action);
+    }
+}
