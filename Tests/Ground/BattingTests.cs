@@ -46,6 +46,28 @@ public sealed class BattingTests
         }
     }
 
+    /// <summary>A ball at his head, and one that he would run at if he had the time.</summary>
+    [Theory]
+    [InlineData(-.2f, 1, 9, 1, false)]
+    [InlineData(-.2f, 5, 5, 1, true)]
+    public void The_striker_stays_on_his_feet(float across, float length, int pace, int direction, bool lofts)
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(new Vector3(across, 0, length), pace);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Ground.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
+        var hips = match.Ground.batsmanTransform.Get<Motion>()!.Bone("hips");
+        var (last, quickest, highest) = (hips.Position, 0f, 0f);
+        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess", eachStep: () =>
+        {
+            quickest = Math.Max(quickest, Vector3.Distance(last, hips.Position) / Clock.Step);
+            (last, highest) = (hips.Position, Math.Max(highest, hips.Position.Y));
+        });
+
+        Assert.InRange(quickest, 0, 5);
+        Assert.InRange(highest, 0, 1.1f);
+    }
+
     [Fact]
     public void A_press_on_the_loft_is_no_swipe_and_lofts_the_next_one()
     {

@@ -115,7 +115,8 @@ public abstract partial class GroundPlay
         }
         else
         {
-            PlayStroke(ShotVariables.optimalShotTable[shotPlayed]);
+            batsmanAnimation = MotionOf(ShotVariables.optimalShotTable[shotPlayed]);
+            PlayStroke(ShotVariables.optimalShotTable[batsmanAnimation]);
         }
         GameModelScript.EnableShot(false);
         foreach (var slip in getSlipArray)
@@ -124,14 +125,24 @@ public abstract partial class GroundPlay
         }
     }
 
+    private string MotionOf(Stroke stroke)
+    {
+        var contact = ContactOf(stroke);
+        var rise = delivery!.PlaceAfter(contact).Y - strikerScript.ContactOf(stroke.Clip).Y;
+        return StrokeMotion.For(stroke, SecondsTo(contact), rise, shotSelectedSide);
+    }
+
+    /// <summary>Until the ball is so far from the bowler's hand.</summary>
+    private float SecondsTo(float length) => (length - GroundDistance(ballOriginGO.Position, ballTransform.Position)) / horizontalSpeed;
+
     /// <summary>A batsman who is late leaves out the beginning of his stroke; if he is too late, he misses.</summary>
     private void PlayStroke(Stroke stroke)
     {
         var contact = ContactOf(stroke);
-        var left = (contact - GroundDistance(ballOriginGO.Position, ballTransform.Position)) / horizontalSpeed;
+        var left = SecondsTo(contact);
         battingWantedAnimationSpeed = left > 0 ? stroke.Seconds / left : float.MaxValue;
         var fastest = shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? 1.4f
-            : slowStrokes.Contains(shotPlayed) ? 1.1f
+            : slowStrokes.Contains(batsmanAnimation) ? 1.1f
             : FastestStroke;
         var speed = Math.Min(battingWantedAnimationSpeed, fastest);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;

@@ -16,6 +16,10 @@ public sealed class MetStroke : Movement
     private const float Farthest = 1.1f;
 
     private const float InTheAir = .045f;
+
+    /// <summary>Hips of a man who stands on his toes.</summary>
+    private static readonly float highestHips = Skeleton.Standard[Bone.Hips].Y + .06f;
+
     private const float KneesShare = .45f;
     private const float StretchShare = .25f;
     private const int Samples = 24;
@@ -85,6 +89,9 @@ public sealed class MetStroke : Movement
         pose.Move(Quaternion.Identity, body);
         pose.Move(Quaternion.Identity, Shortfall(Side.Left, wrists.Item1 + reach));
         pose.Move(Quaternion.Identity, Shortfall(Side.Right, wrists.Item2 + reach));
+        var afloat = Math.Max(0, pose.PlaceOf(Bone.Hips).Y - highestHips);
+        pose.Move(Quaternion.Identity, new Vector3(0, -afloat, 0));
+        reach.Y -= afloat;
         Place(Bone.LeftFoot, leftFoot + ground * left);
         Place(Bone.RightFoot, rightFoot + ground * right);
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + reach);
