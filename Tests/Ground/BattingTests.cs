@@ -46,10 +46,11 @@ public sealed class BattingTests
         }
     }
 
-    /// <summary>A ball at his head, and one that he would run at if he had the time.</summary>
+    /// <summary>A ball at his head, one that he would run at if he had the time, one far outside the off stump.</summary>
     [Theory]
     [InlineData(-.2f, 1, 9, 1, false)]
     [InlineData(-.2f, 5, 5, 1, true)]
+    [InlineData(-.9f, 5, 5, 3, false)]
     public void The_striker_stays_on_his_feet(float across, float length, int pace, int direction, bool lofts)
     {
         using var match = new HeadlessMatch();

@@ -24,7 +24,6 @@ public abstract partial class GroundPlay
     public bool updateBattingTimingMeterNeedle;
 
     public readonly TimingBands timingBands = TimingBands.For(CONTROLLER.difficultyMode);
-    private bool batsmanOnLeftRightMovement;
 
     /// <summary>The verdict on where the needle stands.</summary>
     public string TimingWord => TimingBands.Word(timingBands.Judge(battingTimingMeter));
@@ -108,7 +107,12 @@ public abstract partial class GroundPlay
         {
             moveAIBatsman();
         }
-        if (action == GroundAction.BeforeContact && !batsmanTriggeredShot)
+        if (action != GroundAction.BeforeContact)
+        {
+            return;
+        }
+        ApproachTheBall();
+        if (!batsmanTriggeredShot)
         {
             LookForStroke();
         }
@@ -117,7 +121,7 @@ public abstract partial class GroundPlay
     private void GetUserBattingInput()
     {
         var (left, right) = IsRightHander ? (Key.Left, Key.Right) : (Key.Right, Key.Left);
-        MoveStriker(leftArrowKeyDown || Input.Held(left), rightArrowKeyDown || Input.Held(right), batsmanStep, 1.5f);
+        MoveStriker(leftArrowKeyDown || Input.Held(left), rightArrowKeyDown || Input.Held(right), batsmanStep);
         if (action == GroundAction.BeforeContact && ballTransform.Position.Z > 2.5f && !touchDeviceShotInput)
         {
             GameModelScript.GetShotSelected();
@@ -146,29 +150,6 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void MoveStriker(bool forward, bool backward, float speed, float clipSpeed)
-    {
-        if (!batsmanCanMoveLeftRight || forward == backward)
-        {
-            if (batsmanOnLeftRightMovement)
-            {
-                batsmanOnLeftRightMovement = false;
-                SetStrikerTappingIdle();
-            }
-            return;
-        }
-        if (!batsmanOnLeftRightMovement)
-        {
-            batsmanOnLeftRightMovement = true;
-            strikerScript.crossFadeAnimation(forward ? "Forward" : "Backward");
-            strikerScript.setAnimationSpeed(clipSpeed);
-        }
-        StrikerAcross = Math.Clamp(
-            StrikerAcross + (forward ? -speed : speed) * Clock.Delta,
-            RHBatsmanForwardLimit.Position.X,
-            RHBatsmanBackwardLimit.Position.X);
-    }
-
     private void FindBatsmanCanMakeShot() => canMakeShot = !batsmanTriggeredShot
         && ballTransform.Position.Z > shotActivationMinLimit.Position.Z
         && ballTransform.Position.Z < shotActivationMaxLimit.Position.Z;
@@ -185,6 +166,7 @@ public abstract partial class GroundPlay
     {
         touchDeviceShotInput = powerKeyDown = leftArrowKeyDown = rightArrowKeyDown = false;
         updateBattingTimingMeterNeedle = batsmanOnLeftRightMovement = false;
+        approached = 0;
         (shotSelectedSide, battingTimingMeter) = (0, 0);
         GameModelScript.BattingControlsScript.resetValues();
     }

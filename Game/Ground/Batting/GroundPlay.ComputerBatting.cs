@@ -67,7 +67,7 @@ public abstract partial class GroundPlay
     }
 
     private void moveAIBatsman() => MoveStriker(
-        stepsTo < StrikerAcross && stepsTo < strikerPlace.X, stepsTo > StrikerAcross && stepsTo > strikerPlace.X, aiBatsmanStep, 1);
+        stepsTo < StrikerAcross && stepsTo < strikerPlace.X, stepsTo > StrikerAcross && stepsTo > strikerPlace.X, aiBatsmanStep);
 
     /// <summary>At the release the computer decides how to play the ball.</summary>
     private void GetComputerBattingKeyInput()

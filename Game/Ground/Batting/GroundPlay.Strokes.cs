@@ -29,9 +29,9 @@ public abstract partial class GroundPlay
 
     private static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
-    /// <summary>The delivery against the striker's reach where he stands now.</summary>
+    /// <summary>The delivery against the reach of the striker where he took guard.</summary>
     private FacedBall FaceTheBall() => new(
-        StrikerAcross - strikerPlace.X - Mirror(ballSpotAtCreaseLine.Position.X), ballSpotHeight, currentBowlerType);
+        StrikerAcross - approached - strikerPlace.X - Mirror(ballSpotAtCreaseLine.Position.X), ballSpotHeight, currentBowlerType);
 
     private void TriggerShot()
     {
@@ -107,6 +107,7 @@ public abstract partial class GroundPlay
             return;
         }
         batsmanMadeShot = computerBatsmanNewRunAttempt = true;
+        batsmanOnLeftRightMovement = false;
         shotExecutionTime = Clock.Now;
         if (IsLeave(shotPlayed))
         {
