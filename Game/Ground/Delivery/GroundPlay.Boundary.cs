@@ -33,6 +33,8 @@ public abstract partial class GroundPlay
                 BallRebouncesFromBoundary();
             }
         }
+        // A six is caught, or hits a seat.
+        pauseTheBall |= ballOverTheFence && IsAmongSpectators(ballTransform.Position);
     }
 
     private void CrossTheRope()

@@ -12,6 +12,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
     private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
 
+    /// <summary>The map of the field fills the corner on the right: from this height on the ball keeps farther left.</summary>
+    private const float BelowTheMap = .3f, BesideTheMap = .58f, Corner = .15f;
+
     /// <summary>Longer ways of the ball in one step are no flight.</summary>
     private const float Jump = 2;
 
@@ -78,8 +81,9 @@ public sealed class CameraHand(Camera lens)
     {
         var seen = lens.Owner.ToLocal(point);
         var half = MathF.Tan(lens.FieldOfView * MathF.PI / 360);
+        var right = float.Lerp(SafeSide, BesideTheMap, Math.Clamp((seen.Y / MathF.Max(seen.Z, .01f) / half - BelowTheMap) / Corner, 0, 1));
         return new Vector2(
-            Beyond(seen.X, -SafeSide * half * Shape, SafeSide * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
+            Beyond(seen.X, -SafeSide * half * Shape, right * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
 
         float Beyond(float across, float least, float most)
         {

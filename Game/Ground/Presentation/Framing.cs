@@ -26,8 +26,9 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         var needed = MathF.Max(MathF.Abs(apart.X), MathF.Abs(apart.Y) / shape) * Room;
         var widest = MathF.Min(Widest, view * 2);
         // Whoever is too far away comes in little by little.
-        var share = needed <= widest ? .5f : .5f * MathF.Max(0, 2 - needed / widest);
-        return new Framing(angles.X + apart.X * share, angles.Y + apart.Y * share, Math.Clamp(needed, view, widest));
+        var part = Math.Clamp(2 - needed / widest, 0, 1);
+        var wide = float.Lerp(view, Math.Clamp(needed, view, widest), part);
+        return new Framing(angles.X + apart.X * part / 2, angles.Y + apart.Y * part / 2, wide);
     }
 
     private static float Upright(float pitch) => MathF.IEEERemainder(pitch, 360);

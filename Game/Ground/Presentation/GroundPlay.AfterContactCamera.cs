@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>Farther than this from a ball nobody belongs into its picture.</summary>
     private const float Beside = 32;
 
+    /// <summary>Metres of a throw's way that are shown before the ball.</summary>
+    private const float ThrowAhead = 16;
+
     /// <summary>A ball that gets here has passed the striker.</summary>
     private const float BehindTheStumps = 10.6f;
 
@@ -91,10 +94,19 @@ public abstract partial class GroundPlay
         {
             return (ball with { Y = .7f }, null, CatcherPicture);
         }
-        var isThrown = ballStatus is "throw" or "WKThrow" or "AfterHitStumps";
-        var man = isThrown ? throwToGO!.Position : FielderAtTheBall();
-        return man is { } place && GroundDistance(place, ball) < Beside ? (ball, place + Vector3.UnitY, FielderPicture)
+        if (ballStatus is "throw" or "WKThrow" or "AfterHitStumps")
+        {
+            return (ball, WhereItIsThrown(), FielderPicture);
+        }
+        return FielderAtTheBall() is { } place && GroundDistance(place, ball) < Beside ? (ball, place + Vector3.UnitY, FielderPicture)
             : (ball, ball.Y > 3 ? ball with { Y = 0 } : null, FieldPicture);
+    }
+
+    /// <summary>The wicket that a throw goes to, or as much of the way there as the picture has room for.</summary>
+    private Vector3 WhereItIsThrown()
+    {
+        var way = (throwToGO!.Position - ballTransform.Position) with { Y = 0 };
+        return ballTransform.Position with { Y = 0 } + way * Math.Min(1, ThrowAhead / MathF.Max(way.Length(), .1f));
     }
 
     private Vector3? FielderAtTheBall() =>

@@ -14,8 +14,8 @@ public abstract partial class GroundPlay
     /// <summary>The replay stays with the bat until the ball is well off it.</summary>
     private const float AfterContact = .12f;
 
-    /// <summary>Metres from top to bottom of the picture beside the pitch and where the ball goes.</summary>
-    private const float PitchView = 5, FieldView = 10;
+    /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
+    private const float PitchView = 5, WholePitchView = 8, FieldView = 10;
 
     private Recording? ballRecording;
     private ReplayView replayView;
@@ -198,7 +198,7 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position;
-        if (replaySeconds < recordedRelease)
+        if (replaySeconds < recordedRelease - FootBeforeRelease)
         {
             replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView);
             return;
@@ -214,7 +214,7 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
-            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, PitchView);
+            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, ball.Z < -3 ? WholePitchView : PitchView);
         }
     }
 

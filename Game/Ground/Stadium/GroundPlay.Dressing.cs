@@ -18,6 +18,11 @@ public abstract partial class GroundPlay
 
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 
+    /// <summary>The stands turn with the ends, so places count as they are seen from them.</summary>
+    private bool IsAmongSpectators(Vector3 place) =>
+        StadiumAssetScript is { } stadium
+        && StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(stadium.Owner.ToLocal(place));
+
     public void DestroyStadium() => StadiumAssetScript?.DestroyStadium();
 
     public void ShowStadiumExtras(bool shown)

@@ -30,6 +30,17 @@ public readonly struct Lot
         return Away(along) * (Front + depth) + new Vector3(0, height, 0);
     }
 
+    /// <summary>Metres from the front to a place, or nothing where the place is not before, in or behind the stand.</summary>
+    public float? Depth(Vector3 place)
+    {
+        if (straight)
+        {
+            return Vector3.Dot(place, Away(0)) > 0 && MathF.Abs(Vector3.Dot(place, Along)) < Half ? Vector3.Dot(place, Away(0)) - Front : null;
+        }
+        var aside = MathF.IEEERemainder(MathF.Atan2(place.X, place.Z) - middle, MathF.Tau);
+        return MathF.Abs(aside) * Front < Half ? new Vector2(place.X, place.Z).Length() - Front : null;
+    }
+
     /// <summary>Level, from the field towards the stand.</summary>
     public Vector3 Away(float along)
     {

@@ -8,7 +8,12 @@ namespace Game;
 /// <param name="Screen">Degrees at which the big screen stands.</param>
 /// <param name="Lights">Degrees at which floodlights stand, clockwise from the striker's end.</param>
 public sealed record StadiumPlan(
-    string Name, Vector3[] Seats, Vector3 Walls, Vector3 Roofs, float[] Lights, float Screen, Country Country, params Stand[] Stands);
+    string Name, Vector3[] Seats, Vector3 Walls, Vector3 Roofs, float[] Lights, float Screen, Country Country, params Stand[] Stands)
+{
+    /// <summary>Whether a place of the stadium is just above one of its rows.</summary>
+    public bool IsAmongSpectators(Vector3 place) => Stands.Any(stand =>
+        new Lot(stand).Depth(place) is { } depth && stand.Shape.Tiers.Any(tier => tier.IsCloselyBelow(depth, place.Y)));
+}
 
 /// <summary>What lies round a ground.</summary>
 public enum Country { Harbour, Works, City, Downs, Marsh, Castle, Forest, Mountains }
@@ -27,6 +32,9 @@ public sealed record Tier(float Depth, float Height, int Rows, float Run = .84f,
     public float BackDepth => Depth + Rows * Run;
 
     public float BackHeight => Height + Rows * Rise;
+
+    public bool IsCloselyBelow(float depth, float height) =>
+        depth > Depth && depth < BackDepth && MathF.Abs(height - Height - (depth - Depth) / Run * Rise) < 1;
 }
 
 public enum RoofKind { Flat, Sails, Teeth, Gable }
