@@ -66,6 +66,7 @@ public abstract partial class GroundPlay
         ballRecording!.Show(replaySeconds);
         LiveViewOnly(false);
         AlphaBlendWicketKeeper(false);
+        bowlingMark.Owner.On = false;
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
         if (IsReferred)
         {
