@@ -23,7 +23,7 @@ public sealed record ExitShot(Vector3 Place, float Yaw, params ExitShot.Cut[] Cu
         new(
             new(-30.24f, 0, -6.38f), 270,
             new Cut(.9f, new(-.75f, 0, -.25f), new(-26.8f, 1.5f, -1.9f), new(-3.2f, 96, 1.1f)) { ShowsFielders = true, View = 18 },
-            new Cut(1.5f, default, new(-39.515f, 3.5f, -9.809f), new(16.03f, 52.68f, 6.17f)) { LooksAt = new(1.5f, .7f, 1) },
+            new Cut(1.5f, default, new(-39.515f, 3.5f, -9.809f), new(16.03f, 52.68f, 6.17f)) { LooksAt = new(1.2f, .1f, .8f) },
             new Cut(3, new(-1.6f, 0, 0))),
         new(new(-1.32f, 0, -21), 183, new Cut(2, new(0, .0005f, -1.75f), new(-3.718f, .797f, -27.603f), new(-1.05f, 25.2f, 4.47f))),
     ];

@@ -23,6 +23,7 @@ public abstract partial class ScenePlay
             return;
         }
         MatchPlay.SetShadowDistance(30);
+        ground.initBatsmanExit();
         PlayGroupCelebration();
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
@@ -76,7 +77,7 @@ public abstract partial class ScenePlay
     {
         GameModelScript.cutScenePreview();
         ground.turnOffAllCameraForCutScenes();
-        (CutSceneCamera!.Enabled, CutSceneCamera.Near) = (true, .3f);
+        (CutSceneCamera!.Enabled, CutSceneCamera.Near, CONTROLLER.CanBlinkEye) = (true, .3f, true);
     }
 
     private void WalkOff()

@@ -124,6 +124,14 @@ public abstract partial class GroundPlay
         ballPickedByFielder = isFielderthrown = false;
     }
 
+    /// <summary>The dismissed batsman walks off: his last stroke no longer moves him.</summary>
+    public void initBatsmanExit()
+    {
+        StopPostAnim();
+        LiveViewOnly(false);
+        runnerScript._playAnimation(RunnerClip("Idle"));
+    }
+
     /// <summary>A new batsman has walked in: everybody waits for him.</summary>
     public void ResetGroundElements()
     {
