@@ -42,11 +42,11 @@ public sealed class BattingControls : MatchPage
         CheckBattingMeterState();
         if (boost)
         {
-            GameModelScript.BoosterScript.Offer();
+            GameModelScript.BoosterScript.checkBoosterEnabled();
         }
         else if (onresumeBoost)
         {
-            GameModelScript.BoosterScript.ShowAgain();
+            GameModelScript.BoosterScript.CheckBoosterForOnResume();
         }
     }
 

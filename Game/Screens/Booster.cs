@@ -50,15 +50,15 @@ public sealed class Booster : MatchPage
     }
 
     /// <summary>Before a ball: switched off, and on show only while any are left.</summary>
-    public void Offer()
+    public void checkBoosterEnabled()
     {
         ON_OFF(false);
         interact(true);
-        ShowAgain();
+        CheckBoosterForOnResume();
     }
 
     /// <summary>After a pause, as it was.</summary>
-    public void ShowAgain()
+    public void CheckBoosterForOnResume()
     {
         Owner.On = ExistsInThisMode && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");

@@ -40,14 +40,14 @@ public sealed class BowlingControls : MatchPage
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";
-        GameModelScript.BoosterScript.Offer();
+        GameModelScript.BoosterScript.checkBoosterEnabled();
         ShowMe();
     }
 
     public override void ShowMe()
     {
         base.ShowMe();
-        GameModelScript.BoosterScript.ShowAgain();
+        GameModelScript.BoosterScript.CheckBoosterForOnResume();
     }
 
     public override void HideMe()

@@ -84,6 +84,19 @@ public sealed class BattingTests
         Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 90, 145);
     }
 
+    [Fact]
+    public void The_key_for_a_block_drops_the_ball_dead()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        Devices.Press(Key.S);
+        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess");
+
+        Assert.True(match.Ground.defensePlayed);
+        Assert.InRange(match.Ground.horizontalSpeed, 7, 9);
+    }
+
     [Theory]
     [InlineData(-6, "TOO EARLY", 15, .65f)]
     [InlineData(-2.2f, "EARLY", 29, .2f)]

@@ -17,6 +17,7 @@ public sealed class BoundaryTests
         match.Hit(HitFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
+        Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
     }
 
     /// <summary>On the full to a fielder, who throws at the stumps and misses them: never a six.</summary>

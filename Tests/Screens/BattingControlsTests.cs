@@ -74,7 +74,7 @@ public sealed class BattingControlsTests : IDisposable
     public void A_booster_is_offered_while_any_are_left(int stock, int mode, bool offered)
     {
         (CONTROLLER.PowerHitCount, CONTROLLER.gameMode) = (stock, (CONTROLLER.GameMode)mode);
-        Match.BoosterScript.Offer();
+        Match.BoosterScript.checkBoosterEnabled();
         Assert.Equal(offered, Match.BoosterScript.Owner.Visible);
     }
 }

@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
     /// <summary>The needle follows the ball until the swipe stops it.</summary>
     public bool updateBattingTimingMeterNeedle;
 
-    public readonly TimingBands timingBands = TimingBands.For(CONTROLLER.difficultyMode);
+    public TimingBands timingBands;
 
     /// <summary>The verdict on where the needle stands.</summary>
     public string TimingWord => TimingBands.Word(timingBands.Judge(battingTimingMeter));
@@ -36,6 +36,9 @@ public abstract partial class GroundPlay
         get => Mirror(batsmanTransform.Position.X);
         set => batsmanTransform.Position = batsmanTransform.Position with { X = Mirror(value) };
     }
+
+    /// <summary>The level that the match began with decides how hard it is to time a stroke.</summary>
+    public void SetTimingMeterValues() => timingBands = TimingBands.For(CONTROLLER.difficultyMode);
 
     /// <summary>A finished swipe.</summary>
     /// <param name="SelectedAngle">One of ten directions: 1 is straight, 2 to 5 follow on a right-hander's off side, 6 is behind him.</param>
@@ -126,20 +129,29 @@ public abstract partial class GroundPlay
         {
             GameModelScript.GetShotSelected();
         }
+        GetUserBattingKeyboardInput();
+    }
+
+    private void GetUserBattingKeyboardInput()
+    {
+        if (Input.Pressed(Key.S) && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput)
+        {
+            ShotSelected(isPower: false, ComputerDirection.Block, swipeAngle: 90);
+        }
         if (Input.Pressed(Key.C))
         {
             touchCancelRun();
         }
-        if (Input.Pressed(Key.D))
+        if (Input.Pressed(Key.D) && ballHitTheBall && !edgeCatch && !CancelRun)
         {
-            CallForRun();
+            Run(GameModelScript.InitRun(true));
         }
     }
 
     /// <summary>A ball that nobody plays at in time is left alone.</summary>
     private void LookForStroke()
     {
-        var wanted = battingBy == "user" ? touchDeviceShotInput || Input.Pressed(Key.S) : aiBatsmanGoAndAttemptTheShot;
+        var wanted = battingBy == "user" ? touchDeviceShotInput : aiBatsmanGoAndAttemptTheShot;
         if (wanted && canMakeShot)
         {
             TriggerShot();

@@ -28,7 +28,7 @@ public abstract partial class GroundPlay
     private bool _isAIBatsmanMoved;
 
     /// <summary>Where the last ball of the over pitched.</summary>
-    private float? previousSpot;
+    private float? _prevBowlingSpotPos;
 
     /// <summary>Where across the crease the computer's striker is going.</summary>
     private float? stepsTo;
@@ -38,22 +38,19 @@ public abstract partial class GroundPlay
     /// <summary>From how many balls before the end on an innings is in its last phase.</summary>
     private int LastPhase => CONTROLLER.totalOvers switch { 20 => 12, 30 => 18, 50 => 30, _ => 20 };
 
-    /// <summary>The spot is settled: the striker may step across to it, at most twice an over.</summary>
-    private void ComputerSeesTheSpot()
+    /// <summary>The spot is settled: whether the striker steps across to it, which he does at most twice an over.</summary>
+    private bool canAIMoveAndPlayTheShot()
     {
-        if (battingBy != "computer")
-        {
-            return;
-        }
         var spot = Mirror(bowlingSpotTransform.Position.X);
-        var way = previousSpot is { } previous && Dice.Below(0, 10) > 4 ? WayTo(spot, Mirror(previous)) : 0;
-        previousSpot = bowlingSpotTransform.Position.X;
-        if (way != 0 && _aiMoveAndPlayCount < 2)
+        var way = _prevBowlingSpotPos is { } previous && Dice.Below(0, 10) > 4 ? WayTo(spot, Mirror(previous)) : 0;
+        _prevBowlingSpotPos = bowlingSpotTransform.Position.X;
+        if (way == 0 || _aiMoveAndPlayCount >= 2)
         {
-            _aiMoveAndPlayCount++;
-            _isAIBatsmanMoved = batsmanCanMoveLeftRight = true;
-            stepsTo = spot + way * .2f;
+            return false;
         }
+        _aiMoveAndPlayCount++;
+        stepsTo = spot + way * .2f;
+        return true;
     }
 
     /// <summary>Forward to a wide ball; back when the leg side is crowded or the bowler keeps to one spot.</summary>
@@ -80,7 +77,7 @@ public abstract partial class GroundPlay
         GetFieldersAngle();
         GetFieldersDistance();
         var ball = FaceTheBall();
-        var timing = ComputerTiming.For(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode);
+        var timing = GetAiBallTiming();
         var early = LastPhase < BallsLeft;
         var isSure = timing.Sure && !(early && Dice.Below(0, 5) > 2);
         var lofts = GetAiPowerShot();
@@ -99,7 +96,7 @@ public abstract partial class GroundPlay
             return;
         }
         updateBattingTimingMeterNeedle = false;
-        ShotSelected(lofts, direction, AimAtGap(ComputerDirection.Angle(direction)));
+        ShotSelected(lofts, direction, GetRandomSwipeAngle(direction));
         playSafeShot = !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction));
     }
 
@@ -162,6 +159,10 @@ public abstract partial class GroundPlay
         }
     }
 
+    private ComputerTiming GetAiBallTiming() => ComputerTiming.For(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode);
+
+    private float GetRandomSwipeAngle(int direction) => MakeIntelligentBallPlacement(ComputerDirection.Angle(direction));
+
     private bool GetAiPowerShot() => new ComputerLoft
     {
         Difficulty = CONTROLLER.difficultyMode,
@@ -197,7 +198,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Often the stroke is steered between two fielders in the ring.</summary>
-    private float AimAtGap(float angle)
+    private float MakeIntelligentBallPlacement(float angle)
     {
         var share = CONTROLLER.difficultyMode switch { "easy" => 40, "medium" => 45, _ => 50 };
         if (Dice.Real(0, 100) >= share)
@@ -210,7 +211,7 @@ public abstract partial class GroundPlay
     private void ForgetOverOfBatting()
     {
         noOfLoftedShotsInThisOver = noOfShotsLeft = _aiMoveAndPlayCount = 0;
-        previousSpot = null;
+        _prevBowlingSpotPos = null;
     }
 
     private void ResetComputerBatting()

@@ -11,6 +11,9 @@ public abstract partial class GroundPlay
     private const float HaltingSpeed = 5, WalkingSpeed = 3;
     private const float WatchedSeconds = .5f;
 
+    /// <summary>A second click on the run button must not turn them back.</summary>
+    private const float DoubleClick = .17f;
+
     /// <summary>A man who runs again turns at his crease, not in a wide bow.</summary>
     private const float TurningRate = 12;
     private const int MostRuns = 4;
@@ -25,7 +28,7 @@ public abstract partial class GroundPlay
     public bool moveMainUmpire = true;
 
     private SceneObject striker = null!, nonStriker = null!;
-    private float strikerSpeed, nonStrikerSpeed;
+    private float strikerSpeed, nonStrikerSpeed, setOffAt;
 
     private Lane ToStrikersEnd => new(nonStriker, DriverOf(nonStriker), runnerScript, 1);
 
@@ -44,8 +47,16 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The player's call, which is withdrawn after a second.</summary>
-    public void InitRun(bool run) => takeRun = run;
+    /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
+    public void InitRun(bool run)
+    {
+        var arrives = isFielderthrown && GroundDistance(ballTransform.Position, throwToGO!.Position) < 1.5f;
+        takeRun = run && !arrives;
+        if (run && arrives)
+        {
+            disableRunCancelBtn();
+        }
+    }
 
     /// <summary>Sends both batsmen back, if it is not too late for that.</summary>
     public void touchCancelRun()
@@ -80,7 +91,10 @@ public abstract partial class GroundPlay
             return;
         }
         BackToCrease();
-        ShowRunInterface();
+        if (canTakeRun && (CanTurnBack || runnerScript.status == "reachTheCrease" && !CancelRun))
+        {
+            showRunInterface(runnerScript.status != "run");
+        }
         if (canTakeRun && takeRun && CanSetOff)
         {
             SetOff();
@@ -90,19 +104,6 @@ public abstract partial class GroundPlay
             Advance(ToStrikersEnd, ref nonStrikerSpeed);
         }
         Advance(ToBowlersEnd, ref strikerSpeed);
-    }
-
-    /// <summary>D calls for a run, unless the ball is about to arrive where it is thrown.</summary>
-    private void CallForRun()
-    {
-        if (isFielderthrown && GroundDistance(ballTransform.Position, throwToGO!.Position) < 1.5f)
-        {
-            disableRunCancelBtn();
-        }
-        else if (ballHitTheBall && !edgeCatch && !CancelRun)
-        {
-            Run(GameModelScript.InitRun(true));
-        }
     }
 
     /// <summary>The non-striker, who has backed up, is ready to run or to go home.</summary>
@@ -115,14 +116,11 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void ShowRunInterface()
+    /// <summary>Who stands may run, who runs may turn back.</summary>
+    private void showRunInterface(bool stands)
     {
-        if (canTakeRun && (CanTurnBack || runnerScript.status == "reachTheCrease" && !CancelRun))
-        {
-            var running = runnerScript.status == "run";
-            GameModelScript.EnableRun(!running);
-            GameModelScript.EnableCancelRun(running);
-        }
+        GameModelScript.EnableRun(stands);
+        GameModelScript.EnableCancelRun(!stands && Clock.Now > setOffAt + DoubleClick);
     }
 
     private void SetOff()
@@ -138,8 +136,7 @@ public abstract partial class GroundPlay
             script.setAnimationSpeed(1.3f);
             script.rotateSpeed = TurningRate;
         }
-        takeRun = false;
-        StopPostAnim();
+        (takeRun, setOffAt) = (false, Clock.Now);
         if (!takingRun)
         {
             takingRun = true;

@@ -50,6 +50,7 @@ public abstract partial class GroundPlay
             currentBallNoOfRuns = isDirectHitMissed ? 4 : canBe4or6;
             if (!isDirectHitMissed)
             {
+                MeasureSix();
                 PlayBoundaryCues();
             }
             boundarySequence = Run(SignalBoundary(currentBallNoOfRuns + before));
@@ -58,6 +59,16 @@ public abstract partial class GroundPlay
         {
             currentBallNoOfRuns = 4 + before;
             boundarySequence = Run(SignalExtras());
+        }
+    }
+
+    /// <summary>The strip tells how far a big one went.</summary>
+    private void MeasureSix()
+    {
+        if (currentBallNoOfRuns == 6)
+        {
+            CONTROLLER.SixDistance = (int)ballTimingFirstBounceDistance;
+            GameModelScript.ScoreBoardScript.UpdateStripText(0);
         }
     }
 

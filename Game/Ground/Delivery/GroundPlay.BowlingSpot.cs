@@ -113,7 +113,7 @@ public abstract partial class GroundPlay
     {
         userBowlerCanMoveBowlingSpot = false;
         bowlingMark.Settle();
-        ComputerSeesTheSpot();
+        _isAIBatsmanMoved = batsmanCanMoveLeftRight = battingBy == "computer" && canAIMoveAndPlayTheShot();
     }
 
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>

@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>"batsman", who faced the ball, or "runner": who was judged last.</summary>
     public string scanThePlayer = "";
 
+    /// <summary>Where the man who faced the ball had his bat: 1 well up the pitch, 2 near his ground, 3 at the stumps.</summary>
+    public int runOutType;
+
     /// <summary>Judges the man nearest to whoever broke the wicket. A stroke may take the striker out of his ground; that is no run.</summary>
     public bool isBatsmanRunOut()
     {
@@ -24,6 +27,8 @@ public abstract partial class GroundPlay
     {
         var bat = scanThePlayer == "batsman" ? batEdgeGO : runnerBatEdgeGO;
         veryTightRunoutCall = Math.Abs(bat.Position.Z) is > 8.7f and < creaseEdge;
+        runOutType = Math.Abs(batEdgeGO.Position.Z) switch { <= 6.5f => 1, < 10 => 2, _ => 3 };
+        Sound?.SwitchToCrowdAmbience(runOutType == 3 ? 1 : 2, .03f);
         return RunOutRule.IsTight(bat.Position.Z);
     }
 

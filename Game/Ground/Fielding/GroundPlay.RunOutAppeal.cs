@@ -89,5 +89,9 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void ResetRunOutAppeal() => fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = false;
+    private void ResetRunOutAppeal()
+    {
+        fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = false;
+        runOutType = 0;
+    }
 }
