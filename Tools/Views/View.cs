@@ -10,14 +10,17 @@ namespace Tools.Views;
 /// <param name="Play">What begins when the scene stands.</param>
 internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? Play = null)
 {
+    /// <summary>Steps between two pictures, and pictures, in which all bodies of a scene are made.</summary>
+    private const int StepsAtOnce = 30, PicturesAtFirst = 10;
+
+    private const int PauseInMilliseconds = 50;
+
+    /// <summary>Steps in which a match comes to any moment.</summary>
+    private const int LongestPlay = 30000;
+
     public static IReadOnlyList<View> All { get; } =
     [
-        new("ball", () => new GroundScene(), 270, () => GroundController.instance!.StartBowling()),
-        new("bowling", () => new GroundScene(), 90, () =>
-        {
-            (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = (1, 0);
-            GroundController.instance!.GameModelScript.BowlNextBall();
-        }),
+        .. MatchViews.Play,
         new("over", () => new GroundScene(), 600, () =>
         {
             QuickMatch.Enter();
@@ -29,8 +32,11 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         new("sparks", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1.2f, 8.8f), 30), 40, Throw),
         new("high", () => new DemoScene(new(-20, 38f, -70), new(5, 0, 10f), 45), 2),
         new("batsman", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1, 8.8f), 24), 60),
-        .. MatchViews.All,
+        .. MatchViews.Pages,
     ];
+
+    /// <summary>The view is of a match in play, at the first moment of this kind.</summary>
+    public Func<GroundController, bool>? Moment { get; init; }
 
     /// <summary>A ball with a tail flies through a shower of sparks.</summary>
     private static void Throw()
@@ -63,7 +69,27 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         QuickMatch.FillSides();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, "sunny");
         var host = new Host("", seed: 1, window: true, ("Ground", Scene));
+        if (Moment is not null)
+        {
+            new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
+            RunSlowly(host, StepsAtOnce * PicturesAtFirst);
+            for (var step = 0; step < LongestPlay && !Moment(GroundController.instance!); step++)
+            {
+                host.RunSteps(1);
+            }
+        }
         Play?.Invoke();
         return host;
+    }
+
+    /// <summary>Bodies are made beside play and need a moment of real time; pages ask for portraits while they are drawn.</summary>
+    public static void RunSlowly(Host host, int steps)
+    {
+        for (var left = steps; left > 0; left -= StepsAtOnce)
+        {
+            host.RunSteps(Math.Min(left, StepsAtOnce));
+            host.Show();
+            Task.Delay(PauseInMilliseconds).Wait();
+        }
     }
 }
