@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Nearer to the striker than this a fielder catches close to the bat.</summary>
     public const float fielderDodgeDistance = 13;
 
+    /// <summary>In the challenge of sixes nobody fields.</summary>
+    private static readonly Vector3 outOfSight = new(2000);
+
     /// <summary>Power play: only two men may stand in the deep.</summary>
     public bool fieldRestriction = true;
 
@@ -15,6 +18,14 @@ public abstract partial class GroundPlay
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
     {
+        if (MatchMode.IsBucketChallenge)
+        {
+            foreach (var fielder in OutFielders)
+            {
+                fielder.Body.Position = outOfSight;
+            }
+            return;
+        }
         PlaceFielders();
         for (var slot = 1; slot < noOfFielders; slot++)
         {
@@ -37,26 +48,6 @@ public abstract partial class GroundPlay
         CONTROLLER.computerFielderChangeIndex = BattingTeam.currentMatchBalls / 6 < attackingOvers
             ? Dice.UpTo(1, FieldSets.Attacking)
             : Dice.UpTo(FieldSets.Attacking + 1, FieldSets.Count);
-    }
-
-    /// <summary>A fielder for a scene: who took the ball last, if he is not the bowler, or anybody.</summary>
-    public SceneObject getRandomFielder()
-    {
-        ResetFielders();
-        var last = CutSceneFielder;
-        CutSceneFielder = null;
-        return last is null || last == fielder10Transform ? fielderTransform[(int)Dice.ForShow(1, noOfFielders)] : last;
-    }
-
-    /// <summary>The fielders have walked out: the first field stands, whatever comes after.</summary>
-    public void setFieldersAfterEntry()
-    {
-        for (var slot = 1; slot < noOfFielders; slot++)
-        {
-            fielderTransform[slot].Position = FieldSets.Place(1, slot, "right", fiveDeep: false);
-        }
-        wicketKeeperTransform.Position = At("WicketKeeperInitPos4RHBFast").Position;
-        fielder10Transform.Position = BowlerPlace.Start("left", "right", "fast", default, default);
     }
 
     /// <summary>Fielders on the striker's leg side.</summary>

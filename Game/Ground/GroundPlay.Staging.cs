@@ -13,12 +13,44 @@ public abstract partial class GroundPlay
 
     public void showPlayers(bool shown) => Show(Everybody, shown);
 
-    public void hideBatsmen() => Show(Batsmen, false);
+    public void hideBatsmen()
+    {
+        if (!MatchMode.IsRoomContest)
+        {
+            Show(Batsmen, MatchMode.IsBucketChallenge);
+        }
+    }
 
     public void hideBatsmenAndUmpires(bool shown) => Show([fielder10Transform, wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
 
     /// <summary>Three fielders stay to celebrate, without the ball.</summary>
     public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
+
+    /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
+    public void TurnOffSkins(bool hide)
+    {
+        ResetStumps();
+        introCamera.Owner.StopTweens();
+        LiveViewOnly(!hide);
+        introCamera.Enabled = hide;
+        ShowBall(!hide);
+        showAllPlayers(!hide);
+        // Who has left the ground stays away.
+        if (GameModelScript.inningsCompleted && CONTROLLER.currentInnings == 0)
+        {
+            Show(Batsmen, false);
+        }
+        else if (GameModelScript.inningsCompleted)
+        {
+            hideBatsmenAndUmpires(false);
+        }
+    }
+
+    /// <summary>Nobody runs on into a scene.</summary>
+    public void activateCutSceneGO(bool shown) => StopFielders(shown ? noOfFielders : 0);
+
+    /// <summary>The three who celebrate stand still first.</summary>
+    public void forTeamCelebration(bool shown) => StopFielders(shown ? 3 : 0);
 
     /// <summary>Both umpires are back at their places.</summary>
     public void resetUmpireAction()
@@ -36,10 +68,19 @@ public abstract partial class GroundPlay
     {
         playIntro = false;
         showAllPlayers(true);
-        hideAllCamera();
+        LiveViewOnly(true);
     }
 
     public void ShowBall(bool shown) => ballTransform.On = shown;
+
+    private void StopFielders(int last)
+    {
+        for (var slot = 1; slot <= last; slot++)
+        {
+            fielderScript[slot].speedValue = 0;
+            fielderScript[slot].UpdateSpeed();
+        }
+    }
 
     /// <summary>A figure that is not shown goes on moving.</summary>
     private static void Show(IEnumerable<SceneObject> figures, bool shown)

@@ -28,14 +28,14 @@ public abstract partial class GroundPlay
     public void turnOffAllCameraForCutScenes()
     {
         LiveViewOnly(false);
-        introCamera.Enabled = cutSceneCamera.Enabled = false;
+        cutSceneCamera.Enabled = false;
     }
 
-    /// <summary>Only the main camera stays on, for the charts between overs.</summary>
+    /// <summary>Only the main camera stays on, for the chart of all overs.</summary>
     public void hideAllCamera()
     {
         LiveViewOnly(true);
-        introCamera.Enabled = false;
+        positionTheBatsmen();
     }
 
     /// <summary>Between two scenes the last view stays on.</summary>
@@ -128,7 +128,7 @@ public abstract partial class GroundPlay
 
     private void LiveViewOnly(bool main)
     {
-        umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = false;
+        umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
         mainCamera.Enabled = main;
     }
 }

@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
     private void ShowBrokenWicket()
     {
         replaySeconds = Math.Max(0, RecordedBails - BeforeBails);
-        FilmAlongTheCrease();
+        SetRunoutCamera();
     }
 
     /// <summary>Leaves the view beside the pitch where an appeal or a no-ball has a better one.</summary>
@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
     {
         if (overStepBall && replaySeconds >= recordedRelease - FootBeforeRelease && replaySeconds < recordedRelease)
         {
-            FilmTheLine();
+            FocuslineforNoBall();
             return true;
         }
         if (lbwAppeal && replaySeconds >= recordedRelease)
@@ -48,7 +48,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>
-    private void FilmTheLine()
+    private void FocuslineforNoBall()
     {
         var isLeft = bowlerSide == "left";
         Film(ReplayView.NoBallLine, isLeft ? new(-8, 1, -9.7f, 0, 90) : new(7, 1, -9, 0, -90), view: 20);
@@ -57,7 +57,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Where nothing else came of a no-ball, the foot was all there is to see.</summary>
-    private void FollowAfterTheLine()
+    private void BacktoNormalCam()
     {
         if (replaySeconds <= recordedRelease + FootBeforeRelease)
         {
@@ -75,7 +75,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Where the crease is seen from the side, so that bat and bails are in one picture.</summary>
-    private void FilmAlongTheCrease()
+    private void SetRunoutCamera()
     {
         var isBowlersEnd = runOutMadeBy == "bowler";
         var man = (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position;
@@ -84,7 +84,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Time all but stands still when the bails come off.</summary>
-    private void WatchTheBails()
+    private void UltraSlowMotion()
     {
         var since = replaySeconds - RecordedBails;
         Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };

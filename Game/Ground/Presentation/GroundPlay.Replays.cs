@@ -177,8 +177,8 @@ public abstract partial class GroundPlay
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
             case ReplayView.Follow: FilmTheStroke(); break;
-            case ReplayView.NoBallLine: FollowAfterTheLine(); break;
-            case ReplayView.AlongTheCrease: WatchTheBails(); break;
+            case ReplayView.NoBallLine: BacktoNormalCam(); break;
+            case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
         }
     }
 
@@ -265,7 +265,7 @@ public abstract partial class GroundPlay
     {
         if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
         {
-            FilmAlongTheCrease();
+            SetRunoutCamera();
             return;
         }
         replayHand.Follow(ballTransform.Position, FielderAtTheBall(), FieldView);

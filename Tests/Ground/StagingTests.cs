@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tests;
+
+/// <summary>Who is on the ground, and where, while no ball is played.</summary>
+public sealed class StagingTests : IDisposable
+{
+    private readonly HeadlessMatch match = new();
+
+    private GroundController Ground => match.Ground;
+
+    public void Dispose() => match.Dispose();
+
+    [Theory]
+    [InlineData("right")]
+    [InlineData("left")]
+    public void The_fielders_walk_in_before_the_introductions_camera(string hand)
+    {
+        Ground.currentBatsmanHand = hand;
+        Ground.gatherFieldersForIntro();
+        Ground.introCamera.Enabled = true;
+        var before = Ground.fielderTransform[1..10].Select(FromCrease).ToArray();
+        match.Wait(2);
+
+        Assert.All(Ground.fielderTransform[1..10].Zip(before), man => Assert.InRange(FromCrease(man.First), man.Second - 12, man.Second - 1));
+        Assert.True(Ground.fielderTransform[1..].Count(IsInPicture) >= 3);
+
+        float FromCrease(SceneObject man) => GroundPlan.Distance(man.Position, Ground.stump1Crease.Position);
+    }
+
+    [Theory]
+    [InlineData(false, 0, 15)]
+    [InlineData(true, 0, 13)]
+    [InlineData(true, 1, 9)]
+    public void After_a_chart_all_come_back_who_have_not_left_the_ground(bool inningsIsOver, int innings, int expected)
+    {
+        (Ground.GameModelScript.inningsCompleted, CONTROLLER.currentInnings) = (inningsIsOver, innings);
+        Ground.TurnOffSkins(true);
+        Assert.Equal(0, Shown());
+        Assert.Same(Ground.introCamera, Camera.Current);
+
+        Ground.TurnOffSkins(false);
+        Assert.Equal(expected, Shown());
+        Assert.Same(Ground.mainCamera, Camera.Current);
+
+        int Shown() => Ground.fielderTransform[1..]
+            .Concat([Ground.wicketKeeperTransform, Ground.batsmanTransform, Ground.runnerTransform, Ground.mainUmpireTransform, Ground.sideUmpireTransform])
+            .Count(man => man.Get<FigureView>()!.Enabled);
+    }
+
+    /// <summary>Whoever celebrates looks at a wicket or at his team beside the pitch.</summary>
+    [Theory]
+    [InlineData(0, 270, 180)]
+    [InlineData(1, 215, 235)]
+    [InlineData(2, 90, 0)]
+    [InlineData(3, 0, 45)]
+    public void A_fielder_turns_to_what_a_scene_is_about(int status, float bearing, float yaw)
+    {
+        var fielder = Ground.fielderTransform[4];
+        (fielder.Position, fielder.Angles) = (default, new Vector3(0, 45, 0));
+        Assert.Equal(bearing, Ground.getAngleBetweenGO(fielder, status), 1f);
+        Assert.Equal(0, MathF.IEEERemainder(fielder.Angles.Y - yaw, 360), 1f);
+    }
+
+    private static bool IsInPicture(SceneObject man)
+    {
+        var seen = Camera.Current!.OnScreen(man.Position);
+        return seen.Z > 0 && seen.X > 0 && seen.X < App.Size.X && seen.Y > 0 && seen.Y < App.Size.Y;
+    }
+}
