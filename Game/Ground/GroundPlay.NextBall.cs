@@ -41,6 +41,7 @@ public abstract partial class GroundPlay
             GameModelScript.continousBoundaryCount = 0;
         }
         ResetAll();
+        ProcessTutorialToggle();
     }
 
     /// <summary>The state of a ball that nobody has bowled yet.</summary>

@@ -91,6 +91,9 @@ public interface IMatchGround
 
     bool boundaryActionStatus() => false;
 
+    /// <summary>Ends the wipe from or to a replay.</summary>
+    void endScreenTransition() { }
+
     bool BoosterEnableModeDependency() => false;
 
     bool checkspecialButton() => false;
@@ -159,6 +162,9 @@ public interface IMatchGround
     void PlayDriveShotCommentary(float angle) { }
 
     void PlayEndOfOverCommentary(int runs) { }
+
+    /// <summary>The player's side has lost.</summary>
+    void CheckLostScenario() { }
 
     void PlayCenturyCommentary(int batsman) { }
 

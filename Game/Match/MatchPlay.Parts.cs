@@ -39,6 +39,8 @@ public abstract partial class MatchPlay
 
     public BowlingControls BowlingControlsScript => Page<BowlingControls>();
 
+    public ClassicControllerTutorial classicControllerTutorialScript => Page<ClassicControllerTutorial>();
+
     public BatsmanSelection BatsmanSelectionScript => Page<BatsmanSelection>();
 
     public BowlerSelection BowlerSelectionScript => Page<BowlerSelection>();

@@ -6,11 +6,7 @@ public sealed class BattingControls : MatchPage
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
 
-    /// <summary>Strokes after which nobody needs to be told how they are played.</summary>
-    private const int StrokesToLearn = 3;
-
     private readonly SwipeTrail ninjaSlice = new();
-    private readonly Widget strokeHint = Marks.Note(new Text("Drag the mouse where the ball shall go", TextStyle.Label.At(17)));
     private readonly TimingMeter BattingMeter = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
@@ -21,9 +17,6 @@ public sealed class BattingControls : MatchPage
         CancelBtn = new RoundButton(Icon.TurnBack, "Cancel", CancelClicked, 76, "C") { On = false };
         DiveBtn = new RoundButton(Icon.Dive, "Dive", DiveClicked, 76) { Lit = Tone.Info, On = false };
     }
-
-    private int strokes;
-    private bool hasSwiped;
 
     /// <summary>The next stroke goes in the air.</summary>
     public bool isLoftClicked { get; set; }
@@ -104,16 +97,12 @@ public sealed class BattingControls : MatchPage
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         BattingMeter.Verdict = ground.touchDeviceShotInput ? ground.TimingWord : "";
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
-        strokes += ground.touchDeviceShotInput && !hasSwiped ? 1 : 0;
-        hasSwiped = ground.touchDeviceShotInput;
-        strokeHint.On = LoftBtn.On && strokes < StrokesToLearn && !hasSwiped;
         ninjaSlice.Follow();
     }
 
     protected override Widget Layout() => new Layers(
         ninjaSlice,
         BattingMeter.At(0, 1, 40, -140),
-        strokeHint.At(0, 1, 40, -222),
         new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End).At(1, 1, -40, -153));
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));

@@ -23,7 +23,7 @@ public sealed class BowlingControls : MatchPage
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
 
-    private static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
+    public static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
 
     /// <summary>The bowler waits at his mark: the player sees the controls, the computer makes up its mind.</summary>
     public void ActivateBowlingControls()

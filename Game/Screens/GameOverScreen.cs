@@ -20,6 +20,10 @@ public sealed class GameOverScreen : MatchPage
     public override void ShowMe()
     {
         DisPlayResult();
+        if (gameWonBy == 1)
+        {
+            GameModelScript.Ground.CheckLostScenario();
+        }
         if (CONTROLLER.isSuperOver)
         {
             AutoSave.ReturnFromSuperOver();

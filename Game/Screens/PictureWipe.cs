@@ -26,6 +26,8 @@ public sealed class PictureWipe : Screen
         }
     }
 
+    public void End() => Owner.On = false;
+
     protected override void Step()
     {
         passed += Clock.Delta;

@@ -33,8 +33,6 @@ public abstract partial class GroundPlay
     /// <summary>Where across the crease the computer's striker is going.</summary>
     private float? stepsTo;
 
-    private int BallsLeft => CONTROLLER.totalOvers * 6 - BattingTeam.currentMatchBalls;
-
     /// <summary>From how many balls before the end on an innings is in its last phase.</summary>
     private int LastPhase => CONTROLLER.totalOvers switch { 20 => 12, 30 => 18, 50 => 30, _ => 20 };
 
@@ -78,7 +76,7 @@ public abstract partial class GroundPlay
         GetFieldersDistance();
         var ball = FaceTheBall();
         var timing = GetAiBallTiming();
-        var early = LastPhase < BallsLeft;
+        var early = LastPhase < RemainingBallsLeftSession();
         var isSure = timing.Sure && !(early && Dice.Below(0, 5) > 2);
         var lofts = GetAiPowerShot();
         if (lofts && !isSure && early && Dice.Below(0, 15) >= 5)
@@ -103,7 +101,7 @@ public abstract partial class GroundPlay
     private int ChooseDirection(FacedBall ball, bool lofts)
     {
         var special = CONTROLLER.isSpecialDelivery;
-        var direction = new ComputerDirection(ball, IsRightHander, lofts, BallsLeft).Choose(way => IsNoManArea(way, lofts));
+        var direction = new ComputerDirection(ball, IsRightHander, lofts, RemainingBallsLeftSession()).Choose(way => IsNoManArea(way, lofts));
         if (direction == ComputerDirection.Leave)
         {
             return _isAIBatsmanMoved || special ? ComputerDirection.Straight : direction;
@@ -112,7 +110,7 @@ public abstract partial class GroundPlay
         {
             return direction;
         }
-        var care = new ComputerCare(CONTROLLER.totalOvers, BallsLeft, Striker.BallsPlayed, Striker.battingSkill);
+        var care = new ComputerCare(CONTROLLER.totalOvers, RemainingBallsLeftSession(), Striker.BallsPlayed, Striker.battingSkill);
         if (care.Reaches())
         {
             batRadius = .25f;
@@ -167,7 +165,7 @@ public abstract partial class GroundPlay
     {
         Difficulty = CONTROLLER.difficultyMode,
         Overs = CONTROLLER.totalOvers,
-        BallsLeft = BallsLeft,
+        BallsLeft = RemainingBallsLeftSession(),
         Wickets = BattingTeam.currentMatchWickets,
         Chases = CONTROLLER.currentInnings == 1,
         RunRate = CONTROLLER.RunRate,

@@ -52,6 +52,7 @@ public static class CueEvent
         Fielding = 54,
         FreeHit = 56,
         StumpLights = 57,
+        Loss = 62,
         Toss = 63,
         FurtherHundred = 67,
         SameBowling = 69,

@@ -32,8 +32,7 @@ public abstract partial class MatchPlay
     {
         var club = Sides.BattingClub;
         Say(ConclusionCue.Of(
-            CONTROLLER.totalOvers, club.currentMatchScores, CONTROLLER.TargetToChase,
-            CONTROLLER.totalOvers * RunRate.BallsOfAnOver - club.currentMatchBalls));
+            CONTROLLER.totalOvers, club.currentMatchScores, CONTROLLER.TargetToChase, GroundPlay.RemainingBallsLeftSession()));
     }
 
     /// <summary>The last over of a chase that can still go either way.</summary>
@@ -179,8 +178,7 @@ public abstract partial class MatchPlay
     {
         var told = new PartnershipCues(
             CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex);
-        var left = CONTROLLER.totalOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;
-        var (now, cue) = told.Next(currentPartnership, left < RunRate.BallsOfAnOver);
+        var (now, cue) = told.Next(currentPartnership, GroundPlay.RemainingBallsLeftSession() < RunRate.BallsOfAnOver);
         (CONTROLLER.PartnershipCommentaryIndex, CONTROLLER.Partnership50CommentaryIndex, CONTROLLER.Partnership100CommentaryIndex) =
             (now.Thirties, now.Fifties, now.Hundreds);
         Say(cue);

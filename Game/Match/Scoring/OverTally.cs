@@ -12,6 +12,8 @@ public readonly record struct OverTally(int Dots, int Wickets)
     /// <summary>Up to the last ball.</summary>
     public int FoursInARow { get; init; }
 
+    public int Sixes { get; init; }
+
     public int SixesInARow { get; init; }
 
     public bool IsAllDots => Dots == RunRate.BallsOfAnOver;
@@ -22,7 +24,8 @@ public readonly record struct OverTally(int Dots, int Wickets)
         Wides = codes.Count(IsWide),
         Fours = codes.Count(IsFour),
         FoursInARow = codes.Reverse().TakeWhile(IsFour).Count(),
-        SixesInARow = codes.Reverse().TakeWhile(code => code is "6" or "Nb6").Count(),
+        Sixes = codes.Count(IsSix),
+        SixesInARow = codes.Reverse().TakeWhile(IsSix).Count(),
     };
 
     private static bool IsWide(string code) => code.StartsWith("Wd", StringComparison.Ordinal);
@@ -30,4 +33,6 @@ public readonly record struct OverTally(int Dots, int Wickets)
     private static bool IsWicket(string code) => code.StartsWith('W') && !IsWide(code);
 
     private static bool IsFour(string code) => code is "4" or "b4" or "Nb4";
+
+    private static bool IsSix(string code) => code is "6" or "Nb6";
 }

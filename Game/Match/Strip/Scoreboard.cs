@@ -55,6 +55,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
     public void pauseGame()
     {
         GameModelScript.GamePaused(true);
+        GameModelScript.Ground.endScreenTransition();
         GameModelScript.PauseButtonPressed = true;
     }
 

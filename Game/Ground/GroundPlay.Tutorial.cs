@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Whether the player is told how to play, and the switch with which he ends it.</summary>
+public abstract partial class GroundPlay
+{
+    private ClassicControllerTutorial classicControllerTutorialScript => GameModelScript.classicControllerTutorialScript;
+
+    /// <summary>1 when done. The player learns to bat with the classic controls and to bowl.</summary>
+    private static ref int TutorialOfNow =>
+        ref Sides.UserBats ? ref CONTROLLER.classicControllerTutorialStatus : ref CONTROLLER.bowlingTutorialStatus;
+
+    private static bool AllTutorialsDone =>
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.proControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus) is (1, 1, 1);
+
+    /// <summary>1 where hints show, 0 where the player has ended them, -1 where there are none.</summary>
+    public static int ShowTutorial()
+    {
+        if (CONTROLLER.isHighlightsPlaying || MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        {
+            return -1;
+        }
+        if (AllTutorialsDone)
+        {
+            return CONTROLLER.TutorialToggle;
+        }
+        if (Sides.UserBats && CONTROLLER.controllerType != 0)
+        {
+            return -1;
+        }
+        if (TutorialOfNow == 1 && CONTROLLER.TutorialToggle != 1)
+        {
+            return 0;
+        }
+        return CONTROLLER.TutorialToggle = 1;
+    }
+
+    public void ProcessTutorialToggle()
+    {
+        if (ShowTutorial() == 1)
+        {
+            classicControllerTutorialScript.ShowMe();
+        }
+        else
+        {
+            HideTutorialToggle();
+        }
+    }
+
+    public void HideTutorialToggle() => classicControllerTutorialScript.HideMe();
+
+    /// <summary>A hint that has stopped the game keeps it so, whatever the picture changes to.</summary>
+    private void ScreenTransitionTutorialPatch()
+    {
+        if (classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze && TutorialOfNow != 1 && CONTROLLER.gameMode < CONTROLLER.GameMode.SuperOver)
+        {
+            endScreenTransition();
+            Clock.Scale = 0;
+        }
+    }
+
+    /// <summary>The player has switched the hints: off is remembered, for batting or bowling alone until both are learnt.</summary>
+    public void TutorialToggleChanged(bool value)
+    {
+        if (value)
+        {
+            return;
+        }
+        var hints = classicControllerTutorialScript;
+        hints.DisableTutorials();
+        Clock.Scale = Clock.Scale == 0 ? 1 : Clock.Scale;
+        if (!AllTutorialsDone)
+        {
+            TutorialOfNow = 1;
+            SavePlayerPrefs.SetTutorialParameters();
+        }
+        (hints.IsClassTutorialMadeTimeFreeze, hints.currentTutorial) = (false, "");
+        CONTROLLER.TutorialToggle = 0;
+        (CONTROLLER.tempControlSettings, CONTROLLER.tempCameraSettings) = (CONTROLLER.controllerType, CONTROLLER.cameraType);
+        SavePlayerPrefs.SetSettingsList();
+        HideTutorialToggle();
+        AnalyticsController.Instance.logEvent("Tutorial_OFF");
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tests;
+
+public sealed class TutorialTests
+{
+    /// <summary>Statuses are those of classic batting, pro batting and bowling.</summary>
+    [Theory]
+    [InlineData(true, 0, "011", 0, 1, 1)]
+    [InlineData(true, 1, "011", 1, -1, 1)]
+    [InlineData(true, 0, "110", 0, 0, 0)]
+    [InlineData(true, 0, "110", 1, 1, 1)]
+    [InlineData(false, 0, "110", 0, 1, 1)]
+    [InlineData(false, 1, "011", 0, 0, 0)]
+    [InlineData(true, 1, "111", 0, 0, 0)]
+    [InlineData(true, 1, "111", 1, 1, 1)]
+    public void Hints_are_due_until_the_side_at_play_is_learnt(bool bats, int controls, string done, int toggle, int shows, int toggleThen)
+    {
+        using var match = new HeadlessMatch(playerBats: bats);
+        Set(done, toggle);
+        CONTROLLER.controllerType = controls;
+
+        Assert.Equal((shows, toggleThen), (GroundPlay.ShowTutorial(), CONTROLLER.TutorialToggle));
+    }
+
+    [Fact]
+    public void Who_switches_the_hints_off_never_sees_them_again_while_he_bats()
+    {
+        using var match = new HeadlessMatch();
+        Set("010", 1);
+        match.Bowl();
+        Assert.True(Hints.Owner.On);
+
+        match.Ground.TutorialToggleChanged(false);
+        match.Bowl();
+        Assert.False(Hints.Owner.On);
+
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.TutorialToggle) = (0, 1);
+        new LoadPlayerPrefs().GetTutorialParameters();
+        Assert.Equal((1, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus));
+    }
+
+    [Fact]
+    public void A_hint_that_has_stopped_the_game_keeps_it_so_until_it_is_switched_off()
+    {
+        using var match = new HeadlessMatch();
+        Set("010", 1);
+        match.Bowl();
+        Hints.IsClassTutorialMadeTimeFreeze = true;
+        Scene.Current.Find("PictureWipe")!.Get<PictureWipe>()!.Start();
+        match.Step();
+        Assert.Equal((0, false), (Clock.Scale, match.Ground.transitionStart));
+
+        match.Ground.TutorialToggleChanged(false);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Theory]
+    [InlineData(true, 9.9f, 0)]
+    [InlineData(true, 49, 1)]
+    [InlineData(true, 50, 2)]
+    [InlineData(false, 40, 1)]
+    [InlineData(false, 95, 3)]
+    [InlineData(false, float.NaN, null)]
+    public void A_loss_is_told_by_what_was_missing(bool bats, float percentage, int? remark) =>
+        Assert.Equal(remark, LossCue.Of(bats, percentage)?.SubType);
+
+    private static ClassicControllerTutorial Hints =>
+        Scene.Current.Find("GameModelScript")!.Get<GameModel>()!.classicControllerTutorialScript;
+
+    private static void Set(string done, int toggle)
+    {
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.proControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus) =
+            (done[0] - '0', done[1] - '0', done[2] - '0');
+        CONTROLLER.TutorialToggle = toggle;
+    }
+}
