@@ -13,7 +13,7 @@ internal sealed class BallsCommand : Command
     /// <summary>Steps of the most that a ball and all between two balls may take.</summary>
     private const int Longest = 20000;
 
-    public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--width PIXELS] [--seed S] [--replays yes]     a row of pictures for each ball of a match";
+    public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--width PIXELS] [--seed S] [--replays yes] [--scenes yes]     a row of pictures for each ball, replay or scene of a match";
 
     public override int? Run(string[] words)
     {
@@ -22,23 +22,24 @@ internal sealed class BallsCommand : Command
             return null;
         }
         var (count, every, seed, playerBats) = (Number("--count", 10), Number("--every", 45), Number("--seed", 1), Option(words, "--side") != "bowl");
-        var replays = Option(words, "--replays") is not null;
+        var (replays, scenes) = (Option(words, "--replays") is not null, Option(words, "--scenes") is not null);
         QuickMatch.Enter(overs: 1);
         (CONTROLLER.ActionReplayToggle, CONTROLLER.cameraType) = (replays ? 1 : 0, Number("--camera", 0));
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, playerBats ? 1 : 0);
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (!scenes, playerBats ? 1 : 0);
         App.HideWindow();
         using var host = new Host("", seed, window: true, ("Ground", () => new GroundScene()));
         var width = Number("--width", 400);
         using var sheet = new PictureSheet(Columns, count, width, width * 9 / 16);
-        new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: scenes ? 60 : 22));
+        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         for (var row = 0; row < count; row++)
         {
-            if (!PlayUntil(() => IsOn() && Sides.UserBats == playerBats))
+            if (!PlayUntil(() => IsOn() && (scenes || Sides.UserBats == playerBats)))
             {
                 break;
             }
-            var column = 0;
-            for (var step = 0; IsOn(); step++)
+            var (column, scene) = (0, director.action);
+            for (var step = 0; IsOn() && (!scenes || director.action == scene); step++)
             {
                 if (step % every == 0 && column < Columns)
                 {
@@ -52,7 +53,9 @@ internal sealed class BallsCommand : Command
 
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
 
-        bool IsOn() => GroundController.instance!.replayModeValue == replays && (replays || GroundController.instance is { ballStatus.Length: > 0, report: null });
+        bool IsOn() => scenes
+            ? director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None)
+            : GroundController.instance!.replayModeValue == replays && (replays || GroundController.instance is { ballStatus.Length: > 0, report: null });
 
         bool PlayUntil(Func<bool> done)
         {
