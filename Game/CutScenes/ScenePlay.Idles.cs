@@ -6,18 +6,21 @@ public abstract partial class ScenePlay
     /// <summary>Clapping looks hurried at its own pace.</summary>
     private const float ClappingSpeed = .6f;
 
-    private static readonly string[] fielderIdles =
-    [
-        "CheckGroundView", "CheckingFieldSet", "Clapping", "RelaxingHandsLegs", "shoulder_rubbing", "StandardIdle", "StretchingLegs",
-        "IdleRelaxed", "LeftWristTouch", "RightWristTouch", "PalmStretch", "FoldingHandsAtBack", "ForwardWalk", "BackwardWalk", "ArmStretch",
-        "ShoulderExercise", "RelaxingHandsLegs", "waving", "Clapping14", "Clapping12",
-    ];
+    /// <summary>Clips that nobody does yet in the running scene.</summary>
+    public List<string> randomFielderAction = [];
 
     /// <summary>Clips with which a single fielder is shown and that he has not had yet.</summary>
     public List<string> fielderCutSceneAction = [];
 
     public void initList() => fielderCutSceneAction =
         ["LeftWristTouch", "RightWristTouch", "ForwardWalk", "BackwardWalk", "ArmStretch", "ShoulderExercise", "RelaxingHandsLegs", "waving"];
+
+    public void InitializeRandomFielderActionList() => randomFielderAction =
+    [
+        "CheckGroundView", "CheckingFieldSet", "Clapping", "RelaxingHandsLegs", "shoulder_rubbing", "StandardIdle", "StretchingLegs",
+        "IdleRelaxed", "LeftWristTouch", "RightWristTouch", "PalmStretch", "FoldingHandsAtBack", "ForwardWalk", "BackwardWalk", "ArmStretch",
+        "ShoulderExercise", "RelaxingHandsLegs", "waving", "Clapping14", "Clapping12",
+    ];
 
     /// <summary>The keeper knows only the first five.</summary>
     public void ActivateFieldersForCutScene()
@@ -26,13 +29,13 @@ public abstract partial class ScenePlay
         {
             return;
         }
-        var idles = fielderIdles.ToList();
-        var keeping = Draw(idles, among: 5);
+        InitializeRandomFielderActionList();
+        var keeping = Draw(randomFielderAction, among: 5);
         ground.wicketKeeperAnimation.play(keeping);
         ground.wicketKeeperAnimation.setSpeed(SpeedOf(keeping));
         foreach (var fielder in ground.fielderScript[1..GroundPlay.noOfFielders])
         {
-            var idle = Draw(idles, idles.Count);
+            var idle = Draw(randomFielderAction, randomFielderAction.Count);
             fielder.speedValue = SpeedOf(idle);
             fielder.UpdateSpeed();
             fielder.PlayAnimation(idle);

@@ -84,6 +84,43 @@ public sealed class SceneTests : IDisposable
         Assert.InRange(MathF.IEEERemainder(Eye.Angles.Z, 360), least - .03f, most + .03f);
     }
 
+    /// <summary>The side that batted keeps the decision; an appeal that was turned down is looked at again.</summary>
+    [Theory]
+    [InlineData(true, "battingTeam", true)]
+    [InlineData(false, "bowlingTeam", true)]
+    [InlineData(false, "battingTeam", false)]
+    public void A_review_is_watched_once_it_is_decided_on(bool asked, string side, bool isWatched)
+    {
+        match.Bowl();
+        Begin(SceneAction.ReviewDecision, unit: .5f);
+        (Scenes.askedForReview, Scenes.drsAppealBy) = (asked, side);
+        match.Wait(.4f);
+        Assert.Equal(SceneAction.ReviewDecision, Scenes.action);
+
+        var (decided, watched) = (Clock.Now, false);
+        match.PlayUntil(() => Clock.Now > decided + 2.2f, eachStep: () => watched |= match.Ground.GameModelScript.action == MatchAction.Replay);
+        Assert.Equal((SceneAction.HandedBack, false, isWatched), (Scenes.action, Scenes.CutSceneCamera!.Enabled, watched));
+    }
+
+    [Theory]
+    [InlineData(SceneAction.TeamGroup, 0)]
+    [InlineData(SceneAction.SecondTeamGroup, 1)]
+    public void The_side_gathers(int scene, float secondWalker)
+    {
+        Begin(scene, unit: 2);
+        Scenes.playUpdate = "Team";
+        var (one, seven) = (match.Ground.fielderTransform[1].Position, match.Ground.fielderTransform[7].Position);
+        (Scenes.fielderGOAngle[1], Scenes.fielderGOAngle[7]) = (90, 180);
+        match.Ground.fielderScript[1].speedValue = match.Ground.fielderScript[7].speedValue = 1.5f;
+
+        match.Wait(1);
+
+        Assert.InRange(Vector3.Distance(one + new Vector3(0, 0, 1.5f), match.Ground.fielderTransform[1].Position), 0, .01f);
+        Assert.InRange(Vector3.Distance(seven - new Vector3(1.5f * secondWalker, 0, 0), match.Ground.fielderTransform[7].Position), 0, .01f);
+        match.Wait(1.1f);
+        Assert.Equal(SceneAction.HandedBack, Scenes.action);
+    }
+
     [Theory]
     [InlineData(0, true, false)]
     [InlineData(1, false, true)]
