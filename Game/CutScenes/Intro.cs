@@ -33,7 +33,11 @@ public sealed class Intro : Component, IMatchIntro
 
     public void initBatsmanExit() => CutScenesScript.BatsmanExit();
 
-    public void batsmanExitStopped() => GameModelScript.batsmanExitStopped();
+    public void batsmanExitStopped()
+    {
+        CutScenesScript.StopWalkingOff();
+        GameModelScript.batsmanExitStopped();
+    }
 
     public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
 

@@ -33,6 +33,13 @@ public abstract partial class ScenePlay
         WalkOff();
     }
 
+    /// <summary>The last picture stays behind the page on which the next batsman is chosen.</summary>
+    public void StopWalkingOff()
+    {
+        action = SceneAction.HandedBack;
+        Ground?.strikerScript.crossFadeAnimation("Idle5");
+    }
+
     /// <summary>Ends in <see cref="Intro.batsmanEntryStopped"/>.</summary>
     public void BatsmanEntry()
     {
@@ -101,7 +108,6 @@ public abstract partial class ScenePlay
         }
         if (IsOver(exit.Length))
         {
-            action = SceneAction.HandedBack;
             GameModelScript.IntroScript.batsmanExitStopped();
         }
     }
