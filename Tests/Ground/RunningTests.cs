@@ -47,6 +47,21 @@ public sealed class RunningTests
     }
 
     [Fact]
+    public void The_next_run_begins_when_both_are_home()
+    {
+        using var match = Hit();
+        var ground = match.Ground;
+        match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: () =>
+        {
+            ground.pauseTheBall = true;
+            ground.takeRun = true;
+        });
+
+        Assert.InRange(ground.batsmanTransform.Position.Z, -10, -7.8f);
+        Assert.InRange(ground.runnerTransform.Position.Z, 7.8f, 10);
+    }
+
+    [Fact]
     public void Nobody_runs_more_than_four()
     {
         using var match = Hit();

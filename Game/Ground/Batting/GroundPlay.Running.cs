@@ -37,8 +37,8 @@ public abstract partial class GroundPlay
 
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), strikerScript, -1);
 
-    /// <summary>Who was sent back must come to a halt first.</summary>
-    private bool CanSetOff => !CancelRun && runnerScript.status is "backToCrease" or "comeToHalt" or "moveTowards";
+    /// <summary>Both are in their ground; who was sent back must come to a halt first.</summary>
+    private bool CanSetOff => !CancelRun && IsHome(runnerScript) && IsHome(strikerScript);
 
     /// <summary>The man who faced the ball has not yet passed the middle of the pitch.</summary>
     private bool CanTurnBack
@@ -280,6 +280,8 @@ public abstract partial class GroundPlay
     /// <summary>The computer's batsmen watch a big hit for a moment before they run.</summary>
     private bool IsPowerShotWatched() =>
         battingBy == "computer" && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
+
+    private static bool IsHome(BatsmanScript way) => way.status is "backToCrease" or "comeToHalt" or "moveTowards";
 
     private BatsmanScript DriverOf(SceneObject body) => body == batsmanTransform ? strikerScript : runnerScript;
 
