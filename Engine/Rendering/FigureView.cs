@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class FigureView(Motion motion) : Visual
 {
-    private const int RowsPerBone = 3;
+    private const int RowsPerBone = 2;
 
     /// <summary>Nothing of a figure or its shadow is further from its hips, in metres.</summary>
     private const float Reach = 3.5f;
@@ -126,6 +126,7 @@ public sealed class FigureView(Motion motion) : Visual
     private void Draw(IGfx gfx, int level)
     {
         gfx.Set("uBones", rows);
+        gfx.Set("uSize", now[hips].Size);
         gfx.Draw(Model!.Levels[level].On(gfx));
     }
 
@@ -135,13 +136,11 @@ public sealed class FigureView(Motion motion) : Visual
         for (var bone = 0; bone < now.Length; bone++)
         {
             var stance = Stance.Between(before[bone], now[bone], between);
-            var turn = stance.ToMatrix();
-            var joint = Model!.Joints[bone];
             // The body is modelled with its left at +x, where the world has the right.
-            var place = stance.Place - Vector3.TransformNormal(joint with { X = -joint.X }, turn);
-            rows[bone * RowsPerBone] = new Vector4(-turn.M11, turn.M21, turn.M31, place.X);
-            rows[bone * RowsPerBone + 1] = new Vector4(-turn.M12, turn.M22, turn.M32, place.Y);
-            rows[bone * RowsPerBone + 2] = new Vector4(-turn.M13, turn.M23, turn.M33, place.Z);
+            var joint = Model!.Joints[bone] * new Vector3(-1, 1, 1) * stance.Size;
+            var way = stance.Place - Vector3.Transform(joint, stance.Turn);
+            rows[bone * RowsPerBone] = stance.Turn.AsVector4();
+            rows[bone * RowsPerBone + 1] = (new Quaternion(way * .5f, 0) * stance.Turn).AsVector4();
         }
     }
 
