@@ -34,6 +34,24 @@ public sealed class CameraTests
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
     }
 
+    /// <summary>Kinds of bowlers: 0 fast, 1 off-spin, 3 medium-fast.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void The_bowler_is_seen_from_his_mark_to_the_release(int kind, bool playerBats)
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.BowlerType = kind);
+        match.Bowl();
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        var (bowler, keeper, strip) = (match.Ground.fielder10Transform, match.Ground.wicketKeeperTransform, App.Size.Y * .13f);
+        match.Bowl(eachStep: () =>
+        {
+            Assert.True(Camera.Current!.OnScreen(bowler.Position).Y > strip, $"His feet are hidden at {bowler.Position.Z:0.0} m.");
+            Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.9f) && IsInPicture(keeper.Position + Vector3.UnitY * 1.5f));
+        });
+    }
+
     [Fact]
     public void A_camera_chosen_during_a_ball_films_the_next_one()
     {

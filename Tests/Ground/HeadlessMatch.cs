@@ -26,7 +26,7 @@ public sealed class HeadlessMatch : IDisposable
     public Vector3 Ball => Ground.ballTransform.Position;
 
     /// <summary>Begins a ball and lets the bowler run in until he lets it go.</summary>
-    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false)
+    public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, Action? eachStep = null)
     {
         PlayUntil(() => !Ground.transitionStart);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
@@ -39,7 +39,7 @@ public sealed class HeadlessMatch : IDisposable
         Ground.StartBowling();
         PlayUntil(() => Ground.action == GroundAction.RunUp);
         Ground.bowlingSpotTransform.Position = spot ?? Ground.bowlingSpotTransform.Position;
-        PlayUntil(() => Ground.ballStatus == "bowling");
+        PlayUntil(() => Ground.ballStatus == "bowling", eachStep: eachStep);
     }
 
     /// <summary>The striker hits the ball, from where he meets it.</summary>

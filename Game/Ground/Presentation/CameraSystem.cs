@@ -6,24 +6,26 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    private const float SwingTime = .6f;
+    private const float SwingTime = .6f, StrideTime = .2f;
 
-    private static readonly Dictionary<string, float> tilts = new() { ["fast"] = 9, ["medium"] = 9.7f, ["spin"] = 10.3f };
+    /// <summary>How far from the middle of the picture the score strip ends, and the keeper's cap shows, as parts of its half.</summary>
+    private const float Strip = .7f, Cap = .85f;
+
+    private const float CapHeight = 1.7f, Narrowest = 7;
 
     private readonly SceneObject eye = lens.Owner;
-    private Spring turn, distance, height;
+    private Spring turn, distance, height, stride;
 
-    /// <summary>Pitch of the view from the bowler's end; a bowler of no known type keeps the last one.</summary>
-    public float Tilt { get; private set; } = 9;
+    /// <summary>Along the pitch, without the pulse of his strides.</summary>
+    private float bowlerAt;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler wants to be seen from.</param>
     /// <param name="mirrored">He bowls from the left and the player bats.</param>
-    public void ResetMainCam(bool battingView, bool rightHander, string bowlerType, Vector3 start, bool mirrored)
+    public void ResetMainCam(bool battingView, bool rightHander, Vector3 start, bool mirrored)
     {
         eye.StopTweens();
-        turn = distance = height = default;
-        Tilt = tilts.GetValueOrDefault(bowlerType, Tilt);
+        turn = distance = height = stride = default;
         if (battingView)
         {
             var side = rightHander ? 1 : -1;
@@ -31,8 +33,18 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
             return;
         }
-        lens.FieldOfView = 8;
-        (eye.Position, eye.Angles) = (mirrored ? start with { X = -start.X } : start, new Vector3(Tilt, 0, 0));
+        (eye.Position, eye.Angles, bowlerAt) = (mirrored ? start with { X = -start.X } : start, default, float.NaN);
+    }
+
+    /// <summary>Shows all between the bowler, who runs in above the score strip, and the keeper.</summary>
+    public void FollowTheRunUp(Vector3 bowler, Vector3 keeper)
+    {
+        bowlerAt = float.IsNaN(bowlerAt) ? bowler.Z : stride.Follow(bowlerAt, bowler.Z, StrideTime);
+        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = bowlerAt }).X;
+        var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper.Z }).X;
+        var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
+        lens.FieldOfView = 2 * half;
+        eye.Angles = new Vector3(feet - Strip * half, 0, 0);
     }
 
     /// <summary>Once the ball has passed the bat the batting view swings round the middle, never across it.</summary>

@@ -6,9 +6,6 @@ public abstract partial class GroundPlay
     /// <summary>Where the main camera ends its zoom towards the pitch, but for its height.</summary>
     private static readonly Vector3 mainCameraZoomInPosition = new(0, 10.5f, -53);
 
-    /// <summary>Shows the bowler's release above the score strip, and the keeper's cap.</summary>
-    private const float PitchTilt = 9.1f;
-
     public readonly Camera
         mainCamera = Lens("Main Camera"),
         umpireCamera = Lens("UmpireCamera"),
@@ -62,7 +59,16 @@ public abstract partial class GroundPlay
         zoomCameraToBowlerStartTime = Clock.Now;
         mainCameraOnTopDownView = isBesideTheStroke = false;
         var mirrored = battingBy == "user" && bowlerSide == "left";
-        cameraSystem.ResetMainCam(IsBattingView, currentBatsmanHand == "right", currentBowlerType, StartOfView(), mirrored);
+        cameraSystem.ResetMainCam(IsBattingView, currentBatsmanHand == "right", StartOfView(), mirrored);
+        FilmTheRunUp();
+    }
+
+    private void FilmTheRunUp()
+    {
+        if (!IsBattingView && action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp)
+        {
+            cameraSystem.FollowTheRunUp(fielder10Transform.Position, wicketKeeperTransform.Position);
+        }
     }
 
     /// <summary>Where the main camera waits for this bowler; it stands in the middle while the player bowls.</summary>
@@ -109,9 +115,7 @@ public abstract partial class GroundPlay
             return;
         }
         var (seconds, delay) = (Bowler.posInfo.timeToReachCrease, currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
-        var eye = mainCamera.Owner;
-        eye.MoveTo(mainCameraZoomInPosition - new Vector3(0, 1.1f, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
-        eye.TurnTo(new Vector3(PitchTilt, 0, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
+        mainCamera.Owner.MoveTo(mainCameraZoomInPosition - new Vector3(0, 1.1f, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
     }
 
     private void positionMainCameraForBarChart()
