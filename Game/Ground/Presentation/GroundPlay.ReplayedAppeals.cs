@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
     private const float BeforeBails = 1.6f, AfterBails = .7f;
 
+    /// <summary>Degrees that show a man run in, and where bat and bails are.</summary>
+    private const float RunnerView = 28, CreaseView = 14;
+
     /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
     private const float FootBeforeRelease = .2f;
 
@@ -78,15 +81,19 @@ public abstract partial class GroundPlay
     private void SetRunoutCamera()
     {
         var isBowlersEnd = runOutMadeBy == "bowler";
+        // Whoever breaks the wicket must not stand before it then.
+        ballRecording!.Show(RecordedBails);
         var man = (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position;
-        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 2, isBowlersEnd ? -7.5f : 7.5f, 4, -90);
-        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, view: isStumpingAppeal ? 30 : 26);
+        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 1.6f, isBowlersEnd ? -8.7f : 8.7f, 3, -90);
+        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, RunnerView);
+        ballRecording.Show(replaySeconds);
     }
 
-    /// <summary>Time all but stands still when the bails come off.</summary>
+    /// <summary>Time all but stands still when the bails come off, close to the crease.</summary>
     private void UltraSlowMotion()
     {
         var since = replaySeconds - RecordedBails;
+        replayCamera.FieldOfView = float.Lerp(RunnerView, CreaseView, Math.Clamp(1 + since / .8f, 0, 1));
         Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };
         if (since > AfterBails)
         {
