@@ -80,12 +80,13 @@ public abstract partial class GroundPlay
     /// <summary>Where the crease is seen from the side, so that bat and bails are in one picture.</summary>
     private void SetRunoutCamera()
     {
-        var isBowlersEnd = runOutMadeBy == "bowler";
-        // Whoever breaks the wicket must not stand before it then.
+        // Whoever breaks the wicket must not stand before it then; a stumped batsman is seen from the front.
         ballRecording!.Show(RecordedBails);
-        var man = (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position;
-        var view = isStumpingAppeal ? new Viewpoint(-7, 1.2f, 8.8f, 0, 90) : new Viewpoint(13, 1.6f, isBowlersEnd ? -8.7f : 8.7f, 3, -90);
-        Film(ReplayView.AlongTheCrease, man.X > 0 && !isStumpingAppeal ? view.Mirrored : view, RunnerView);
+        var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
+        var isOtherSide = isStumpingAppeal ? currentBatsmanHand == "right"
+            : (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position.X > 0;
+        var view = new Viewpoint(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f, 3, -90);
+        Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view, RunnerView);
         ballRecording.Show(replaySeconds);
     }
 
