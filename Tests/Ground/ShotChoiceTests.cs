@@ -91,4 +91,15 @@ public sealed class ShotChoiceTests
         }
         return strokes;
     }
+
+    [Theory]
+    [InlineData("DownTheTrackStraightSlog", .9f, .5f, 1, "DownTheTrackStraightSlog")]
+    [InlineData("DownTheTrackStraightSlog", .3f, .5f, 1, "StraightSlog")]
+    [InlineData("StraightDrive", .4f, 1, 2, "BackFootDrive")]
+    [InlineData("StraightDrive", .4f, 1.8f, 1, "HookShot")]
+    [InlineData("CoverDrive2", .4f, 1.8f, 3, "UpperCut")]
+    [InlineData("MidWicketPush", .4f, 1, -3, "HookShot")]
+    [InlineData("FrontFootDefense", .4f, 1.8f, -1, "FrontFootDefense")]
+    public void A_stroke_that_does_not_fit_the_ball_looks_like_one_that_does(string stroke, float seconds, float height, int side, string shown) =>
+        Assert.Equal(shown, StrokeMotion.For(ShotVariables.optimalShotTable[stroke], seconds, height, usual: .3f, side));
 }

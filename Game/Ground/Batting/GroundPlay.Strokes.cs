@@ -129,8 +129,8 @@ public abstract partial class GroundPlay
     private string MotionOf(Stroke stroke)
     {
         var contact = ContactOf(stroke);
-        var rise = delivery!.PlaceAfter(contact).Y - strikerScript.ContactOf(stroke.Clip).Y;
-        return StrokeMotion.For(stroke, SecondsTo(contact), rise, shotSelectedSide);
+        return StrokeMotion.For(
+            stroke, SecondsTo(contact), delivery!.PlaceAfter(contact).Y, strikerScript.ContactOf(stroke.Clip).Y, shotSelectedSide);
     }
 
     /// <summary>Until the ball is so far from the bowler's hand.</summary>

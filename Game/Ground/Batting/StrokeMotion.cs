@@ -9,6 +9,8 @@ public static class StrokeMotion
     /// <summary>So far above its usual height a stroke still reaches the ball.</summary>
     private const float HighestReach = .55f;
 
+    private const float ChestHeight = 1.2f;
+
     /// <summary>Strokes for which the striker runs at the ball, and how he plays them from the crease.</summary>
     private static readonly Dictionary<string, string> fromTheCrease = new()
     {
@@ -24,15 +26,20 @@ public static class StrokeMotion
     };
 
     /// <param name="seconds">Until bat and ball meet.</param>
-    /// <param name="rise">How far above its usual height the ball is met.</param>
+    /// <param name="height">Of the ball then.</param>
+    /// <param name="usual">Height at which the stroke meets the ball that it is made for.</param>
     /// <param name="side">Direction of the stroke, from -5 to 5.</param>
-    public static string For(Stroke stroke, float seconds, float rise, int side)
+    public static string For(Stroke stroke, float seconds, float height, float usual, int side)
     {
         if (stroke.Seconds > seconds * QuickestAdvance && fromTheCrease.TryGetValue(stroke.Clip, out var standing))
         {
             return standing;
         }
-        // Nobody drives a ball at his head: he swings across it.
-        return rise > HighestReach && !StrokeOutcome.IsDefence(stroke.Clip) ? side >= 3 ? "UpperCut" : "HookShot" : stroke.Clip;
+        if (height < usual + HighestReach || StrokeOutcome.IsDefence(stroke.Clip))
+        {
+            return stroke.Clip;
+        }
+        // Nobody drives a ball at his chest: he stands up to it, or swings across it.
+        return height < ChestHeight && side > -3 ? "BackFootDrive" : side < 3 ? "HookShot" : "UpperCut";
     }
 }
