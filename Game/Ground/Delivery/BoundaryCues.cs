@@ -20,6 +20,9 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 
     public bool IsAfterFour { get; init; }
 
+    /// <summary>The over had a six before.</summary>
+    public bool IsAfterSix { get; init; }
+
     /// <summary>The commentators have no line for a woman's fifty with a six.</summary>
     public bool IsWomens { get; init; }
 
@@ -30,8 +33,11 @@ public sealed record BoundaryMoment(int Runs, int StrikeRate, int Ball, int InOv
 }
 
 /// <summary>What is said of a boundary, and how loud the crowd gets: 3 to 5.</summary>
-public readonly record struct BoundaryCues(int Cheer, Cue? Said)
+/// <param name="Then">A second remark.</param>
+public readonly record struct BoundaryCues(int Cheer, Cue? Said, Cue? Then = null)
 {
+    public static readonly Cue OneBounce = new(CueEvent.Four, 6);
+
     public static BoundaryCues OfSix(BoundaryMoment six)
     {
         if (six.Runs is >= 44 and < 50)
@@ -44,7 +50,7 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
         }
         if (six.IsLastButOne && six.InOver != 5)
         {
-            return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.Six, six.InOver == 1 ? 9 : 10));
+            return new(Math.Clamp(six.InOver, 3, 5), new Cue(CueEvent.Six, six.IsAfterSix ? 10 : 9));
         }
         if (six.LongWait is { } wait)
         {
@@ -71,10 +77,11 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
         {
             return new(Math.Clamp(four.InOver, 3, 5), new Cue(CueEvent.Four, 13));
         }
+        var stroke = Stroke(shot, lofted, firstBounce);
         return four.InOver switch
         {
-            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(CueEvent.Four, 15)),
-            1 => new(four.IsFirstBall ? 5 : 3, new Cue(CueEvent.Four, Stroke(shot, lofted, firstBounce))),
+            1 when !four.IsFirstBall && four.LongWait is { } wait && four.SinceLast >= wait => new(3, new Cue(CueEvent.Four, 15), stroke),
+            1 => new(four.IsFirstBall ? 5 : 3, stroke),
             2 => new(3, four.IsAfterFour ? new Cue(CueEvent.Four, 8) : null),
             _ => new(Math.Clamp(four.InOver - (four.IsAfterDot ? 1 : 0), 3, 5), new Cue(CueEvent.Four, 9)),
         };
@@ -82,10 +89,11 @@ public readonly record struct BoundaryCues(int Cheer, Cue? Said)
 
     private static Cue OfHundred(BoundaryMoment moment) => new(CueEvent.Hundred, moment.StrikeRate < 150 ? 1 : 2);
 
-    private static int Stroke(string shot, bool lofted, bool firstBounce) => shot switch
+    private static Cue Stroke(string shot, bool lofted, bool firstBounce) => shot switch
     {
         "HelicoptorShot" or "Lofted3rdManGlance" or "LoftedOnDrive" or "LoftedOffDrive" or "LoftedPullShot" or "PullShot" or "HookShot"
-            => lofted ? 2 : 0,
-        _ => !lofted ? 1 : firstBounce ? 6 : 3,
+            => new(CueEvent.Four, lofted ? 2 : 0),
+        _ when lofted && firstBounce => OneBounce,
+        _ => new(CueEvent.Four, lofted ? 3 : 1),
     };
 }

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>The innings' balls at its last four and six; 0 before the first.</summary>
     private int prevBoundary, prevSix;
 
+    /// <summary>A four after one bounce is remarked on once in a match.</summary>
+    private bool oneBounceCommentaryPlayed;
+
     private OverTally ThisOver => OverTally.Of(BattingTeam.ballByBallUpdate);
 
     // What the ladder's goals ask of the running over.
@@ -46,9 +49,12 @@ public abstract partial class GroundPlay
             IsLong = ballTimingFirstBounceDistance > maxDistanceToCheck,
             IsAfterDot = GameModelScript.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
+            IsAfterSix = over.Sixes > 0,
             IsWomens = CONTROLLER.genderState == CONTROLLER.GenderState.Women,
         };
-        var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(moment, shotPlayed, powerShot, ballNoOfBounce == 1);
+        var cues = isSix ? BoundaryCues.OfSix(moment) : BoundaryCues.OfFour(
+            moment, shotPlayed, powerShot, ballNoOfBounce == 1 && !oneBounceCommentaryPlayed);
+        oneBounceCommentaryPlayed |= cues.Said == BoundaryCues.OneBounce || cues.Then == BoundaryCues.OneBounce;
         (prevBoundary, prevSix) = isSix ? (prevBoundary, balls) : (balls, prevSix);
         if (Sound is not { } sound)
         {
@@ -59,6 +65,7 @@ public abstract partial class GroundPlay
         sound.Run(sound.PlayCheerSoundAmbience);
         Say(moment.IsFinalOver && CONTROLLER.TargetToChase > BattingTeam.currentMatchScores ? new Cue(CueEvent.LastOver, 0) : null);
         Say(cues.Said);
+        Say(cues.Then);
     }
 
     private static void Say(Cue? cue) => cue?.Say();
