@@ -28,6 +28,7 @@ public sealed class FieldWatch(GroundPlay ground)
     public void Look()
     {
         var ball = ground.ballTransform.Position;
+        Check("the ball stops in the air", 0, ball.Y > 1 && ground is { pauseTheBall: false, ballStatus: "shotSuccess", horizontalSpeed: < 1 });
         for (var slot = 1; slot <= 10; slot++)
         {
             var fielder = ground.fielderTransform[slot];

@@ -23,6 +23,7 @@ public sealed class FieldingTests
         Assert.Equal([(0, WicketType.None), (0, WicketType.Caught), (4, WicketType.None), (6, WicketType.None)], endings.Order());
         Assert.All(watch.Faults, fault => Assert.InRange(fault.Value, 0, Balls / 100));
         Assert.DoesNotContain("jumps", watch.Faults.Keys);
+        Assert.DoesNotContain("the ball stops in the air", watch.Faults.Keys);
     }
 
     /// <summary>The batsmen run; the ball comes back to both ends.</summary>

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The fielders run: after the ball, to where they meet it, and to a stop.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>A ball below this can be gathered from behind.</summary>
+    private const float Ankles = .3f;
+
     private void GoForChase(Fielder fielder)
     {
         if (ballOnboundaryLine || stopTheFielders)
@@ -11,7 +14,7 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position with { Y = 0 };
-        if (fielder.Chases && GroundPlan.Distance(fielder.Place, ball) < .7f && !IsFielderNearBy(fielder, 5))
+        if (fielder.Chases && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f && !IsFielderNearBy(fielder, 5))
         {
             GatherFromBehind(fielder);
         }
