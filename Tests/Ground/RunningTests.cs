@@ -41,7 +41,8 @@ public sealed class RunningTests
         match.Ground.InitRun(true);
         match.Wait(.6f);
         match.Ground.touchCancelRun();
-        match.PlayUntil(() => match.Ground.runnerScript.status == "comeToHalt", withinSeconds: 8);
+        match.PlayUntil(
+            () => match.Ground.GameModelScript.BattingControlsScript.RunBtn.On, withinSeconds: 8, () => match.Ground.pauseTheBall = true);
         match.Ground.InitRun(true);
         match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.pauseTheBall = true);
     }

@@ -14,9 +14,6 @@ public abstract partial class GroundPlay
     private const float HaltingSpeed = 5, WalkingSpeed = 3, StrollingSpeed = 1.6f;
     private const float WatchedSeconds = .5f;
 
-    /// <summary>A second click on the run button must not turn them back.</summary>
-    private const float DoubleClick = .17f;
-
     /// <summary>A man who runs again turns at his crease, not in a wide bow.</summary>
     private const float TurningRate = 12;
     private const int MostRuns = 4;
@@ -24,14 +21,14 @@ public abstract partial class GroundPlay
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 42;
 
-    /// <summary>A run is called; one was begun on this ball.</summary>
-    public bool takeRun, takingRun;
+    /// <summary>A run was begun on this ball.</summary>
+    public bool takingRun;
 
     /// <summary>The main umpire may still step out of the way.</summary>
     public bool moveMainUmpire = true;
 
     private SceneObject striker = null!, nonStriker = null!;
-    private float strikerSpeed, nonStrikerSpeed, setOffAt;
+    private float strikerSpeed, nonStrikerSpeed;
 
     private Lane ToStrikersEnd => new(nonStriker, DriverOf(nonStriker), runnerScript, 1);
 
@@ -40,53 +37,6 @@ public abstract partial class GroundPlay
     /// <summary>Both are in their ground; who was sent back must come to a halt first.</summary>
     private bool CanSetOff => !CancelRun && IsHome(runnerScript) && IsHome(strikerScript);
 
-    /// <summary>The man who faced the ball has not yet passed the middle of the pitch.</summary>
-    private bool CanTurnBack
-    {
-        get
-        {
-            var way = batsmanTransform.Position.Z * (currentBallNoOfRuns % 2 == 0 ? 1 : -1);
-            return runnerScript.status == "run" && !CancelRun && way is > 0 and < creaseEdge;
-        }
-    }
-
-    /// <summary>The player's call, which is withdrawn after a second. Nobody runs while the ball arrives where it is thrown.</summary>
-    public void InitRun(bool run)
-    {
-        var arrives = isFielderthrown && GroundDistance(ballTransform.Position, throwToGO!.Position) < 1.5f;
-        takeRun = run && !arrives;
-        if (run && arrives)
-        {
-            disableRunCancelBtn();
-        }
-    }
-
-    /// <summary>Sends both batsmen back, if it is not too late for that.</summary>
-    public void touchCancelRun()
-    {
-        if (CanTurnBack && !ballOnboundaryLine)
-        {
-            cancelRunningBetweenWicket();
-            if (ballStatus == "throw" && currentBallNoOfRuns < 2)
-            {
-                Say(new Cue(CueEvent.RunStatus, currentBallNoOfRuns + 1));
-            }
-        }
-    }
-
-    public void cancelRunningBetweenWicket()
-    {
-        CancelRun = true;
-        disableRunCancelBtn();
-        foreach (var script in new[] { strikerScript, runnerScript })
-        {
-            script._playAnimation("PlantNTurn180");
-            script._cancelRun();
-            script.status = "cancelRun";
-        }
-        SendRunners(batsmanToBowler: currentBallNoOfRuns % 2 != 0);
-    }
-
     private void RunnerActions()
     {
         if (replayModeValue || IsPowerShotWatched())
@@ -94,10 +44,7 @@ public abstract partial class GroundPlay
             return;
         }
         BackToCrease();
-        if (canTakeRun && (CanTurnBack || runnerScript.status == "reachTheCrease" && !CancelRun))
-        {
-            showRunInterface(runnerScript.status != "run");
-        }
+        OfferRunOrReturn();
         if (canTakeRun && takeRun && CanSetOff)
         {
             SetOff();
@@ -117,13 +64,6 @@ public abstract partial class GroundPlay
             runnerScript.status = strikerScript.status = "backToCrease";
             runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         }
-    }
-
-    /// <summary>Who stands may run, who runs may turn back.</summary>
-    private void showRunInterface(bool stands)
-    {
-        GameModelScript.EnableRun(stands);
-        GameModelScript.EnableCancelRun(!stands && Clock.Now > setOffAt + DoubleClick);
     }
 
     private void SetOff()
@@ -274,6 +214,7 @@ public abstract partial class GroundPlay
         if (lane.ToStriker)
         {
             CancelRun = false;
+            OfferNextRun();
         }
     }
 
