@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Tints of skin, hair and eyes by the numbers in a player's record. The first of each list changes nothing.</summary>
 public static class BodyColours
 {
-    private static readonly Vector3 darkSkin = new(.33f, .2f, .13f), lightSkin = new(.8f, .61f, .5f);
+    private static readonly Vector3 darkSkin = new(.40f, .26f, .185f), lightSkin = new(.8f, .61f, .5f);
     private static readonly Vector3 hairBase = new(.44f, .31f, .22f), eyeBase = new(.8f, .8f, .8f);
 
     private static readonly string[] menSkin =
@@ -46,11 +46,11 @@ public static class BodyColours
         return Paint(Vector3.Lerp(darkSkin, lightSkin, Math.Clamp(((tint.X + tint.Y + tint.Z) / 3 - darkest) / (1 - darkest), 0, 1)));
     }
 
-    /// <summary>Half as bright a red or gold as the tint says looks like hair.</summary>
+    /// <summary>A third of the red or gold that the tint says looks like hair.</summary>
     public static Colour Hair(int number, bool isWoman)
     {
         var tint = Tint(isWoman ? womenHair : menHair, number);
-        return Paint(hairBase * Vector3.Lerp(new Vector3((tint.X + tint.Y + tint.Z) / 3), tint, .5f));
+        return Paint(hairBase * Vector3.Lerp(new Vector3((tint.X + tint.Y + tint.Z) / 3), tint, .35f));
     }
 
     public static Colour Eyes(int number) => Paint(eyeBase * Tint(eyes, number));
