@@ -21,7 +21,8 @@ public sealed class MilestoneTests
         Assert.Equal(default, ground.batsmanTransform.Position);
 
         ground.destroyCelebrationBatsman();
-        Assert.False(ground.ultraMotionCamera.Enabled);
+        Assert.Same(ground.mainCamera, Camera.Current);
+        Assert.InRange(ground.mainCamera.OnScreen(ground.stump1.Position).Y, App.Size.Y * .2f, App.Size.Y);
         match.Bowl();
         Assert.Equal(8.85f, ground.batsmanTransform.Position.Z, .3f);
     }

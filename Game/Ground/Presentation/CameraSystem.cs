@@ -37,11 +37,12 @@ public sealed class CameraSystem(Camera lens)
     }
 
     /// <summary>Shows all between the bowler, who runs in above the score strip, and the keeper.</summary>
-    public void FollowTheRunUp(Vector3 bowler, Vector3 keeper)
+    /// <param name="bowler">How far along the pitch he is.</param>
+    public void FollowTheRunUp(float bowler, float keeper)
     {
-        bowlerAt = float.IsNaN(bowlerAt) ? bowler.Z : stride.Follow(bowlerAt, bowler.Z, StrideTime);
+        bowlerAt = float.IsNaN(bowlerAt) ? bowler : stride.Follow(bowlerAt, bowler, StrideTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = bowlerAt }).X;
-        var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper.Z }).X;
+        var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper }).X;
         var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, 0, 0);

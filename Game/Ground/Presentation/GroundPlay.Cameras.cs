@@ -60,14 +60,25 @@ public abstract partial class GroundPlay
         mainCameraOnTopDownView = isBesideTheStroke = false;
         var mirrored = battingBy == "user" && bowlerSide == "left";
         cameraSystem.ResetMainCam(IsBattingView, currentBatsmanHand == "right", StartOfView(), mirrored);
-        FilmTheRunUp();
+        FilmBowlerAndKeeper();
     }
 
+    /// <summary>The picture goes with the bowler until he lets the ball go.</summary>
     private void FilmTheRunUp()
     {
-        if (!IsBattingView && action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp)
+        if (action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp)
         {
-            cameraSystem.FollowTheRunUp(fielder10Transform.Position, wicketKeeperTransform.Position);
+            FilmBowlerAndKeeper();
+        }
+    }
+
+    /// <summary>Wherever the last ball has led them, the pitch is in the picture.</summary>
+    private void FilmBowlerAndKeeper()
+    {
+        if (!IsBattingView)
+        {
+            var (bowler, keeper) = (fielder10Transform.Position.Z, wicketKeeperTransform.Position.Z);
+            cameraSystem.FollowTheRunUp(Math.Min(bowler, stump2Crease.Position.Z), Math.Max(keeper, stump1.Position.Z));
         }
     }
 
