@@ -34,6 +34,8 @@ void main()
     light += c * uSunColour * .10 * sun * clamp(towards + .35, 0.0, .35);
     float rim = 1.0 - max(dot(n, view), 0.0);
     rim *= rim;
+    // Skin and leather mirror a little of the sky, so dark ones keep their shape in the shade.
+    light += texel.a * (.08 + .30 * rim) * mix(uEarthColour, uSkyColour, n.y * .5 + .5);
     light += rim * rim * (.06 + .35 * max(n.y, 0.0)) * uSkyColour * .45;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
