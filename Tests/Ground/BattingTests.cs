@@ -59,7 +59,7 @@ public sealed class BattingTests
         match.Ground.ShotSelected(lofts, direction, ComputerDirection.Angle(direction));
         var hips = match.Ground.batsmanTransform.Get<Motion>()!.Bone("hips");
         var (last, quickest, highest) = (hips.Position, 0f, 0f);
-        match.PlayUntil(() => match.Ground.ballStatus == "shotSuccess", eachStep: () =>
+        match.PlayUntil(() => match.Ground.ballHitTheBall && Clock.Now > match.Ground.ballConnectedTiming + .3f, eachStep: () =>
         {
             quickest = Math.Max(quickest, Vector3.Distance(last, hips.Position) / Clock.Step);
             (last, highest) = (hips.Position, Math.Max(highest, hips.Position.Y));

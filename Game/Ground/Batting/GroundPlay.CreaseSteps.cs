@@ -57,20 +57,10 @@ public abstract partial class GroundPlay
     /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
     private void StepAcross(float speed)
     {
-        if (speed == 0)
+        var place = Math.Clamp(StrikerAcross + speed * Clock.Delta, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
+        if (speed == 0 || place == StrikerAcross)
         {
-            if (batsmanOnLeftRightMovement)
-            {
-                batsmanOnLeftRightMovement = false;
-                if (userBowlerCanMoveBowlingSpot)
-                {
-                    SetStrikerTappingIdle();
-                }
-                else
-                {
-                    SetStrikerFocusTapping();
-                }
-            }
+            StandStill();
             return;
         }
         batsmanOnLeftRightMovement = true;
@@ -80,6 +70,23 @@ public abstract partial class GroundPlay
             strikerScript.crossFadeAnimation(clip);
             strikerScript.setAnimationSpeed(Math.Abs(speed) * StepsPerMetre);
         }
-        StrikerAcross = Math.Clamp(StrikerAcross + speed * Clock.Delta, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
+        StrikerAcross = place;
+    }
+
+    private void StandStill()
+    {
+        if (!batsmanOnLeftRightMovement)
+        {
+            return;
+        }
+        batsmanOnLeftRightMovement = false;
+        if (userBowlerCanMoveBowlingSpot)
+        {
+            SetStrikerTappingIdle();
+        }
+        else
+        {
+            SetStrikerFocusTapping();
+        }
     }
 }
