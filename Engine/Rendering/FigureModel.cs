@@ -30,8 +30,8 @@ public sealed record Eyes(Vector3 Place, float HalfWidth, Vector3 Lids);
 
 /// <summary>One level of detail of a figure.</summary>
 /// <param name="vertices">
-/// 28 bytes each: place (3 floats), normal (4 signed bytes), texture place (2 unsigned shorts), bones (4 bytes) and
-/// their weights (4 bytes, 255 in all).
+/// 28 bytes each: place (3 floats), normal (3 signed bytes), how far the point moves straight between its bones instead of
+/// round their joint (a signed byte), texture place (2 unsigned shorts), bones (4 bytes) and their weights (4 bytes, 255 in all).
 /// </param>
 public sealed class FigureShape(ReadOnlyMemory<byte> vertices, ReadOnlyMemory<ushort> indices) : Resource
 {

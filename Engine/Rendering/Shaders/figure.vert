@@ -1,5 +1,5 @@
 layout(location = 0) in vec3 aPlace;
-layout(location = 1) in vec3 aNormal;
+layout(location = 1) in vec4 aNormal; // and how far the point moves straight between its bones
 layout(location = 2) in vec2 aSkin;
 layout(location = 3) in vec4 aBones;
 layout(location = 4) in vec4 aWeights;
@@ -13,27 +13,29 @@ out vec3 rest;
 
 vec3 turned(vec4 turn, vec3 v) { return v + 2.0 * cross(turn.xyz, cross(turn.xyz, v) + turn.w * v); }
 
-// Bones share a point by turning it round their joint, not by a straight line between two places: limbs keep their
-// thickness in deep bends.
+vec3 moved(vec4 turn, vec4 way, vec3 v)
+{
+    return turned(turn, v) + 2.0 * (turn.w * way.xyz - way.w * turn.xyz + cross(turn.xyz, way.xyz));
+}
+
+// A point of several bones turns round their joint, so that limbs keep their thickness in deep bends. Only where the arm
+// leaves the trunk it lies on the straight line between the places that each bone gives it.
 void main()
 {
     ivec4 bones = ivec4(aBones) * 2;
-    vec4 first = uBones[bones.x], second = uBones[bones.y], third = uBones[bones.z], fourth = uBones[bones.w];
+    mat4 turns = mat4(uBones[bones.x], uBones[bones.y], uBones[bones.z], uBones[bones.w]);
+    mat4 ways = mat4(uBones[bones.x + 1], uBones[bones.y + 1], uBones[bones.z + 1], uBones[bones.w + 1]);
+    // The body is modelled with its left at +x, where the world has the right.
+    vec3 p = vec3(-aPlace.x, aPlace.yz) * uSize;
+
     // A turn and its negative are the same; shares must go the short way.
-    vec4 shares = aWeights;
-    if (dot(first, second) < 0.0) shares.y = -shares.y;
-    if (dot(first, third) < 0.0) shares.z = -shares.z;
-    if (dot(first, fourth) < 0.0) shares.w = -shares.w;
-    vec4 turn = first * shares.x + second * shares.y + third * shares.z + fourth * shares.w;
-    vec4 way = uBones[bones.x + 1] * shares.x + uBones[bones.y + 1] * shares.y
-        + uBones[bones.z + 1] * shares.z + uBones[bones.w + 1] * shares.w;
+    vec4 shares = aWeights * (step(0.0, turns[0] * turns) * 2.0 - 1.0);
+    vec4 turn = turns * shares;
     float size = 1.0 / length(turn);
     turn *= size;
-    way *= size;
-
-    // The body is modelled with its left at +x, where the world has the right.
-    place = turned(turn, vec3(-aPlace.x, aPlace.yz) * uSize)
-        + 2.0 * (turn.w * way.xyz - way.w * turn.xyz + cross(turn.xyz, way.xyz));
+    vec3 straight = moved(turns[0], ways[0], p) * aWeights.x + moved(turns[1], ways[1], p) * aWeights.y
+        + moved(turns[2], ways[2], p) * aWeights.z + moved(turns[3], ways[3], p) * aWeights.w;
+    place = mix(moved(turn, ways * shares * size, p), straight, aNormal.w);
     normal = turned(turn, vec3(-aNormal.x, aNormal.yz));
     skin = aSkin;
     rest = aPlace;
