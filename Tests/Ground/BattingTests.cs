@@ -84,6 +84,25 @@ public sealed class BattingTests
         Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 90, 145);
     }
 
+    [Theory]
+    [InlineData(-6, 7, true)]
+    [InlineData(5.2f, 8.8f, false)]
+    public void A_mistimed_bat_that_misses_comes_before_the_ball_or_after_it(float swipeAt, float ballZ, bool isThrough)
+    {
+        for (var seed = 0; ; seed++)
+        {
+            using var match = new HeadlessMatch(seed);
+            match.Bowl(driveable);
+            match.Swipe(-60, -80, swipeAt);
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > ballZ);
+            if (match.Ground.ballStatus == "bowling" && match.Ground.batRadius == 0)
+            {
+                Assert.Equal(isThrough, match.Ground.batsmanTransform.Get<Motion>()!.Passed("contact"));
+                return;
+            }
+        }
+    }
+
     [Fact]
     public void The_key_for_a_block_drops_the_ball_dead()
     {

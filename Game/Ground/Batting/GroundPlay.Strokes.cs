@@ -18,6 +18,9 @@ public abstract partial class GroundPlay
     /// <summary>By so much the bat passes inside and above a ball that beats it.</summary>
     private const float Beaten = .15f;
 
+    /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
+    private const float Mistimed = .1f;
+
     private static readonly string[] slowStrokes = ["DownTheTrackMidOn", "DownTheTrackMidOff", "ExtraCoverDrive"];
 
     public bool batsmanMadeShot;
@@ -26,6 +29,9 @@ public abstract partial class GroundPlay
     private FacedBall facedBall;
 
     private float optimalShotActivationTime;
+
+    /// <summary>Seconds after the ball that the bat comes; below 0 before it.</summary>
+    private float comesAfterTheBall;
 
     private static bool IsLeave(string stroke) => stroke is "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
@@ -41,9 +47,10 @@ public abstract partial class GroundPlay
         if (!BatsmanBoosts && !StrokeOutcome.IsDefence(shotPlayed) && IsBeaten(timingBands.Judge(battingTimingMeter)))
         {
             SetBat(0, 0);
+            comesAfterTheBall = battingTimingMeter < 0 ? -Mistimed : Mistimed;
         }
         var stroke = ShotVariables.optimalShotTable[shotPlayed];
-        optimalShotActivationTime = stroke.Length / horizontalSpeed - stroke.Seconds - Ahead;
+        optimalShotActivationTime = stroke.Length / horizontalSpeed - stroke.Seconds - Ahead + Math.Min(0, comesAfterTheBall);
     }
 
     /// <summary>A stroke at the wrong moment often misses the ball.</summary>
@@ -145,7 +152,8 @@ public abstract partial class GroundPlay
         var fastest = shotPlayed.StartsWith("YorkerBall", StringComparison.Ordinal) ? 1.4f
             : slowStrokes.Contains(batsmanAnimation) ? 1.1f
             : FastestStroke;
-        var speed = Math.Min(battingWantedAnimationSpeed, fastest);
+        left = Math.Max(left + comesAfterTheBall, Clock.Step);
+        var speed = Math.Min(stroke.Seconds / left, fastest);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;
         var beside = batRadius > 0 ? default : new Vector3(Mirror(Beaten), Beaten, 0);
         strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(contact) + beside);
@@ -162,7 +170,7 @@ public abstract partial class GroundPlay
     private void ResetStrokes()
     {
         batsmanMadeShot = defensePlayed = topEdgeCatch = false;
-        battingWantedAnimationSpeed = 1;
+        (battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
         GetBatsmanTappingStyleId();
     }
 }
