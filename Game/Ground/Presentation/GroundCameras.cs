@@ -10,6 +10,7 @@ internal static class GroundCameras
         Camera(scene, "IntroCamera", new Vector3(16, 5, -65), default, view: 35);
         Camera(scene, "UltraMotionCamera", default, new Vector3(0, 270, 0), view: 52);
         Camera(scene, "CutSceneCamera", new Vector3(0, 2, -20), default, view: 40);
+        new SceneObject("CameraRig", scene.Root).Add(new cameraAnimation());
         Camera(scene, "ReplayCamera", new Vector3(15, 4, -35), default, view: 40);
     }
 

@@ -14,6 +14,8 @@ public abstract partial class GroundPlay
         cutSceneCamera = Lens("CutSceneCamera"),
         replayCamera = Lens("ReplayCamera");
 
+    public readonly cameraAnimation cameraAnimationScript = Driver<cameraAnimation>("CameraRig");
+
     public readonly CameraSystem cameraSystem = new(Lens("Main Camera"));
 
     /// <summary>When the hold before the run-up began; -1 outside it.</summary>

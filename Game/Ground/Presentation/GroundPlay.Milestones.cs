@@ -25,7 +25,9 @@ public abstract partial class GroundPlay
         strikerScript._playAnimation(clip);
         celebration_time = strikerScript.getClipLength(clip);
         turnOffAllCameraForCutScenes();
-        FilmMilestone(take, celebration_time);
+        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 45);
+        cameraAnimationScript.anim = ultraMotionCamera;
+        cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, celebration_time);
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             Cheer();
@@ -50,7 +52,7 @@ public abstract partial class GroundPlay
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
     {
-        ultraMotionCamera.Owner.StopTweens();
+        cameraAnimationScript._playAnimation("Idle", 0);
         showAllPlayers(true);
         ResetFielders();
         ResetCameras();
@@ -72,22 +74,6 @@ public abstract partial class GroundPlay
         resetUmpireAction();
         (batsmanTransform.Position, batsmanTransform.Angles) = (default, default);
         Show(OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
-    }
-
-    /// <summary>Half a turn round him, from his boots up or from far to near.</summary>
-    private void FilmMilestone(int take, float seconds)
-    {
-        var eye = ultraMotionCamera.Owner;
-        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 45);
-        Turn(0);
-        eye.Vary(0, 1, seconds, Turn).Ease(Ease.InOutSine);
-
-        void Turn(float part)
-        {
-            var (height, distance) = take == 0 ? (.4f + 1.4f * part, 3.2f) : (1.8f, 6 - 3 * part);
-            eye.Position = GroundPlan.Direction(50 + 80 * part) * distance + new Vector3(0, height, 0);
-            eye.LookAt(new Vector3(0, 1.3f, 0));
-        }
     }
 
     private bool IsFast(int batsman) => GameModelScript.GetStrikeRate(batsman) >= FastScoring;

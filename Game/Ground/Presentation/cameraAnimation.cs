@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Moves a camera through takes that have names, round somebody in the middle of the ground.</summary>
+public sealed class cameraAnimation : Component
+{
+    /// <summary>Half a turn, from his boots up or from far to near.</summary>
+    private static readonly Dictionary<string, Take> takes = new()
+    {
+        ["BtCeleb50_Cam0"] = new(new(50, .4f, 3.2f), new(130, 1.8f, 3.2f)),
+        ["BtCeleb100_Cam0"] = new(new(50, .4f, 3.2f), new(130, 1.8f, 3.2f)),
+        ["BtCeleb100_Cam1"] = new(new(50, 1.8f, 6), new(130, 1.8f, 3)),
+    };
+
+    private static readonly Vector3 face = new(0, 1.3f, 0);
+
+    /// <summary>The camera that moves.</summary>
+    public Camera? anim { get; set; }
+
+    public void _playAnimation(string state, float seconds)
+    {
+        if (anim?.Owner is not { } eye)
+        {
+            return;
+        }
+        eye.StopTweens();
+        if (takes.TryGetValue(state, out var take))
+        {
+            Turn(0);
+            eye.Vary(0, 1, seconds, Turn).Ease(Ease.InOutSine);
+        }
+
+        void Turn(float part)
+        {
+            var spot = Vector3.Lerp(take.From, take.To, part);
+            eye.Position = GroundPlan.Direction(spot.X) * spot.Z + new Vector3(0, spot.Y, 0);
+            eye.LookAt(face);
+        }
+    }
+
+    /// <param name="From">Bearing in degrees, height and distance.</param>
+    private readonly record struct Take(Vector3 From, Vector3 To);
+}
