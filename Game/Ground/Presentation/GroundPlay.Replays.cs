@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The last ball once more: it was recorded while it was played, and the replay camera films the recording.</summary>
 public abstract partial class GroundPlay
 {
-    private const float LongestRecording = 30;
-
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
     private const float BeforeRelease = 1.2f, AfterOutcome = 1.8f;
 
@@ -17,19 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
     private const float PitchView = 5, WholePitchView = 8, FieldView = 10;
 
-    private Recording? ballRecording;
     private ReplayView replayView;
-    private float recordingBegan, replaySeconds;
-
-    /// <summary>
-    /// Seconds of the recording at which the ball left the hand, pitched, met the bat, and came to the rope, a catcher's hands
-    /// or the stumps; -1 where it did not.
-    /// </summary>
-    private float recordedRelease = -1, recordedPitch = -1, recordedContact = -1, recordedOutcome = -1;
-
-    private float recordedAngle, recordedDistance;
-
-    private bool isRecorded;
+    private float replaySeconds;
 
     /// <summary>1 to 5: from which side a replay begins. Each ball takes the next.</summary>
     private int randomRange = 1;
@@ -104,11 +91,9 @@ public abstract partial class GroundPlay
     private void ResetReplays()
     {
         EndRecording();
-        ballRecording ??= new Recording(EverythingInReplays());
-        ballRecording.Clear();
-        recordedRelease = recordedPitch = recordedContact = recordedOutcome = wicketBrokenAt = -1;
+        ForgetRecording();
         randomRange = randomRange % 5 + 1;
-        isRecorded = stopTransition = false;
+        stopTransition = false;
     }
 
     private void EndRecording()
@@ -118,42 +103,6 @@ public abstract partial class GroundPlay
             replayModeValue = false;
             ballRecording!.Stop();
             LiveViewOnly(true);
-        }
-    }
-
-    /// <summary>Keeps the ball from the run-up to the umpire's signal, with what the camera must know about it.</summary>
-    private void RecordTheBall()
-    {
-        isRecorded |= umpireCamera.Enabled;
-        if (isRecorded || replayModeValue || !AreReplaysShown || action is < GroundAction.BowlerWaiting or > GroundAction.AfterContact)
-        {
-            return;
-        }
-        if (ballRecording!.Seconds == 0)
-        {
-            recordingBegan = Clock.Now;
-        }
-        var now = Clock.Now - recordingBegan;
-        if (now > LongestRecording)
-        {
-            return;
-        }
-        ballRecording.Add();
-        if (recordedRelease < 0 && action >= GroundAction.BeforeContact)
-        {
-            recordedRelease = now;
-        }
-        if (recordedContact < 0 && ballHitTheBall)
-        {
-            recordedContact = now;
-        }
-        if (recordedOutcome < 0 && (ballOnboundaryLine || ballResult == "wicket" || ballStatus is "bowled" or "onPads"))
-        {
-            recordedOutcome = now;
-        }
-        if (ballHitTheBall && ballStatus == "shotSuccess")
-        {
-            (recordedAngle, recordedDistance) = ((ballAngle + 360) % 360, ballTimingFirstBounceDistance);
         }
     }
 
@@ -272,12 +221,6 @@ public abstract partial class GroundPlay
         }
         replayHand.Follow(ballTransform.Position, FielderAtTheBall(), FieldView);
     }
-
-    private IEnumerable<SceneObject> EverythingInReplays() =>
-    [
-        ballTransform, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
-        stump1, stump2, .. fielderTransform.Skip(1),
-    ];
 
     private enum ReplayView
     {
