@@ -36,6 +36,27 @@ public sealed class BoundaryTests
         Assert.Equal(isHit ? new BallReport(Runs: 5, IsBoundary: true) : new BallReport(Extras: 5), match.Ground.report);
     }
 
+    /// <summary>Each ground has gaps between its stands.</summary>
+    [Theory]
+    [InlineData("0")]
+    [InlineData("1")]
+    [InlineData("5")]
+    public void Most_sixes_end_among_the_spectators(string ground)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.selectedGround = ground);
+        var caught = 0;
+        for (var angle = 0; angle < 360; angle += 30)
+        {
+            match.Bowl();
+            match.Hit(HitFlight.Arc(angle, 26, 105, 16, .5f));
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+            caught += match.Ground.pauseTheBall ? 1 : 0;
+            Assert.Equal(6, match.Ground.report!.Runs);
+            Assert.True(!match.Ground.pauseTheBall || (match.Ball.Y > 1 && GroundPlan.FromCentre(match.Ball) > Lot.Front));
+        }
+        Assert.InRange(caught, 8, 12);
+    }
+
     [Fact]
     public void A_boundary_off_a_no_ball_counts_and_brings_a_free_hit()
     {

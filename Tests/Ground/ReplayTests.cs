@@ -64,6 +64,24 @@ public sealed class ReplayTests
         }
     }
 
+    /// <summary>The boards turn the ball back; the replay still knows where the stroke went.</summary>
+    [Theory]
+    [InlineData(50)]
+    [InlineData(200)]
+    [InlineData(335)]
+    public void A_four_is_shown_again_from_the_side_where_it_went(float angle)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        match.Bowl();
+        match.Hit(HitFlight.Arc(angle, 45, 55, 14, .5f));
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        Assert.Equal(4, match.Ground.report!.Runs);
+
+        match.Ground.ShowReplay();
+        match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > 60);
+        Assert.InRange(Vector3.Distance(Camera.Current!.Owner.Position, match.Ball), 5, 45);
+    }
+
     [Theory]
     [InlineData(370, "ReplayControl/Control_0")]
     [InlineData(185, "ReplayControl/Control_160")]

@@ -98,9 +98,16 @@ public abstract partial class GroundPlay
         {
             return (ball, WhereItIsThrown(), FielderPicture);
         }
-        return FielderAtTheBall() is { } place && GroundDistance(place, ball) < Beside ? (ball, place + Vector3.UnitY, FielderPicture)
-            : (ball, ball.Y > 3 ? ball with { Y = 0 } : null, FieldPicture);
+        return (ball, BesideTheBall(), IsFielderNear ? FielderPicture : FieldPicture);
     }
+
+    private bool IsFielderNear => FielderAtTheBall() is { } place && GroundDistance(place, ballTransform.Position) < Beside;
+
+    /// <summary>Who waits for the ball, or the ground under a high one: nobody wants to see only sky.</summary>
+    private Vector3? BesideTheBall() =>
+        IsFielderNear ? FielderAtTheBall() + Vector3.UnitY
+        : ballTransform.Position.Y > 3 ? ballTransform.Position with { Y = 0 }
+        : null;
 
     /// <summary>The wicket that a throw goes to, or as much of the way there as the picture has room for.</summary>
     private Vector3 WhereItIsThrown()

@@ -56,7 +56,8 @@ public abstract partial class GroundPlay
         {
             recordedOutcome = now;
         }
-        if (ballHitTheBall && ballStatus == "shotSuccess")
+        // The boards turn a ball back, which is no stroke.
+        if (ballHitTheBall && ballStatus == "shotSuccess" && recordedOutcome < 0)
         {
             (recordedAngle, recordedDistance) = ((ballAngle + 360) % 360, ballTimingFirstBounceDistance);
         }

@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     private const float AfterContact = .12f;
 
     /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
-    private const float PitchView = 5, WholePitchView = 8, FieldView = 10;
+    private const float PitchView = 5, WholePitchView = 8, FieldView = 7;
 
     private ReplayView replayView;
     private float replaySeconds;
@@ -197,7 +197,7 @@ public abstract partial class GroundPlay
     {
         var rest = (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
         (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, Math.Clamp(rest / LongestFlight, .5f, 2));
-        replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, beside: null, FieldView);
+        replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
     }
 
     private Vector3 PlaceForTheStroke()
@@ -219,7 +219,7 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        replayHand.Follow(ballTransform.Position, FielderAtTheBall(), FieldView);
+        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView);
     }
 
     private enum ReplayView
