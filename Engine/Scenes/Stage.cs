@@ -56,8 +56,10 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
         return true;
     }
 
+    /// <summary>The last scene may have been left while its time stood still.</summary>
     private void Enter(string name, Scene scene)
     {
+        Clock.Scale = 1;
         (World.Building, World.Entering) = (true, true);
         World.Scene = scene;
         scene.Build();

@@ -30,11 +30,8 @@ public static class LoadGameData
     }
 
     /// <summary>The match on the ground gives way to another one with the same settings.</summary>
-    public static void RestartGroundScene()
-    {
-        Clock.Scale = 1;
+    public static void RestartGroundScene() =>
         LoadingScreen.ShowSceneLoading("General", "Match restarting... Please wait...", GroundScene);
-    }
 
     /// <summary>Draws the overs of a new match and keeps them, so that a resumed one shows its chart at the same ones.</summary>
     public static void SetBarChartDisplayOvers()

@@ -17,11 +17,13 @@ public sealed class FrontPageTests
         host.RunSteps(300);
         Assert.Equal(17, CONTROLLER.TeamList[0].currentMatchScores);
 
-        Scene.Load("MainMenu");
+        var match = GroundController.instance!.GameModelScript;
+        match.GamePaused(true);
+        match.PauseGameScreenScript.ExitGameFunc();
         host.RunSteps(2);
-        Press(AutoSave.HasMatch ? "New match" : "Play");
+        Press("New match");
         host.RunSteps(300);
-        Assert.NotNull(GroundController.instance);
+        Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
         Assert.Equal(0, CONTROLLER.TeamList[0].currentMatchScores);
     }
 
