@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The ground as the match sees it.</summary>
 public abstract partial class GroundPlay : IMatchGround
 {
+    /// <summary>The way on which the bat sent the ball, whatever turned or threw it since.</summary>
+    private float savedBallAngle;
+
     public BallTrace Trace { get; } = new();
 
     int IMatchGround.action { set => action = value; }
@@ -11,7 +14,7 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.ballReleased => ballStatus.Length > 0;
 
-    bool IMatchGround.lineFreeHit { get => lineFreeHit; set => lineFreeHit = value; }
+    bool IMatchGround.lineFreeHit { set => lineFreeHit = value; }
 
     bool IMatchGround.isUmpireInAction => isUmpireInAction;
 
@@ -21,7 +24,6 @@ public abstract partial class GroundPlay : IMatchGround
 
     BallFacts IMatchGround.Facts => new()
     {
-        IsOverStepped = overStepBall,
         IsMissedByKeeper = isKeeperMissActionIntiated,
         HasByes = isByesBall,
         IsBeaten = isBeaten,
@@ -30,9 +32,15 @@ public abstract partial class GroundPlay : IMatchGround
         DirectHitRanOut = isDirectHitHitted,
         Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(ballCollectedFielderIndex),
         IsThrownToKeeper = runOutMadeBy == "keeper",
-        Angle = ballAngle,
         IsRightHanded = currentBatsmanHand == "right",
         Timing = TimingWord,
-        StrikerWhenCaught = zPosWhileCaught,
     };
+
+    public bool getOverStepBall() => overStepBall;
+
+    public bool getLineFreeHitBall() => lineFreeHit;
+
+    public float ReturnAngle() => savedBallAngle;
+
+    public float GetStrikerZPos() => zPosWhileCaught;
 }

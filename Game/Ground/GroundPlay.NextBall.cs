@@ -25,6 +25,10 @@ public abstract partial class GroundPlay
         Clock.Scale = 1;
         CONTROLLER.currentBallUpdateToDateBase = false;
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
+        if (Multiplayer.CurrentOver is { } over)
+        {
+            (CONTROLLER.BowlerHand, CONTROLLER.BowlerType) = (over.bowlerHand, over.BowlerType);
+        }
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
         currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
@@ -33,7 +37,7 @@ public abstract partial class GroundPlay
         if (batting == "user")
         {
             // The computer's bowler keeps to the side away from the striker's bat.
-            bowlerSide = currentBatsmanHand == "left" ? "right" : "left";
+            bowlerSide = Multiplayer.CurrentOver?.bowlerSide ?? (currentBatsmanHand == "left" ? "right" : "left");
         }
         if (bowling == "computer" && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
         {

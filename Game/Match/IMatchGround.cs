@@ -20,10 +20,22 @@ public interface IMatchGround
 
     bool ballReleased { get; }
 
-    /// <summary>The next ball, or the present one, is a free hit.</summary>
-    bool lineFreeHit { get => CONTROLLER.isFreeHitBall; set { } }
+    /// <summary>A saved match goes on with a free hit.</summary>
+    bool lineFreeHit { set { } }
 
     bool isUmpireInAction { get; }
+
+    /// <summary>The ball is a front-foot no-ball.</summary>
+    bool getOverStepBall();
+
+    /// <summary>The next ball, or the present one, is a free hit.</summary>
+    bool getLineFreeHitBall() => CONTROLLER.isFreeHitBall;
+
+    /// <summary>Direction of the struck ball in degrees.</summary>
+    float ReturnAngle() => 0;
+
+    /// <summary>Where the striker stood along the pitch when he was caught: above 0 he had not crossed.</summary>
+    float GetStrikerZPos();
 
     /// <summary>The picture wipes from a replay back to play.</summary>
     bool transitionStart => false;

@@ -6,6 +6,8 @@ public abstract partial class MatchPlay
     /// <summary>The interface of play, hidden as a whole for some pictures.</summary>
     public readonly SceneObject GameUIGO = new("GameUI");
 
+    public readonly BowlingTurns BowlingTurns = new();
+
     private readonly Dictionary<Type, object> parts = [];
 
     public IMatchGround Ground => Found<IMatchGround>("GroundController");

@@ -48,7 +48,7 @@ public abstract partial class MatchPlay
     public string ScoreStr = "", ExtraStr = "", OversStr = "";
 
     /// <summary>For a free hit the field stays as it was, unless another striker faces it.</summary>
-    public bool IsFieldHeld => Ground.lineFreeHit && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
+    public bool IsFieldHeld => Ground.getLineFreeHitBall() && CONTROLLER.noBallFacedBatsmanId == CONTROLLER.StrikerIndex;
 
     /// <summary>Where the bowler let the ball go.</summary>
     public Vector3 currentBallOriginPos;

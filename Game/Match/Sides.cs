@@ -27,14 +27,6 @@ public static class Sides
 
     public static BowlerInfo Bowler(int player) => Bowling.PlayerList[player].BowlerList;
 
-    /// <summary>Who bowls next where nobody chooses.</summary>
-    public static int NextBowler()
-    {
-        var able = Enumerable.Range(0, Bowling.PlayerList.Length).Where(player => !string.IsNullOrEmpty(Bowler(player).Style)).ToArray();
-        var balls = Array.ConvertAll(able, player => Bowler(player).BallsBowled);
-        return able[BowlerRotation.Next(balls, Array.IndexOf(able, CONTROLLER.CurrentBowlerIndex), BowlerRotation.MostBalls(CONTROLLER.totalOvers))];
-    }
-
     public static void ChangeEnds() =>
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (CONTROLLER.NonStrikerIndex, CONTROLLER.StrikerIndex);
 }

@@ -6,56 +6,31 @@ public sealed class BowlerSelection : ChoicePage
     /// <summary>Wickets of the over that has just ended.</summary>
     public int prevOverWickets;
 
-    /// <summary>The players who can bowl, one in each row.</summary>
-    private int[] bowlers = [];
-
-    /// <summary>The rows of who is chosen and of who bowled the last over; -1 for nobody.</summary>
-    private int currentBowler = -1, lastBowlerIndex = -1;
-
-    private static int CurrentOver => Sides.BattingClub.currentMatchBalls / 6 + 1;
-
-    private static int MostBalls => BowlerRotation.MostBalls(CONTROLLER.totalOvers);
-
-    private int[] BallsBowled => Array.ConvertAll(bowlers, player => Squad[player].BowlerList.BallsBowled);
+    private BowlingTurns Turns => GameModelScript.BowlingTurns;
 
     public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[0]);
 
     /// <summary>A new side takes the field.</summary>
-    public void resetPanel()
-    {
-        bowlers = [.. Enumerable.Range(0, Squad.Length).Where(player => Squad[player].isBowler)];
-        currentBowler = lastBowlerIndex = -1;
-    }
+    public void resetPanel() => Turns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
 
-    /// <summary>A saved match goes on in the middle of an over.</summary>
-    public void RestartGame() => currentBowler = lastBowlerIndex = Array.IndexOf(bowlers, CONTROLLER.CurrentBowlerIndex);
+    public void RestartGame() => Turns.RestartGame();
 
     /// <summary>Play goes on: who was chosen bowls.</summary>
-    public void SetBowlerIndex() => lastBowlerIndex = currentBowler;
+    public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
 
     /// <summary>Chooses somebody for the next over, whom the player may change.</summary>
-    public void OverCompleted()
-    {
-        if (bowlers.Length == 0)
-        {
-            resetPanel();
-        }
-        currentBowler = CONTROLLER.PowerPlay
-            ? BowlerRotation.Fastest(Kinds(), BallsBowled, lastBowlerIndex, MostBalls)
-            : BowlerRotation.Next(BallsBowled, lastBowlerIndex, MostBalls);
-    }
+    public void OverCompleted() => Turns.GetRandomBowler(fastest: CONTROLLER.PowerPlay);
 
-    public void InningsCompleted() => resetPanel();
-
-    public void UpdateScoreCard() => currentBowler = Math.Max(0, currentBowler);
+    public void InningsCompleted() => Turns.InningsCompleted();
 
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
-        if (currentBowler < 0)
+        if (Turns.currentBowler < 0)
         {
             OverCompleted();
         }
+        var bowlers = Turns.BowlersIndexArray;
         for (var row = 0; row < rows.Length; row++)
         {
             rows[row].On = row < bowlers.Length;
@@ -66,14 +41,14 @@ public sealed class BowlerSelection : ChoicePage
             }
         }
         MarkRows();
-        Open($"Over {CurrentOver}", "Choose your bowler");
+        Open($"Over {BowlingTurns.GetCurrentOver()}", "Choose your bowler");
     }
 
     public override void NavigateToNextPage()
     {
         HideMe();
         var previous = CONTROLLER.CurrentBowlerIndex;
-        CONTROLLER.CurrentBowlerIndex = bowlers[currentBowler];
+        CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
         GameModelScript.ShowScoreCard();
         Announce(Squad[previous].BowlerList);
         CONTROLLER.isFromAutoPlay = false;
@@ -81,36 +56,33 @@ public sealed class BowlerSelection : ChoicePage
 
     protected override void Pick(int row)
     {
-        currentBowler = row;
+        Turns.currentBowler = row;
         MarkRows();
     }
 
-    private int?[] Kinds() => Array.ConvertAll(bowlers, player => Squad[player].BowlerList.bowlType);
-
     private void MarkRows()
     {
-        var balls = BallsBowled;
-        var must = BowlerRotation.MustBowl(balls, lastBowlerIndex, MostBalls);
-        for (var row = 0; row < bowlers.Length; row++)
+        var mustBowl = Turns.MustBowl is not null;
+        for (var row = 0; row < Turns.BowlersIndexArray.Length; row++)
         {
-            if (row == currentBowler)
+            if (row == Turns.currentBowler)
             {
                 rows[row].Mark(RowState.Chosen, "Bowls next");
             }
-            else if (row == lastBowlerIndex)
+            else if (Turns.CanBowlCurrentOver(row))
+            {
+                rows[row].Mark(mustBowl ? RowState.Locked : RowState.Free);
+            }
+            else if (row == Turns.lastBowlerIndex)
             {
                 rows[row].Mark(RowState.Locked, "Bowled last over", warns: true);
             }
-            else if (balls[row] >= MostBalls)
+            else
             {
                 rows[row].Mark(RowState.Locked, "No overs left");
             }
-            else
-            {
-                rows[row].Mark(must is null ? RowState.Free : RowState.Locked);
-            }
         }
-        var chosen = Squad[bowlers[currentBowler]];
+        var chosen = Squad[Turns.CurrentPlayer];
         Present(chosen, chosen.BowlerList.Style);
     }
 
@@ -119,7 +91,7 @@ public sealed class BowlerSelection : ChoicePage
     {
         var bowler = Sides.CurrentBowler;
         CONTROLLER.BowlerType = bowler.bowlType ?? CONTROLLER.BowlerType;
-        if (CONTROLLER.isFromAutoPlay || GameModelScript.inningsCompleted || CurrentOver < 2)
+        if (CONTROLLER.isFromAutoPlay || GameModelScript.inningsCompleted || BowlingTurns.GetCurrentOver() < 2)
         {
             return;
         }
@@ -130,7 +102,7 @@ public sealed class BowlerSelection : ChoicePage
     {
         const int lastOver = 4, weak = 8;
         var kind = CONTROLLER.BowlerType;
-        if (CONTROLLER.totalOvers > 10 && MostBalls - bowler.BallsBowled <= 6)
+        if (CONTROLLER.totalOvers > 10 && BowlingTurns.MostBalls - bowler.BallsBowled <= 6)
         {
             return new(CueEvent.SameBowling, lastOver);
         }

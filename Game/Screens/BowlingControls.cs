@@ -17,6 +17,9 @@ public sealed class BowlingControls : MatchPage
     private readonly Plate first = Number("1"), second = Number("2");
     private float since;
 
+    /// <summary>The arrows go on from that of the ball before.</summary>
+    private int firstArrow;
+
     /// <summary>A tap anywhere counts, but for the buttons of other pages.</summary>
     public override int Order => -1;
 
@@ -64,7 +67,7 @@ public sealed class BowlingControls : MatchPage
 
     public void LockSpeed()
     {
-        (action, since) = (1, Clock.Now);
+        (action, since, firstArrow) = (1, Clock.Now, arrows.Lit);
         GameModelScript.speedLocked();
     }
 
@@ -81,7 +84,7 @@ public sealed class BowlingControls : MatchPage
         }
         else if (action == 1)
         {
-            arrows.Lit = (int)(passed / ArrowSeconds) % 5;
+            arrows.Lit = (firstArrow + (int)(passed / ArrowSeconds)) % SwingArrows.Arrows;
             dial.Turn = dial.Way * Pendulum(passed / DialSeconds);
         }
         spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;

@@ -1,8 +1,10 @@
 namespace Game;
 
-/// <summary>The bowling card between overs.</summary>
+/// <summary>The bowling card between overs, and the captain of the computer's side: he chooses who bowls.</summary>
 public sealed class BowlingScoreCard : MatchPage
 {
+    private BowlingTurns Turns => GameModelScript.BowlingTurns;
+
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
@@ -11,31 +13,40 @@ public sealed class BowlingScoreCard : MatchPage
 
     public void NavigateToNextPage()
     {
-        CONTROLLER.CurrentBowlerIndex = Sides.NextBowler();
+        if (!GameModelScript.inningsCompleted)
+        {
+            if (Turns.currentBowler < 0)
+            {
+                OverCompleted();
+            }
+            CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
+        }
         GameModelScript.ShowScoreCard();
     }
 
-    public void RestartGame()
-    {
-    }
+    public void RestartGame() => Turns.RestartGame();
 
+    /// <summary>The computer's side takes the field. The ladder and an online room ask for a kind of bowling.</summary>
     public void ResetBowlingCard()
     {
+        CONTROLLER.BowlerType = Multiplayer.CurrentOver?.BowlerType ?? CONTROLLER.BowlerType;
+        if (MatchMode.IsLadder || MatchMode.IsRoomContest)
+        {
+            Turns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
+        }
+        else
+        {
+            Turns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
+        }
     }
 
     public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[1]);
 
-    public void SetBowlerIndex()
-    {
-    }
+    public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
 
-    public void OverCompleted()
-    {
-    }
+    public void OverCompleted() => Turns.GetRandomBowler(fastest: false);
 
-    public void InningsCompleted()
-    {
-    }
+    public void InningsCompleted() => Turns.InningsCompleted();
 
     public void UpdateScoreCard()
     {

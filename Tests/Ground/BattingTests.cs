@@ -24,6 +24,10 @@ public sealed class BattingTests
         Assert.Contains(match.Ground.shotPlayed, strokes.Split(','));
         Assert.Equal("PERFECT", match.Ground.TimingWord);
         Assert.Equal(swiped, match.Ground.ballAngle, 1f);
+
+        // The scorer is told of the stroke, not of the throw.
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        Assert.Equal(swiped, match.Ground.ReturnAngle(), 1f);
     }
 
     /// <summary>Wherever the ball pitches and whatever stroke is asked for.</summary>

@@ -2,11 +2,11 @@ namespace Tests;
 
 public sealed class BowlingControlsTests
 {
-    /// <summary>The meter rises from .02 to 1 in 1.25 s and falls again; arrows change every .2 s, the dial swings in .5 s.</summary>
+    /// <summary>The meter rises from .02 to 1 in 1.25 s and falls again; the arrow changes every .2 s from the middle on, the dial swings in .5 s.</summary>
     [Theory]
-    [InlineData(0, .6f, .5f, 5, 2, 0, false)]
-    [InlineData(3, 1.1f, .1f, 10, 0, 0, false)]
-    [InlineData(0, 1.22f, .9f, 10, 4, 0, true)]
+    [InlineData(0, .6f, .5f, 5, 4, 0, false)]
+    [InlineData(3, 1.1f, .1f, 10, 2, 0, false)]
+    [InlineData(0, 1.22f, .9f, 10, 1, 0, true)]
     [InlineData(1, .3f, .25f, 3, 2, 6.25f, false)]
     [InlineData(2, 2.4f, 1, 1, 2, 0, false)]
     public void Two_taps_make_the_delivery(int kind, float tap, float second, int pace, int arrow, float angle, bool isNoBall)

@@ -12,11 +12,9 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
 
     public BallFacts Facts => new()
     {
-        IsOverStepped = ball.IsNoBall,
         IsMissedByKeeper = ball.IsMissedByKeeper,
         HasByes = ball is { IsLegal: true, Extras: > 0 },
         HasDirectHit = ball.HasDirectHit,
-        StrikerWhenCaught = ball.Crossed ? -1 : 1,
         IsThrownToKeeper = ball.Crossed,
         Fielder = "FIELDER",
         Timing = "",
@@ -35,6 +33,10 @@ internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
     public Vector3[]? manualFieldPosition { get; set; }
 
     private MatchPlay Match => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+
+    public bool getOverStepBall() => ball.IsNoBall;
+
+    public float GetStrikerZPos() => ball.Crossed ? -1 : 1;
 
     public void showAnimation() => Match.afterCutScene();
 

@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
 
     private void SendOff(HitFlight flight)
     {
-        (ballAngle, horizontalSpeed) = (flight.Angle, flight.Speed);
+        (ballAngle, savedBallAngle, horizontalSpeed) = (flight.Angle, flight.Angle, flight.Speed);
         (ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond) = (flight.Height, flight.Phase, flight.PhaseRate);
         ballProjectileAnglePerSecondFactor = topEdgeCatch ? 2 : 1.7f;
         ballTimingFirstBounceDistance = nextPitchDistance = flight.Distance;

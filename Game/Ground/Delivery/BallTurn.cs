@@ -8,6 +8,9 @@ public readonly record struct BallTurn(float Spin, float Swing)
     /// <summary>The third swing arrow: the ball goes straight.</summary>
     private const float StraightArrow = 2;
 
+    /// <summary>All members of an online room face the same drift.</summary>
+    public static readonly BallTurn OfRoomContest = new(0, 2);
+
     /// <param name="angle">Degrees that the bowler gave on the dial.</param>
     /// <param name="kind">1 turns one way, 2 the other.</param>
     public static BallTurn OfSpinner(float angle, int kind, bool googly, string pitch, bool spinDay)

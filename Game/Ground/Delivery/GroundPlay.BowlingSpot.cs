@@ -39,6 +39,13 @@ public abstract partial class GroundPlay
 
     public void BlockBowlerSideChange() => bowlerIsWaiting = false;
 
+    /// <summary>On the hardest level a batting player does not see where the ball will pitch.</summary>
+    private void ShowBowlingSpot()
+    {
+        bowlingMark.Show();
+        bowlingSpotSkin.On = CONTROLLER.difficultyMode != "hard" || battingBy != "user";
+    }
+
     public void HideBowlingSpot() => bowlingSpotTransform.On = false;
 
     private IEnumerator<Wait> BowlerSideChange(string side)
@@ -52,8 +59,12 @@ public abstract partial class GroundPlay
 
     private void FindNewBowlingSpot()
     {
-        bowlingMark.Show();
-        bowlingSpotSkin.On = CONTROLLER.difficultyMode != "hard" || battingBy != "user";
+        ShowBowlingSpot();
+        if (Multiplayer.CurrentOver?.SpotOf(BattingTeam.currentMatchBalls, currentBatsmanHand) is { } planned)
+        {
+            bowlingSpotTransform.Position = planned with { Y = bowlingSpotTransform.Position.Y };
+            return;
+        }
         Vector3 spot;
         if (bowlingBy == "user")
         {

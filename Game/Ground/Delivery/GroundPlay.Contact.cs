@@ -134,6 +134,10 @@ public abstract partial class GroundPlay
             LBW = LbwRule.IsOut(height, x, ballInline, canBeReviewed: UserTeam.noofDRSLeft > 0);
             CanMadeLBWAppeal();
         }
+        else if (part is not ("UpperBody" or "Head"))
+        {
+            CueBlow(hurts: false);
+        }
     }
 
     /// <summary>Switches everything that the delivery can meet.</summary>
@@ -155,9 +159,10 @@ public abstract partial class GroundPlay
             "UpperBody" when height > 1 => "StomachInjury",
             _ => "",
         };
-        CueBlow(hurts: injury.Length > 0);
+        Groan();
         if (injury.Length > 0)
         {
+            CueBlow(hurts: true);
             strikerScript.crossFadeAnimation(injury);
             strikerScript.setAnimationSpeed(injury == "HeadInjury1" ? .3f : 1);
         }

@@ -19,10 +19,15 @@ public abstract partial class GroundPlay
         }
         if (bowlingBy == "user" && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != bowlerSide)
         {
-            // Over the wicket is the side of the bowling arm, seen by the striker.
-            var isOver = bowlerSide == "left" == (currentBowlerHand == "right");
-            Say(new Cue(CueEvent.BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+            SideChangeTrigger();
         }
+    }
+
+    private void SideChangeTrigger()
+    {
+        // Over the wicket is the side of the bowling arm, seen by the striker.
+        var isOver = bowlerSide == "left" == (currentBowlerHand == "right");
+        Say(new Cue(CueEvent.BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
     }
 
     private void CueRelease()
@@ -56,9 +61,6 @@ public abstract partial class GroundPlay
         }
     }
 
-    private static void CueBlow(bool hurts)
-    {
-        Groan();
-        Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
-    }
+    /// <param name="hurts">Else the ball has only met the pads.</param>
+    private static void CueBlow(bool hurts) => Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
 }

@@ -14,9 +14,12 @@ public static class RunUps
         var drawn = Draw(Array.ConvertAll(bowlers, bowler => bowler.bowlType!.Value));
         foreach (var (bowler, action) in bowlers.Zip(drawn))
         {
-            (bowler.bowlAction, bowler.posInfo) = (action, Of(bowler.bowlType!.Value, action));
+            Give(bowler, bowler.bowlType!.Value, action);
         }
     }
+
+    /// <summary>Makes somebody bowl another kind of ball than his own.</summary>
+    public static void Give(BowlerInfo bowler, int kind) => Give(bowler, kind, Dice.Below(0, Count(kind)));
 
     /// <summary>Draws a run-up for each bowler of a side. Bowlers of a kind share one only when all are taken.</summary>
     public static int[] Draw(IReadOnlyList<int> kinds)
@@ -37,4 +40,7 @@ public static class RunUps
             return action;
         }
     }
+
+    private static void Give(BowlerInfo bowler, int kind, int action) =>
+        (bowler.bowlType, bowler.bowlAction, bowler.posInfo) = (kind, action, Of(kind, action));
 }

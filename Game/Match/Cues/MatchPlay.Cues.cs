@@ -54,7 +54,8 @@ public abstract partial class MatchPlay
         {
             Say(new Cue(CueEvent.StumpLights, 0));
         }
-        var behindSquare = facts.IsRightHanded ? facts.Angle is > 45 and < 110 : facts.Angle is > 75 and < 135;
+        var angle = Ground.ReturnAngle();
+        var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
         if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
         {
             CONTROLLER.sndController?.SkipCommentary();
@@ -66,7 +67,7 @@ public abstract partial class MatchPlay
         }
         if (ball is { IsLegal: true, IsFaced: true, IsWicket: false })
         {
-            RemarkOnRunning(ball, facts);
+            RemarkOnRunning(ball);
         }
         if (CONTROLLER.sndController is { } sound)
         {
@@ -74,13 +75,13 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void RemarkOnRunning(ScoredBall ball, BallFacts facts)
+    private void RemarkOnRunning(ScoredBall ball)
     {
         var overs = Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver;
         switch (ball.Runs)
         {
             case 0:
-                Ground.PlayDriveShotCommentary(facts.Angle);
+                Ground.PlayDriveShotCommentary(Ground.ReturnAngle());
                 break;
             case 1 when CONTROLLER.sndController is not { isSingleRunCompleted: true }:
                 Say(new Cue(CueEvent.RunStatus, 0));

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What the ground knows of a ball beyond its runs.</summary>
 public readonly record struct BallFacts
 {
-    public bool IsOverStepped { get; init; }
-
     public bool IsMissedByKeeper { get; init; }
 
     /// <summary>A legal ball that brought byes.</summary>
@@ -24,12 +22,6 @@ public readonly record struct BallFacts
     public string Fielder { get; init; }
 
     public bool IsThrownToKeeper { get; init; }
-
-    /// <summary>Where the striker stood along the pitch when he was caught: above 0 he had not crossed.</summary>
-    public float StrikerWhenCaught { get; init; }
-
-    /// <summary>Direction of the struck ball in degrees.</summary>
-    public float Angle { get; init; }
 
     public bool IsRightHanded { get; init; }
 

@@ -31,7 +31,7 @@ public abstract partial class MatchPlay
             validBall == 1, canCountBall == 1, runsScored, extraRun, batsmanID, isWicket == 1, wicketType, bowlerID,
             catcherID, batsmanOut, isBoundary)
         {
-            IsOverStepped = facts.IsOverStepped,
+            IsOverStepped = Ground.getOverStepBall(),
             IsMissedByKeeper = facts.IsMissedByKeeper,
             HasDirectHit = facts.HasDirectHit,
         };
@@ -224,6 +224,6 @@ public abstract partial class MatchPlay
     private void RefreshCards()
     {
         BattingScoreCardScript.UpdateScoreCard();
-        TellBowlingCard(card => card.UpdateScoreCard(), chooser => chooser.UpdateScoreCard());
+        TellBowlingCard(card => card.UpdateScoreCard(), _ => { });
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
             return;
         }
         base.ShowMe();
-        freeHit.On = GameModelScript.Ground.lineFreeHit;
+        freeHit.On = GameModelScript.Ground.getLineFreeHitBall();
         HidePause(false);
         ShowPowerPlayText();
     }

@@ -33,7 +33,7 @@ public abstract partial class MatchPlay
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
-        PlaceBatsmen(ball, facts);
+        PlaceBatsmen(ball);
         if (IsHatTrick(bowler) && !MatchMode.IsRoomContest)
         {
             InitAnimation(AnimationScreen.HatTrick);
@@ -105,14 +105,14 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>When all are out, the last man stays where he was.</summary>
-    private void PlaceBatsmen(ScoredBall ball, BallFacts facts)
+    private void PlaceBatsmen(ScoredBall ball)
     {
         if (Sides.BattingClub.currentMatchWickets >= CONTROLLER.totalWickets)
         {
             NewBatsmanIndex = ball.Out;
         }
         var before = new Ends(CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
-        var after = before.After(ball, NewBatsmanIndex, facts.StrikerWhenCaught);
+        var after = before.After(ball, NewBatsmanIndex, Ground.GetStrikerZPos());
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (after.Striker, after.NonStriker);
         if (ball is { WicketType: WicketType.RunOut, Catcher: 0 } && ball.Out == before.NonStriker)
         {

@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>A pace bowler's second tap: five arrows from far left to far right, the lit one counts.</summary>
 public sealed class SwingArrows : Widget
 {
-    private const int Arrows = 5;
+    public const int Arrows = 5;
 
-    public SwingArrows() => (Width, Height) = (248, 196);
+    public SwingArrows() => (Width, Height) = (276, 196);
 
     public int Lit { get; set; } = Arrows / 2;
 
@@ -16,12 +16,12 @@ public sealed class SwingArrows : Widget
         using var paint = new SKPaint { IsAntialias = true };
         for (var i = 0; i < Arrows; i++)
         {
-            var top = i == Lit ? -158 : -144;
+            var top = i == Lit ? -150 : -138;
             using var arrow = Outline.Polygon(
                 2.5f, new(-8, -46), new(-11, top + 32), new(-24, top + 32), new(0, top), new(24, top + 32), new(11, top + 32), new(8, -46));
             canvas.Save();
             canvas.Translate(Box.MidX, Box.Bottom - 14);
-            canvas.RotateDegrees((i - Arrows / 2) * 32);
+            canvas.RotateDegrees((i - Arrows / 2) * 30);
             paint.Color = i == Lit ? Tone.Optic : SKColors.White.Fade(.26f);
             canvas.DrawPath(arrow, paint);
             canvas.Restore();

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>The bowlers of the side in the field, one in each row of its card, and whose turn it is.</summary>
+public sealed class BowlingTurns
+{
+    /// <summary>Their places in the side's list of players.</summary>
+    public int[] BowlersIndexArray { get; private set; } = [];
+
+    /// <summary>The rows of who bowls the coming over and of who bowled the last one; -1 for nobody.</summary>
+    public int currentBowler = -1, lastBowlerIndex = -1;
+
+    /// <summary>Who has more overs left than all others together, and so has to bowl now; null if that is nobody.</summary>
+    public int? MustBowl => BowlerRotation.MustBowl(BallsBowled, lastBowlerIndex, MostBalls);
+
+    public int CurrentPlayer => BowlersIndexArray[currentBowler];
+
+    /// <summary>The over that is about to be bowled, from 1 on.</summary>
+    public static int GetCurrentOver() => Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver + 1;
+
+    public static int MostBalls => BowlerRotation.MostBalls(CONTROLLER.totalOvers);
+
+    private int[] BallsBowled => Array.ConvertAll(BowlersIndexArray, player => Sides.Bowler(player).BallsBowled);
+
+    /// <summary>A side takes the field.</summary>
+    public void GetBowlersInTeam(int side) => List(CONTROLLER.PlayingTeamList[side].PlayerList, player => player.isBowler);
+
+    /// <summary>Only bowlers of the kind that is asked for; where a side has none, one of the others has to try it.</summary>
+    public void GetSuperOverBowlersInTeam(int side)
+    {
+        var players = CONTROLLER.PlayingTeamList[side].PlayerList;
+        List(players, player => player.isBowler && player.BowlerList.bowlType == CONTROLLER.BowlerType);
+        if (BowlersIndexArray.Length > 0)
+        {
+            return;
+        }
+        GetBowlersInTeam(side);
+        BowlersIndexArray = [BowlersIndexArray[Dice.Below(0, BowlersIndexArray.Length)]];
+        RunUps.Give(players[BowlersIndexArray[0]].BowlerList, CONTROLLER.BowlerType);
+    }
+
+    /// <summary>A saved match goes on with the bowler that it was left with.</summary>
+    public void RestartGame() => currentBowler = lastBowlerIndex = Array.IndexOf(BowlersIndexArray, CONTROLLER.CurrentBowlerIndex);
+
+    public bool CheckRemainingOvers(int row) => BallsBowled[row] >= MostBalls;
+
+    public bool CanBowlCurrentOver(int row) => row != lastBowlerIndex && !CheckRemainingOvers(row);
+
+    /// <summary>Chooses somebody for the next over.</summary>
+    /// <param name="fastest">Fast bowlers come before the others.</param>
+    public void GetRandomBowler(bool fastest)
+    {
+        if (BowlersIndexArray.Length == 0)
+        {
+            GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
+        }
+        var kinds = Array.ConvertAll(BowlersIndexArray, player => Sides.Bowler(player).bowlType);
+        currentBowler = fastest
+            ? BowlerRotation.Fastest(kinds, BallsBowled, lastBowlerIndex, MostBalls)
+            : BowlerRotation.Next(BallsBowled, lastBowlerIndex, MostBalls);
+    }
+
+    public void InningsCompleted() => List([], _ => false);
+
+    private void List(PlayerInfo[] players, Func<PlayerInfo, bool> bowls)
+    {
+        BowlersIndexArray = [.. Enumerable.Range(0, players.Length).Where(player => bowls(players[player]))];
+        currentBowler = lastBowlerIndex = -1;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class RoomContestTests
+{
+    /// <summary>The second ball of the second over.</summary>
+    [Theory]
+    [InlineData("right", 1.5f)]
+    [InlineData("left", 2.5f)]
+    public void All_members_face_the_bowling_of_the_plan(string batsmanHand, float spotZ)
+    {
+        using var match = new HeadlessMatch(choose: () =>
+        {
+            (CONTROLLER.PlayModeSelected, CONTROLLER.StrikerHand) = (3, batsmanHand);
+            Multiplayer.oversData = [new(), new()
+            {
+                bowlerType = "legspin", bowlerSide = "right", bowlerHand = "left",
+                bowlingSpotR = [default, new Vector3(.3f, 0, 1.5f)], bowlingSpotL = [default, new Vector3(.3f, 0, 2.5f)],
+            }];
+        });
+        Sides.BattingClub.currentMatchBalls = 7;
+
+        match.Bowl();
+        var ground = match.Ground;
+        Assert.Equal(("medium", "left", "right"), (ground.currentBowlerType, ground.currentBowlerHand, ground.bowlerSide));
+
+        match.PlayUntil(() => ground.ballNoOfBounce == 1);
+        Assert.Equal(.3f, match.Ball.X, .08f);
+        Assert.Equal(spotZ, match.Ball.Z, .08f);
+    }
+
+    /// <summary>Of six bowlers two are fast; nobody of the others is left where the plan asks for medium pace and there is none.</summary>
+    [Theory]
+    [InlineData("fast", false)]
+    [InlineData("medium", true)]
+    public void The_plan_names_the_kind_of_bowler_and_somebody_else_tries_it_where_a_side_has_none(string kind, bool isMakeshift)
+    {
+        using var match = new HeadlessMatch(choose: () =>
+        {
+            CONTROLLER.PlayModeSelected = 3;
+            Multiplayer.oversData = [new() { bowlerType = kind }];
+        });
+        var type = kind == "fast" ? 0 : 3;
+        var bowlers = Sides.Bowling.PlayerList.Where(player => player.isBowler).Select(player => player.BowlerList).ToArray();
+        foreach (var bowler in bowlers.Where(bowler => bowler.bowlType == 3))
+        {
+            bowler.bowlType = 1;
+        }
+        var before = bowlers.Count(bowler => bowler.bowlType == type);
+
+        var card = match.Ground.GameModelScript.BowlingScoreCardScript;
+        card.ResetBowlingCard();
+        card.OverCompleted();
+
+        Assert.Equal(type, Sides.Bowler(match.Ground.GameModelScript.BowlingTurns.CurrentPlayer).bowlType);
+        Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
+    }
+}
