@@ -103,6 +103,9 @@ public interface IMatchGround
 
     bool boundaryActionStatus() => false;
 
+    /// <summary>The picture changes behind a wipe.</summary>
+    void startLogoTransition() { }
+
     /// <summary>Ends the wipe from or to a replay.</summary>
     void endScreenTransition() { }
 

@@ -32,6 +32,8 @@ public abstract partial class GroundPlay
     /// <summary>No wipe follows this replay.</summary>
     public bool stopTransition { get; set; }
 
+    public void startLogoTransition() => wipe.Start();
+
     public void endScreenTransition() => wipe.End();
 
     /// <summary>Shows the ball again; where nothing was recorded, it is scored at once.</summary>

@@ -67,6 +67,7 @@ public abstract partial class MatchPlay
     /// <summary>It is decided who bats.</summary>
     public void playerCongratsEachOther()
     {
+        After(1, Ground.startLogoTransition);
         After(1.5f, afterTossScreen);
         PostTossScript.HideMe();
         playAndPause(1);
