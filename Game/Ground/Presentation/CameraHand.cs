@@ -15,6 +15,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>The map of the field fills the corner on the right: from this height on the ball keeps farther left.</summary>
     private const float BelowTheMap = .3f, BesideTheMap = .58f, Corner = .15f;
 
+    /// <summary>Degrees that he can turn in a step: a ball may rush past him.</summary>
+    private const float Fastest = 6;
+
     /// <summary>Longer ways of the ball in one step are no flight.</summary>
     private const float Jump = 2;
 
@@ -72,9 +75,12 @@ public sealed class CameraHand(Camera lens)
         if (excess != default)
         {
             var now = Framing.Now(lens);
-            Put(now with { Pitch = now.Pitch - excess.Y, Yaw = now.Yaw + excess.X / MathF.Max(.3f, MathF.Cos(now.Pitch * MathF.PI / 180)) });
+            var across = excess.X / MathF.Max(.3f, MathF.Cos(now.Pitch * MathF.PI / 180));
+            Put(now with { Pitch = now.Pitch - Turn(excess.Y), Yaw = now.Yaw + Turn(across) });
         }
     }
+
+    private static float Turn(float angle) => Math.Clamp(angle, -Fastest, Fastest);
 
     /// <summary>Degrees to the right and upwards by which a point lies outside the safe part.</summary>
     private Vector2 Excess(Vector3 point)

@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
             var isMissed = !ballHitTheBall && ball.Z < BehindTheKeeper.Z;
             cameraSystem.SlerpTheMainCam(isMissed ? BehindTheKeeper : CameraSystem.CalculatePositionOfCam(filmedAngle));
             // The ball is past the camera, which does not turn after it but draws back behind the keeper.
-            (ball, beside) = isMissed ? (stump1Spot.Position, null) : (ball, beside);
+            (ball, beside) = isMissed ? (stump1Spot.Position + Vector3.UnitY, null) : (ball, beside);
         }
         else if (!isBesideTheStroke && GoesStraight && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler)
         {
