@@ -100,6 +100,7 @@ public sealed class ShotChoiceTests
     [InlineData("CoverDrive2", .4f, 1.8f, 3, "UpperCut")]
     [InlineData("MidWicketPush", .4f, 1, -3, "HookShot")]
     [InlineData("FrontFootDefense", .4f, 1.8f, -1, "FrontFootDefense")]
+    [InlineData("BouncerNew_02", .4f, 1.8f, 1, "BouncerNew_02")]
     public void A_stroke_that_does_not_fit_the_ball_looks_like_one_that_does(string stroke, float seconds, float height, int side, string shown) =>
         Assert.Equal(shown, StrokeMotion.For(ShotVariables.optimalShotTable[stroke], seconds, height, usual: .3f, side));
 }

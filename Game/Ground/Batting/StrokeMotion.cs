@@ -35,7 +35,8 @@ public static class StrokeMotion
         {
             return standing;
         }
-        if (height < usual + HighestReach || StrokeOutcome.IsDefence(stroke.Clip))
+        var isDucked = stroke.Clip.StartsWith("BouncerNew", StringComparison.Ordinal);
+        if (height < usual + HighestReach || isDucked || StrokeOutcome.IsDefence(stroke.Clip))
         {
             return stroke.Clip;
         }
