@@ -31,7 +31,8 @@ public abstract partial class GroundPlay
     /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
     private void ApproachTheBall()
     {
-        if (batsmanMadeShot || Clock.Now < ballReleasedTime + SeesTheLine || battingBy == "computer" && !aiBatsmanGoAndAttemptTheShot)
+        var leaves = battingBy == "computer" && !aiBatsmanGoAndAttemptTheShot;
+        if (batsmanMadeShot || Clock.Now < ballReleasedTime + SeesTheLine || leaves || !StrokeMotion.SwingsAtTheBall(shotPlayed))
         {
             return;
         }

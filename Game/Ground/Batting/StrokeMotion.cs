@@ -11,6 +11,8 @@ public static class StrokeMotion
 
     private const float ChestHeight = 1.2f;
 
+    private static readonly string[] helpless = ["BouncerNew", "YorkerBall", "Bowled_Expression"];
+
     /// <summary>Strokes for which the striker runs at the ball, and how he plays them from the crease.</summary>
     private static readonly Dictionary<string, string> fromTheCrease = new()
     {
@@ -25,6 +27,10 @@ public static class StrokeMotion
         ["Signature2_TrackLift"] = "StraightSlog",
     };
 
+    /// <summary>False where he ducks, or where the ball is too good for him.</summary>
+    public static bool SwingsAtTheBall(string stroke) =>
+        !Array.Exists(helpless, kind => stroke.StartsWith(kind, StringComparison.Ordinal));
+
     /// <param name="seconds">Until bat and ball meet.</param>
     /// <param name="height">Of the ball then.</param>
     /// <param name="usual">Height at which the stroke meets the ball that it is made for.</param>
@@ -35,8 +41,7 @@ public static class StrokeMotion
         {
             return standing;
         }
-        var isDucked = stroke.Clip.StartsWith("BouncerNew", StringComparison.Ordinal);
-        if (height < usual + HighestReach || isDucked || StrokeOutcome.IsDefence(stroke.Clip))
+        if (height < usual + HighestReach || !SwingsAtTheBall(stroke.Clip) || StrokeOutcome.IsDefence(stroke.Clip))
         {
             return stroke.Clip;
         }
