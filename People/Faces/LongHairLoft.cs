@@ -8,7 +8,7 @@ namespace People.Faces;
 /// <summary>Hair that is longer than the head: loose, or tied behind it. It ends in strands.</summary>
 internal static class LongHairLoft
 {
-    private const int LooseColumns = 40;
+    private const int LooseColumns = 28;
 
     /// <summary>
     /// Loose hair lies round the back of the head in a sheet: down outside to the tips and up again inside. Each row has
@@ -17,8 +17,7 @@ internal static class LongHairLoft
     private static readonly (float Down, float HalfWidth, float Back, float Inside)[] sheet =
     [
         (0, .0760f, .0930f, 0), (.13f, .0826f, .1053f, 0), (.26f, .0862f, .1076f, 0), (.50f, .0855f, .1070f, 0),
-        (.76f, .0830f, .1090f, 0), (1, .0760f, .1170f, 0), (1, .0760f, .1170f, .0012f), (.76f, .0830f, .1090f, .012f),
-        (.42f, .0870f, .1070f, .020f),
+        (.76f, .0830f, .1090f, 0), (1, .0760f, .1170f, 0), (1, .0760f, .1170f, .0012f), (.50f, .0855f, .1070f, .018f),
     ];
 
     private const int TipRow = 5;
@@ -68,8 +67,8 @@ internal static class LongHairLoft
         const float opening = 72; // degrees from straight ahead to each edge
         var hair = new Grid(AtlasLayout.HairTail, sheet.Length, LooseColumns + 1)
         {
-            MiddleRows = [0, 2, 4, TipRow, TipRow + 1, 8],
-            FarRows = [0, 3, TipRow, 8],
+            MiddleRows = [0, 3, TipRow, 7],
+            FarRows = [0, 3, TipRow, 7],
         };
         for (int row = 0; row < hair.Rows; row++)
         {
