@@ -9,6 +9,11 @@ public sealed class ChangeTests
     /// <summary>Metres in a sixtieth of a second, beyond what the figure itself moves.</summary>
     private const float Jolt = .36f;
 
+    /// <summary>A wrist so far from the middle of the handle still holds it.</summary>
+    private const float FarthestWrist = .25f;
+
+    private static readonly Vector3 middleOfHandle = new(0, -.13f, 0);
+
     public static TheoryData<string, ClipBook> Books => StateTests.Books;
 
     /// <summary>Play stops whatever somebody does for something else, at any moment and often with a turn.</summary>
@@ -19,6 +24,7 @@ public sealed class ChangeTests
         using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
         var motion = new SceneObject(who).Add(new Motion(book));
         var (head, hips) = (motion.Bone("Head"), motion.Bone("Hips"));
+        var (bat, left, right) = (motion.Bone("Bat"), motion.Bone("LeftHand"), motion.Bone("RightHand"));
         var names = ((CricketClips)book).Names.ToArray();
         var jolts = new List<string>();
         var before = "";
@@ -36,10 +42,16 @@ public sealed class ChangeTests
                 {
                     jolts.Add($"{before} -> {state}: {far:f2} m");
                 }
+                if (change > 0 && book == CricketClips.Batsmen && Math.Min(FromHandle(left), FromHandle(right)) is > FarthestWrist and var loose)
+                {
+                    jolts.Add($"{before} -> {state}: {loose:f2} m from the bat");
+                }
                 (headPlace, hipsPlace) = (head.Position, hips.Position);
             }
             before = state;
         }
         Assert.True(jolts.Count == 0, string.Join(Environment.NewLine, jolts));
+
+        float FromHandle(SceneObject wrist) => Vector3.Distance(bat.ToLocal(wrist.Position), middleOfHandle);
     }
 }

@@ -42,9 +42,9 @@ internal static class BatsmanStates
         .. Once("bat_stretch", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left", "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),
         .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
-        .. Once("signal_tv", 3, "Batsman1_DRSAppeal"),
-        .. Once("talk", 4, "Striker", "nonStriker", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Once("hug", 5, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
+        .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
+        .. Once("bat_talk", 4, "Striker", "nonStriker", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
+        .. Once("bat_embrace", 4.5f, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02"),
