@@ -24,6 +24,12 @@ public interface IClipPlayer
     /// <param name="pace">The value of the parameter that the clip names as its pace.</param>
     Vector3 Advance(float seconds, float pace);
 
+    /// <summary>Tells where the figure is now, for those whose feet shall not slide.</summary>
+    /// <param name="place">From the figure's own space into the world.</param>
+    void Stand(in Matrix4x4 place)
+    {
+    }
+
     int Bones { get; }
 
     /// <summary>The number of a bone, or -1.</summary>

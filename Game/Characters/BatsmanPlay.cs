@@ -142,8 +142,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
         if (!isBatsmanDiving)
         {
             (targetObj, action) = (target, BatsmanAction.GoBeside);
-            (initalBatsmanSpeed, batsmanSpeed, anim["Direction"]) = (ReturningSpeed, ReturningSpeed, 0);
-            _playAnimation("WalkAndRun");
+            (initalBatsmanSpeed, batsmanSpeed, anim["Speed"], anim["Direction"]) = (0, ReturningSpeed, 0, 0);
+            _crossFade("WalkAndRun", .3f);
         }
     }
 
@@ -205,6 +205,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     private void GoBesideTarget()
     {
+        ChangeSpeed();
         var place = targetObj!.Position + new Vector3(Owner.Position.X > 0 ? Beside : -Beside, 0, 0);
         (anim["Speed"], anim["Direction"]) = (initalBatsmanSpeed, TurnTo(place, 2 * Clock.Delta));
         if (Vector3.Distance(place, Owner.Position) < 1)

@@ -78,6 +78,8 @@ public sealed class FigurePlayer : IClipPlayer
         return Exchanged(player.Moved);
     }
 
+    public void Stand(in Matrix4x4 place) => player.Footing.Ground = Matrix4x4.CreateScale(-1, 1, 1) * place;
+
     /// <summary>Tells where the ball is, in the figure's own space: hands that are about to take it go there.</summary>
     /// <param name="look">How far the head turns to it; 0 leaves the head to the clip.</param>
     public void Watch(Vector3 ball, float look)

@@ -21,7 +21,7 @@ internal static class BatsmanStates
         .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady").Select(ready => ready with { Afterwards = leaning }),
-        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f) }),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = leaning }),
         .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f) }),
 
         // Clips of runs are played faster than they were made.

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>The flicked ball has come to the stumps.</summary>
     private const float FlickArrives = .14f;
 
+    /// <summary>The keeper's pace from a standing start to a stand, in metres a second.</summary>
+    private const float DashPace = 4.8f;
+
     /// <summary>He has come to his place at the stumps; the second time, after he had let the ball through.</summary>
     public bool WicketKeeperReachedToStump, doesKeeperReachedTheStumps;
 
@@ -38,7 +41,14 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.updateSpeed(isSpin ? .6f : .9f);
         wicketKeeperAnimation.crossFadeCatch("Run", .02f);
         keeper.TurnTo(Aim.Angles(keeper.Position, place), .15f);
-        keeper.MoveTo(place, currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }).Then(EnableWicketKeeperToCollectBall);
+        Dash(place, currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }, EnableWicketKeeperToCollectBall);
+    }
+
+    /// <param name="seconds">As long as he takes, or longer where it is far.</param>
+    private void Dash(Vector3 place, float seconds, Action then)
+    {
+        var far = GroundPlan.Distance(wicketKeeperTransform.Position, place);
+        wicketKeeperTransform.MoveTo(place, Math.Max(seconds, far / DashPace)).Ease(Ease.InOutSine).Then(then);
     }
 
     /// <summary>Behind the stumps, or on the side to which the ball did not go.</summary>
@@ -88,7 +98,7 @@ public abstract partial class GroundPlay
         wicketKeeperAnimation.updateSpeed(1);
         wicketKeeperAnimation.crossFade("Run");
         wicketKeeperTransform.StopTweens();
-        wicketKeeperTransform.MoveTo(diveFrom, .5f).Then(EnableWicketKeeperToCollectAndDive);
+        Dash(diveFrom, .5f, EnableWicketKeeperToCollectAndDive);
     }
 
     private void EnableWicketKeeperToCollectAndDive()

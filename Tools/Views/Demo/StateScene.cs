@@ -9,7 +9,7 @@ namespace Tools.Views.Demo;
 /// <param name="who">"fielder", "batsman", "keeper" or "umpire".</param>
 internal sealed class StateScene(string who, string[] states) : Scene
 {
-    private const float FieldOfView = 16, Apart = 1.7f;
+    private const float FieldOfView = 16, Apart = 1.7f, Pace = 6;
 
     private static readonly Vector3 away = Vector3.Normalize(new(-5.2f, 1.2f, 6.2f)), aside = Vector3.Normalize(new(-6.2f, 0, -5.2f));
 
@@ -38,13 +38,23 @@ internal sealed class StateScene(string who, string[] states) : Scene
             var motion = figure.Add(new Motion(book));
             figure.Add(new FigureView(motion) { Model = body });
             motion.Play(state);
-            motion["Speed"] = 6;
+            motion["Speed"] = Pace;
+            if (book.For(state) is { Pace: not null, Travel.Z: 0 })
+            {
+                figure.Add(new Runner());
+            }
             return motion;
         }).ToList();
 
         var camera = new SceneObject("Camera", Root) { Angles = new Vector3(MathF.Asin(away.Y), MathF.Atan2(-away.X, -away.Z), 0) * (180 / MathF.PI) };
         camera.Add(new Camera { FieldOfView = FieldOfView });
         camera.Add(new Companion(motions[0].Bone("Hips"), aside * (Apart * (states.Length - 1) / 2) + away * (8 + 2.4f * (states.Length - 1))));
+    }
+
+    /// <summary>Runs as play moves somebody whose clip does not.</summary>
+    private sealed class Runner : Component
+    {
+        protected override void Step() => Owner.Position = Owner.ToWorld(new Vector3(0, 0, Pace * Clock.Delta));
     }
 
     /// <summary>Keeps its object in the same place beside another, at its own height.</summary>
