@@ -205,7 +205,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     private void GoBesideTarget()
     {
-        ChangeSpeed();
+        incDecSpeed();
         var place = targetObj!.Position + new Vector3(Owner.Position.X > 0 ? Beside : -Beside, 0, 0);
         (anim["Speed"], anim["Direction"]) = (initalBatsmanSpeed, TurnTo(place, 2 * Clock.Delta));
         if (Vector3.Distance(place, Owner.Position) < 1)
