@@ -9,6 +9,9 @@ public sealed class BatsmanSelection : ChoicePage
     /// <summary>The place to fill after a wicket, and the row of who fills it.</summary>
     private int nextBatsmanIndex, currentBatsmanIndex;
 
+    /// <summary>The row that the player pointed at last.</summary>
+    private int shownRow;
+
     private bool waitingForOpeners;
 
     public override void ShowMe()
@@ -18,6 +21,7 @@ public sealed class BatsmanSelection : ChoicePage
         waitingForOpeners = wickets == 0;
         (strikerIndex, nonstrikerIndex) = (-1, -1);
         nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
+        shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
         if (MatchMode.IsRoomContest || MatchMode.IsLadder || MatchMode.IsBucketChallenge)
         {
             (strikerIndex, nonstrikerIndex) = (0, 1);
@@ -56,6 +60,7 @@ public sealed class BatsmanSelection : ChoicePage
 
     protected override void Pick(int row)
     {
+        shownRow = row;
         if (!waitingForOpeners)
         {
             currentBatsmanIndex = row;
@@ -95,7 +100,7 @@ public sealed class BatsmanSelection : ChoicePage
             rows[row].Mark(state, note);
         }
         AllowContinue(!waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
-        var shown = Squad[waitingForOpeners ? Math.Max(0, Math.Max(strikerIndex, nonstrikerIndex)) : currentBatsmanIndex];
+        var shown = Squad[shownRow];
         Present(shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
     }
 

@@ -93,17 +93,19 @@ public sealed class BowlingControls : MatchPage
 
     protected override Widget Layout() => new Layers(
         new Button(SelectSpeedAndAngle),
-        new Plate(
-            new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10),
-            16,
-            new Row(
-                24,
-                new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
-                new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial)))
-                .Packed(Side.Start))
-            .At(1, 1, -40, -130),
-        spotHint.At(.32f, .57f),
-        noBall.At(.5f, .4f));
+        new Column(
+            10,
+            new Row(16, noBall, spotHint),
+            new Plate(
+                new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10),
+                16,
+                new Row(
+                    24,
+                    new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
+                    new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial)))
+                    .Packed(Side.Start)))
+            .Packed(Side.End)
+            .At(1, 1, -40, -130));
 
     private void Choose(DeliveryChoice choice)
     {

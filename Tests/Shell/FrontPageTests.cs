@@ -14,6 +14,9 @@ public sealed class FrontPageTests
         Scene.Load("MainMenu");
         host.RunSteps(2);
         Press("Continue");
+        host.RunSteps(3);
+        host.Pause(true);
+        host.Pause(false);
         host.RunSteps(300);
         Assert.Equal(17, CONTROLLER.TeamList[0].currentMatchScores);
 

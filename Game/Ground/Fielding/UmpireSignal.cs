@@ -32,7 +32,7 @@ public readonly record struct UmpireSignal(string State, string Clip, float Earl
     /// <summary>The word that is shown with it; null for the plainest.</summary>
     public string? Banner => State switch
     {
-        "WideBall" => SpriteList.WideSprite,
+        "WideBall" or "Wide&Four" => SpriteList.WideSprite,
         "Bye's" or "Byes&Four" => SpriteList.ByesSprite,
         "NoBallFreeHit" or "NoBallFreeHit_1" => SpriteList.NoBallSprite,
         _ when State.StartsWith("Six", StringComparison.Ordinal) => SpriteList.SixSprite,

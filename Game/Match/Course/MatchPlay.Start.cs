@@ -110,7 +110,8 @@ public abstract partial class MatchPlay
         umpireAdGO(false);
         CONTROLLER.fielderChangeIndex = 1;
         LoadCharacterAssetScript.setPrefix();
-        CONTROLLER.isQuit = CONTROLLER.gameCompleted = false;
+        // A match that goes on is not written again before it has been read.
+        CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = false;
         (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
         SpaceTextValue();
         ResetUserProfile();
