@@ -19,7 +19,8 @@ public sealed class MatchCaption : MatchPage
     public void Show(string caption, bool canSkip)
     {
         ShowMe();
-        (ActionReplayTxt.Value, SkipBtn.On) = (caption, canSkip);
+        (ActionReplayTxt.Value, ActionReplayTxt.On, SkipBtn.On) = (caption, false, canSkip);
+        After(PictureWipe.CoveredAfter, ShowText);
     }
 
     public void Clear()
@@ -27,6 +28,9 @@ public sealed class MatchCaption : MatchPage
         Show("", canSkip: false);
         CanContinue = false;
     }
+
+    /// <summary>The last picture of play is covered by now.</summary>
+    private void ShowText() => ActionReplayTxt.On = true;
 
     protected override Widget Layout() => new Layers(
         ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -8), SkipBtn.At(1, 0, -40, 24));
