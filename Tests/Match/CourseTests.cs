@@ -33,6 +33,23 @@ public sealed class CourseTests
         Assert.Equal(goesOn ? 24 + 12 : 24, match.Balls);
     }
 
+    /// <summary>Whoever batted last bats first, however often the match is left before the first ball.</summary>
+    [Fact]
+    public void A_super_over_begins_with_the_same_side_each_time()
+    {
+        var folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+        var sides = new List<int>();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            using var match = new MatchTrial(seed: 1, next: () => dot, dataFolder: folder, resumes: visit > 0);
+            match.PlayUntil(() => CONTROLLER.isSuperOver && CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.BowlingCard);
+            sides.Add(CONTROLLER.BattingTeamIndex);
+        }
+
+        Assert.Equal(Enumerable.Repeat(sides[0], 4), sides);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void A_wicket_ends_a_level_chase_off_a_wide_too()
     {

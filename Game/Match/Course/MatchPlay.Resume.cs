@@ -81,8 +81,9 @@ public abstract partial class MatchPlay
         {
             if (CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted)
             {
-                StartSuperOver();
+                // The record keeps who batted last, so that it can begin the super over again.
                 AutoSave.SaveNow();
+                StartSuperOver();
             }
             else
             {
