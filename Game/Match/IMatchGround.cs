@@ -149,6 +149,9 @@ public interface IMatchGround
 
     void resetUmpireAction() { }
 
+    /// <summary>Both umpires wear a bucket before a free hit.</summary>
+    void makeUmpireBucketVisible(bool shown) { }
+
     /// <summary>The picture leaves the last ball and shows the pitch again.</summary>
     void ShowPitch() { }
 

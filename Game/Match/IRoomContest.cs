@@ -5,6 +5,8 @@ public interface IRoomContest
 {
     void Hide(bool hide);
 
-    /// <summary>Shows the new score and sends it to the other player.</summary>
-    void Report(ScoredBall ball);
+    void UpdateScoreCard();
+
+    /// <summary>Tells the other player how the side stands, and the runs of its last ball.</summary>
+    void SendMatchScore(int score, int wickets, int runs);
 }

@@ -87,7 +87,7 @@ public abstract partial class MatchPlay
             CONTROLLER.CurrentPage = "mainmenu";
         }
         LoadingScreen.ShowSceneLoading(
-            "General", CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...", "MainMenu");
+            "General", CONTROLLER.CurrentPage == "mainmenu" || MatchMode.IsBucketChallenge ? ToMenu : "Loading... Please wait...", "MainMenu");
         CONTROLLER.PlayModeSelected = -1;
         CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
     }

@@ -27,7 +27,10 @@ public abstract partial class MatchPlay
             }
         }
         RemarkOnWin(ball);
-        RoomContest?.Report(ball);
+        if (RoomContest is { } contest)
+        {
+            Run(UpdateMultiplayerScore(contest, ball));
+        }
         UpdateBoosterCount();
         CheckAllAchievementCondition();
     }
@@ -121,6 +124,20 @@ public abstract partial class MatchPlay
         {
             Next(ReplayIsNotShown);
         }
+    }
+
+    /// <summary>Both players of a room see the new score once the ball has had its moment.</summary>
+    private IEnumerator<Wait> UpdateMultiplayerScore(IRoomContest contest, ScoredBall ball)
+    {
+        yield return ball.IsWicket ? SecondsOfWicket(ball.WicketType) : ball.IsBoundary ? BeforeCelebration : 0;
+
+        contest.UpdateScoreCard();
+        if (ball.IsWicket)
+        {
+            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+            LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
+        }
+        contest.SendMatchScore(Sides.BattingClub.currentMatchScores, Sides.BattingClub.currentMatchWickets, ball.Runs);
     }
 
     /// <summary>Lets the picture finish its wipe, then goes on. The ground's report ends before the next ball begins.</summary>

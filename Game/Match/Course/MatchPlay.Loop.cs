@@ -22,11 +22,19 @@ public abstract partial class MatchPlay
             EndInnings();
             Ground.SetDefaultDigitalDisplayContent(true);
         }
+        else if (MatchMode.IsRoomContest)
+        {
+            // The contest itself calls for its balls.
+            if (IsOverComplete)
+            {
+                NewOver();
+            }
+        }
         else if (IsOverComplete)
         {
             EndOver();
         }
-        else if (!MatchMode.IsRoomContest)
+        else
         {
             BowlNextBall();
         }
@@ -106,48 +114,6 @@ public abstract partial class MatchPlay
         var (batting, bowling) = Sides.UserBats ? ("user", "computer") : ("computer", "user");
         Ground.BowlNextBall(batting, bowling);
     }
-
-    /// <summary>The bowler waits for his delivery to be chosen, or has let it go.</summary>
-    public void ShowBowlingInterface(bool show)
-    {
-        if (gameQuit)
-        {
-            return;
-        }
-        if (!show)
-        {
-            action = MatchAction.None;
-            if (CONTROLLER.currentInnings == 1)
-            {
-                ScoreBoardScript.TargetToWin();
-            }
-            BowlingControlsScript.HideMe();
-            return;
-        }
-        action = MatchAction.Bowling;
-        ScoreBoardScript.BowlerToBatsman();
-        BowlingControlsScript.ActivateBowlingControls();
-        PreviewScreenScript.hideBtns(Sides.UserBowls);
-    }
-
-    /// <summary>A tap of the bowling player: the first locks his pace, the second swing or spin.</summary>
-    public void enableBlocker()
-    {
-        switch (BowlingControlsScript.action)
-        {
-            case 0: BowlingControlsScript.LockSpeed(); break;
-            case 1: BowlingControlsScript.LockAngle(); break;
-        }
-    }
-
-    public void speedLocked()
-    {
-        Ground.BlockBowlerSideChange();
-        PreviewScreenScript.hideBtns(false);
-    }
-
-    /// <summary>The delivery is chosen.</summary>
-    public void SendBowlingDataToGame() => Ground.StartBowling();
 
     private void EndOver()
     {

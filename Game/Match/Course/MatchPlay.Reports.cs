@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names as they are shown, the limits of a match, and what is told to the statistics.</summary>
+/// <summary>Names as they are shown, and what is told to the statistics.</summary>
 public abstract partial class MatchPlay
 {
     public IRoomContest? RoomContest;
@@ -111,14 +111,6 @@ public abstract partial class MatchPlay
         {
             AnalyticsController.Instance.LogFBEvents(category, label);
         }
-    }
-
-    /// <summary>Throws at the stumps and bouncers have their limits, by the length of the match.</summary>
-    private static void SetDirectHitLimits()
-    {
-        CONTROLLER.maxBouncerBallCount = 1;
-        CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
-            CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
     }
 
     private static void UpdateAchievementBoundariesCount(string code)

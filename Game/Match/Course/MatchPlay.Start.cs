@@ -93,6 +93,7 @@ public abstract partial class MatchPlay
     /// <summary>Who bats and who bowls in this innings.</summary>
     public void SetTeamIndex()
     {
+        Ground.makeUmpireBucketVisible(false);
         var userBats = CONTROLLER.currentInnings == 0 == (CONTROLLER.meFirstBatting == 1);
         (CONTROLLER.BatTeamIndex, CONTROLLER.BowlTeamIndex) = userBats ? (0, 1) : (1, 0);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BowlingTeamIndex) = userBats
@@ -119,9 +120,8 @@ public abstract partial class MatchPlay
         yield return .1f;
 
         AnalyticsController.Instance.LogScreen("InGame");
-        specialBowlingSteps = SkillSteps.SpecialBowlingIn(IsLongMatch);
-        timingSteps = SkillSteps.TimingIn(IsLongMatch, CONTROLLER.difficultyMode);
-        SetDirectHitLimits();
+        setBowlerSpecialDeliveryValues();
+        setTimingSkillForBatsman();
         if (CONTROLLER.GameStartsFromSave)
         {
             ContinueGame();

@@ -140,6 +140,17 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>Throws at the stumps and bouncers have their limits too, by the length of the match.</summary>
+    private void setBowlerSpecialDeliveryValues()
+    {
+        specialBowlingSteps = SkillSteps.SpecialBowlingIn(IsLongMatch);
+        CONTROLLER.maxBouncerBallCount = 1;
+        CONTROLLER.overallUserDirectHitAndMissCount = CONTROLLER.overallAIDirectHitAndMissCount =
+            CONTROLLER.oversSelectedIndex switch { 0 => 1, 1 or 2 => 2, _ => 3 };
+    }
+
+    private void setTimingSkillForBatsman() => timingSteps = SkillSteps.TimingIn(IsLongMatch, CONTROLLER.difficultyMode);
+
     /// <summary>Players get better with what succeeds.</summary>
     private void ChangeSkills(ScoredBall ball, BallFacts facts, BatsmenInfo batsman, BowlerInfo bowler)
     {

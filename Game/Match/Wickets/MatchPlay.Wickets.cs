@@ -82,9 +82,12 @@ public abstract partial class MatchPlay
         }
         else
         {
-            After(savedWicketType switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 }, AnimationCompleted);
+            After(SecondsOfWicket(savedWicketType), AnimationCompleted);
         }
     }
+
+    /// <summary>How long a ball is looked at before its replay; one without a wicket is a boundary.</summary>
+    private static float SecondsOfWicket(int type) => type switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 };
 
     /// <summary>The next in the order is not out yet, and a new partnership begins.</summary>
     private void SendInNext(int dismissed)
