@@ -11,7 +11,7 @@ public abstract partial class MatchPlay
     /// <summary>Stops the match, or counts it down to play.</summary>
     public void GamePaused(bool pause)
     {
-        if (MatchMode.IsRoomContest)
+        if (MatchMode.IsRoomContest || gameQuit)
         {
             return;
         }
