@@ -21,7 +21,10 @@ public sealed class MetStroke : Movement
     private static readonly float highestHips = Skeleton.Standard[Bone.Hips].Y + .06f;
 
     private const float KneesShare = .45f;
-    private const float StretchShare = .25f;
+
+    /// <summary>How much of the way the body leans along towards a ball out of reach, and makes room for one too close.</summary>
+    private const float StretchShare = .25f, RoomShare = .75f;
+
     private const int Samples = 24;
 
     /// <summary>So far from its middle the bat may meet the ball rather than that the arms move.</summary>
@@ -34,6 +37,7 @@ public sealed class MetStroke : Movement
     private readonly float from;
     private readonly float contact;
     private readonly Vector3 way;
+    private readonly float leanShare;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
@@ -50,6 +54,7 @@ public sealed class MetStroke : Movement
         var blade = Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Bat));
         way -= blade * Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
         way *= Farthest / MathF.Max(way.Length(), Farthest);
+        leanShare = Vector3.Dot(way with { Y = 0 }, pose.PlaceOf(Bone.Hips) - MiddleOf(pose)) > 0 ? RoomShare : StretchShare;
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
     }
 
@@ -79,7 +84,7 @@ public sealed class MetStroke : Movement
             : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
         var (left, right) = (At(strides[0], part), At(strides[1], part));
         var ground = way with { Y = 0 };
-        var body = ground * ((left + right) / 2 + StretchShare * lean * (1 - (left + right) / 2))
+        var body = ground * ((left + right) / 2 + leanShare * lean * (1 - (left + right) / 2))
             + new Vector3(0, MathF.Min(way.Y, 0) * KneesShare * lean, 0);
 
         var (leftFoot, rightFoot) = (pose.PlaceOf(Bone.LeftFoot), pose.PlaceOf(Bone.RightFoot));
