@@ -39,7 +39,7 @@ public sealed class BowlingControls : MatchPage
         }
         (action, since, noBall.Value) = (0, Clock.Now, "");
         meter.NoBall = DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode);
-        (arrows.On, dial.On, dial.Turn) = (!IsSpinner, IsSpinner, 0);
+        (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";

@@ -24,4 +24,19 @@ public sealed class TargetTests
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         Assert.Equal(PlayerLook.ShirtName(Sides.Bowling.PlayerList.First(player => player.isKeeper).PlayerName), dress.LookOf("WicketKeeper").ShirtName);
     }
+
+    [Fact]
+    public void A_tie_is_told_and_the_continue_key_begins_its_super_over()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
+        var match = GroundController.instance!.GameModelScript;
+        match.inGameSuperOverScript.ShowMe();
+        match.UpdateAction(MatchAction.MatchOver);
+
+        Devices.Press(Key.S);
+        host.RunSteps(1);
+        Assert.False(CONTROLLER.isQuit);
+        Assert.NotSame(match, GroundController.instance!.GameModelScript);
+    }
 }

@@ -13,6 +13,10 @@ internal static class Choosing
         {
             target.onContinue();
         }
+        if (match.inGameSuperOverScript.Owner.Visible)
+        {
+            match.StartSuperoverGame();
+        }
     }
 
     private static void Answer(ChoicePage page)

@@ -93,6 +93,7 @@ public abstract partial class MatchPlay
     {
         switch (action)
         {
+            case MatchAction.MatchOver when inGameSuperOverScript.Owner.Visible: StartSuperoverGame(); break;
             case MatchAction.BattingCard when GameOverScreenScript.Owner.Visible:
             case MatchAction.MatchOver:
                 GameOverScreenScript.GameQuit();

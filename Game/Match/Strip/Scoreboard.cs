@@ -73,7 +73,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
         bowler.Balls.Value = GetOversBowled(player.BowlerList);
         var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
         (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
-            ? ($"Need {needed} from {left} balls", Tone.Optic)
+            ? ($"Need {needed} from {left} ball{(left == 1 ? "" : "s")}", Tone.Optic)
             : ("Bowling", Tone.Text3);
     }
 
