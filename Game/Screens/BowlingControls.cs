@@ -11,7 +11,7 @@ public sealed class BowlingControls : MatchPage
     private readonly SwingArrows arrows = new();
     private readonly SpinDial dial = new();
     private readonly Text turn = new("", TextStyle.Strong);
-    private readonly Text noBall = new("", TextStyle.Strong.At(26), Tone.Bad, Side.Middle);
+    private readonly Widget noBall = new Plate(new Skin(Tone.Bad, Radius: 4, Shadow: 8), (16, 6), new Text("No ball", TextStyle.Strong.At(26)));
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
@@ -37,7 +37,7 @@ public sealed class BowlingControls : MatchPage
                 Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge));
             return;
         }
-        (action, since, noBall.Value) = (0, Clock.Now, "");
+        (action, since, noBall.On) = (0, Clock.Now, false);
         meter.NoBall = DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode);
         (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
@@ -111,9 +111,9 @@ public sealed class BowlingControls : MatchPage
     {
         action = 2;
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (choice.Pace, choice.Arrow, choice.Angle);
+        noBall.On = choice.IsNoBall;
         if (choice.IsNoBall)
         {
-            noBall.Value = "No ball";
             GameModelScript.GroundControllerScript.BowlNoBall();
         }
         GameModelScript.SendBowlingDataToGame();

@@ -8,7 +8,7 @@ public sealed class SpinDial : Widget
     private const float Radius = 138;
     private const float HalfSweep = 50;
 
-    public SpinDial() => (Width, Height) = (248, 196);
+    public SpinDial() => (Width, Height) = (276, 196);
 
     /// <summary>From -1, full turn to the left, to 1.</summary>
     public float Turn { get; set; }
