@@ -58,8 +58,9 @@ public sealed class RunningTests
             ground.takeRun = true;
         });
 
-        Assert.InRange(ground.batsmanTransform.Position.Z, -10, -7.8f);
-        Assert.InRange(ground.runnerTransform.Position.Z, 7.8f, 10);
+        // They have taken their first step back.
+        Assert.InRange(ground.batsmanTransform.Position.Z, -10, -7.7f);
+        Assert.InRange(ground.runnerTransform.Position.Z, 7.7f, 10);
     }
 
     [Fact]

@@ -210,7 +210,7 @@ public abstract partial class GroundPlay
         var spot = lane.Body.Position.Z > 0 ? runnerNonStrikerRunningSpot : runnerStrikerRunningSpot;
         spot.Position = spot.Position with { Z = MathF.CopySign(HomeZ, spot.Position.Z) };
         lane.Driver.returnToCrease(spot);
-        lane.Driver.initalBatsmanSpeed = lane.Driver.batsmanSpeed = StrollingSpeed;
+        lane.Driver.batsmanSpeed = StrollingSpeed;
         if (lane.ToStriker)
         {
             CancelRun = false;
