@@ -22,4 +22,20 @@ public sealed class PauseTests
         host.RunSteps(20);
         Assert.True(Clock.Now > stopped && !match.isGamePaused);
     }
+
+    [Fact]
+    public void A_minimised_window_stops_the_match_once_no_ball_is_on_its_way()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+        host.Pause(true);
+        host.RunSteps(60);
+        Assert.False(match.isGamePaused);
+
+        match.CanPauseGame = true;
+        host.RunSteps(60);
+        Assert.True(match.isGamePaused);
+    }
 }

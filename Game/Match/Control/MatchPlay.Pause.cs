@@ -5,6 +5,9 @@ public abstract partial class MatchPlay
 {
     private const string ToMenu = "Returning to Main-menu... Please wait...";
 
+    /// <summary>Nobody plays: the window is minimised.</summary>
+    private bool isAway;
+
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
 
@@ -107,12 +110,19 @@ public abstract partial class MatchPlay
 
     public void UpdateAction(int pageID) => action = pageID;
 
-    /// <summary>A minimised window stops the match, unless a ball is on its way or a scene runs.</summary>
     protected override void AppPaused(bool paused)
     {
-        if (paused && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
+        isAway = paused;
+        StopWhileAway();
+    }
+
+    /// <summary>A minimised window stops the match as soon as no ball is on its way and no scene runs.</summary>
+    private void StopWhileAway()
+    {
+        if (isAway && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
             && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && !MatchMode.IsRoomContest)
         {
+            isAway = false;
             After(.5f, PauseAfterDelay);
         }
     }
