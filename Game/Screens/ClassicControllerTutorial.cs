@@ -37,11 +37,11 @@ public sealed class ClassicControllerTutorial : MatchPage
 
     public void DisableTutorials() => DisplayBoxSmall.On = false;
 
-    /// <summary>All of it shows only beside the controls that it is about.</summary>
+    /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them.</summary>
     protected override void Step()
     {
         MatchPage controls = Sides.UserBats ? GameModelScript.BattingControlsScript : GameModelScript.BowlingControlsScript;
-        tutorialWidget.On = controls.Owner.Visible;
+        tutorialWidget.On = controls.Owner.Visible && GameModelScript.ScoreBoardScript.Owner.Visible;
         currentTutorial = !tutorialWidget.On ? "" : Sides.UserBats ? OfBatting() : OfBowling();
         text.Value = disPlayText.GetValueOrDefault(currentTutorial, "");
         DisplayBoxSmall.On = text.Value.Length > 0;
