@@ -42,8 +42,12 @@ public sealed class CourseTests
         for (var visit = 0; visit < 4; visit++)
         {
             using var match = new MatchTrial(seed: 1, next: () => dot, dataFolder: folder, resumes: visit > 0);
-            match.PlayUntil(() => CONTROLLER.isSuperOver && CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.BowlingCard);
-            sides.Add(CONTROLLER.BattingTeamIndex);
+            match.PlayUntil(() => CONTROLLER.isSuperOver && CONTROLLER.totalWickets == 2);
+            if (visit % 2 == 0)
+            {
+                match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.BowlingCard);
+            }
+            sides.Add(CONTROLLER.meFirstBatting);
         }
 
         Assert.Equal(Enumerable.Repeat(sides[0], 4), sides);
