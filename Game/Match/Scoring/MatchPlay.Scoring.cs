@@ -11,8 +11,6 @@ public abstract partial class MatchPlay
     /// <summary>Runs of the last ball.</summary>
     public int transferRunScore;
 
-    public bool isValidBall = true;
-
     /// <summary>Scores a ball. The ground reports each ball once, when nothing can change its outcome any more.</summary>
     /// <param name="validBall">1 for a legal ball.</param>
     /// <param name="canCountBall">1 for a ball that the batsman faced, which only a wide is not.</param>
@@ -61,7 +59,6 @@ public abstract partial class MatchPlay
         var (club, batsman, bowler) = (Sides.BattingClub, Sides.Batter(ball.Batsman), Sides.Bowler(ball.Bowler));
         CONTROLLER.CurrentBall++;
         EnableRun(false);
-        isValidBall = ball.IsLegal;
         if (ball.IsLegal)
         {
             currentBall++;
