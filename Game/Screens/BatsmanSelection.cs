@@ -101,6 +101,7 @@ public sealed class BatsmanSelection : ChoicePage
         }
         AllowContinue(!waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
         var shown = Squad[shownRow];
+        LoadCharacterAssets.PrepareBatsman(shown);
         Present(shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
     }
 
