@@ -13,4 +13,31 @@ public sealed class PlayedMatchTests
         Assert.Contains(cards, card => card.StartsWith("c ", StringComparison.Ordinal) || card.StartsWith("run out", StringComparison.Ordinal));
         Assert.All(cards, card => Assert.Matches(@"^(|NOT OUT| |lbw |(c|st) [A-Z].*|run out \([A-Z][^/]*( / [A-Z].*)?\))$", card));
     }
+
+    /// <summary>Whatever is pressed, clicked, paused, left or minimised at any moment: the match never stands still.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(8)]
+    public void No_hasty_player_stops_a_match(int seed)
+    {
+        const int step = 25, steps = 5000;
+        string[] keys = ["S", "S", "S", "Escape", "Escape", "Enter", "D", "Left"];
+        using var host = new Host(
+            "", seed, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
+        for (var part = 0; part < 3; part++)
+        {
+            var seen = new HashSet<int>();
+            for (var at = 0; at < steps; at += step)
+            {
+                var input = Dice.Below(0, 2) == 0 ? $"key {keys[Dice.Below(0, keys.Length)]}" : $"click {Dice.Below(200, 1000)} {Dice.Below(150, 600)}";
+                new InputScript([$"1 {input}"]).Play(1, host);
+                host.Pause(Dice.Below(0, 50) == 0);
+                host.RunSteps(step);
+                seen.Add(GroundController.instance?.GameModelScript.action ?? 0);
+            }
+            Assert.True(seen.Count > 2, $"The match stands at {string.Join(", ", seen)}.");
+        }
+    }
 }
