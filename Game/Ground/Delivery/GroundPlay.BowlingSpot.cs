@@ -68,8 +68,9 @@ public abstract partial class GroundPlay
         Vector3 spot;
         if (bowlingBy == "user")
         {
+            // Half as wide as the player can aim: who leaves the spot alone does not bowl one wide after the other.
             var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
-            spot = new Vector3(Dice.Real(near.X, far.X), 0, Dice.Real(far.Z, near.Z - 4));
+            spot = new Vector3(Dice.Real(near.X, far.X) / 2, 0, Dice.Real(far.Z, near.Z - 4));
         }
         else if (noOfShotsLeft == 2)
         {

@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     /// <summary>A boundary waits so long for its batsman to be celebrated.</summary>
     private const float BeforeCelebration = 2.5f;
 
+    /// <summary>The score after an innings' last ball can be read before a page covers it.</summary>
+    private const float AfterLastBall = 1.5f;
+
     private void GoOnAfter(ScoredBall ball)
     {
         GoToSuperOver();
@@ -152,7 +155,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            Next(proceedToNextBall);
+            Next(proceedToNextBall, inningsCompleted ? AfterLastBall : 0);
         }
     }
 
