@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Turns and zooms a camera as a good cameraman would: smoothly, with somebody beside the ball in the picture, and never
-/// so slowly that the ball leaves it.
+/// so slowly that the ball leaves it. He works in the viewer's time, however slow the motion.
 /// </summary>
 public sealed class CameraHand(Camera lens)
 {
@@ -58,7 +58,7 @@ public sealed class CameraHand(Camera lens)
         var way = ball - lens.Owner.Position;
         var step = way - lastWay;
         lastWay = way;
-        var ahead = step.Length() < Jump ? ball + step / Clock.Delta * TurnTime : ball;
+        var ahead = step.Length() < Jump ? ball + step / Clock.Step * TurnTime : ball;
         var wanted = Framing.Of(lens.Owner.Position, ahead, beside, metres, Shape);
         var now = Framing.Now(lens);
         Put(new Framing(

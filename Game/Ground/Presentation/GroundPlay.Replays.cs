@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     private const float AfterContact = .12f;
 
     /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
-    private const float PitchView = 5, WholePitchView = 8, FieldView = 7;
+    private const float PitchView = 3.6f, WholePitchView = 7, FieldView = 6;
 
     private ReplayView replayView;
     private float replaySeconds;
