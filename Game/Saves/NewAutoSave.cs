@@ -18,6 +18,7 @@ public sealed class NewAutoSave : Component
         {
             return;
         }
+        GroundController.instance?.ScoreDecidedBall();
         CONTROLLER.TriggerSaveAchievementAction();
         if (CONTROLLER.canAutoSave)
         {

@@ -89,5 +89,8 @@ public sealed class HeadlessMatch : IDisposable
 
     public void Step() => host.RunSteps(1);
 
+    /// <summary>The window is minimised, or begins to close.</summary>
+    public void Minimise() => host.Pause(true);
+
     public void Dispose() => host.Dispose();
 }

@@ -44,6 +44,20 @@ public sealed class ReplayTests
     }
 
     [Fact]
+    public void Who_closes_the_window_during_a_replay_keeps_the_run_that_it_holds_back()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        match.Bowl();
+        match.Ground.ReportAfterReplay(new BallReport(Runs: 1));
+        match.PlayUntil(() => match.Ground.replayModeValue);
+        Assert.Null(match.Ground.report);
+
+        match.Minimise();
+
+        Assert.Equal(1, match.Ground.report?.Runs);
+    }
+
+    [Fact]
     public void No_replay_is_longer_than_it_is_worth()
     {
         using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);

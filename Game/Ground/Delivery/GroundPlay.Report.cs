@@ -61,6 +61,15 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>Scores a ball that is decided without the rest of its replay: the player may not come back.</summary>
+    public void ScoreDecidedBall()
+    {
+        if (heldBack is not null)
+        {
+            SkipReplay();
+        }
+    }
+
     /// <summary>A match never hangs: a ball that nobody ends is scored as it stands.</summary>
     private void EndForgottenBall()
     {
