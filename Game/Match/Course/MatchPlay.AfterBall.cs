@@ -22,7 +22,7 @@ public abstract partial class MatchPlay
             CurrentBallUpdate(ball);
             if (!hasMoment)
             {
-                GoToNextBall();
+                GoToNextBall(inningsCompleted ? AfterLastBall : 0);
             }
             else if (ball.IsOverStepped)
             {
@@ -144,7 +144,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Lets the picture finish its wipe, then goes on. The ground's report ends before the next ball begins.</summary>
-    private void GoToNextBall()
+    private void GoToNextBall(float wait = 0)
     {
         if (Ground.transitionStart)
         {
@@ -155,7 +155,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            Next(proceedToNextBall, inningsCompleted ? AfterLastBall : 0);
+            Next(proceedToNextBall, wait);
         }
     }
 
