@@ -31,7 +31,7 @@ public abstract partial class ScenePlay
     public IEnumerator<Wait> placeFielders()
     {
         action = SceneAction.HandedBack;
-        Ground?.showPlayers(false);
+        Ground?.showAllPlayers(false);
         yield return DressingSeconds;
         GameModelScript.setActionForCutscene();
         GameModelScript.TossPanelBanner.HideMe();
@@ -54,7 +54,7 @@ public abstract partial class ScenePlay
         Stand(ground.wicketKeeperTransform, -46.72f, -4.65f, 90);
         ground.wicketKeeperAnimation.play("WicketKeeperJogFwd");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
-        walkOutShot = walkOutShots[Dice.Below(0, walkOutShots.Length)];
+        walkOutShot = walkOutShots[Any(walkOutShots.Length)];
         TakeOver(ground);
         (CutSceneCamera!.Owner.Position, CutSceneCamera.Owner.Angles, CutSceneCamera.FieldOfView) = (walkOutShot.Place, walkOutShot.Angles, walkOutShot.View);
     }

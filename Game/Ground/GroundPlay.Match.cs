@@ -43,4 +43,27 @@ public abstract partial class GroundPlay : IMatchGround
     public float ReturnAngle() => savedBallAngle;
 
     public float GetStrikerZPos() => zPosWhileCaught;
+
+    // What the ladder's goals ask of the running over.
+
+    public int SOConsecutiveFours() => ThisOver.FoursInARow;
+
+    public int SOConsecutiveSixes() => ThisOver.SixesInARow;
+
+    public int SOTotalFoursInOver() => ThisOver.Fours;
+
+    public int SOTotalSixesInOver() => ThisOver.Sixes;
+
+    /// <summary>Balls left in the innings.</summary>
+    public static int RemainingBallsLeftSession() => CONTROLLER.totalOvers * RunRate.BallsOfAnOver - Sides.BattingClub.currentMatchBalls;
+
+    public void CheckLostScenario() =>
+        Say(LossCue.Of(Sides.UserBats, Sides.UserBats ? CalculateBattingLossPercentage() : CalculateBowlingLossPercentage()));
+
+    /// <summary>What the chase lacked of its target.</summary>
+    public static float CalculateBattingLossPercentage() => 100 - 100f * Sides.BattingClub.currentMatchScores / CONTROLLER.TargetToChase;
+
+    /// <summary>What the chase had left of its overs.</summary>
+    public static float CalculateBowlingLossPercentage() =>
+        100 - 100f * Sides.BattingClub.currentMatchBalls / (CONTROLLER.totalOvers * RunRate.BallsOfAnOver);
 }

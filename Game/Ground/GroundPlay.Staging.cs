@@ -11,7 +11,7 @@ public abstract partial class GroundPlay
 
     public void showAllPlayers(bool shown) => Show(Everybody, shown);
 
-    public void showPlayers(bool shown) => Show(Everybody, shown);
+    public void showPlayers(bool shown) => showAllPlayers(shown);
 
     public void hideBatsmen()
     {
