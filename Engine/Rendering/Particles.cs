@@ -100,15 +100,15 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     private Particle Release()
     {
         // Even over the part of a ball that the spread cuts out.
-        var up = Dice.ForShow(MathF.Cos(look.Spread * MathF.PI / 180), 1);
-        var (sin, cos) = MathF.SinCos(Dice.ForShow(0, MathF.Tau));
+        var up = Dice.ForShow.Real(MathF.Cos(look.Spread * MathF.PI / 180), 1);
+        var (sin, cos) = MathF.SinCos(Dice.ForShow.Real(0, MathF.Tau));
         var level = MathF.Sqrt(1 - up * up);
         var way = Vector3.TransformNormal(new Vector3(level * sin, up, level * cos), Owner.Placing);
         return new Particle
         {
             Place = Owner.Position,
-            Speed = way * look.Speed * Dice.ForShow(.6f, 1),
-            Life = look.Life * Dice.ForShow(.6f, 1),
+            Speed = way * look.Speed * Dice.ForShow.Real(.6f, 1),
+            Life = look.Life * Dice.ForShow.Real(.6f, 1),
         };
     }
 

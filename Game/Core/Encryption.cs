@@ -20,5 +20,5 @@ public static class Encryption
     public static string decryptPointsSystem(string text, int key) =>
         string.Concat(text.Chunk(3).Select(group => Characters[alphabets[key - 1].IndexOf(group[2])]));
 
-    private static char Any(string filler) => filler[(int)Dice.ForShow(0, filler.Length) % filler.Length];
+    private static char Any(string filler) => Dice.ForShow.OneOf(filler.AsSpan());
 }

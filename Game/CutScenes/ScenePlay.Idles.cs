@@ -47,7 +47,7 @@ public abstract partial class ScenePlay
     /// <summary>Takes one of the first clips out of a list.</summary>
     private static string Draw(List<string> clips, int among)
     {
-        var place = Any(among);
+        var place = Dice.ForShow.Below(0, among);
         var clip = clips[place];
         clips.RemoveAt(place);
         return clip;

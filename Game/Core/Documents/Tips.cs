@@ -8,7 +8,7 @@ public sealed class Tips
     public static Tips Read() => JSONReader.Read<Tips>(Assets.Read<string>("Texts/Tips"), "the list of tips") ?? new();
 
     /// <summary>Any of them; no draw of the match is used up for it.</summary>
-    public string Any() => General.Length == 0 ? "" : General[(int)Dice.ForShow(0, General.Length) % General.Length].Value;
+    public string Any() => General.Length == 0 ? "" : Dice.ForShow.OneOf(General).Value;
 }
 
 public sealed class Tip

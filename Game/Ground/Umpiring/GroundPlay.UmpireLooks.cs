@@ -11,8 +11,8 @@ public abstract partial class GroundPlay
 
     private void initUmpireTextId()
     {
-        AutoSave.mainUmpireTexId = (int)Dice.ForShow(0, totalUmpireHeadRenderer);
-        AutoSave.sideUmpireTexId = (AutoSave.mainUmpireTexId + (int)Dice.ForShow(1, totalUmpireHeadRenderer)) % totalUmpireHeadRenderer;
+        AutoSave.mainUmpireTexId = Dice.ForShow.Below(0, totalUmpireHeadRenderer);
+        AutoSave.sideUmpireTexId = (AutoSave.mainUmpireTexId + Dice.ForShow.Below(1, totalUmpireHeadRenderer)) % totalUmpireHeadRenderer;
         setUmpireTexture();
     }
 

@@ -12,14 +12,12 @@ public static class BallSpeed
     {
         var speed = bowlerType switch
         {
-            Fast or MediumFast when isSlowBall => 115 + Draw(0, 10),
-            Fast => 140 + 1.5f * pace + (pace >= 9 ? Draw(-5, -2) : 0),
+            Fast or MediumFast when isSlowBall => 115 + Dice.ForShow.Below(0, 10),
+            Fast => 140 + 1.5f * pace + (pace >= 9 ? Dice.ForShow.Below(-5, -2) : 0),
             OffSpin or LegSpin => 80 + 2 * pace,
             MediumFast => 125 + 1.5f * pace,
             _ => 0,
         };
         return speed.ToString(CultureInfo.InvariantCulture) + " km/h";
     }
-
-    private static int Draw(int from, int end) => (int)MathF.Floor(Math.Min(Dice.ForShow(from, end), end - .01f));
 }

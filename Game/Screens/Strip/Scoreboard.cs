@@ -177,7 +177,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
         var line = new RunRateLine(
             CONTROLLER.currentInnings == 1, club.currentMatchScores, club.currentMatchBalls,
             CONTROLLER.TargetToChase - club.currentMatchScores, InningsBalls - club.currentMatchBalls);
-        var draw = (int)Dice.ForShow(0, RunRateLine.Draws - .01f);
+        var draw = Dice.ForShow.Below(0, RunRateLine.Draws);
         currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.IsRoomContest ? "" : line.Text(draw) ?? "";
         runRate.On = currentRunRateText.Value.Length > 0;
     }
