@@ -3,66 +3,86 @@ namespace Game;
 /// <summary>The player's wallet. Only it changes his balances, so that they agree with what came and went.</summary>
 public sealed class PHPManager
 {
-    private const string Key = "ENCX";
+    private const string SyncDate = "LbCurDate", SyncMonth = "LbCurMonth";
 
-    private static readonly Balance
-        coins = new("C", () => ref CONTROLLER.Coins, () => ref CONTROLLER.earnedCoins, () => ref CONTROLLER.spendCoins),
-        gold = new("G", () => ref CONTROLLER.Gold, () => ref CONTROLLER.earnedGold, () => ref CONTROLLER.spendGold),
-        specialDeliveries = new(
-            "spdelivery", () => ref CONTROLLER.SpecialDeliveryCount, () => ref CONTROLLER.Earned_SpecialDeliveryCount, () => ref CONTROLLER.Spent_SpecialDeliveryCount),
-        powerHits = new("powerhit", () => ref CONTROLLER.PowerHitCount, () => ref CONTROLLER.Earned_PowerHitCount, () => ref CONTROLLER.Spent_PowerHitCount);
-
-    private delegate ref int Count();
+    /// <summary>Balances have changed: pages that show them do so anew.</summary>
+    public event Action? WalletChanged;
 
     public static PHPManager Instance { get; } = new();
 
-    /// <param name="type">0 earns, 1 spends. Nobody can owe anything.</param>
-    public void Revise_Coins(int type, int amount) => Revise(coins, type, amount);
+    /// <param name="type">0 earns, 1 spends.</param>
+    public void Revise_Coins(int type, int amount) => Revise(WalletItem.Coins, type, amount);
 
-    public void Revise_Gold(int type, int amount) => Revise(gold, type, amount);
+    public void Revise_Gold(int type, int amount) => Revise(WalletItem.Gold, type, amount);
 
-    public void Revise_Boosters_PowerHit(int type, int amount) => Revise(powerHits, type, amount);
+    public void Revise_Points(int type, int amount) => Revise(WalletItem.Points, type, amount);
 
-    public void Revise_Boosters_SpDelivery(int type, int amount) => Revise(specialDeliveries, type, amount);
+    public void Revise_Tickets(int type, int amount) => Revise(WalletItem.Tickets, type, amount);
 
-    public void LoadCoinGoldDatasFromPlayerprefs()
-    {
-        foreach (var (key, count) in Stored())
-        {
-            count() = EncryptedPrefs.GetInt(key);
-        }
-    }
+    public void Revise_Boosters_SpDelivery(int type, int amount) => Revise(WalletItem.SpecialDeliveries, type, amount);
+
+    public void Revise_Boosters_PowerHit(int type, int amount) => Revise(WalletItem.PowerHits, type, amount);
 
     /// <summary>On the disk at once: what has been earned or paid stays so.</summary>
     public void SaveCoinGoldDatasToPlayerprefs()
     {
-        foreach (var (key, count) in Stored())
-        {
-            EncryptedPrefs.SetInt(key, count());
-        }
+        Save(boosters: false);
+        Preferences.Set(SyncDate, CONTROLLER.LeaderBoardSyncDate);
+        Preferences.Set(SyncMonth, CONTROLLER.LeaderBoardThisMonth);
         Preferences.Flush();
+        UpdateCoinGoldinAllUI();
     }
 
-    private void Revise(Balance balance, int type, int amount)
+    /// <summary>The first start stores what everybody begins with.</summary>
+    public void LoadCoinGoldDatasFromPlayerprefs()
     {
-        if (type == 0)
+        if (!Preferences.Has("ENCXG"))
         {
-            balance.Held() += amount;
-            balance.Earned() += amount;
+            SaveCoinGoldDatasToPlayerprefs();
         }
-        else if (type == 1)
-        {
-            balance.Held() = Math.Max(0, balance.Held() - amount);
-            balance.Spent() += amount;
-        }
-        SaveCoinGoldDatasToPlayerprefs();
+        Load(boosters: false);
+        (CONTROLLER.LeaderBoardSyncDate, CONTROLLER.LeaderBoardThisMonth) = (Preferences.Get(SyncDate, ""), Preferences.Get(SyncMonth, ""));
     }
 
-    private static IEnumerable<(string Key, Count Count)> Stored() =>
-        new[] { coins, gold, specialDeliveries, powerHits }.SelectMany(each => new[]
-        {
-            (Key + each.Name, each.Held), (Key + "E" + each.Name, each.Earned), (Key + "S" + each.Name, each.Spent),
-        });
+    public void SetBoostersData()
+    {
+        Save(boosters: true);
+        Preferences.Flush();
+        updateBoosterUI();
+    }
 
-    private sealed record Balance(string Name, Count Held, Count Earned, Count Spent);
+    public void LoadBoostersStatus()
+    {
+        Load(boosters: true);
+        updateBoosterUI();
+    }
+
+    public void UpdateCoinGoldinAllUI() => WalletChanged?.Invoke();
+
+    public void updateBoosterUI() => WalletChanged?.Invoke();
+
+    private static void Save(bool boosters) => Each(boosters, item => item.Save());
+
+    private static void Load(bool boosters) => Each(boosters, item => item.Load());
+
+    private static void Each(bool boosters, Action<WalletItem> work)
+    {
+        foreach (var item in WalletItem.All.Where(item => item.IsBooster == boosters))
+        {
+            work(item);
+        }
+    }
+
+    private void Revise(WalletItem item, int type, int amount)
+    {
+        item.Revise(type, amount);
+        if (item.IsBooster)
+        {
+            SetBoostersData();
+        }
+        else
+        {
+            SaveCoinGoldDatasToPlayerprefs();
+        }
+    }
 }

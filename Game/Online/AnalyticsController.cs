@@ -17,10 +17,32 @@ public sealed class AnalyticsController
 
     public void logEvent(string name) => Keep(name);
 
-    /// <param name="parameters">Names and values in turn.</param>
-    public void logEvent(string name, IReadOnlyList<string> parameters) => Keep($"{name}: {string.Join(", ", parameters)}");
+    public void logEvent(string name, string parameter, string value) => Keep($"{name}: {parameter}, {value}");
+
+    public void logEvent(string name, string parameter, int value) => logEvent(name, parameter, PlainNumber.Write(value));
+
+    /// <param name="parameters">Names and values in turn; a name without a value tells nothing.</param>
+    public void logEvent(string name, IReadOnlyList<string> parameters)
+    {
+        if (parameters.Count % 2 == 0)
+        {
+            Keep($"{name}: {string.Join(", ", parameters)}");
+        }
+    }
 
     public void LogFBEvents(string name, string value) => Keep($"{name}: {value}");
+
+    public void setUserId(string id) => Keep($"user: {id}");
+
+    /// <param name="keys">Joined by "|", like their values; without a value for each of them nothing is told.</param>
+    public void sendToEngineAnalyticsCustomEvent(string name, string keys, string values)
+    {
+        var (names, texts) = (keys.Split('|'), values.Split('|'));
+        if (names.Length == texts.Length)
+        {
+            Keep($"{name}: {string.Join(", ", names.Zip(texts, (key, value) => $"{key}={value}"))}");
+        }
+    }
 
     private void Keep(string line)
     {

@@ -15,6 +15,7 @@ public sealed class PreloadPage : Component
 {
     protected override void Begin()
     {
+        PHPManager.Instance.LoadBoostersStatus();
         PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
         QuickMatch.Enter();
         if (AutoSave.HasMatch)

@@ -9,5 +9,6 @@ public static class PlayerData
         new SceneObject("UserDataSynchronizer", scene.Root).Add(new UserDataSynchronizer());
         new SceneObject("PlayerPrefs", scene.Root).Add(new LoadPlayerPrefs());
         new SceneObject("VersionEncryptor", scene.Root).Add(new VersionEncryptor());
+        new SceneObject("NetworkCheck", scene.Root).Add(new NetworkCheck());
     }
 }

@@ -12,16 +12,30 @@ public static class SealedText
 
     private static byte[] Key => Encoding.UTF8.GetBytes(BuildSettings.Current.SavedTextKey.PadRight(Block, '0'))[..Block];
 
-    public static string Seal(string text)
+    public static string Seal(string text) => Seal(Encoding.UTF8.GetBytes(text));
+
+    public static string Seal(ReadOnlySpan<byte> bytes)
     {
         var vector = RandomNumberGenerator.GetBytes(Block);
         using var aes = Aes.Create();
         aes.Key = Key;
-        return Convert.ToBase64String([.. vector, .. aes.EncryptCbc(Encoding.UTF8.GetBytes(text), vector)]);
+        return Convert.ToBase64String([.. vector, .. aes.EncryptCbc(bytes, vector)]);
     }
 
     /// <summary>The text again, or null where it was not sealed here or has been changed.</summary>
     public static string? Open(string sealedText)
+    {
+        try
+        {
+            return OpenBytes(sealedText) is { } bytes ? strict.GetString(bytes) : null;
+        }
+        catch (DecoderFallbackException)
+        {
+            return null;
+        }
+    }
+
+    public static byte[]? OpenBytes(string sealedText)
     {
         try
         {
@@ -32,9 +46,9 @@ public static class SealedText
             }
             using var aes = Aes.Create();
             aes.Key = Key;
-            return strict.GetString(aes.DecryptCbc(bytes.AsSpan(Block), bytes.AsSpan(0, Block)));
+            return aes.DecryptCbc(bytes.AsSpan(Block), bytes.AsSpan(0, Block));
         }
-        catch (Exception damage) when (damage is FormatException or CryptographicException or DecoderFallbackException)
+        catch (Exception damage) when (damage is FormatException or CryptographicException)
         {
             return null;
         }
