@@ -12,12 +12,7 @@ internal static class LeagueFiles
     public static string Catalogue => $"{Folder}{(IsOwnElevens ? "U11" : "")}{Letter(IsMen)}TarvoTeam";
 
     /// <summary>The clubs in the order of the last table; only leagues have one.</summary>
-    public static string Ranks => CONTROLLER.gameMode switch
-    {
-        CONTROLLER.GameMode.Tournament => RanksOf(IsMen),
-        CONTROLLER.GameMode.Zezodadu11 => $".U11{Letter(IsMen)}TarvoTeam.dat",
-        _ => "",
-    };
+    public static string Ranks => RanksOf(CONTROLLER.gameMode, IsMen);
 
     /// <summary>Where the player's squad is saved; the passing modes save none.</summary>
     public static string SavedSquad(string club) => CONTROLLER.gameMode switch
@@ -31,7 +26,12 @@ internal static class LeagueFiles
 
     public static string Squad(bool isMen, string club) => $".{Letter(isMen)}Tarvo_{club}.dat";
 
-    public static string RanksOf(bool isMen) => $".{Letter(isMen)}TarvoTeam.dat";
+    public static string RanksOf(CONTROLLER.GameMode mode, bool isMen) => mode switch
+    {
+        CONTROLLER.GameMode.Tournament => $".{Letter(isMen)}TarvoTeam.dat",
+        CONTROLLER.GameMode.Zezodadu11 => $".U11{Letter(isMen)}TarvoTeam.dat",
+        _ => "",
+    };
 
     private static string Letter(bool isMen) => isMen ? "" : "W";
 }

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Reads the player's settings whenever the menu is entered, and counts the overs on each ground.</summary>
 public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
 {
-    public const int PointsWin = 4, PointsDraw = 2;
-
     private string scene = "";
 
     /// <summary>True in a match against the computer or in the room contest.</summary>

@@ -58,7 +58,7 @@ public sealed class VersionEncryptor : Component
         string[] files =
         [
             .. clubs.Select(club => LeagueFiles.Squad(isMen: true, club)), .. clubs.Select(club => LeagueFiles.Squad(isMen: false, club)),
-            LeagueFiles.RanksOf(isMen: true), LeagueFiles.RanksOf(isMen: false),
+            LeagueFiles.RanksOf(CONTROLLER.GameMode.Tournament, isMen: true), LeagueFiles.RanksOf(CONTROLLER.GameMode.Tournament, isMen: false),
         ];
         foreach (var file in files)
         {

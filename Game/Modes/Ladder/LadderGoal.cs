@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>What a level asks for in its one over. Each goal has two levels: one against pace, one against spin.</summary>
+/// <param name="What">What is counted, as in "3 SIXES".</param>
+/// <param name="Task">The same as a sentence.</param>
+/// <param name="Count">How much of it the over has so far, by the score and the signs of its balls.</param>
+public sealed record LadderGoal(int Needed, string What, string Task, Func<int, OverTally, int> Count)
+{
+    private static readonly LadderGoal[] rows =
+    [
+        new(10, "RUNS", "Score ten of them, however you like.", (score, _) => score),
+        new(3, "FOURS", "Three balls must reach the rope.", (_, over) => over.Fours),
+        new(3, "FOURS IN A ROW", "Three must reach the rope, one after the other.", (_, over) => over.FoursInARow),
+        new(3, "SIXES", "Three of them must clear the rope.", (_, over) => over.Sixes),
+        new(5, "FOURS", "All but one must reach the rope.", (_, over) => over.Fours),
+        new(25, "RUNS", "Singles won't do: find the rope again and again.", (score, _) => score),
+        new(4, "SIXES IN A ROW", "Four must clear the rope, one after the other.", (_, over) => over.SixesInARow),
+        new(6, "FOURS IN A ROW", "Every ball must reach the rope.", (_, over) => over.FoursInARow),
+        new(6, "SIXES IN A ROW", "Every ball must clear the rope.", (_, over) => over.SixesInARow),
+    ];
+
+    public static IReadOnlyList<LadderGoal> All => rows;
+
+    public static LadderGoal Of(int level) => rows[level / 2];
+
+    public static bool IsAgainstPace(int level) => level % 2 == 0;
+
+    /// <summary>Fast or medium-fast against pace; off-spin or leg-spin.</summary>
+    public static int DrawBowlerType(int level) => IsAgainstPace(level) ? 3 * Dice.Below(0, 2) : Dice.UpTo(1, 2);
+
+    /// <summary>How much of the goal a side has reached in its over.</summary>
+    public int Reached(TeamInfo club) => Count(club.currentMatchScores, OverTally.Of(club.ballByBallUpdate));
+
+    public bool IsMet(TeamInfo club) => Reached(club) >= Needed;
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>What is kept of a league, in the order of its row of <see cref="CONTROLLER.tournamentPrefKeys"/>.</summary>
+public enum LeagueKey
+{
+    Fixtures, FixturesPlayed, Progress, Table, Settings, SavedMatch, Rivals, RivalsTimer, IsRivalsMatch, EntryPaid, MatchPaid, Field,
+}
+
+/// <summary>Keeps the league that is being played. A key that is there tells something by itself, so what has ended is deleted.</summary>
+public static class LeagueStore
+{
+    private static readonly string[] types = ["Tarvo", "WTarvo", "U11Tarvo", "U11WTarvo"];
+
+    public static bool Has(LeagueKey key) => Find(key) is { } name && EncryptedPrefs.HasKey(name);
+
+    public static string Text(LeagueKey key) => Find(key) is { } name ? EncryptedPrefs.GetString(name) : "";
+
+    public static int Number(LeagueKey key) => Find(key) is { } name ? EncryptedPrefs.GetInt(name) : 0;
+
+    /// <summary>Outside the four leagues nothing is kept.</summary>
+    public static void Set(LeagueKey key, string value)
+    {
+        if (Find(key) is { } name)
+        {
+            EncryptedPrefs.SetString(name, value);
+        }
+    }
+
+    public static void Set(LeagueKey key, int value) => Set(key, PlainNumber.Write(value));
+
+    public static void Delete(LeagueKey key)
+    {
+        if (Find(key) is { } name)
+        {
+            EncryptedPrefs.DeleteKey(name);
+        }
+    }
+
+    /// <summary>Forgets a league with its unfinished match.</summary>
+    public static void DeleteAll(CONTROLLER.GameMode mode, CONTROLLER.GenderState gender)
+    {
+        var league = (mode == CONTROLLER.GameMode.Zezodadu11 ? 2 : 0) + (gender == CONTROLLER.GenderState.Men ? 0 : 1);
+        var keys = Enum.GetValues<LeagueKey>().Select(key => CONTROLLER.tournamentPrefKeys[league, (int)key]);
+        var match = CONTROLLER.tournamentPrefKeys[league, (int)LeagueKey.SavedMatch];
+        foreach (var key in keys.Append(match + "_SuperOver").Append(match + "HInGame"))
+        {
+            EncryptedPrefs.DeleteKey(key);
+        }
+    }
+
+    private static string? Find(LeagueKey key) =>
+        Array.IndexOf(types, CONTROLLER.tournamentType) is >= 0 and var league ? CONTROLLER.tournamentPrefKeys[league, (int)key] : null;
+}

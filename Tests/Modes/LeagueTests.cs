@@ -1,0 +1,99 @@
+using Tools.Seasons;
+
+namespace Tests;
+
+public sealed class LeagueTests : IDisposable
+{
+    private readonly Host host;
+
+    public LeagueTests()
+    {
+        Defaults.Restore();
+        host = new Host("", seed: 1, window: false);
+        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "Tarvo");
+        (CONTROLLER.myTeamIndex, CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (5, "medium", 1);
+        CONTROLLER.ResetOvers();
+        JSONReader.GetTarvoTeams();
+    }
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>Men's and women's leagues and those of the player's own eleven, killed again and again on their way.</summary>
+    [Fact]
+    public void Whole_seasons_agree_with_an_independent_book()
+    {
+        var seasons = Enumerable.Range(1, 24).Select(SeasonTrial.Play).ToArray();
+
+        Assert.Empty(seasons.SelectMany(season => season.Faults));
+        Assert.Contains(seasons, season => season.End == "a trophy");
+    }
+
+    [Fact]
+    public void A_new_league_is_stored_in_its_texts()
+    {
+        LeagueRecord.Open();
+
+        Assert.Equal("0|5|0||", EncryptedPrefs.GetString("MyTarvoData"));
+        Assert.Equal(14, CONTROLLER.myMatches.Split('|').Length);
+        var rivals = EncryptedPrefs.GetString("Rivals_Tarvo").Split('-');
+        Assert.Equal(3, rivals.Except(["5"]).Distinct().Count());
+    }
+
+    /// <summary>Points first, then the run rate; what is level in both keeps its order.</summary>
+    [Fact]
+    public void The_table_ranks_by_points_and_run_rate()
+    {
+        var even = PointsRow.Empty.With(100, 20, 100, 20);
+        PointsRow[] rows = [even, even.With(120, 20, 100, 20), even.With(160, 20, 100, 20), even, even.With(90, 20, 100, 20)];
+
+        Assert.Equal([2, 1, 0, 3, 4], LeagueTable.Order(rows));
+        Assert.Equal(["0", "+0.500", "+1.500", "0", "-0.250"], rows.Select(row => row.NetRunRate));
+        Assert.Equal("2&1&0&1&0&3&+0.500&220&40&200&40", rows[1].ToString());
+    }
+
+    /// <summary>Before the match's own result nothing is left of the earnings of the one before.</summary>
+    [Theory]
+    [InlineData(0, 5, "", 2750)]
+    [InlineData(0, -1, "", 2750)]
+    [InlineData(0, 1, "", 0)]
+    [InlineData(1, 1, "You managed to reach the Semi-finals. Don't give up. Keep playing and you'll definitely be a Tarvo League Champion.", 0)]
+    [InlineData(2, 1, "You managed to reach the Finals. Don't give up. Keep playing and you'll definitely be a Tarvo League Champion.", 0)]
+    [InlineData(2, 5, "", 2750)]
+    public void A_match_brings_its_own_earnings_only(int stage, int winner, string knockOut, int coins)
+    {
+        LeagueRecord.Open();
+        (CONTROLLER.tournamentStage, CONTROLLER.opponentTeamIndex, CONTROLLER.coinsWon, CONTROLLER.goldWon) = (stage, 1, 4400, 7);
+
+        var news = LeagueProgress.UpdateTournamentData(" WON BY 3 RUNS", winner);
+
+        Assert.Equal((knockOut, coins, coins > 0), (news.KnockOut, CONTROLLER.coinsWon, news.Earns));
+        Assert.Equal(stage > 0, !LeagueRecord.Exists);
+        Assert.Equal(stage > 0, CONTROLLER.goldWon > 0);
+    }
+
+    [Theory]
+    [InlineData("TarvoPointsTable", "0&0")]
+    [InlineData("MyTarvoData", "1|5|0|||0-9")]
+    [InlineData("TarvoMatches", "")]
+    public void A_damaged_league_begins_anew_and_stays_paid(string key, string text)
+    {
+        LeagueRecord.Open();
+        LeagueEntry.Pay();
+        EncryptedPrefs.SetString(key, text);
+
+        Assert.False(LeagueRecord.Open());
+        Assert.True(LeagueEntry.IsPaid);
+        Assert.Equal(("0|5|0||", 56), (EncryptedPrefs.GetString("MyTarvoData"), CONTROLLER.matchDetails.Length));
+    }
+
+    [Theory]
+    [InlineData("5", 0)]
+    [InlineData("2", 0)]
+    [InlineData("1", 50)]
+    public void A_home_ground_and_an_own_one_cost_no_rent(string ground, int rent)
+    {
+        (CONTROLLER.stadiumsOwned[2], CONTROLLER.selectedGround) = (true, ground);
+
+        Assert.Equal(rent, TournamnetCost.TotalCoins());
+    }
+}

@@ -1,0 +1,97 @@
+using Engine;
+using Game;
+
+namespace Tools.Seasons;
+
+/// <summary>
+/// A league from its entry fee to its end. The game is killed after each step and goes on from the disk; a second book
+/// knows what must stand in the table.
+/// </summary>
+public sealed class SeasonTrial
+{
+    private const int Purse = 1_000_000, KilledOnceIn = 8;
+
+    private readonly int seed, strength;
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly CONTROLLER.GameMode mode;
+    private readonly CONTROLLER.GenderState gender;
+    private readonly SeasonBook book = new();
+    private (int Coins, int Gold) owned;
+
+    private SeasonTrial(int seed)
+    {
+        this.seed = seed;
+        strength = seed % 5;
+        mode = seed % 3 == 0 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.Tournament;
+        gender = seed % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+    }
+
+    public List<string> Faults => book.Faults;
+
+    /// <summary>How far the player came.</summary>
+    public string End { get; private set; } = "";
+
+    public static SeasonTrial Play(int seed)
+    {
+        var season = new SeasonTrial(seed);
+        season.Play();
+        Directory.Delete(season.folder, recursive: true);
+        return season;
+    }
+
+    private void Play()
+    {
+        Start(step: 0);
+        PHPManager.Instance.Revise_Coins(0, Purse);
+        LeagueEntry.SetGroundParameters();
+        (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex) = (new[] { "easy", "medium", "hard" }[Dice.Below(0, 3)], Dice.Below(0, 4));
+        owned = (CONTROLLER.Coins - TournamnetCost.GetEntryFee(), CONTROLLER.Gold);
+        LeagueRecord.Open();
+        LeagueEntry.Pay();
+        book.Begin();
+        for (var step = 1; End.Length == 0 && Faults.Count == 0; step++)
+        {
+            Start(step);
+            PlayNextMatch();
+        }
+    }
+
+    /// <summary>The program anew. The one before is never closed: what it has not put on the disk is gone.</summary>
+    private void Start(int step)
+    {
+        _ = new Host(folder, seed * 100 + step, window: false);
+        LeagueRecord.ClearFields();
+        CONTROLLER.pointsTable = [];
+        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.PlayModeSelected) = (mode, gender, 1);
+        CONTROLLER.tournamentType = (mode == CONTROLLER.GameMode.Zezodadu11 ? "U11" : "") + (gender == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo");
+        CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? 8 : seed % 8;
+        CONTROLLER.ResetOvers();
+        JSONReader.GetTarvoTeams();
+        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+    }
+
+    private void PlayNextMatch()
+    {
+        LeagueEntry.SetGroundParameters();
+        book.Expect(LeagueEntry.IsPaid && LeagueRecord.Exists, "the paid league is gone");
+        book.Expect(LeagueRecord.Open(), "the stored league makes no sense");
+        book.Expect((CONTROLLER.Coins, CONTROLLER.Gold) == owned, $"there are {CONTROLLER.Coins} coins and {CONTROLLER.Gold} gold instead of {owned}");
+        book.CheckBefore();
+        var (stage, played) = (CONTROLLER.tournamentStage, PaperPlayer.Play(strength));
+        var news = LeagueProgress.UpdateTournamentData(played.Result, played.Winner);
+        if (Dice.Below(0, KilledOnceIn) == 0)
+        {
+            // Killed before the match was paid: it must be as if it had not ended.
+            return;
+        }
+        book.CheckAfter(stage, played.Winner, news);
+        owned = (owned.Coins + CONTROLLER.coinsWon, owned.Gold + CONTROLLER.goldWon);
+        PHPManager.Instance.Revise_Coins(0, CONTROLLER.coinsWon);
+        PHPManager.Instance.Revise_Gold(0, CONTROLLER.goldWon);
+        if (news.IsChampion || news.KnockOut.Length > 0)
+        {
+            End = news.IsChampion ? "a trophy" : stage switch { 0 => "the league", 1 => "a lost semi-final", _ => "a lost final" };
+            book.Expect(!LeagueRecord.Exists && !LeagueEntry.IsPaid, "the ended league is still there");
+        }
+    }
+}
