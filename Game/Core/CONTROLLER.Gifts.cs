@@ -38,7 +38,7 @@ public static partial class CONTROLLER
 
         /// <summary>For each match against a rival, and for each of the player's own eleven.</summary>
         public static int RewardsGold() =>
-            gameMode == GameMode.Zezodadu11 || gameMode == GameMode.Tournament && isRival ? Amount(rivalsReward, Reward) : 0;
+            MatchMode.Now.HasOwnEleven || (MatchMode.Now.HasLeague && isRival) ? Amount(rivalsReward, Reward) : 0;
 
         public static int SemiLostGold() => Draw(semiLostMinGold, semiLostMaxGold);
 

@@ -13,11 +13,9 @@ public static partial class CONTROLLER
             MidnightMadness = 14, RunLikeTheWind = 15, FieldDay = 16;
     }
 
+    /// <summary>What the mode has stands in its row; see <see cref="MatchMode"/>.</summary>
     public static GameMode gameMode;
     public static GenderState genderState;
-
-    /// <summary>0 a single match, 1 a match of a league, 3 the room contest, 6 a match on the local network, -1 none.</summary>
-    public static int PlayModeSelected;
 
     /// <summary>The league being played: "Tarvo", "WTarvo", "U11Tarvo" or "U11WTarvo".</summary>
     public static string tournamentType = "";

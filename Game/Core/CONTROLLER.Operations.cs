@@ -68,7 +68,7 @@ public static partial class CONTROLLER
     public static int GetWeatherIndex() => weatherCondition switch { "sunny" => 0, "night" => 1, _ => -1 };
 
     /// <summary>Where the choices for the next match wait.</summary>
-    public static string GetMatchSetUpKey() => gameMode == GameMode.SuperOver ? "SO_Save" : "QP_Save";
+    public static string GetMatchSetUpKey() => MatchMode.Now.SetUpKey;
 
     /// <summary>One match saves at a time: the latest.</summary>
     public static void AddSuperOverSaveDataAction(Action save) => superOverSaveDataAction = save;
@@ -77,7 +77,7 @@ public static partial class CONTROLLER
 
     public static void TriggerSaveAchievementAction()
     {
-        if (gameMode is not (GameMode.SuperOver or GameMode.BattingMultiplayer))
+        if (MatchMode.Now.HasAchievements)
         {
             saveAchievementAction?.Invoke();
         }

@@ -23,6 +23,9 @@ public static partial class CONTROLLER
     public static bool isHighlightsIntroAdShown, isFromShoutBoardHighlights, canVipBadgeShown;
 
     // Match
+
+    /// <summary>0 a single match, 1 a match of a league, 3 the room contest, 6 a match on the local network, -1 none.</summary>
+    public static int PlayModeSelected;
     public static string NonStrikerHand = "", battingTeamUniform = "", bowlingTeamUniform = "", savedCustomColor = "", teamType = "National";
     public static int tossWonBy, isBowlingControl, nextWicketball, closefieldIndex = 1, openfieldIndex = 1, EditPlayerIndex, myTeamPosition, oppTeamPosition;
     public static int RecordToggle, FielderSelected, isCustom;

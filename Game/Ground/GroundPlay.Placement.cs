@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
     {
-        if (MatchMode.IsBucketChallenge)
+        if (MatchMode.Now.HasBuckets)
         {
             foreach (var fielder in OutFielders)
             {

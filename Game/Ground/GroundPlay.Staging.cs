@@ -15,9 +15,9 @@ public abstract partial class GroundPlay
 
     public void hideBatsmen()
     {
-        if (!MatchMode.IsRoomContest)
+        if (!MatchMode.Now.HasRoom)
         {
-            Show(Batsmen, MatchMode.IsBucketChallenge);
+            Show(Batsmen, MatchMode.Now.HasBuckets);
         }
     }
 

@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>1 where hints show, 0 where the player has ended them, -1 where there are none.</summary>
     public static int ShowTutorial()
     {
-        if (CONTROLLER.isHighlightsPlaying || MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        if (CONTROLLER.isHighlightsPlaying || !MatchMode.Now.HasHints)
         {
             return -1;
         }
@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
     /// <summary>A hint that has stopped the game keeps it so, whatever the picture changes to.</summary>
     private void ScreenTransitionTutorialPatch()
     {
-        if (classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze && TutorialOfNow != 1 && CONTROLLER.gameMode < CONTROLLER.GameMode.SuperOver)
+        if (classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze && TutorialOfNow != 1 && MatchMode.Now.HasHints)
         {
             endScreenTransition();
             Clock.Scale = 0;

@@ -1,20 +1,106 @@
 namespace Game;
 
-/// <summary>What the mode being played does differently from a plain match.</summary>
-public static class MatchMode
+/// <summary>What a mode has. Code asks the row of the mode that is played, never which mode it is.</summary>
+public sealed partial record MatchMode
 {
-    /// <summary>The contest of two players in an online room: no replays, pauses, milestones or screens between overs.</summary>
-    public static bool IsRoomContest => CONTROLLER.PlayModeSelected == 3;
+    public static MatchMode Now => rows[CONTROLLER.gameMode];
 
-    /// <summary>The ladder of single overs, each with a goal.</summary>
-    public static bool IsLadder => CONTROLLER.gameMode == CONTROLLER.GameMode.SuperOver;
+    // What only some modes have.
 
-    /// <summary>Sixes against the clock of three lives.</summary>
-    public static bool IsBucketChallenge => CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge;
+    /// <summary>One match by itself, not one of a series.</summary>
+    public bool IsSingle { get; init; }
 
-    public static bool IsSingleMatch => CONTROLLER.PlayModeSelected == 0;
+    /// <summary>Fixtures, a table and finals.</summary>
+    public bool HasLeague { get; init; }
 
-    /// <summary>Level scores end a match of the league; everywhere else a super over decides.</summary>
-    public static bool EndsLevel => CONTROLLER.tournamentStage == 0
-        && CONTROLLER.gameMode is CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11;
+    /// <summary>The player brings eleven men of his own choice from all clubs.</summary>
+    public bool HasOwnEleven { get; init; }
+
+    /// <summary>A win brings coins, and from the result another match can be bought.</summary>
+    public bool HasStakes { get; init; }
+
+    /// <summary>One more over decides a tie; see <see cref="SettlesTies"/>.</summary>
+    public bool HasSuperOver { get; init; }
+
+    /// <summary>A ladder of single overs, each with a goal.</summary>
+    public bool HasLevels { get; init; }
+
+    /// <summary>An online room plans the bowling, calls for each ball and ends the contest.</summary>
+    public bool HasRoom { get; init; }
+
+    /// <summary>Sixes over an empty field at buckets, until three lives are lost.</summary>
+    public bool HasBuckets { get; init; }
+
+    // What only some modes lack.
+
+    /// <summary>False on a ground that no mode has opened, as in a tool's view: balls are bowled there without a match.</summary>
+    public bool IsPlayed { get; init; } = true;
+
+    /// <summary>The captains toss and the fielders walk out.</summary>
+    public bool HasOpening { get; init; } = true;
+
+    /// <summary>The player chooses who comes in to bat.</summary>
+    public bool HasChoosers { get; init; } = true;
+
+    public bool HasPause { get; init; } = true;
+
+    /// <summary>Play waits for a boundary's cheers and for the batsmen's way out and in.</summary>
+    public bool HasMoments { get; init; } = true;
+
+    /// <summary>Fifties and hundreds are celebrated.</summary>
+    public bool HasMilestones { get; init; } = true;
+
+    public bool HasReplays { get; init; } = true;
+
+    /// <summary>Boundaries, wickets and run-outs are among what is shown again.</summary>
+    public bool HasReplaysOfMoments { get; init; } = true;
+
+    public bool HasReviews { get; init; } = true;
+
+    public bool HasWides { get; init; } = true;
+
+    /// <summary>The computer's bowlers may overstep.</summary>
+    public bool HasNoBalls { get; init; } = true;
+
+    public bool HasTimingMeter { get; init; } = true;
+
+    public bool HasHints { get; init; } = true;
+
+    public bool HasBoosters { get; init; } = true;
+
+    public bool HasAchievements { get; init; } = true;
+
+    /// <summary>A saved match keeps the boundaries and wickets in a row.</summary>
+    public bool HasStreaks { get; init; } = true;
+
+    /// <summary>Changes to the player's squad last beyond the match.</summary>
+    public bool KeepsSquad { get; init; } = true;
+
+    /// <summary>Where the choices for the next match wait.</summary>
+    public string SetUpKey { get; init; } = "QP_Save";
+
+    // Where the mode keeps things: {0} is the league's name. Empty where it keeps none.
+
+    /// <summary>The unfinished match.</summary>
+    public string MatchKey { get; init; } = "";
+
+    /// <summary>The field that the player has set by hand.</summary>
+    public string FieldKey { get; init; } = "";
+
+    /// <summary>The overs after which a bar chart shows.</summary>
+    public string ChartKey { get; init; } = "";
+
+    /// <summary>One more over decides a tie, but not in the league's own matches: both sides share the points there.</summary>
+    public bool SettlesTies => HasSuperOver && !(HasLeague && CONTROLLER.tournamentStage == 0);
+
+    /// <summary>As the player reads it.</summary>
+    public string Title => !HasLeague ? IsSingle ? "QUICK PLAY" : "" : IsMen ? "TARVO TOURNAMENT" : "WTARVO TOURNAMENT";
+
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    private string League => HasLeague ? CONTROLLER.tournamentType : IsMen ? "Tarvo" : "WTarvo";
+
+    /// <summary>A key of this mode for the league that is played; empty where there is no such league.</summary>
+    public string InLeague(string key) =>
+        League is "Tarvo" or "WTarvo" or "U11Tarvo" or "U11WTarvo" ? key.Replace("{0}", League, StringComparison.Ordinal) : "";
 }

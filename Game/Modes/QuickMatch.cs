@@ -10,7 +10,7 @@ public static class QuickMatch
     public static void Enter(int overs = 0)
     {
         FillSides(overs);
-        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.PlayModeSelected) = (CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, 0);
+        (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men);
         JSONReader.LoadAllBios();
         JSONReader.GetTarvoTeams();
         JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);

@@ -7,7 +7,7 @@ public static class Multiplayer
     public static List<MultiplayerOver> oversData = [];
 
     /// <summary>The running over; null outside a contest and after its last.</summary>
-    public static MultiplayerOver? CurrentOver => MatchMode.IsRoomContest
+    public static MultiplayerOver? CurrentOver => MatchMode.Now.HasRoom
         ? oversData.ElementAtOrDefault(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver)
         : null;
 }

@@ -34,7 +34,7 @@ public static partial class AutoSave
             return false;
         }
         steps.ForEach(step => step!());
-        if (CONTROLLER.isSuperOver && !MatchMode.IsLadder)
+        if (CONTROLLER.isSuperOver && !MatchMode.Now.HasLevels)
         {
             CONTROLLER.totalWickets = 2;
         }

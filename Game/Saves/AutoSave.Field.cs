@@ -8,14 +8,7 @@ public static partial class AutoSave
     private const string NoPlace = "0 0 0";
 
     /// <summary>The mode's key, or an empty text for a mode that keeps no field.</summary>
-    public static string GenerateCustomFieldFileName() => (CONTROLLER.PlayModeSelected, CONTROLLER.gameMode) switch
-    {
-        (1, _) when IsCompetition(CONTROLLER.tournamentType) => CONTROLLER.tournamentType + "CF",
-        (0, CONTROLLER.GameMode.SuperOver) => "SOCF_" + League,
-        (0, CONTROLLER.GameMode.QuickPlay) => "QPCF_" + League,
-        (3, _) => "MPCF",
-        _ => "",
-    };
+    public static string GenerateCustomFieldFileName() => MatchMode.Now.InLeague(MatchMode.Now.FieldKey);
 
     /// <param name="places">One for each fielder; slot 0 is nobody's.</param>
     public static void SaveCustomField(Vector3[] places) => WriteCustomFieldData(

@@ -23,13 +23,7 @@ public static partial class AutoSave
     public static bool HasMatch => ReadFile().Length > 0;
 
     /// <summary>The mode's key, or an empty text for a mode whose matches are not kept.</summary>
-    public static string GenerateFileName() => (CONTROLLER.PlayModeSelected, CONTROLLER.gameMode) switch
-    {
-        (1, _) when IsCompetition(CONTROLLER.tournamentType) => "Tour_" + CONTROLLER.tournamentType,
-        (0, CONTROLLER.GameMode.SuperOver) => "SO_" + League,
-        (0, CONTROLLER.GameMode.QuickPlay) => "Exhi_" + League,
-        _ => "",
-    };
+    public static string GenerateFileName() => MatchMode.Now.InLeague(MatchMode.Now.MatchKey);
 
     /// <summary>The match has changed and may be written.</summary>
     public static void SaveInGameMatch() => CONTROLLER.canAutoSave = true;
@@ -124,8 +118,4 @@ public static partial class AutoSave
         EncryptedPrefs.DeleteKey("SO_Tarvo");
         EncryptedPrefs.DeleteKey("SO_WTarvo");
     }
-
-    private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
-
-    private static bool IsCompetition(string type) => type is "Tarvo" or "WTarvo" or "U11Tarvo" or "U11WTarvo";
 }

@@ -11,9 +11,6 @@ public static class SavedMatch
 {
     private const int Version = 14;
 
-    private static readonly CONTROLLER.GameMode[] modesWithoutStreaks =
-        [CONTROLLER.GameMode.SuperOver, CONTROLLER.GameMode.BattingMultiplayer, CONTROLLER.GameMode.CrispBucketChallenge];
-
     public static readonly SavedField<object?>[] Settings =
     [
         Whole<object?>("mti", _ => ref CONTROLLER.myTeamIndex),
@@ -179,13 +176,13 @@ public static class SavedMatch
                 "SOInfo", _ => ref CONTROLLER.Overs[0], _ => ref CONTROLLER.BowlerType, _ => ref CONTROLLER.LevelId,
                 _ => ref CONTROLLER.CurrentLevelCompleted, _ => ref CONTROLLER.LevelFailed, _ => ref CONTROLLER.totalWickets,
                 _ => ref CONTROLLER.meFirstBatting),
-        ], () => MatchMode.IsLadder, IsRequired: false),
+        ], () => MatchMode.Now.HasLevels, IsRequired: false),
         new("AchievementsNew",
         [
             List<object?>(
                 "AchievementsContinueousBoundaries", _ => ref CONTROLLER.AchievementsConsecutiveFourCount,
                 _ => ref CONTROLLER.AchievementsConsecutiveSixCount, _ => ref CONTROLLER.AchievementsConsecutiveWicketCount),
-        ], () => !modesWithoutStreaks.Contains(CONTROLLER.gameMode), IsRequired: false),
+        ], () => MatchMode.Now.HasStreaks, IsRequired: false),
     ];
 
     private static bool Always() => true;

@@ -59,12 +59,7 @@ public static class LoadGameData
     }
 
     /// <summary>Empty for modes that keep none.</summary>
-    public static string GetKeyForBarChartOvers() => CONTROLLER.PlayModeSelected switch
-    {
-        0 => IsMen ? "BC_Exhi_Tarvo" : "BC_Exhi_WTarvo",
-        1 when CONTROLLER.tournamentType is "Tarvo" or "WTarvo" or "U11Tarvo" or "U11WTarvo" => $"BC_Tour_{CONTROLLER.tournamentType}",
-        _ => "",
-    };
+    public static string GetKeyForBarChartOvers() => MatchMode.Now.InLeague(MatchMode.Now.ChartKey);
 
     private static int Draw((int From, int Last) span, int excluded)
     {

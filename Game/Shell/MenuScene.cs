@@ -24,7 +24,6 @@ public sealed class MainMenu : Screen
     {
         (coinText.Value, goldText.Value) = (PlainNumber.Write(CONTROLLER.Coins), PlainNumber.Write(CONTROLLER.Gold));
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
-        CONTROLLER.PlayModeSelected = 0;
         var waits = AutoSave.HasMatch;
         var goOn = new Button("Continue", GoOn, main: true, height: 60) { On = waits };
         return new Layers(

@@ -5,7 +5,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 {
     protected override void Begin()
     {
-        if (CONTROLLER.gameMode != CONTROLLER.GameMode.None)
+        if (MatchMode.Now.IsPlayed)
         {
             Run(BeginMatch);
         }

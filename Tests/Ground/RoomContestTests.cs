@@ -12,7 +12,7 @@ public sealed class RoomContestTests
     {
         using var match = new HeadlessMatch(choose: () =>
         {
-            (CONTROLLER.PlayModeSelected, CONTROLLER.StrikerHand) = (3, batsmanHand);
+            (CONTROLLER.gameMode, CONTROLLER.StrikerHand) = (CONTROLLER.GameMode.BattingMultiplayer, batsmanHand);
             Multiplayer.oversData = [new(), new()
             {
                 bowlerType = "legspin", bowlerSide = "right", bowlerHand = "left",
@@ -38,7 +38,7 @@ public sealed class RoomContestTests
     {
         using var match = new HeadlessMatch(choose: () =>
         {
-            CONTROLLER.PlayModeSelected = 3;
+            CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
             Multiplayer.oversData = [new() { bowlerType = kind }];
         });
         var type = kind == "fast" ? 0 : 3;

@@ -20,13 +20,13 @@ public sealed class CourseTests
     }
 
     [Theory]
-    [InlineData(CONTROLLER.GameMode.QuickPlay, 0, 0, true)]
-    [InlineData(CONTROLLER.GameMode.Tournament, 1, 0, false)]
-    [InlineData(CONTROLLER.GameMode.Tournament, 1, 2, true)]
-    public void Level_scores_end_a_match_of_the_league_and_nothing_else(CONTROLLER.GameMode mode, int kind, int stage, bool goesOn)
+    [InlineData(CONTROLLER.GameMode.QuickPlay, 0, true)]
+    [InlineData(CONTROLLER.GameMode.Tournament, 0, false)]
+    [InlineData(CONTROLLER.GameMode.Tournament, 2, true)]
+    public void Level_scores_end_a_match_of_the_league_and_nothing_else(CONTROLLER.GameMode mode, int stage, bool goesOn)
     {
         using var match = new MatchTrial(seed: 1, next: () => dot);
-        (CONTROLLER.gameMode, CONTROLLER.PlayModeSelected, CONTROLLER.tournamentStage, CONTROLLER.tournamentType) = (mode, kind, stage, "Tarvo");
+        (CONTROLLER.gameMode, CONTROLLER.tournamentStage, CONTROLLER.tournamentType) = (mode, stage, "Tarvo");
 
         Assert.True(match.PlayUntil());
 

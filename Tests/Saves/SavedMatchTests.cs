@@ -82,18 +82,18 @@ public sealed class SavedMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, "", "Exhi_Tarvo", "QPCF_Tarvo")]
-    [InlineData(0, CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Women, "", "Exhi_WTarvo", "QPCF_WTarvo")]
-    [InlineData(0, CONTROLLER.GameMode.SuperOver, CONTROLLER.GenderState.Men, "", "SO_Tarvo", "SOCF_Tarvo")]
-    [InlineData(1, CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "WTarvo", "Tour_WTarvo", "WTarvoCF")]
-    [InlineData(1, CONTROLLER.GameMode.Zezodadu11, CONTROLLER.GenderState.Men, "U11Tarvo", "Tour_U11Tarvo", "U11TarvoCF")]
-    [InlineData(1, CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "tarvo", "", "")]
-    [InlineData(3, CONTROLLER.GameMode.BattingMultiplayer, CONTROLLER.GenderState.Men, "", "", "MPCF")]
-    [InlineData(-1, CONTROLLER.GameMode.CrispBucketChallenge, CONTROLLER.GenderState.Men, "", "", "")]
+    [InlineData(CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men, "", "Exhi_Tarvo", "QPCF_Tarvo")]
+    [InlineData(CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Women, "", "Exhi_WTarvo", "QPCF_WTarvo")]
+    [InlineData(CONTROLLER.GameMode.SuperOver, CONTROLLER.GenderState.Men, "", "SO_Tarvo", "SOCF_Tarvo")]
+    [InlineData(CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "WTarvo", "Tour_WTarvo", "WTarvoCF")]
+    [InlineData(CONTROLLER.GameMode.Zezodadu11, CONTROLLER.GenderState.Men, "U11Tarvo", "Tour_U11Tarvo", "U11TarvoCF")]
+    [InlineData(CONTROLLER.GameMode.Tournament, CONTROLLER.GenderState.Men, "tarvo", "", "")]
+    [InlineData(CONTROLLER.GameMode.BattingMultiplayer, CONTROLLER.GenderState.Men, "", "", "MPCF")]
+    [InlineData(CONTROLLER.GameMode.CrispBucketChallenge, CONTROLLER.GenderState.Men, "", "", "")]
     public void Every_mode_has_its_own_match(
-        int kind, CONTROLLER.GameMode mode, CONTROLLER.GenderState gender, string league, string key, string field)
+        CONTROLLER.GameMode mode, CONTROLLER.GenderState gender, string league, string key, string field)
     {
-        (CONTROLLER.PlayModeSelected, CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (kind, mode, gender, league);
+        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (mode, gender, league);
 
         Assert.Equal((key, field), (AutoSave.GenerateFileName(), AutoSave.GenerateCustomFieldFileName()));
         AutoSave.WriteFile("text");

@@ -44,7 +44,7 @@ public static partial class JSONReader
     /// <summary>Reads the player's side: his own eleven, or his club as he has changed it.</summary>
     public static void GetMyTeamList()
     {
-        if (CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11)
+        if (MatchMode.Now.HasOwnEleven)
         {
             ParseU11Details();
             return;

@@ -5,7 +5,7 @@ internal static class LeagueFiles
 {
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
-    private static bool IsOwnElevens => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11;
+    private static bool IsOwnElevens => MatchMode.Now.HasOwnEleven;
 
     public static string Folder => IsMen ? "JSON/Men/" : "JSON/Women/";
 
@@ -15,12 +15,9 @@ internal static class LeagueFiles
     public static string Ranks => RanksOf(CONTROLLER.gameMode, IsMen);
 
     /// <summary>Where the player's squad is saved; the passing modes save none.</summary>
-    public static string SavedSquad(string club) => CONTROLLER.gameMode switch
-    {
-        CONTROLLER.GameMode.None or CONTROLLER.GameMode.CrispBucketChallenge or CONTROLLER.GameMode.LocalMultiplayer => "",
-        CONTROLLER.GameMode.Zezodadu11 => $".U11{Letter(IsMen)}Tarvo_squad.dat",
-        _ => Squad(IsMen, club),
-    };
+    public static string SavedSquad(string club) => !MatchMode.Now.KeepsSquad ? ""
+        : IsOwnElevens ? $".U11{Letter(IsMen)}Tarvo_squad.dat"
+        : Squad(IsMen, club);
 
     public static string Squad(string club) => Squad(IsMen, club);
 

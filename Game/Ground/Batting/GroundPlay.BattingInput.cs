@@ -56,10 +56,10 @@ public abstract partial class GroundPlay
         }
     }
 
-    public bool BoosterEnableModeDependency() => Booster.ExistsInThisMode;
+    public bool BoosterEnableModeDependency() => MatchMode.Now.HasBoosters;
 
     /// <summary>The player's booster is switched on.</summary>
-    public bool checkspecialButton() => Booster.ExistsInThisMode && GameModelScript.BoosterScript.isOn;
+    public bool checkspecialButton() => MatchMode.Now.HasBoosters && GameModelScript.BoosterScript.isOn;
 
     /// <summary>Both hands step the same way over the player's screen.</summary>
     public void MoveLeftSide(bool held)

@@ -12,7 +12,7 @@ public abstract partial class GroundPlay
     /// <summary>How it will be scored once its replay is over.</summary>
     private BallReport? heldBack;
 
-    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge;
+    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays;
 
     /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
     public void ReportBall(BallReport ball)

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private bool CanStump()
     {
         var frontFoot = currentBatsmanHand == "right" ? batsmanRightLegEdge : batsmanLeftLegEdge;
-        return currentBowlerType == "spin" && !edgeCatch && !lineFreeHit && !MatchMode.IsBucketChallenge
+        return currentBowlerType == "spin" && !edgeCatch && !lineFreeHit && !MatchMode.Now.HasBuckets
             && StumpingRule.Invites(batsmanAnimation, frontFoot.Position.Z);
     }
 

@@ -14,9 +14,8 @@ public sealed class GroundAds : Component
 
     protected override void Ready()
     {
-        var isChallenge = CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge;
         stadiumAdBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + GroundAssets.League);
-        sideScreenAdBanner.Texture = thirdUmpireBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + (isChallenge ? "Crisp" : "League"));
+        sideScreenAdBanner.Texture = thirdUmpireBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + (MatchMode.Now.HasBuckets ? "Crisp" : "League"));
         for (var board = 0; board < GroundAds_Material.Length; board++)
         {
             GroundAds_Material[board].Texture = Assets.Read<Texture>(GroundAssets.BoardsOfLeague(board));

@@ -30,7 +30,7 @@ public static class GroundAssets
     public static string BoardsOfLeague(int board) => $"{Textures}Boards/{League}/{board}";
 
     /// <summary>Whose boards and banners hang on the ground.</summary>
-    public static string League => CONTROLLER.gameMode == CONTROLLER.GameMode.CrispBucketChallenge ? "Crisp"
+    public static string League => MatchMode.Now.HasBuckets ? "Crisp"
         : CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
 
     public static void Register()

@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
     private TeamInfo Aggrieved => LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
 
-    private bool CanReview => Aggrieved.noofDRSLeft > 0 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge;
+    private bool CanReview => Aggrieved.noofDRSLeft > 0 && MatchMode.Now.HasReviews;
 
     /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
     private IEnumerator<Wait> ReviewLegBefore()

@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
         yield return 1;
 
         var isKeepersEnd = runOutMadeBy == "keeper";
-        if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && !MatchMode.IsRoomContest)
+        if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && MatchMode.Now.HasReviews)
         {
             CONTROLLER.runoutThirdUmpireAppeal = true;
             FilmRunOutDecision();
@@ -61,7 +61,7 @@ public abstract partial class GroundPlay
         }
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());
-        if (isRunOut || MatchMode.IsLadder)
+        if (isRunOut || !MatchMode.Now.HasReplaysOfMoments)
         {
             ReportBall(isRunOut ? BallOfRunOut : BallAsItStands);
         }

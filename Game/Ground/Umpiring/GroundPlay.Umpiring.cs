@@ -21,7 +21,7 @@ public abstract partial class GroundPlay
         var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
         var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));
         var corridor = WideRule.For(ToLeg(marker.Position.X), ToLeg(batsmanTransform.Position.X), body);
-        if (!MatchMode.IsRoomContest)
+        if (MatchMode.Now.HasWides)
         {
             wideBall = corridor.IsWide(ToLeg(ball.X));
         }
@@ -36,7 +36,7 @@ public abstract partial class GroundPlay
     private void CountBouncer()
     {
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
-        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && !MatchMode.IsRoomContest;
+        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && MatchMode.Now.HasWides;
         bouncerBall = !wideBall;
         Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
     }

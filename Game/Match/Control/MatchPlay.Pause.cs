@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
     /// <summary>Stops the match, or counts it down to play.</summary>
     public void GamePaused(bool pause)
     {
-        if (MatchMode.IsRoomContest || gameQuit)
+        if (!MatchMode.Now.HasPause || gameQuit)
         {
             return;
         }
@@ -85,13 +85,12 @@ public abstract partial class MatchPlay
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
-        if (MatchMode.IsSingleMatch || MatchMode.IsRoomContest)
+        if (MatchMode.Now.IsSingle || MatchMode.Now.HasRoom)
         {
             CONTROLLER.CurrentPage = "mainmenu";
         }
         LoadingScreen.ShowSceneLoading(
-            "General", CONTROLLER.CurrentPage == "mainmenu" || MatchMode.IsBucketChallenge ? ToMenu : "Loading... Please wait...", "MainMenu");
-        CONTROLLER.PlayModeSelected = -1;
+            "General", CONTROLLER.CurrentPage == "mainmenu" || MatchMode.Now.HasBuckets ? ToMenu : "Loading... Please wait...", "MainMenu");
         CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
     }
 
@@ -120,7 +119,7 @@ public abstract partial class MatchPlay
     private void StopWhileAway()
     {
         if (isAway && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
-            && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && !MatchMode.IsRoomContest)
+            && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && MatchMode.Now.HasPause)
         {
             isAway = false;
             After(.5f, PauseAfterDelay);

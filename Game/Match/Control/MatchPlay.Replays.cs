@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
     public void AnimationCompleted()
     {
         ReplayCompletedCalledFromMe = true;
-        if (MatchMode.IsRoomContest || MatchMode.IsLadder)
+        if (!MatchMode.Now.HasReplaysOfMoments)
         {
             ReplayIsNotShown();
             return;
@@ -104,12 +104,12 @@ public abstract partial class MatchPlay
         Ground.resetReplayValues();
         var isOurs = ReplayCompletedCalledFromMe;
         ReplayCompletedCalledFromMe = false;
-        if (IsWicketBall && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+        if (IsWicketBall && MatchMode.Now.HasMoments && !MatchMode.Now.HasBuckets)
         {
             InitBatsmanInfo();
             return;
         }
-        if (MatchMode.IsBucketChallenge && CONTROLLER.isWicketBall)
+        if (MatchMode.Now.HasBuckets && CONTROLLER.isWicketBall)
         {
             LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         }

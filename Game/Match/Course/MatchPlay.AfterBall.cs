@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
     private void GoOnAfter(ScoredBall ball)
     {
         GoToSuperOver();
-        var hasMoment = !MatchMode.IsRoomContest && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
+        var hasMoment = MatchMode.Now.HasMoments && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
         if (!ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman))
         {
             Run(waitForBatsmanCelebration(ball, hasMoment ? BeforeCelebration : 0));
@@ -59,7 +59,7 @@ public abstract partial class MatchPlay
 
     /// <summary>True when a batsman has just passed a multiple of 50 that has not been celebrated.</summary>
     public bool checkForCelebration(int runs, int playerID) =>
-        !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge && HasMilestone(Sides.Batter(playerID));
+        MatchMode.Now.HasMilestones && HasMilestone(Sides.Batter(playerID));
 
     private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, float seconds)
     {
@@ -119,7 +119,7 @@ public abstract partial class MatchPlay
     private void ShowBallAgain()
     {
         ReplayCompletedCalledFromMe = true;
-        if (CONTROLLER.ActionReplayToggle == 1 && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+        if (CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays)
         {
             callForReplay();
         }

@@ -44,9 +44,7 @@ public abstract partial class MatchPlay
     /// </summary>
     private void GoToSuperOver()
     {
-        var mayBeSettled = CONTROLLER.gameMode is CONTROLLER.GameMode.QuickPlay or CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11
-            && !MatchMode.EndsLevel;
-        if (!mayBeSettled || CONTROLLER.isSuperOver || CONTROLLER.currentInnings == 0 || !IsTied || !CheckForInningsComplete())
+        if (!MatchMode.Now.SettlesTies || CONTROLLER.isSuperOver || CONTROLLER.currentInnings == 0 || !IsTied || !CheckForInningsComplete())
         {
             return;
         }

@@ -96,11 +96,11 @@ public abstract partial class MatchPlay
     /// <summary>True once the innings is over; then its score is kept and saved.</summary>
     public bool CheckForInningsComplete()
     {
-        if (MatchMode.IsRoomContest)
+        if (MatchMode.Now.HasRoom)
         {
             return false;
         }
-        if (MatchMode.IsBucketChallenge)
+        if (MatchMode.Now.HasBuckets)
         {
             return CONTROLLER.CrispNoOfLives > 2;
         }
@@ -153,7 +153,7 @@ public abstract partial class MatchPlay
         (currentBall, runsScoredInOver) = (-1, 0);
         ScoreBoardScript.NewOver();
         HideAll();
-        if (MatchMode.IsRoomContest)
+        if (MatchMode.Now.HasRoom)
         {
             BowlingScoreCardScript.ResetBowlingCard();
             BowlingScoreCardScript.OverCompleted();

@@ -11,7 +11,7 @@ public abstract partial class MatchPlay
     /// <summary>The ball and all that belongs to it are over.</summary>
     public void CheckForOverComplete()
     {
-        if (MatchMode.IsLadder)
+        if (MatchMode.Now.HasLevels)
         {
             CheckForSuperOverChallangeComplete();
             return;
@@ -22,7 +22,7 @@ public abstract partial class MatchPlay
             EndInnings();
             Ground.SetDefaultDigitalDisplayContent(true);
         }
-        else if (MatchMode.IsRoomContest)
+        else if (MatchMode.Now.HasRoom)
         {
             // The contest itself calls for its balls.
             if (IsOverComplete)
@@ -79,7 +79,7 @@ public abstract partial class MatchPlay
         TellBowlingCard(card => card.SetBowlerIndex(), chooser => chooser.SetBowlerIndex());
         ScoreBoardScript.UpdateScoreCard();
         BowlNextBall();
-        if (MatchMode.IsRoomContest)
+        if (MatchMode.Now.HasRoom)
         {
             ScoreBoardScript.HidePause(true);
             ScoreBoardScript.HideMe();
@@ -152,7 +152,7 @@ public abstract partial class MatchPlay
         {
             ShowBattingScoreCard();
         }
-        else if (IsTied && CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted && !MatchMode.EndsLevel)
+        else if (IsTied && CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted && MatchMode.Now.SettlesTies)
         {
             StartSuperOver();
         }

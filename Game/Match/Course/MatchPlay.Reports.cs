@@ -7,9 +7,7 @@ public abstract partial class MatchPlay
 
     private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
 
-    private static string OwnSquad => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? "U11_" : "";
-
-    private static bool IsCompetition => CONTROLLER.gameMode is CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11;
+    private static string OwnSquad => MatchMode.Now.HasOwnEleven ? "U11_" : "";
 
     /// <summary>Close pictures need no shadows far away.</summary>
     public static void SetShadowDistance(float metres) => Quality.Current = Quality.Current with { ShadowDistance = metres };
@@ -43,21 +41,21 @@ public abstract partial class MatchPlay
     {
         var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         var begins = CONTROLLER.GameStartsFromSave ? "Resume" : "Start";
-        switch (CONTROLLER.gameMode)
+        if (MatchMode.Now.HasStakes)
         {
-            case CONTROLLER.GameMode.QuickPlay:
-                Count("QuickPlay", $"{Label()}_{begins}");
-                Count($"QP_{League}_{overs}_{begins}");
-                break;
-            case CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11:
-                var isFirst = CONTROLLER.tournamentStage == 0 && !CONTROLLER.GameStartsFromSave;
-                Count("Tournament", $"{OwnSquad}{Label()}_{begins}");
-                Count($"{Competition()}{begins}{(isFirst ? "_First" : "")}");
-                break;
-            case CONTROLLER.GameMode.CrispBucketChallenge:
-                Count("OtherModes", "Crisp_Start");
-                Count("Crisp_Start");
-                break;
+            Count("QuickPlay", $"{Label()}_{begins}");
+            Count($"QP_{League}_{overs}_{begins}");
+        }
+        else if (MatchMode.Now.HasLeague)
+        {
+            var isFirst = CONTROLLER.tournamentStage == 0 && !CONTROLLER.GameStartsFromSave;
+            Count("Tournament", $"{OwnSquad}{Label()}_{begins}");
+            Count($"{Competition()}{begins}{(isFirst ? "_First" : "")}");
+        }
+        else if (MatchMode.Now.HasBuckets)
+        {
+            Count("OtherModes", "Crisp_Start");
+            Count("Crisp_Start");
         }
     }
 
@@ -65,12 +63,12 @@ public abstract partial class MatchPlay
     public void AnalyticsSycnhEnd()
     {
         var result = GameOverScreenScript.gameWonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
-        if (CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay)
+        if (MatchMode.Now.HasStakes)
         {
             Count("QuickPlay", $"{Label()}_{result}");
             Count($"QP_{League}_{CONTROLLER.difficultyMode}_Comp");
         }
-        else if (IsCompetition)
+        else if (MatchMode.Now.HasLeague)
         {
             Count("Tournament", $"{OwnSquad}{Label()}_{result}");
             Count($"{Competition()}Comp");
@@ -80,7 +78,7 @@ public abstract partial class MatchPlay
     /// <param name="winStatus">"Won" or "Lost": how the final ended.</param>
     public void AnalyticsSycnhEndTournamentEnd(string winStatus)
     {
-        if (IsCompetition)
+        if (MatchMode.Now.HasLeague)
         {
             Count("Tournament", $"{OwnSquad}{League}_{winStatus}");
             Count($"{Competition()}Comp_Final");

@@ -20,7 +20,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            if (!CONTROLLER.GameStartsFromSave && !MatchMode.IsLadder && !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge)
+            if (!CONTROLLER.GameStartsFromSave && MatchMode.Now.HasOpening && !MatchMode.Now.HasLevels)
             {
                 MatchRecordScript.ShowMe();
             }
@@ -126,7 +126,7 @@ public abstract partial class MatchPlay
         {
             ContinueGame();
         }
-        if (!CONTROLLER.isFromYourHighlights && MatchMode.IsSingleMatch)
+        if (!CONTROLLER.isFromYourHighlights && MatchMode.Now.IsSingle)
         {
             Preferences.Delete("QP_STWatchVideo");
         }
@@ -139,18 +139,18 @@ public abstract partial class MatchPlay
     {
         if (CONTROLLER.GameStartsFromSave)
         {
-            return !MatchMode.IsLadder || !SuperOverAutoLoadGame();
+            return !MatchMode.Now.HasLevels || !SuperOverAutoLoadGame();
         }
         if (CONTROLLER.currentInnings == 1 || CONTROLLER.isFromYourHighlights)
         {
             return false;
         }
-        if (MatchMode.IsLadder)
+        if (MatchMode.Now.HasLevels)
         {
             SuperOverChallegesScreen();
             return false;
         }
-        if (MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        if (!MatchMode.Now.HasOpening)
         {
             afterEffect();
             NewGame();

@@ -16,7 +16,7 @@ public abstract partial class MatchPlay
             SuperOverIntro();
             return;
         }
-        if (CONTROLLER.skipToss || MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        if (CONTROLLER.skipToss || !MatchMode.Now.HasOpening)
         {
             Ground.DestroyFielder11();
             afterTossScreen();
@@ -158,7 +158,7 @@ public abstract partial class MatchPlay
     /// <summary>Both openers have been introduced.</summary>
     public void introCompleted()
     {
-        if (MatchMode.IsLadder)
+        if (MatchMode.Now.HasLevels)
         {
             SuperOverStartPlay();
             return;
@@ -210,7 +210,7 @@ public abstract partial class MatchPlay
     /// <summary>The fielders walk out, except where play cannot wait for them.</summary>
     private void WalkOut()
     {
-        if (MatchMode.IsRoomContest || MatchMode.IsBucketChallenge)
+        if (!MatchMode.Now.HasOpening)
         {
             CutScenesScript.fieldersEntryNextScene();
             return;

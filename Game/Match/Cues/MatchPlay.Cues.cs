@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
         Cheer(3);
         if (CONTROLLER.currentInnings == 0)
         {
-            Say(MatchMode.IsSingleMatch ? new Cue(CueEvent.FirstInnings, 0, .1f) : null);
+            Say(MatchMode.Now.IsSingle ? new Cue(CueEvent.FirstInnings, 0, .1f) : null);
             return;
         }
         Say(EstimateTargetDifficulty() switch

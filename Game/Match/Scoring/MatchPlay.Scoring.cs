@@ -19,7 +19,7 @@ public abstract partial class MatchPlay
         int validBall, int canCountBall, int runsScored, int extraRun, int batsmanID, int isWicket, int wicketType, int bowlerID,
         int catcherID, int batsmanOut, bool isBoundary)
     {
-        if (CONTROLLER.currentBallUpdateToDateBase || !IsPlayed)
+        if (CONTROLLER.currentBallUpdateToDateBase || !MatchMode.Now.IsPlayed)
         {
             return;
         }
@@ -44,7 +44,7 @@ public abstract partial class MatchPlay
     private void BeginScoring(ScoredBall ball, BallFacts facts)
     {
         CONTROLLER.isWicketBall = prevBallDot = false;
-        if (MatchMode.IsBucketChallenge && ball.IsWicket)
+        if (MatchMode.Now.HasBuckets && ball.IsWicket)
         {
             CONTROLLER.CrispNoOfLives++;
         }
@@ -124,14 +124,14 @@ public abstract partial class MatchPlay
             DeliveryRecords.AddFlight(currentBall + 1, currentBallOriginPos, trace);
             trace.ForgetFlight();
         }
-        else if (!ball.IsOverStepped || MatchMode.IsBucketChallenge)
+        else if (!ball.IsOverStepped || MatchMode.Now.HasBuckets)
         {
             return;
         }
         CONTROLLER.TotalMatchBalls++;
         CONTROLLER.WagonWheelRuns += ball.Runs;
         trace.MendBounces(ball);
-        if (Sides.UserBats && !MatchMode.IsBucketChallenge)
+        if (Sides.UserBats && !MatchMode.Now.HasBuckets)
         {
             DeliveryRecords.AddShot(ball.Batsman, ball.IsLegal && ball.Runs is 5 or > 6 ? 0 : ball.Runs, trace);
         }

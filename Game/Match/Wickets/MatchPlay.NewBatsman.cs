@@ -41,7 +41,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.UpdateScoreCard();
         BattingScoreCardScript.UpdateWicket(batsmanOutIndex);
         RefreshCards();
-        if (MatchMode.IsLadder && IsLevelDecided())
+        if (MatchMode.Now.HasLevels && IsLevelDecided())
         {
             CheckForSuperOverChallangeComplete();
         }
@@ -78,7 +78,7 @@ public abstract partial class MatchPlay
         batsman.Status = "NOT OUT";
         BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
         LoadCharacterAssetScript.loadStrikerAppearance(NewBatsmanIndex);
-        if (MatchMode.IsLadder)
+        if (MatchMode.Now.HasLevels)
         {
             BowlNextBall();
         }

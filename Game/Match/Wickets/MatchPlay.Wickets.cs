@@ -34,7 +34,7 @@ public abstract partial class MatchPlay
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (IsHatTrick(bowler) && !MatchMode.IsRoomContest)
+        if (IsHatTrick(bowler) && MatchMode.Now.HasMoments)
         {
             InitAnimation(AnimationScreen.HatTrick);
         }
@@ -50,7 +50,7 @@ public abstract partial class MatchPlay
     /// <summary>Offers the run button to the player's striker, or takes it away.</summary>
     public void EnableRun(bool enable)
     {
-        if (MatchMode.IsBucketChallenge)
+        if (MatchMode.Now.HasBuckets)
         {
             return;
         }
@@ -71,7 +71,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.HidePause(true);
         ScoreBoardScript.HideMe();
         BattingControlsScript.HideBattingMeter();
-        if (MatchMode.IsBucketChallenge || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal)
+        if (MatchMode.Now.HasBuckets || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal)
         {
             Ground.stopTransition = ReplayCompletedCalledFromMe = true;
             After(0, ReplayIsNotShown);

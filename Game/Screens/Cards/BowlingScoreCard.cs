@@ -30,7 +30,7 @@ public sealed class BowlingScoreCard : MatchPage
     public void ResetBowlingCard()
     {
         CONTROLLER.BowlerType = Multiplayer.CurrentOver?.BowlerType ?? CONTROLLER.BowlerType;
-        if (MatchMode.IsLadder || MatchMode.IsRoomContest)
+        if (MatchMode.Now.HasLevels || MatchMode.Now.HasRoom)
         {
             Turns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
         }

@@ -22,7 +22,7 @@ public sealed class BatsmanSelection : ChoicePage
         (strikerIndex, nonstrikerIndex) = (-1, -1);
         nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
         shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
-        if (MatchMode.IsRoomContest || MatchMode.IsLadder || MatchMode.IsBucketChallenge)
+        if (!MatchMode.Now.HasChoosers)
         {
             (strikerIndex, nonstrikerIndex) = (0, 1);
             After(0, NavigateToNextPage);

@@ -52,8 +52,8 @@ public sealed class BattingControls : MatchPage
     /// <summary>Ready for a stroke: no run can be called yet.</summary>
     public void EnableShot()
     {
-        isLoftClicked |= MatchMode.IsBucketChallenge;
-        LoftBtn.On |= CONTROLLER.controllerType == 0 && !MatchMode.IsBucketChallenge;
+        isLoftClicked |= MatchMode.Now.HasBuckets;
+        LoftBtn.On |= CONTROLLER.controllerType == 0 && !MatchMode.Now.HasBuckets;
         RunBtn.On = CancelBtn.On = false;
     }
 
@@ -84,7 +84,7 @@ public sealed class BattingControls : MatchPage
     public void LockLoft(bool locked) => LoftBtn.Usable = !locked;
 
     public void CheckBattingMeterState() =>
-        BattingMeter.On = CONTROLLER.BattingMeterToggle != 0 && !MatchMode.IsRoomContest && !MatchMode.IsLadder;
+        BattingMeter.On = CONTROLLER.BattingMeterToggle != 0 && MatchMode.Now.HasTimingMeter;
 
     /// <summary>The ball is dead: no stroke can be played any more.</summary>
     public void HideBattingMeter() => BattingMeter.On = LoftBtn.On = false;

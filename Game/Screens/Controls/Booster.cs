@@ -19,9 +19,6 @@ public sealed class Booster : MatchPage
 
     private static int Stock => Sides.UserBats ? CONTROLLER.PowerHitCount : CONTROLLER.SpecialDeliveryCount;
 
-    public static bool ExistsInThisMode =>
-        CONTROLLER.gameMode is < CONTROLLER.GameMode.SuperOver or > CONTROLLER.GameMode.CrispBucketChallenge;
-
     private BattingControls Batting => GameModelScript.BattingControlsScript;
 
     /// <summary>The player's tap. A power hit is always lofted, so it holds the loft until it is switched off.</summary>
@@ -60,7 +57,7 @@ public sealed class Booster : MatchPage
     /// <summary>After a pause, as it was.</summary>
     public void CheckBoosterForOnResume()
     {
-        Owner.On = ExistsInThisMode && Stock > 0;
+        Owner.On = MatchMode.Now.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
         button.Spot = Sides.UserBats ? besideLoft : besideMeter;
     }

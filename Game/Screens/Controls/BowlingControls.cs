@@ -34,7 +34,7 @@ public sealed class BowlingControls : MatchPage
         if (!Sides.UserBowls)
         {
             Choose(DeliveryChoice.OfComputer(
-                Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, !MatchMode.IsRoomContest && !MatchMode.IsBucketChallenge));
+                Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, MatchMode.Now.HasNoBalls));
             return;
         }
         (action, since, noBall.On) = (0, Clock.Now, false);

@@ -30,7 +30,7 @@ public sealed class GameOverScreen : MatchPage
         }
         AutoSave.DeleteFile();
         CONTROLLER.gameCompleted = true;
-        if (CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay)
+        if (MatchMode.Now.HasStakes)
         {
             UpdateQuickPlayData(gameWonBy);
         }

@@ -106,7 +106,7 @@ public sealed class MatchEarnings : MatchPage
     protected override void Begin()
     {
         SetMatchEarnings();
-        restartobj.On = CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay;
+        restartobj.On = MatchMode.Now.HasStakes;
         nextObj.On = !restartobj.On;
     }
 

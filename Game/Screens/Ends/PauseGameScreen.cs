@@ -24,12 +24,7 @@ public sealed class PauseGameScreen : MatchPage
         base.ShowMe();
     }
 
-    public void SetGameTitle() => title.Value = CONTROLLER.PlayModeSelected switch
-    {
-        0 => "QUICK PLAY",
-        1 => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "TARVO TOURNAMENT" : "WTARVO TOURNAMENT",
-        _ => title.Value,
-    };
+    public void SetGameTitle() => title.Value = MatchMode.Now.Title;
 
     public void UpdateGamePause()
     {

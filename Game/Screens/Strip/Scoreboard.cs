@@ -178,7 +178,7 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
             CONTROLLER.currentInnings == 1, club.currentMatchScores, club.currentMatchBalls,
             CONTROLLER.TargetToChase - club.currentMatchScores, InningsBalls - club.currentMatchBalls);
         var draw = Dice.ForShow.Below(0, RunRateLine.Draws);
-        currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.IsRoomContest ? "" : line.Text(draw) ?? "";
+        currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.Now.HasRoom ? "" : line.Text(draw) ?? "";
         runRate.On = currentRunRateText.Value.Length > 0;
     }
 

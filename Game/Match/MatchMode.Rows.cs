@@ -1,0 +1,87 @@
+namespace Game;
+
+/// <summary>One row for each mode. A new mode begins with what sets it apart from a plain match.</summary>
+public sealed partial record MatchMode
+{
+    private static readonly Dictionary<CONTROLLER.GameMode, MatchMode> rows = new()
+    {
+        [CONTROLLER.GameMode.None] = new() { IsPlayed = false, IsSingle = true, KeepsSquad = false },
+        [CONTROLLER.GameMode.QuickPlay] = new()
+        {
+            IsSingle = true,
+            HasStakes = true,
+            HasSuperOver = true,
+            MatchKey = "Exhi_{0}",
+            FieldKey = "QPCF_{0}",
+            ChartKey = "BC_Exhi_{0}",
+        },
+        [CONTROLLER.GameMode.Tournament] = new()
+        {
+            HasLeague = true,
+            HasSuperOver = true,
+            MatchKey = "Tour_{0}",
+            FieldKey = "{0}CF",
+            ChartKey = "BC_Tour_{0}",
+        },
+        [CONTROLLER.GameMode.Zezodadu11] = new()
+        {
+            HasLeague = true,
+            HasSuperOver = true,
+            HasOwnEleven = true,
+            MatchKey = "Tour_{0}",
+            FieldKey = "{0}CF",
+            ChartKey = "BC_Tour_{0}",
+        },
+        [CONTROLLER.GameMode.SuperOver] = new()
+        {
+            IsSingle = true,
+            HasLevels = true,
+            HasChoosers = false,
+            HasReplaysOfMoments = false,
+            HasTimingMeter = false,
+            HasHints = false,
+            HasBoosters = false,
+            HasAchievements = false,
+            HasStreaks = false,
+            SetUpKey = "SO_Save",
+            MatchKey = "SO_{0}",
+            FieldKey = "SOCF_{0}",
+        },
+        [CONTROLLER.GameMode.BattingMultiplayer] = new()
+        {
+            HasRoom = true,
+            HasOpening = false,
+            HasChoosers = false,
+            HasPause = false,
+            HasMoments = false,
+            HasMilestones = false,
+            HasReplays = false,
+            HasReplaysOfMoments = false,
+            HasReviews = false,
+            HasWides = false,
+            HasNoBalls = false,
+            HasTimingMeter = false,
+            HasHints = false,
+            HasBoosters = false,
+            HasAchievements = false,
+            HasStreaks = false,
+            FieldKey = "MPCF",
+        },
+        [CONTROLLER.GameMode.CrispBucketChallenge] = new()
+        {
+            HasBuckets = true,
+            HasOpening = false,
+            HasChoosers = false,
+            HasMilestones = false,
+            HasReplays = false,
+            HasReplaysOfMoments = false,
+            HasReviews = false,
+            HasNoBalls = false,
+            HasHints = false,
+            HasBoosters = false,
+            HasStreaks = false,
+            KeepsSquad = false,
+        },
+        [CONTROLLER.GameMode.LocalMultiplayer] = new() { HasPause = false, KeepsSquad = false },
+    };
+}
