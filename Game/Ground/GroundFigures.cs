@@ -7,7 +7,8 @@ internal static class GroundFigures
 {
     public const int Fielders = 10;
 
-    public static void Place(Scene scene)
+    /// <param name="drive">Makes who moves a batsman.</param>
+    public static void Place(Scene scene, Func<Motion, BatsmanPlay> drive)
     {
         var fielders = new SceneObject("Fielders", scene.Root);
         for (var slot = 1; slot <= Fielders; slot++)
@@ -17,8 +18,8 @@ internal static class GroundFigures
             Hand(motion, Bone.RightHand);
             Hand(motion, Bone.LeftHand);
         }
-        Batsman("Batsman", scene.Root, new Vector3(.3f, 0, 8.85f), yaw: 270);
-        Batsman("Runner", scene.Root, new Vector3(1.4f, 0, -9.05f), yaw: 0);
+        Batsman("Batsman", scene.Root, drive, new Vector3(.3f, 0, 8.85f), yaw: 270);
+        Batsman("Runner", scene.Root, drive, new Vector3(1.4f, 0, -9.05f), yaw: 0);
 
         var (keeper, keeping) = Figure("WicketKeeper", scene.Root, CricketClips.Keeper);
         keeper.Add(new WicketKeeper(keeping));
@@ -58,10 +59,10 @@ internal static class GroundFigures
         (umpire.Position, umpire.Angles) = (place, new Vector3(0, yaw, 0));
     }
 
-    private static void Batsman(string name, SceneObject parent, Vector3 place, float yaw)
+    private static void Batsman(string name, SceneObject parent, Func<Motion, BatsmanPlay> drive, Vector3 place, float yaw)
     {
         var (batsman, motion) = Figure(name, parent, CricketClips.Batsmen);
-        batsman.Add(new BatsmanScript(motion));
+        batsman.Add(drive(motion));
         (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.

@@ -95,7 +95,7 @@ public abstract partial class GroundPlay
 
     public readonly FielderScript[] fielderScript = Slots(slot => Driver<FielderScript>($"Fielders/Fielder{slot}"));
 
-    public readonly BatsmanScript strikerScript = Driver<BatsmanScript>("Batsman"), runnerScript = Driver<BatsmanScript>("Runner");
+    public readonly BatsmanPlay strikerScript = Driver<BatsmanPlay>("Batsman"), runnerScript = Driver<BatsmanPlay>("Runner");
 
     public readonly WicketKeeper wicketKeeperAnimation = Driver<WicketKeeper>("WicketKeeper");
 

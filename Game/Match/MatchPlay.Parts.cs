@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whom the match works with. A page that the scene has not placed is made when it is first needed.</summary>
+/// <summary>Whom the match works with. The scene has placed them all; see <see cref="MatchPages"/>.</summary>
 public abstract partial class MatchPlay
 {
     /// <summary>The interface of play, hidden as a whole for some pictures.</summary>
@@ -23,11 +23,11 @@ public abstract partial class MatchPlay
     /// <summary>Who dresses the ground; a match on paper has none.</summary>
     public AssetBundleDownloader? ABDScript => Scene.Current.Find("AssetBundleDownloader")?.Get<AssetBundleDownloader>();
 
-    public Scoreboard ScoreBoardScript => Page<Scoreboard>();
+    public ScoreboardBase ScoreBoardScript => Page<ScoreboardBase>();
 
     public BatsmanRecord BatsmanRecordScript => Page<BatsmanRecord>();
 
-    public BatsmanInfo BatsmanInfoScript => Page<BatsmanInfo>();
+    public BatsmanInfoBase BatsmanInfoScript => Page<BatsmanInfoBase>();
 
     public CommentaryUI commentaryUIScript => Page<CommentaryUI>();
 
@@ -35,49 +35,49 @@ public abstract partial class MatchPlay
 
     public AnimationScreen AnimationScreenScript => Page<AnimationScreen>();
 
-    public BattingControls BattingControlsScript => Page<BattingControls>();
+    public BattingControlsBase BattingControlsScript => Page<BattingControlsBase>();
 
     public Booster BoosterScript => Page<Booster>();
 
-    public BowlingControls BowlingControlsScript => Page<BowlingControls>();
+    public BowlingControlsBase BowlingControlsScript => Page<BowlingControlsBase>();
 
     public ClassicControllerTutorial classicControllerTutorialScript => Page<ClassicControllerTutorial>();
 
-    public BatsmanSelection BatsmanSelectionScript => Page<BatsmanSelection>();
+    public BatsmanSelectionBase BatsmanSelectionScript => Page<BatsmanSelectionBase>();
 
-    public BowlerSelection BowlerSelectionScript => Page<BowlerSelection>();
+    public BowlerSelectionBase BowlerSelectionScript => Page<BowlerSelectionBase>();
 
-    public BattingScoreCard BattingScoreCardScript => Page<BattingScoreCard>();
+    public BattingScoreCardBase BattingScoreCardScript => Page<BattingScoreCardBase>();
 
-    public BowlingScoreCard BowlingScoreCardScript => Page<BowlingScoreCard>();
+    public BowlingScoreCardBase BowlingScoreCardScript => Page<BowlingScoreCardBase>();
 
-    public MatchRecord MatchRecordScript => Page<MatchRecord>();
+    public MatchRecordBase MatchRecordScript => Page<MatchRecordBase>();
 
-    public MatchSummary MatchSummaryScript => Page<MatchSummary>();
+    public MatchSummaryBase MatchSummaryScript => Page<MatchSummaryBase>();
 
     public TossPanelBanner TossPanelBanner => Page<TossPanelBanner>();
 
-    public PreTossPage PreTossScript => Page<PreTossPage>();
+    public PreTossPageBase PreTossScript => Page<PreTossPageBase>();
 
-    public PostTossPage PostTossScript => Page<PostTossPage>();
+    public PostTossPageBase PostTossScript => Page<PostTossPageBase>();
 
-    public Squad squadScript => Page<Squad>();
+    public SquadBase squadScript => Page<SquadBase>();
 
-    public PreviewScreen PreviewScreenScript => Page<PreviewScreen>();
+    public PreviewScreenBase PreviewScreenScript => Page<PreviewScreenBase>();
 
-    public FieldSetup FieldSetupScript => Page<FieldSetup>();
+    public FieldSetupBase FieldSetupScript => Page<FieldSetupBase>();
 
     public PauseGameScreen PauseGameScreenScript => Page<PauseGameScreen>();
 
     public ResumeGame ResumeGameScript => Page<ResumeGame>();
 
-    public GameOverScreen GameOverScreenScript => Page<GameOverScreen>();
+    public GameOverScreenBase GameOverScreenScript => Page<GameOverScreenBase>();
 
     public MatchEarnings MatchEarningsScript => Page<MatchEarnings>();
 
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();
 
-    public FreeHitValidation FreeHitValidationScript => Page<FreeHitValidation>();
+    public FreeHitValidationBase FreeHitValidationScript => Page<FreeHitValidationBase>();
 
     public InGameSuperOver inGameSuperOverScript => Page<InGameSuperOver>();
 
@@ -93,11 +93,12 @@ public abstract partial class MatchPlay
     }
 
     private T Page<T>()
-        where T : Screen, new()
+        where T : Screen
     {
         if (!parts.TryGetValue(typeof(T), out var part))
         {
-            part = Scene.Current.Find(typeof(T).Name)?.Get<T>() ?? new SceneObject(typeof(T).Name, GameUIGO) { On = false }.Add(new T());
+            part = GameUIGO.Children.Select(page => page.Get<T>()).FirstOrDefault(page => page is not null)
+                ?? throw new InvalidOperationException($"The match has no {typeof(T).Name}.");
             parts.Add(typeof(T), part);
         }
         return (T)part;

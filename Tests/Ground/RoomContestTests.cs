@@ -12,13 +12,14 @@ public sealed class RoomContestTests
     {
         using var match = new HeadlessMatch(choose: () =>
         {
-            (CONTROLLER.gameMode, CONTROLLER.StrikerHand) = (CONTROLLER.GameMode.BattingMultiplayer, batsmanHand);
+            CONTROLLER.StrikerHand = batsmanHand;
             Multiplayer.oversData = [new(), new()
             {
                 bowlerType = "legspin", bowlerSide = "right", bowlerHand = "left",
                 bowlingSpotR = [default, new Vector3(.3f, 0, 1.5f)], bowlingSpotL = [default, new Vector3(.3f, 0, 2.5f)],
             }];
         });
+        BeginContest(match);
         Sides.BattingClub.currentMatchBalls = 7;
 
         match.Bowl();
@@ -36,11 +37,8 @@ public sealed class RoomContestTests
     [InlineData("medium", true)]
     public void The_plan_names_the_kind_of_bowler_and_somebody_else_tries_it_where_a_side_has_none(string kind, bool isMakeshift)
     {
-        using var match = new HeadlessMatch(choose: () =>
-        {
-            CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
-            Multiplayer.oversData = [new() { bowlerType = kind }];
-        });
+        using var match = new HeadlessMatch(choose: () => Multiplayer.oversData = [new() { bowlerType = kind }]);
+        BeginContest(match);
         var type = kind == "fast" ? 0 : 3;
         var bowlers = Sides.Bowling.PlayerList.Where(player => player.isBowler).Select(player => player.BowlerList).ToArray();
         foreach (var bowler in bowlers.Where(bowler => bowler.bowlType == 3))
@@ -55,5 +53,12 @@ public sealed class RoomContestTests
 
         Assert.Equal(type, Sides.Bowler(match.Ground.GameModelScript.BowlingTurns.CurrentPlayer).bowlType);
         Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
+    }
+
+    /// <summary>On a ground that is open already, so that no toss comes first.</summary>
+    private static void BeginContest(HeadlessMatch match)
+    {
+        match.Step();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
     }
 }

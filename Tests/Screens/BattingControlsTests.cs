@@ -13,7 +13,7 @@ public sealed class BattingControlsTests : IDisposable
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
-    private static BattingControls Controls => Match.BattingControlsScript;
+    private static BattingControlsBase Controls => Match.BattingControlsScript;
 
     private static string Shown => string.Join(" ", new[] { Controls.LoftBtn, Controls.RunBtn, Controls.CancelBtn, Controls.DiveBtn }
         .Where(button => button.On).Select(button => button.Word));

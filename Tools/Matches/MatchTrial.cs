@@ -106,6 +106,7 @@ public sealed class MatchTrial : IDisposable
         public override void Build()
         {
             var match = new SceneObject("GameModelScript", Root).Add(new GameModel());
+            MatchPages.Place(match);
             new SceneObject("OneTimeLoading", Root).Add(new OneTimeLoading(match));
             new SceneObject("GroundController", Root).Add(new ScriptedGround(trial));
             new SceneObject("CutScenes", Root).Add(new CutScenes());

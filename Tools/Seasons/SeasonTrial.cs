@@ -62,7 +62,7 @@ public sealed class SeasonTrial
         _ = new Host(folder, seed * 100 + step, window: false);
         LeagueRecord.ClearFields();
         CONTROLLER.pointsTable = [];
-        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.PlayModeSelected) = (mode, gender, 1);
+        (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, gender);
         CONTROLLER.tournamentType = (mode == CONTROLLER.GameMode.Zezodadu11 ? "U11" : "") + (gender == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo");
         CONTROLLER.myTeamIndex = mode == CONTROLLER.GameMode.Zezodadu11 ? 8 : seed % 8;
         CONTROLLER.ResetOvers();

@@ -222,9 +222,9 @@ public abstract partial class GroundPlay
     private bool IsPowerShotWatched() =>
         battingBy == "computer" && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
 
-    private static bool IsHome(BatsmanScript way) => way.status is "backToCrease" or "comeToHalt" or "moveTowards";
+    private static bool IsHome(BatsmanPlay way) => way.status is "backToCrease" or "comeToHalt" or "moveTowards";
 
-    private BatsmanScript DriverOf(SceneObject body) => body == batsmanTransform ? strikerScript : runnerScript;
+    private BatsmanPlay DriverOf(SceneObject body) => body == batsmanTransform ? strikerScript : runnerScript;
 
     private void ResetRunning()
     {
@@ -245,7 +245,7 @@ public abstract partial class GroundPlay
     /// <param name="Driver">Moves him.</param>
     /// <param name="State">Keeps what happens on this way.</param>
     /// <param name="Way">1 to the striker's end, -1 to the bowler's.</param>
-    private readonly record struct Lane(SceneObject Body, BatsmanScript Driver, BatsmanScript State, int Way)
+    private readonly record struct Lane(SceneObject Body, BatsmanPlay Driver, BatsmanPlay State, int Way)
     {
         public bool ToStriker => Way > 0;
 

@@ -13,9 +13,7 @@ public sealed class GraphicsController : Component
     /// <summary>Light that the secondary lamp gives for its full strength.</summary>
     private const float SecondaryShare = .75f;
 
-    private string scene = "";
-
-    private bool IsMatch => scene is "Ground" or "W_Ground";
+    private static ModelView? Turf => Scene.Current.Find("outfield.000")?.Get<ModelView>();
 
     /// <param name="memory">In megabytes.</param>
     /// <param name="width">Of the screen, in pixels.</param>
@@ -72,7 +70,7 @@ public sealed class GraphicsController : Component
     /// <summary>Lightens the figures from the other side than the sun.</summary>
     public void EnableSecondaryLight(bool status)
     {
-        if (!IsMatch || Scene.Current.Find("Lights/SecondaryLight")?.Get<Light>() is not { } light)
+        if (Scene.Current.Find("Lights/SecondaryLight")?.Get<Light>() is not { } light)
         {
             return;
         }
@@ -93,7 +91,7 @@ public sealed class GraphicsController : Component
 
     public void ChangePitchShader()
     {
-        if (IsMatch && Scene.Current.Find("outfield.000")?.Get<ModelView>() is { } turf)
+        if (Turf is { } turf)
         {
             turf.Material.Textures["uPitch"] = LoadPitch();
         }
@@ -104,12 +102,10 @@ public sealed class GraphicsController : Component
 
     protected override void Ready() => CONTROLLER.graphicsController = this;
 
-    protected override void SceneLoaded(string name, int index) => scene = name;
-
     /// <summary>What a level means depends on the weather of the match.</summary>
     protected override void Begin()
     {
-        if (!IsMatch)
+        if (Turf is null)
         {
             return;
         }

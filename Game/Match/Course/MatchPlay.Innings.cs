@@ -195,7 +195,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The player's side is chosen from, the computer's side is only shown.</summary>
-    private void TellBowlingCard(Action<BowlingScoreCard> card, Action<BowlerSelection> chooser)
+    private void TellBowlingCard(Action<BowlingScoreCardBase> card, Action<BowlerSelectionBase> chooser)
     {
         if (CONTROLLER.BatTeamIndex == 1)
         {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>The dismissed batsman's innings, while he walks off.</summary>
-public sealed class BatsmanInfo : MatchPage
+public abstract class BatsmanInfoBase : MatchPage
 {
     public readonly Text playerName = new("", TextStyle.Heading), playerStatus = new("", TextStyle.Body, Tone.Text2);
     public readonly Text bowlerName = new("", TextStyle.Body, Tone.Text2);
@@ -40,3 +40,6 @@ public sealed class BatsmanInfo : MatchPage
         CardLook.Figure("6s", noOfSixes),
         CardLook.Figure("Strike rate", strikeRate)));
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BatsmanInfo : BatsmanInfoBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The batting card between overs.</summary>
-public sealed class BattingScoreCard : MatchPage
+public abstract class BattingScoreCardBase : MatchPage
 {
     public override void ShowMe()
     {
@@ -29,3 +29,6 @@ public sealed class BattingScoreCard : MatchPage
     {
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BattingScoreCard : BattingScoreCardBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The bowling card between overs, and the captain of the computer's side: he chooses who bowls.</summary>
-public sealed class BowlingScoreCard : MatchPage
+public abstract class BowlingScoreCardBase : MatchPage
 {
     private BowlingTurns Turns => GameModelScript.BowlingTurns;
 
@@ -52,3 +52,6 @@ public sealed class BowlingScoreCard : MatchPage
     {
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BowlingScoreCard : BowlingScoreCardBase;

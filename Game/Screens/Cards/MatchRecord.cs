@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The clubs at the start of a match, and the target between the innings.</summary>
-public sealed class MatchRecord : MatchPage
+public abstract class MatchRecordBase : MatchPage
 {
     private readonly Crest crest = new(0, 190);
     private readonly Text
@@ -53,3 +53,6 @@ public sealed class MatchRecord : MatchPage
         Status.Value = FormattableString.Invariant($"FROM {balls} BALLS AT {(float)target / balls * RunRate.BallsOfAnOver:0.00} RUNS PER OVER");
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class MatchRecord : MatchRecordBase;

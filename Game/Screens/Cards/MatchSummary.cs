@@ -1,9 +1,12 @@
 namespace Game;
 
 /// <summary>The match on one page.</summary>
-public sealed class MatchSummary : MatchPage
+public abstract class MatchSummaryBase : MatchPage
 {
     public void BackSelected()
     {
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class MatchSummary : MatchSummaryBase;

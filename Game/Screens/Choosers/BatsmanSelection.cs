@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player's side chooses its openers, and after each wicket who comes in.</summary>
-public sealed class BatsmanSelection : ChoicePage
+public abstract class BatsmanSelectionBase : ChoicePage
 {
     /// <summary>The rows of the openers; -1 while one is missing.</summary>
     private int strikerIndex = -1, nonstrikerIndex = -1;
@@ -128,3 +128,6 @@ public sealed class BatsmanSelection : ChoicePage
         };
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BatsmanSelection : BatsmanSelectionBase;

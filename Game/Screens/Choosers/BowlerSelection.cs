@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player's side chooses who bowls next.</summary>
-public sealed class BowlerSelection : ChoicePage
+public abstract class BowlerSelectionBase : ChoicePage
 {
     /// <summary>Wickets of the over that has just ended.</summary>
     public int prevOverWickets;
@@ -123,3 +123,6 @@ public sealed class BowlerSelection : ChoicePage
         return new(CueEvent.NewBowler, CONTROLLER.RunRate < 10 ? kind + 4 : kind);
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BowlerSelection : BowlerSelectionBase;

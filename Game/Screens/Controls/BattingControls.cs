@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the player sees while he bats: the timing meter, the loft, and the calls to his runners.</summary>
-public sealed class BattingControls : MatchPage
+public abstract class BattingControlsBase : MatchPage
 {
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
@@ -10,7 +10,7 @@ public sealed class BattingControls : MatchPage
     private readonly TimingMeter BattingMeter = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
-    public BattingControls()
+    protected BattingControlsBase()
     {
         LoftBtn = new RoundButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
         RunBtn = new RoundButton(Icon.Run, "Run", RunClicked, key: "D") { Lit = Tone.Optic, On = false };
@@ -115,3 +115,6 @@ public sealed class BattingControls : MatchPage
 
     private void DiveClicked() => GameModelScript.InitDive();
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class BattingControls : BattingControlsBase;

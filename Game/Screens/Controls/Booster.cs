@@ -19,7 +19,7 @@ public sealed class Booster : MatchPage
 
     private static int Stock => Sides.UserBats ? CONTROLLER.PowerHitCount : CONTROLLER.SpecialDeliveryCount;
 
-    private BattingControls Batting => GameModelScript.BattingControlsScript;
+    private BattingControlsBase Batting => GameModelScript.BattingControlsScript;
 
     /// <summary>The player's tap. A power hit is always lofted, so it holds the loft until it is switched off.</summary>
     public void ON_OFF()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player looks through the fields that his side can set, and takes one.</summary>
-public sealed class FieldSetup : MatchPage
+public abstract class FieldSetupBase : MatchPage
 {
     private readonly MiniMap plan = new(scale: 2.7f);
     private readonly Text FieldStatus = new("", TextStyle.Title, align: Side.Middle);
@@ -78,3 +78,6 @@ public sealed class FieldSetup : MatchPage
         plan.People = Ground.fielderTransform[1..].Select(fielder => (new Vector2(fielder.Position.X, fielder.Position.Z), colour)).ToArray();
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class FieldSetup : FieldSetupBase;

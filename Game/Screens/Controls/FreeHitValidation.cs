@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells the player that his field stays as it is for a free hit.</summary>
-public sealed class FreeHitValidation : MatchPage
+public abstract class FreeHitValidationBase : MatchPage
 {
     public override int Order => 3;
 
@@ -20,3 +20,6 @@ public sealed class FreeHitValidation : MatchPage
             .Size(width: 560).At(.5f, .5f))
     { Blocks = true };
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class FreeHitValidation : FreeHitValidationBase;

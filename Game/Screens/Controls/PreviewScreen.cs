@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The field from above and its name; the bowling player may set another, or send his bowler to the other side of the stumps.</summary>
-public sealed class PreviewScreen : MatchPage
+public abstract class PreviewScreenBase : MatchPage
 {
     private readonly MiniMap map = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
@@ -12,7 +12,7 @@ public sealed class PreviewScreen : MatchPage
     private readonly Widget buttons;
     private readonly List<(Vector2 Place, SKColor Colour)> people = [];
 
-    public PreviewScreen()
+    protected PreviewScreenBase()
     {
         label = Marks.Note(FieldStatus);
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
@@ -107,3 +107,6 @@ public sealed class PreviewScreen : MatchPage
 
     private static Vector2 OnMap(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Z) * Turned;
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class PreviewScreen : PreviewScreenBase;

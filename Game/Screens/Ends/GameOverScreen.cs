@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Who has won, and by how much. The earnings of the match show below.</summary>
-public sealed class GameOverScreen : MatchPage
+public abstract class GameOverScreenBase : MatchPage
 {
     /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
     public int gameWonBy = -1;
@@ -97,3 +97,6 @@ public sealed class GameOverScreen : MatchPage
         return $"BY {number} {what}{(number == 1 ? "" : "S")}";
     }
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class GameOverScreen : GameOverScreenBase;

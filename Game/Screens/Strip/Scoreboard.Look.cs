@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>How the strip looks.</summary>
-public sealed partial class Scoreboard
+public abstract partial class ScoreboardBase
 {
     public readonly Text ScoreText = new("", TextStyle.Big.At(48), Tone.Ink);
     public readonly TitledText OverText = new(TextStyle.Label.At(14), Tone.Slate5, TextStyle.Number.At(25), Tone.Ink);
@@ -22,7 +22,7 @@ public sealed partial class Scoreboard
 
     private readonly Widget runRate, ballSpeed, sixDistance, players, balls, pauseBtn;
 
-    public Scoreboard()
+    protected ScoreboardBase()
     {
         runRate = Marks.Note(currentRunRateText);
         (ballSpeed, sixDistance) = (Label(BallSpeedLabel), Label(SixDistanceLabel));

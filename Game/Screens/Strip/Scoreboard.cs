@@ -4,7 +4,7 @@ namespace Game;
 /// The strip at the foot of the screen: the score, and beside it either who bats and bowls or the balls of the over. It
 /// keeps no score of its own.
 /// </summary>
-public sealed partial class Scoreboard : MatchPage, IMatchStrip
+public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 {
     private const int LongestName = 10, CellsInView = 6;
 
@@ -219,3 +219,6 @@ public sealed partial class Scoreboard : MatchPage, IMatchStrip
 
     private static string GetOversBowled(BowlerInfo bowler) => $"({RunRate.Overs(bowler.BallsBowled)})";
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class Scoreboard : ScoreboardBase;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Who has won the toss decides what his side does.</summary>
-public sealed class PostTossPage : MatchPage
+public abstract class PostTossPageBase : MatchPage
 {
     private const float TimeToRead = 2;
 
@@ -17,3 +17,6 @@ public sealed class PostTossPage : MatchPage
 
     protected override Widget Layout() => new Layers(Marks.Note(decision).At(.5f, 1, 0, -90));
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class PostTossPage : PostTossPageBase;

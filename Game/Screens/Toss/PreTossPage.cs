@@ -1,7 +1,10 @@
 namespace Game;
 
 /// <summary>The player calls the coin.</summary>
-public sealed class PreTossPage : MatchPage
+public abstract class PreTossPageBase : MatchPage
 {
     public override void ShowMe() => After(0, GameModelScript.playerLookAtCoin);
 }
+
+/// <summary>In a match against the computer.</summary>
+public sealed class PreTossPage : PreTossPageBase;

@@ -1,4 +1,7 @@
 namespace Game;
 
 /// <summary>Both sides before the toss.</summary>
-public sealed class Squad : MatchPage;
+public abstract class SquadBase : MatchPage;
+
+/// <summary>In a match against the computer.</summary>
+public sealed class Squad : SquadBase;

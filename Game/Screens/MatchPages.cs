@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>All pages and controls of a match against the computer. A new one is placed here, and the match asks for it.</summary>
+public static class MatchPages
+{
+    public static void Place(MatchPlay match)
+    {
+        Screen[] pages =
+        [
+            // Over play
+            new Scoreboard(), new PreviewScreen(), new FieldSetup(), new CommentaryUI(), new MatchCaption(), new AnimationScreen(),
+            new BatsmanCelebration(), new BatsmanRecord(), new BatsmanInfo(),
+
+            // The player's hands
+            new BattingControls(), new BowlingControls(), new Booster(), new ClassicControllerTutorial(), new FreeHitValidation(),
+
+            // Before the first ball
+            new MatchRecord(), new Squad(), new TossPanelBanner(), new PreTossPage(), new PostTossPage(),
+
+            // Between balls and overs
+            new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(), new BowlingScoreCard(), new PauseGameScreen(), new ResumeGame(),
+
+            // At the end
+            new InGameSuperOver(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(),
+        ];
+        foreach (var page in pages)
+        {
+            new SceneObject(page.GetType().Name, match.GameUIGO) { On = false }.Add(page);
+        }
+    }
+}
