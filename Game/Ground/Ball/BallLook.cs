@@ -43,9 +43,6 @@ internal static class BallLook
         Glows = true,
     };
 
-    public static void DressMark(SceneObject mark) =>
-        mark.Add(new ModelView(new Model(Mark), new Material { Glow = .6f }) { Order = 25 });
-
     private static MeshBuilder Ball()
     {
         var mesh = new MeshBuilder { Colour = new Vector3(.95f, .94f, .9f) };
@@ -53,30 +50,5 @@ internal static class BallLook
         mesh.Colour = new Vector3(.35f, .3f, .28f);
         mesh.Bar(new Vector3(-.004f, 0, 0), new Vector3(.004f, 0, 0), BallArc.BallRadius * 1.03f, sides: 20);
         return mesh;
-    }
-
-    /// <summary>A ring with four points inwards, flat on the pitch.</summary>
-    private static MeshBuilder Mark()
-    {
-        const int parts = 32;
-        const float inner = .34f, outer = .46f;
-        var mesh = new MeshBuilder { Colour = new Vector3(.9f, .94f, .12f) };
-        for (var part = 0; part < parts; part++)
-        {
-            var (from, to) = (Point(part), Point(part + 1));
-            mesh.Quad(from * inner, to * inner, to * outer, from * outer, Vector3.UnitY);
-        }
-        for (var point = 0; point < parts; point += parts / 4)
-        {
-            var (left, right, tip) = (Point(point - 1), Point(point + 1), Point(point));
-            mesh.Quad(left * inner, right * inner, tip * inner * .45f, tip * inner * .45f, Vector3.UnitY);
-        }
-        return mesh;
-
-        static Vector3 Point(int part)
-        {
-            var (sine, cosine) = MathF.SinCos(part * MathF.Tau / parts);
-            return new Vector3(sine, 0, cosine);
-        }
     }
 }

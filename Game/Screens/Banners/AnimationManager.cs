@@ -5,14 +5,18 @@ namespace Game;
 /// <summary>Shows the word of a ball's outcome on a shield. Play goes on behind it.</summary>
 public sealed class AnimationManager : Screen
 {
-    /// <summary>In the lower right, beside the umpire or whoever is in the middle, and above the score strip.</summary>
-    private const float Across = .69f, Down = .7f;
+    /// <summary>On the lower right or left, whichever side the wicket and the ball leave free, and above the score strip.</summary>
+    private const float Across = .8f, Down = .64f;
+
+    private const float SlideTime = .12f, CanvasWidth = 1280;
 
     private readonly Widget shield = new Drawing(190, 210, DrawShield).At(Across, Down).Faded(0);
     private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(Across, Down).Faded(0);
     private readonly Text word = new("", TextStyle.Hero, Tone.OnOptic, Side.Middle);
     private readonly Widget ribbon;
     private float since = -BannerPose.Length;
+    private Spring slide;
+    private float side = 1;
 
     public AnimationManager() => ribbon = new Plate(
         new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(Across, Down - .01f).Faded(0);
@@ -45,6 +49,11 @@ public sealed class AnimationManager : Screen
             return;
         }
         var time = Clock.Now - since;
+        side = slide.Follow(side, FreeSide(), SlideTime);
+        foreach (var part in new[] { burst, shield, ribbon })
+        {
+            part.LocalPosition = new Vector3((side - 1) / 2 * (2 * Across - 1) * CanvasWidth, 0, 0);
+        }
         Pose(burst, BannerPose.Burst(time));
         Pose(shield, BannerPose.Shield(time));
         Pose(ribbon, BannerPose.Word(time));
@@ -57,7 +66,23 @@ public sealed class AnimationManager : Screen
 
     protected override Widget Layout() => new Layers(burst, shield, ribbon);
 
-    private void Play(string sprite) => (word.Value, since, IsPlaying) = (sprite, Clock.Now, true);
+    private void Play(string sprite) => (word.Value, since, IsPlaying, side) = (sprite, Clock.Now, true, FreeSide());
+
+    /// <summary>1 for the right, -1 for the left: away from the nearest wicket in the picture, else from the ball.</summary>
+    private float FreeSide()
+    {
+        if (Camera.Current is not { } camera || GroundController.instance is not { } ground)
+        {
+            return 1;
+        }
+        var shown = new[] { ground.stump1.Position, ground.stump2.Position, ground.ballTransform.Position }
+            .Select(camera.OnScreen)
+            .Where(static at => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > 0 && at.Y < App.Size.Y)
+            .OrderBy(static at => at.Z)
+            .ToList();
+        var offset = shown is [var first, ..] ? first.X / App.Size.X - .5f : 0;
+        return MathF.Abs(offset) < .06f ? MathF.Sign(side) : -MathF.Sign(offset);
+    }
 
     private static void Pose(Widget part, BannerPose pose)
     {

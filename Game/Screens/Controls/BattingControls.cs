@@ -6,6 +6,9 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
 
+    /// <summary>Seconds after the stroke for which its timing can be read, and in which the meter fades.</summary>
+    private const float MeterStays = .9f, MeterFades = .25f;
+
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
@@ -17,6 +20,8 @@ public abstract class BattingControlsBase : MatchPage
         CancelBtn = new RoundButton(Icon.TurnBack, "Cancel", CancelClicked, 76, "C") { On = false };
         DiveBtn = new RoundButton(Icon.Dive, "Dive", DiveClicked, 76) { Lit = Tone.Info, On = false };
     }
+
+    private float judgedAt = float.PositiveInfinity;
 
     /// <summary>The next stroke goes in the air.</summary>
     public bool isLoftClicked { get; set; }
@@ -96,6 +101,8 @@ public abstract class BattingControlsBase : MatchPage
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         BattingMeter.Verdict = ground.touchDeviceShotInput ? ground.TimingWord : "";
+        judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
+        BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         ninjaSlice.Follow();
     }

@@ -32,7 +32,7 @@ public abstract partial class ScoreboardBase
 
     private static ClubColours Colours => ClubColours.Of(CONTROLLER.BattingTeamIndex);
 
-    protected override Widget Layout() => new Layers(new Column(
+    protected override Widget Layout() => new Layers(new Drawing(0, 150, DrawFoot).Size(height: 150).At(.5f, 1), new Column(
         0,
         new Row(
             8,
@@ -75,6 +75,16 @@ public abstract partial class ScoreboardBase
         }));
 
     private static Plate Label(Text text) => new(new Skin(Tone.Chalk, Radius: 3, Slant: Outline.Slant), (20, 4), text);
+
+    /// <summary>The picture grows dark under the strip, so that nobody's legs shine beside it.</summary>
+    private static void DrawFoot(SKCanvas canvas, SKRect box)
+    {
+        box = new SKRect(-4000, box.Top, 6000, box.Bottom + 400);
+        using var shade = SKShader.CreateLinearGradient(
+            new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.80f)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        canvas.DrawRect(box, paint);
+    }
 
     /// <summary>The club's colour with light slanted stripes.</summary>
     private static void DrawClub(SKCanvas canvas, SKRect box)

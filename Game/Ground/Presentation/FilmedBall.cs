@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>What decides about the next shot of a live ball. Times are in seconds, and -1 for what has not happened.</summary>
+/// <param name="SinceEvent">Since the bails fell to the bowler, or somebody was caught.</param>
+/// <param name="IsFar">What happened is too far from the camera for a face.</param>
+/// <param name="SinceThrow">Since a fielder let the ball go.</param>
+/// <param name="ThrowLeft">Metres that the throw has still to go.</param>
+/// <param name="IsLost">Nobody took the throw, and it runs on.</param>
+/// <param name="GoesBack">The stroke goes back past the bowler, away from where he is seen from.</param>
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool GoesBack)
+{
+    /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
+    private const float ThrowHeld = .3f, EventHeld = .35f;
+
+    /// <summary>A throw that has less way left needs no other camera.</summary>
+    private const float ShortThrow = 15;
+
+    /// <summary>The shot that suits what happens.</summary>
+    public LiveShot After(LiveShot shot) => shot switch
+    {
+        LiveShot.Close => shot,
+        LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
+        _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
+        _ when SinceThrow > ThrowHeld && ThrowLeft > ShortThrow => LiveShot.Wicket,
+        LiveShot.Ball when GoesBack => LiveShot.Reverse,
+        _ => shot,
+    };
+}

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>The main camera cuts to what happens, instead of panning over lawn.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>A stroke back past the bowler that gets here is better seen from the other end.</summary>
+    private const float PastTheBowler = -14;
+
+    /// <summary>Farther than this from a catch the camera goes near.</summary>
+    private const float FarFromACatch = 30;
+
+    /// <summary>Metres from the wicket at which the picture closes in on it, and by which a throw has passed it.</summary>
+    private const float ThrowArrives = 16, ThrowMissed = 7;
+
+    /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
+    private const float ThrowPicture = 8.5f, ArrivalPicture = 5;
+
+    /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
+    private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
+
+    private LiveShot shot;
+
+    private float thrownAt, caughtAt;
+
+    private Vector3 ThrownAt => throwToGO == wicketKeeperTransform ? stump1Spot.Position : stump2Spot.Position;
+
+    private FilmedBall Filmed()
+    {
+        var (ball, isBowled) = (ballTransform.Position, ballStatus == "bowled");
+        var sinceBails = isBowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
+        var sinceCatch = Since(ref caughtAt, ballResult == "wicket");
+        return new FilmedBall(
+            SinceEvent: MathF.Max(sinceBails, sinceCatch),
+            IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
+            SinceThrow: Since(ref thrownAt, ballStatus == "throw"),
+            ThrowLeft: GroundDistance(ball, ThrownAt),
+            IsLost: ballStatus == "throw" && !pauseTheBall && GroundDistance(ball, ThrownAt) > ThrowMissed && HasPassed(ThrownAt),
+            GoesBack: !IsBattingView && filmedAngle is > 222 and < 318 && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler);
+    }
+
+    /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
+    private static float Since(ref float began, bool isOn)
+    {
+        began = isOn ? MathF.Min(began, Clock.Now) : float.PositiveInfinity;
+        return isOn ? Clock.Now - began : -1;
+    }
+
+    private void CutToTheShot()
+    {
+        var (ball, beside, metres, most) = WhatToShow();
+        switch (shot)
+        {
+            case LiveShot.Wicket:
+                FilmTheWicket(cuts: true);
+                break;
+            case LiveShot.Close:
+                var (place, eye) = ballStatus == "bowled" ? BesideTheBrokenWicket() : BesideTheCatcher(ball);
+                cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
+                break;
+            case LiveShot.Reverse:
+                cameraHand.Cut(BehindTheStriker(ball), ball, beside, metres, most);
+                break;
+            default:
+                cameraHand.Cut(ball.Z < 0 ? BehindTheStriker(ball) : mainCameraZoomInPosition, ball, beside, metres, most);
+                break;
+        }
+    }
+
+    /// <summary>From the bowler's side, where the striker hides nothing.</summary>
+    private (Vector3 Place, Vector3 Eye) BesideTheBrokenWicket()
+    {
+        var place = stump1Spot.Position;
+        var behind = place + new Vector3(MathF.CopySign(10, batsmanTransform.Position.X), 0, 19);
+        return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
+    }
+
+    /// <summary>With the stands behind him, or beside the pitch with its length.</summary>
+    private (Vector3 Place, Vector3 Eye) BesideTheCatcher(Vector3 ball)
+    {
+        var behind = GroundPlan.FromCentre(ball) > 25 ? ball * 2 : ball + new Vector3(ball.X, 0, 20);
+        return (ball, ClearView.Of(ball, behind, away: 18, CloseHeight, PeopleBeside(ball)));
+    }
+
+    /// <summary>What happens stands left of the middle, and the banner on its right.</summary>
+    private static Vector3 BesideTheBanner(Vector3 eye, Vector3 place)
+    {
+        var way = Vector3.Normalize((place - eye) with { Y = 0 });
+        return place + new Vector3(way.Z, 0, -way.X) * BannerRoom;
+    }
+
+    /// <summary>On the other side of the pitch than the ball goes, which thus goes away from the camera.</summary>
+    private static Vector3 BehindTheStriker(Vector3 ball) => new(ball.X > 0 ? -19 : 19, 5, 16);
+
+    /// <summary>Low behind the wicket, so that the throw comes towards the camera.</summary>
+    private void FilmTheWicket(bool cuts)
+    {
+        var (wicket, ball) = (ThrownAt, ballTransform.Position);
+        var isNear = ballStatus != "throw" || pauseTheBall || GroundDistance(ball, wicket) < ThrowArrives;
+        // The runners come from the other end.
+        var middle = wicket with { Y = .5f, Z = wicket.Z * (isNear ? .96f : .8f) };
+        if (cuts)
+        {
+            cameraHand.Cut(ClearView.Of(wicket, ball, away: 23, height: 2.7f, PeopleBeside(wicket)), middle, null, ThrowPicture);
+        }
+        else
+        {
+            cameraHand.Watch(middle, ball, isNear ? ArrivalPicture : ThrowPicture);
+        }
+    }
+
+    private List<Vector3> PeopleBeside(Vector3 place) =>
+    [
+        .. fielderTransform.Skip(1)
+            .Concat([wicketKeeperTransform, batsmanTransform, runnerTransform, mainUmpireTransform, sideUmpireTransform])
+            .Select(static person => person.Position)
+            .Where(person => GroundDistance(person, place) > 1.5f),
+    ];
+}

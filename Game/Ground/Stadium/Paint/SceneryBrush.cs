@@ -1,0 +1,299 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Paints land as a strip that goes all round: hills, trees and houses, lit from the left, each layer paler the further away
+/// it is. Whatever crosses the right end goes on at the left one.
+/// </summary>
+internal sealed class SceneryBrush : IDisposable
+{
+    private readonly int width, height, seed;
+    private readonly byte[] texels;
+    private readonly GCHandle pin;
+    private readonly SKSurface surface;
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private int draws;
+    private float[] crests = [];
+
+    public SceneryBrush(int width, int height, int seed, bool isNight, Vector3 haze)
+    {
+        (this.width, this.height, this.seed, IsNight, Haze) = (width, height, seed, isNight, haze);
+        texels = new byte[width * height * 4];
+        pin = GCHandle.Alloc(texels, GCHandleType.Pinned);
+        surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pin.AddrOfPinnedObject());
+        tone = isNight ? new Vector3(.20f, .235f, .33f) : Vector3.One;
+    }
+
+    /// <summary>What night leaves of colours.</summary>
+    private Vector3 tone;
+
+    public bool IsNight { get; }
+
+    public Vector3 Haze { get; set; }
+
+    /// <summary>How far the colours of all that follows have gone into the haze, 0 to 1.</summary>
+    public float Away { get; set; }
+
+    /// <summary>The picture; smoke that rises out of it thins out towards the upper edge.</summary>
+    public byte[] Finish()
+    {
+        var edge = height / 36;
+        for (var i = 0; i < edge * width * 4; i++)
+        {
+            texels[i] = (byte)(texels[i] * (i / (width * 4)) / edge);
+        }
+        return texels;
+    }
+
+    public void Dispose()
+    {
+        paint.Dispose();
+        surface.Dispose();
+        pin.Free();
+    }
+
+    public float Draw(float from, float to) => float.Lerp(from, to, Noise.Random(draws++, seed, 91));
+
+    /// <summary>Hills or mountains whose folds catch the light.</summary>
+    /// <param name="period">How many of them go round.</param>
+    /// <param name="peaks">Folds the noise over, which makes sharp crests.</param>
+    /// <param name="snow">The height, from 0 to 1, above which snow lies.</param>
+    public void Ridge(int layer, float foot, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1)
+    {
+        var (away, haze) = (Away, Haze);
+        crests = new float[width];
+        Parallel.For(0, width, x =>
+        {
+            var noise = Noise.Layers(x * period / (float)width, layer * 7.3f, period, 6, seed + layer * 11);
+            noise = peaks ? Creases(x * period / (float)width, layer * 7.3f, period, seed + layer * 11) * 1.9f - .72f : (noise - .5f) * 1.9f + .5f;
+            crests[x] = foot - float.Lerp(least, most, Math.Clamp(noise, 0, 1));
+        });
+        Parallel.For(0, width, x =>
+        {
+            var (top, slope) = (Math.Max(0, (int)crests[x]), 0f);
+            for (var y = top; y < height; y++)
+            {
+                var (share, rise) = (Math.Clamp((y - crests[x]) / (foot - crests[x] + 1), 0, 1), (foot - y) / most);
+                var (u, v) = (x * period * 3f / width, y * period * 3f / width * 1.6f);
+                if (y % 3 == 0 || y == top)
+                {
+                    // Folds are wider than a few texels, and noise is what takes the time.
+                    slope = peaks
+                        ? (Creases(u * 2, v * 2, period * 6, seed + layer) - Creases(u * 2 + .12f, v * 2 - .06f, period * 6, seed + layer)) * 1.2f
+                        : Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
+                }
+                var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f);
+                var lies = Math.Clamp((rise - snow + slope * .7f) * 6, 0, 1);
+                var shade = Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light * tone;
+                shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));
+                var cover = Math.Clamp(y + 1 - crests[x], 0, 1);
+                var texel = texels.AsSpan((y * width + x) * 4, 4);
+                for (var i = 0; i < 3; i++)
+                {
+                    texel[i] = (byte)(float.Lerp(texel[i] / 255f, Math.Clamp(shade[i], 0, 1), cover) * 255);
+                }
+                texel[3] = (byte)(255 * MathF.Max(cover, texel[3] / 255f));
+            }
+        });
+    }
+
+    /// <summary>Noise with sharp edges, as water cuts them into rock.</summary>
+    private static float Creases(float x, float y, int period, int seed)
+    {
+        var (sum, weight) = (0f, .5f);
+        for (var layer = 0; layer < 5; layer++)
+        {
+            var finer = 1 << layer;
+            sum += weight * (1 - MathF.Abs(Noise.At((x + y * .6f) * finer, y * finer * .8f, period * finer, seed + layer) * 2 - 1));
+            weight *= .55f;
+        }
+        return sum;
+    }
+
+    /// <summary>The crest of the last ridge above a column; without one the lower edge.</summary>
+    public float TopAt(float x) => crests.Length == 0 ? height : crests[((int)x % width + width) % width];
+
+    /// <summary>A band of haze that lies over all behind it.</summary>
+    public void Mist(float top, float bottom, float strength)
+    {
+        var (clear, full) = (Mix(Haze, 1), Mix(Haze, 1, strength));
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), [clear.WithAlpha(0), full], SKShaderTileMode.Clamp);
+        paint.BlendMode = SKBlendMode.SrcATop;
+        surface.Canvas.DrawRect(0, top, width, height - top, paint);
+        (paint.Shader, paint.BlendMode) = (null, SKBlendMode.SrcOver);
+    }
+
+    /// <summary>Light without a body, such as that of a town in the air above it.</summary>
+    public void Glow(float x, float y, float across, float up, Vector3 colour)
+    {
+        for (var row = Math.Max(0, (int)(y - up)); row < Math.Min(height, y + up); row++)
+        {
+            for (var column = (int)(x - across); column < x + across; column++)
+            {
+                var (aside, above) = ((column - x) / across, (row - y) / up);
+                var fade = MathF.Max(0, 1 - aside * aside - above * above);
+                var texel = texels.AsSpan((row * width + (column % width + width) % width) * 4, 3);
+                for (var i = 0; i < 3; i++)
+                {
+                    texel[i] = (byte)MathF.Min(255, texel[i] + colour[i] * fade * fade * 255);
+                }
+            }
+        }
+    }
+
+    public void Tree(float x, float foot, float tall, Vector3 colour)
+    {
+        var reach = tall * .5f;
+        var start = draws;
+        Twice(x, reach, at =>
+        {
+            draws = start;
+            Fill(new Vector3(.26f, .21f, .16f));
+            surface.Canvas.DrawRect(at - tall * .03f, foot - tall * .4f, tall * .06f, tall * .4f, paint);
+            for (var leaf = 0; leaf < 26; leaf++)
+            {
+                var (angle, far) = (Draw(0, MathF.Tau), MathF.Sqrt(Draw(0, 1)));
+                var (sin, cos) = MathF.SinCos(angle);
+                var (right, up) = (cos * far * .34f, sin * far * .32f);
+                var size = tall * Draw(.07f, .14f);
+                // Leaves on the left and above are lit; later ones lie in front.
+                var light = .62f + .5f * Math.Clamp(.5f - right * 1.1f + up * 1.0f, 0, 1) + .14f * (leaf / 26f) + Draw(-.07f, .07f);
+                Fill(colour * light);
+                surface.Canvas.DrawOval(at + right * tall, foot - tall * (.62f + up), size, size * .8f, paint);
+            }
+        });
+    }
+
+    public void Conifer(float x, float foot, float tall, Vector3 colour)
+    {
+        var start = draws;
+        Twice(x, tall * .3f, at =>
+        {
+            draws = start;
+            const int rows = 7;
+            for (var row = rows - 1; row >= 0; row--)
+            {
+                var (top, bottom) = (foot - tall * (1 - row / (rows + .6f)), foot - tall * (1 - (row + 1.9f) / (rows + .6f)));
+                var half = tall * (.035f + .17f * (row + 1) / rows) * Draw(.85f, 1.15f);
+                Triangle(at - half, at, at, colour * Draw(.95f, 1.25f));
+                Triangle(at, at + half, at, colour * Draw(.50f, .68f));
+
+                void Triangle(float left, float right, float tip, Vector3 tone)
+                {
+                    Fill(tone);
+                    using var builder = new SKPathBuilder();
+                    builder.MoveTo(tip, top);
+                    builder.LineTo(left, bottom);
+                    builder.LineTo(right, bottom);
+                    builder.Close();
+                    using var path = builder.Detach();
+                    surface.Canvas.DrawPath(path, paint);
+                }
+            }
+        });
+    }
+
+    /// <summary>A house or a tower: its front in the light, a side in the shade, windows that shine at night.</summary>
+    /// <param name="roof">How high the roof rises; 0 for a flat one.</param>
+    public void House(float x, float foot, float wide, float tall, Vector3 colour, Vector3 tiles, float roof, float window)
+    {
+        var start = draws;
+        Twice(x, wide * 1.2f, at =>
+        {
+            draws = start;
+            var (left, side) = (at - wide / 2, wide * Draw(.24f, .40f));
+            var front = wide - side;
+            Sheet(left, foot - tall, front, tall + 2, colour);
+            Sheet(left + front, foot - tall, side, tall + 2, colour * .56f);
+            if (roof > 0)
+            {
+                Corners(tiles, new(left - wide * .02f, foot - tall), new(left + side * .45f, foot - tall - roof), new(left + front + side * .45f, foot - tall - roof), new(left + front, foot - tall));
+                Corners(tiles * .55f, new(left + front, foot - tall), new(left + front + side * .45f, foot - tall - roof), new(left + wide * 1.02f, foot - tall));
+            }
+            for (var up = foot - tall + window * .6f; up < foot - window; up += window * 1.55f)
+            {
+                for (var along = left + window * .6f; along < left + wide - window * .6f; along += window * 1.4f)
+                {
+                    var isFront = along < left + front - window * .6f;
+                    var isLit = IsNight && Draw(0, 1) < .36f;
+                    var (away, dark) = (Away, tone);
+                    (Away, tone) = isLit ? (Away * .5f, Vector3.One) : (Away, tone);
+                    Fill(isLit ? Vector3.Lerp(new(1, .72f, .38f), new(.85f, .92f, 1), Draw(0, 1) < .25f ? 1 : Draw(0, .3f)) * (isFront ? 1 : .8f)
+                        : colour * (isFront ? .52f : .30f));
+                    (Away, tone) = (away, dark);
+                    surface.Canvas.DrawRect(along, up, window * .72f, window * .88f, paint);
+                }
+            }
+        });
+    }
+
+    /// <summary>Straight pieces of steel or stone; no colour stands for that of a silhouette.</summary>
+    public void Line(Vector3 colour, float thick, float x, float y, float toX, float toY) => Twice(MathF.Min(x, toX), MathF.Abs(toX - x) + thick, at =>
+    {
+        Fill(colour);
+        paint.StrokeWidth = thick;
+        surface.Canvas.DrawLine(at + (x - MathF.Min(x, toX)), y, at + (toX - MathF.Min(x, toX)), toY, paint);
+    });
+
+    public void Block(Vector3 colour, params SKPoint[] corners) => Twice(corners.Min(static each => each.X), corners.Max(static each => each.X) - corners.Min(static each => each.X), at =>
+    {
+        var shift = at - corners.Min(static each => each.X);
+        Corners(colour, [.. corners.Select(each => new SKPoint(each.X + shift, each.Y))]);
+    });
+
+    /// <summary>Soft and half transparent, for smoke and mist.</summary>
+    public void Puff(float x, float y, float size, Vector3 colour, float strength) => Twice(x, size, at =>
+    {
+        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(at, y), size, [Mix(colour, Away, strength), Mix(colour, Away, 0)], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawCircle(at, y, size, paint);
+        paint.Shader = null;
+    });
+
+    /// <summary>A round tower lit from the left.</summary>
+    public void Tower(float x, float foot, float wide, float top, Vector3 colour, float narrower = 1)
+    {
+        Block(colour, new(x - wide / 2, foot), new(x - wide / 2 * narrower, top), new(x + wide * .1f, top), new(x + wide * .1f, foot));
+        Block(colour * .62f, new(x + wide * .1f, foot), new(x + wide * .1f, top), new(x + wide / 2 * narrower, top), new(x + wide / 2, foot));
+    }
+
+    private void Sheet(float x, float y, float wide, float tall, Vector3 colour)
+    {
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, y), new SKPoint(0, y + tall), [Mix(colour, Away), Mix(colour * .82f, MathF.Min(1, Away * 1.25f))], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawRect(x, y, wide, tall, paint);
+        paint.Shader = null;
+    }
+
+    private void Corners(Vector3 colour, params SKPoint[] corners)
+    {
+        Fill(colour);
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(corners, true);
+        using var path = builder.Detach();
+        surface.Canvas.DrawPath(path, paint);
+    }
+
+    private void Fill(Vector3 colour) => paint.Color = Mix(colour, Away);
+
+    private SKColor Mix(Vector3 colour, float away, float strength = 1)
+    {
+        var bytes = Vector3.Clamp(Vector3.Lerp(colour * tone, Haze, away), Vector3.Zero, Vector3.One) * 255;
+        return new SKColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)(strength * 255));
+    }
+
+    /// <summary>Draws where it belongs and again where the strip begins anew.</summary>
+    private void Twice(float x, float reach, Action<float> draw)
+    {
+        x = (x % width + width) % width;
+        draw(x);
+        if (x + reach > width)
+        {
+            draw(x - width);
+        }
+        else if (x - reach < 0)
+        {
+            draw(x + width);
+        }
+    }
+}
