@@ -17,6 +17,9 @@ public abstract class Control : Widget
     {
     }
 
+    /// <summary>Tells of every press, before the control works.</summary>
+    public static event Action<Control>? AnyPressed;
+
     /// <summary>A control that cannot be used stays visible and takes no press.</summary>
     public bool Usable { get; set; } = true;
 
@@ -53,6 +56,7 @@ public abstract class Control : Widget
         if (Usable)
         {
             LastPressed = this;
+            AnyPressed?.Invoke(this);
             Work();
         }
     }

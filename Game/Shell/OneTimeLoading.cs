@@ -14,6 +14,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     private IEnumerator<Wait> BeginMatch()
     {
         yield return new Wait(Until: () => GameModelScript.IsReady);
+        CONTROLLER.sndController?.InitiateGroundAudio();
         GameModelScript.initiateTheGame();
         CONTROLLER.GameStartsFromSave = false;
     }

@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>Speaks lines one after the other. A second voice stands outside the queue.</summary>
+internal sealed class CommentaryQueue : Component
+{
+    private const string Folder = "Commentary/EnglishTarvo/";
+
+    /// <summary>Seconds between two lines where nobody asks for others.</summary>
+    private const float Gap = .5f;
+
+    private const float FadeSeconds = .7f;
+
+    private readonly SoundSource voice = Source(), second = Source();
+    private readonly List<string> lines = [];
+    private string? interrupting;
+    private float delay;
+
+    /// <summary>The last line is over.</summary>
+    public event Action? Finished;
+
+    /// <summary>A line is being said, or about to be.</summary>
+    public bool IsSpeaking { get; private set; }
+
+    /// <summary>The present line and those after it.</summary>
+    public IReadOnlyList<string> Lines => lines;
+
+    /// <param name="delay">Seconds before the next line; 0 for the usual gap, less for none.</param>
+    public void Take(Remark? remark, float delay)
+    {
+        this.delay = delay;
+        if (remark is null || !SoundSource.Has(Folder + remark.Clip))
+        {
+            return;
+        }
+        switch (remark.How)
+        {
+            case Delivery.Apart:
+                second.Play(Folder + remark.Clip);
+                return;
+            case Delivery.Interrupt:
+                interrupting = remark.Clip;
+                Fade(FadeSeconds);
+                After(FadeSeconds + 2 * Clock.Step, Interrupt);
+                return;
+            case Delivery.Flush:
+                Skip();
+                break;
+        }
+        Add(remark.Clip);
+    }
+
+    public void Skip()
+    {
+        Halt(Speak);
+        voice.Stop();
+        voice.Level = 1;
+        lines.Clear();
+        IsSpeaking = false;
+    }
+
+    /// <summary>Nobody commentates any more, also not who was about to interrupt.</summary>
+    public void End()
+    {
+        CancelAll();
+        Skip();
+        second.Stop();
+    }
+
+    /// <summary>All that is being said dies away.</summary>
+    public void Fade(float seconds)
+    {
+        if (IsSpeaking)
+        {
+            voice.Glide(0, 1 / seconds, Skip);
+        }
+    }
+
+    /// <summary>A remark of the second voice is not taken up again.</summary>
+    public void Hold(bool holds)
+    {
+        voice.Hold(holds);
+        second.Stop();
+    }
+
+    protected override void Ready()
+    {
+        Owner.Add(voice);
+        Owner.Add(second);
+    }
+
+    private static SoundSource Source() => new(() => SoundSettings.Commentary);
+
+    private void Interrupt() => Add(interrupting!);
+
+    private void Add(string line)
+    {
+        lines.Add(line);
+        if (!IsSpeaking)
+        {
+            IsSpeaking = true;
+            Run(Speak);
+        }
+    }
+
+    /// <summary>Lines stay in the list until all have been said: whoever asks sees that somebody speaks.</summary>
+    private IEnumerator<Wait> Speak()
+    {
+        for (var i = 0; i < lines.Count; i++)
+        {
+            yield return delay == 0 ? Gap : Math.Max(delay, 0);
+            delay = 0;
+            voice.Play(Folder + lines[i]);
+            yield return new Wait(Until: () => !voice.Busy);
+        }
+        lines.Clear();
+        IsSpeaking = false;
+        Finished?.Invoke();
+    }
+}

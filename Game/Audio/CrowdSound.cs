@@ -1,0 +1,142 @@
+namespace Game;
+
+/// <summary>The spectators: a loop for each of their moods, one heard at a time, and cheers, groans and gasps on top.</summary>
+internal sealed class CrowdSound : Component
+{
+    private const string Folder = "Sound/CrowdAmbience/";
+    private const int Cheers = 5, Groans = 6;
+
+    /// <summary>The volume that changes of mood were measured with.</summary>
+    private const float UsualVolume = .701f;
+
+    private const float DyingSeconds = .4f;
+
+    private static readonly string[] loops = ["Normal_01", "Applause_01", "Celebratory_01"];
+
+    private readonly SoundSource[] moods = [Source(), Source(), Source()];
+    private readonly SoundSource cheer = Source(), groan = Source();
+    private SoundSource reaction = Source(), last = Source();
+    private float fade;
+
+    /// <summary>0 for murmur, 1 for applause, 2 for joy.</summary>
+    public int Mood { get; private set; }
+
+    private IEnumerable<SoundSource> All => [.. moods, reaction, last, cheer, groan];
+
+    /// <param name="fade">Part of the volume that changes in a step.</param>
+    public void SwitchTo(int mood, float fade, float delay)
+    {
+        (Mood, this.fade) = (mood, fade);
+        if (delay > 0)
+        {
+            After(delay, Change);
+        }
+        else
+        {
+            Change();
+        }
+    }
+
+    /// <summary>A single cheer or gasp, which is not interrupted and leaves applause behind.</summary>
+    public void React(bool isGlad)
+    {
+        if (!reaction.Busy)
+        {
+            Break(isGlad ? "Cheer_01" : "Gasp_01");
+            Run(ApplaudAfterwards);
+        }
+    }
+
+    /// <param name="size">From 1 up.</param>
+    /// <param name="breaksIn">It takes the place of the last reaction; else it is dropped while another cheer goes on.</param>
+    public void Cheer(int size, bool breaksIn) =>
+        Shout(cheer, $"CheerSounds/CheerAmb/Cheer{Math.Clamp(size, 1, Cheers)}", breaksIn);
+
+    public void Groan(int size, bool breaksIn) =>
+        Shout(groan, $"DisAppointmentSounds/DisAppointAmb/DisAppoint{Math.Clamp(size, 1, Groans)}", breaksIn);
+
+    public void Hold(bool holds)
+    {
+        foreach (var source in All)
+        {
+            source.Hold(holds);
+        }
+    }
+
+    public void Stop()
+    {
+        Mood = 0;
+        CancelAll();
+        HaltAll();
+        foreach (var source in All)
+        {
+            source.Stop();
+        }
+    }
+
+    protected override void Ready()
+    {
+        foreach (var source in All)
+        {
+            Owner.Add(source);
+        }
+    }
+
+    private static SoundSource Source() => new(() => SoundSettings.Crowd);
+
+    private void Shout(SoundSource source, string clip, bool breaksIn)
+    {
+        if (breaksIn)
+        {
+            Break(clip);
+        }
+        else if (!source.Busy)
+        {
+            source.Play(Folder + clip);
+        }
+    }
+
+    /// <summary>Thousands do not fall silent at once: the last reaction dies away under the new one.</summary>
+    private void Break(string clip)
+    {
+        (reaction, last) = (last, reaction);
+        last.Glide(0, 1 / DyingSeconds, last.Stop);
+        reaction.Level = 1;
+        reaction.Play(Folder + clip);
+    }
+
+    private void Change()
+    {
+        var perSecond = fade / UsualVolume / Clock.Step;
+        for (var mood = 0; mood < moods.Length; mood++)
+        {
+            if (mood == Mood)
+            {
+                Raise(moods[mood], loops[mood], perSecond);
+            }
+            else
+            {
+                moods[mood].Glide(0, perSecond, moods[mood].Stop);
+            }
+        }
+    }
+
+    private static void Raise(SoundSource mood, string loop, float perSecond)
+    {
+        if (!mood.Busy)
+        {
+            mood.Level = 0;
+            mood.Play(Folder + loop, loop: true);
+        }
+        mood.Glide(1, perSecond);
+    }
+
+    private IEnumerator<Wait> ApplaudAfterwards()
+    {
+        yield return new Wait(Until: () => !reaction.Busy);
+        if (Mood == 0)
+        {
+            SwitchTo(1, .05f, 0);
+        }
+    }
+}

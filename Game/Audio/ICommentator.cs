@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Decides what is said of an event, if anything. It never touches a sound itself.</summary>
+public interface ICommentator
+{
+    /// <param name="code">See <see cref="CueEvent"/>.</param>
+    Remark? Pick(int code, int subType);
+}
+
+/// <summary>A line, by its clip's name, and how it comes to its turn.</summary>
+public sealed record Remark(string Clip, Delivery How = Delivery.Next);
+
+public enum Delivery
+{
+    /// <summary>After the lines that wait already.</summary>
+    Next,
+
+    /// <summary>The present line fades out, the others are dropped.</summary>
+    Interrupt,
+
+    /// <summary>As the next one, but all lines are cut off at once.</summary>
+    Flush,
+
+    /// <summary>By a second voice, whatever the others say.</summary>
+    Apart,
+}
