@@ -5,54 +5,73 @@ internal sealed class Mixer
 {
     public const int Rate = 44100;
 
+    /// <summary>Frames that are mixed at once; whoever renders asks for whole blocks.</summary>
+    public const int Block = Rate / 300;
+
     private const float Loudest = .97f;
     private const float RecoverySeconds = .25f;
 
     private readonly List<Voice> voices = [];
+    private float[] block = new float[2 * Block], next = new float[2 * Block];
+    private float room = 1;
     private float gain = 1;
+
+    /// <summary>A sound begins, told by its path.</summary>
+    public event Action<string>? Began;
 
     /// <summary>The mixer that is heard, if there is a sound card.</summary>
     public static Mixer? Current { get; set; }
 
-    public void Add(Voice voice)
+    public void Add(Voice voice, string sound)
     {
         lock (voices)
         {
             voices.Add(voice);
+        }
+        Began?.Invoke(sound);
+    }
+
+    /// <summary>Waits until all that sounds now is decoded.</summary>
+    public void Prepare()
+    {
+        lock (voices)
+        {
+            voices.ForEach(voice => voice.Decoded.Wait());
         }
     }
 
     /// <summary>Writes the next samples, left and right by turns.</summary>
     public void Render(Span<float> mixture)
     {
-        mixture.Clear();
-        lock (voices)
+        for (; mixture.Length >= 2 * Block; mixture = mixture[(2 * Block)..])
         {
-            for (var i = voices.Count - 1; i >= 0; i--)
-            {
-                if (!voices[i].AddTo(mixture, Rate))
-                {
-                    voices.RemoveAt(i);
-                }
-            }
+            (block, next) = (next, block);
+            AddUp(next);
+            Limit(mixture);
         }
-        Limit(mixture);
     }
 
-    /// <summary>Turns everything down at once where a peak would clip, and slowly up again.</summary>
+    private void AddUp(float[] sum)
+    {
+        Array.Clear(sum);
+        lock (voices)
+        {
+            voices.RemoveAll(voice => !voice.AddTo(sum, Rate));
+        }
+    }
+
+    /// <summary>
+    /// Turns down, before it is heard, what would clip, and slowly up again. The gain changes evenly over a block and
+    /// suits this one and the next.
+    /// </summary>
     private void Limit(Span<float> mixture)
     {
-        const float recovery = 1 / (RecoverySeconds * Rate);
-        for (var i = 0; i < mixture.Length; i += 2)
+        var after = Math.Min(1, Loudest / next.Max(MathF.Abs));
+        var goal = Math.Min(Math.Min(room, after), gain + (float)Block / Rate / RecoverySeconds);
+        for (var i = 0; i < 2 * Block; i++)
         {
-            gain = MathF.Min(gain + recovery, 1);
-            var peak = MathF.Max(MathF.Abs(mixture[i]), MathF.Abs(mixture[i + 1]));
-            if (peak * gain > Loudest)
-            {
-                gain = Loudest / peak;
-            }
-            mixture[i] *= gain;
-            mixture[i + 1] *= gain;
+            mixture[i] = block[i] * (gain + (goal - gain) * (i / 2) / Block);
         }
+        (room, gain) = (after, goal);
     }
 }

@@ -18,15 +18,14 @@ internal sealed class Voice(Sound sound, bool loops, double start)
     /// <summary>Falls silent and ends.</summary>
     public bool Stopped { get; set; }
 
+    public Task Decoded => sound.Decoded;
+
     /// <summary>Adds the sound to a mixture of two channels. False once it is over.</summary>
     public bool AddTo(Span<float> mixture, int rate)
     {
         var target = Paused || Stopped ? 0 : Volume;
-        if (target == 0 && level <= 0)
-        {
-            return !Stopped;
-        }
-        if (sound.Samples is not { } samples)
+        var isSilent = target == 0 && level <= 0;
+        if (sound.Samples is not { } samples || (isSilent && (Paused || Stopped)))
         {
             return !Stopped;
         }
@@ -35,6 +34,11 @@ internal sealed class Voice(Sound sound, bool loops, double start)
         var fade = 1 / (FadeSeconds * rate);
         var frames = samples.Length / sound.Channels;
         loops &= frames > 0;
+        if (isSilent)
+        {
+            place += step * mixture.Length / 2;
+            return loops || place < frames;
+        }
         for (var i = 0; i < mixture.Length && (target > 0 || level > 0); i += 2)
         {
             if (place >= frames)

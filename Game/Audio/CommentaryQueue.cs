@@ -108,7 +108,7 @@ internal sealed class CommentaryQueue : Component
         for (var i = 0; i < lines.Count; i++)
         {
             yield return delay == 0 ? Gap : Math.Max(delay, 0);
-            delay = 0;
+            delay = Math.Min(delay, 0);
             voice.Play(Folder + lines[i]);
             yield return new Wait(Until: () => !voice.Busy);
         }

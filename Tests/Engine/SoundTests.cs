@@ -48,8 +48,8 @@ public sealed class SoundTests
             speaker.Play(Tone);
             Assert.Equal((.5f, 1000), Hear(mixer, .1f));
             speaker.Volume = .5f;
-            Hear(mixer, .01f);
             speaker.Pitch = 2;
+            Hear(mixer, .01f);
             Assert.Equal((.25f, 2000), Hear(mixer, .05f));
             speaker.Pause(true);
             Hear(mixer, .01f);
@@ -78,7 +78,7 @@ public sealed class SoundTests
         var loud = new Sound([.. Enumerable.Repeat(short.MaxValue, 4410)], channels: 1, Mixer.Rate);
         for (var i = 0; i < 10; i++)
         {
-            mixer.Add(new Voice(loud, loops: true, start: 0));
+            mixer.Add(new Voice(loud, loops: true, start: 0), "loud");
         }
         var heard = new float[Mixer.Rate];
         await loud.Decoded;
