@@ -87,10 +87,12 @@ public abstract partial class GroundPlay
         directhitBallNumber = null;
         pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";
+        Sound?.ForgetInnings();
     }
 
     public void NewOver()
     {
+        Sound?.ForgetOver();
         interChangeUmpireTexture();
         ForgetOverOfBatting();
     }

@@ -32,6 +32,7 @@ public abstract partial class GroundPlay
 
     private void CueRelease()
     {
+        Sound?.ForgetBall();
         if (overStepBall)
         {
             var over = ThisOver;

@@ -1,0 +1,56 @@
+using static Game.Choice;
+
+namespace Game;
+
+/// <summary>Fours and sixes.</summary>
+public sealed partial class Commentator
+{
+    private Dictionary<int, Picker> Boundaries() => new()
+    {
+        [CueEvent.Four] = Fours(),
+        [CueEvent.Six] = Sixes(),
+        [CueEvent.WinningShot] = new(Only(clips.WinningShot[0]), Any(clips.WinningShot[1..3]), Any(clips.WinningShot[3..]))
+        {
+            How = Delivery.Flush,
+        },
+        [CueEvent.FoursInARow] = new(Only(clips.hatTrickFours[0]), Any(clips.hatTrickFours)) { When = IsFree },
+    };
+
+    private Picker Fours()
+    {
+        var four = Bag(clips.genericFourRuns);
+        return new(four, four, four, four)
+        {
+            [5] = Any(clips.straightShotFourRuns),
+            [6] = Bag(clips.loftedShotFourRuns),
+            [7] = Bag(clips.byesBoundary),
+            [9] = Any(clips.multipleBoundariesFourRuns),
+            [10] = Only(clips.multipleBoundariesFourRuns[1]),
+            [11] = Only(clips.multipleBoundariesFourRuns[0]),
+            [12] = Any(clips.lastBallFourRuns[..^1]),
+            [13] = Any(clips.lastBallFourRuns),
+            [14] = four,
+            [15] = Bag(clips.afterLongTimeFour),
+        };
+    }
+
+    private Picker Sixes()
+    {
+        var (six, big) = (Bag(clips.genericSixRuns), Bag(clips.bigSixRuns, forMen: 2));
+        return new(
+            six,
+            big,
+            OneOf(six, Only(clips.multipleSixRuns[2])),
+            Chance(3, 14, Only(clips.multipleSixRuns[0]), big),
+            Only(clips.multipleSixes[0]),
+            Chance(1, 14, Only(clips.multipleSixRuns[1]), big),
+            six,
+            big,
+            Only(clips.multipleSixRuns[2]),
+            Only(clips.lastBallSixRuns[0]),
+            Only(clips.lastBallSixRuns[0]),
+            Only(clips.multipleSixes[1]),
+            Bag(clips.afterLongTimeSix),
+            Bag(clips.BackToBackSixRuns));
+    }
+}
