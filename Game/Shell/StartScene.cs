@@ -15,8 +15,7 @@ public sealed class PreloadPage : Component
 {
     protected override void Begin()
     {
-        PHPManager.Instance.LoadBoostersStatus();
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Economy.Open();
         QuickMatch.Enter();
         if (AutoSave.HasMatch)
         {

@@ -110,16 +110,4 @@ public abstract partial class MatchPlay
             AnalyticsController.Instance.LogFBEvents(category, label);
         }
     }
-
-    private static void UpdateAchievementBoundariesCount(string code)
-    {
-    }
-
-    private static void CheckForContinuous_Four_Six_Wicket(bool four, bool six, bool wicket)
-    {
-    }
-
-    private static void CheckAllAchievementCondition()
-    {
-    }
 }

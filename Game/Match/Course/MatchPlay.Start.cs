@@ -117,6 +117,7 @@ public abstract partial class MatchPlay
         SpaceTextValue();
         ResetUserProfile();
         ResetPlayerScores();
+        BeginAchievements();
         yield return .1f;
 
         AnalyticsController.Instance.LogScreen("InGame");

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Trails of the ball and flashes of the bat: which of them are the player's.</summary>
+public static class Effects
+{
+    public const int Trails = 0, Hits = 1;
+
+    private const int Each = 6;
+
+    public static readonly IReadOnlyList<string>
+        TrailNames = ["Fire Blaze", "Thunder Bolt", "The Golden One", "Silver Streak", "Epic Cool", "Red Dragon"],
+        HitNames = ["Star Struck", "Have A Blast", "Electric Rain", "Solar Flare", "Sonic Boom", "Earth Slam"];
+
+    /// <param name="kind"><see cref="Trails"/> or <see cref="Hits"/>.</param>
+    public static bool IsOwned(int kind, int effect) => Owned()[kind][effect];
+
+    public static void BuyFX(int kind, int effect)
+    {
+        var owned = Owned();
+        owned[kind][effect] = true;
+        CONTROLLER.totalUserData.userData.SfxData = string.Join('|', owned.Select(group => string.Join('-', group.Select(has => has ? 1 : 0))));
+        UserDataSynchronizer.instance?.SaveUserData();
+    }
+
+    /// <summary>The first of each kind is everybody's; flags that are missing count as not owned.</summary>
+    private static bool[][] Owned()
+    {
+        var groups = CONTROLLER.totalUserData.userData.SfxData.Split('|');
+        return [.. new[] { Trails, Hits }.Select(kind =>
+        {
+            var flags = (groups.ElementAtOrDefault(kind) ?? "").Split('-');
+            return Enumerable.Range(0, Each).Select(effect => effect == 0 || flags.ElementAtOrDefault(effect) == "1").ToArray();
+        })];
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>Everything that the store sells for gold, shelf by shelf.</summary>
+public static class StoreGoods
+{
+    public static IReadOnlyList<STOREDATAS> CoinStoreDatasList { get; private set; } = [];
+
+    /// <summary>Special deliveries, then power hits.</summary>
+    public static IReadOnlyList<STOREDATAS> BoostersDatasList { get; private set; } = [];
+
+    public static IReadOnlyList<STOREDATAS> SplFX_Ball_DatasList { get; private set; } = [];
+
+    public static IReadOnlyList<STOREDATAS> SplFX_Impact_DatasList { get; private set; } = [];
+
+    /// <summary>The shelves with the prices that hold until the service names others.</summary>
+    public static void Initialise()
+    {
+        CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
+            (pack, place) => STOREDATAS.Of("Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
+        BoostersDatasList =
+        [
+            STOREDATAS.Of(
+                "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
+                bought => PHPManager.Instance.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
+            STOREDATAS.Of(
+                "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
+                bought => PHPManager.Instance.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
+        ];
+        SplFX_Ball_DatasList = EffectShelf(Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
+        SplFX_Impact_DatasList = EffectShelf(Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
+    }
+
+    /// <summary>Takes over prices and amounts; what the list does not name stays.</summary>
+    public static void Update(JsonElement products)
+    {
+        (string List, IReadOnlyList<STOREDATAS> Shelf)[] shelves =
+        [
+            ("coins", CoinStoreDatasList), ("boosters", BoostersDatasList),
+            ("sfx_ball_trails", SplFX_Ball_DatasList), ("sfx_impact_hits", SplFX_Impact_DatasList),
+        ];
+        foreach (var (list, shelf) in shelves)
+        {
+            if (products.TryGetProperty(list, out var rows) && rows.ValueKind == JsonValueKind.Array)
+            {
+                foreach (var (item, row) in shelf.Zip(rows.EnumerateArray()))
+                {
+                    item.Update(row);
+                }
+            }
+        }
+    }
+
+    /// <summary>Gold goes and the goods come, both or neither.</summary>
+    /// <returns>False where the player has too little gold, or has it already.</returns>
+    public static bool Buy(STOREDATAS item)
+    {
+        if (!item.IsAffordable || item.IsOwned())
+        {
+            return false;
+        }
+        Preferences.Together(() =>
+        {
+            PHPManager.Instance.Revise_Gold(1, item.Price);
+            item.Give(item);
+        });
+        var name = item.Event + "_Bought";
+        AnalyticsController.Instance.logEvent(name);
+        AnalyticsController.Instance.LogEvent("Store", name);
+        AnalyticsController.Instance.logEvent("Store", ["Store_Actions", name]);
+        return true;
+    }
+
+    private static IReadOnlyList<STOREDATAS> EffectShelf(int kind, IReadOnlyList<string> names, string report)
+    {
+        int[] prices = [200, 200, 600, 600, 600, 800];
+        return [.. names.Select((name, place) => STOREDATAS.Of(name, "", report + place, 0, prices[place], _ => Effects.BuyFX(kind, place)) with
+        {
+            IsOwned = () => Effects.IsOwned(kind, place),
+        })];
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tests;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly Host host;
+    private DateTime now = new(2026, 3, 28, 22, 0, 0, DateTimeKind.Utc);
+
+    public RewardTests()
+    {
+        Defaults.Restore();
+        host = new Host("", seed: 1, window: false);
+        (TrustedClock.Device, TrustedClock.Machine) = (() => now, () => ("", 0));
+    }
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>A clock that was set back makes nobody wait longer than the wait is.</summary>
+    [Theory]
+    [InlineData(0, "00:00:00")]
+    [InlineData(9, "15:00:00")]
+    [InlineData(24, "00:00:00")]
+    [InlineData(-700, "00:00:00")]
+    public void A_countdown_is_right_after_a_night_away(int hours, string countdown)
+    {
+        DailyBonus.Claim();
+        now = now.AddHours(hours);
+
+        Assert.Equal(countdown, DailyBonus.Wait.Countdown);
+        Assert.Equal(hours < 24, DailyBonus.Wait.Runs);
+        now = now.AddDays(1);
+        Assert.False(DailyBonus.Wait.Runs);
+    }
+
+    [Fact]
+    public void A_journey_to_another_time_zone_changes_no_wait()
+    {
+        DailyBonus.Claim();
+        now = now.AddHours(1);
+        try
+        {
+            foreach (var zone in new[] { "Asia/Tokyo", "America/Los_Angeles" })
+            {
+                Environment.SetEnvironmentVariable("TZ", zone);
+                TimeZoneInfo.ClearCachedData();
+                Assert.Equal("23:00:00", DailyBonus.Wait.Countdown);
+            }
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("TZ", null);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
+    /// <summary>Abroad a film earns less, but more often.</summary>
+    [Theory]
+    [InlineData(CONTROLLER.BUILDTYPES.HOME_REGION, 1, 2, 6)]
+    [InlineData(CONTROLLER.BUILDTYPES.INTERNATIONAL, 5, 1, 24)]
+    public void Free_rewards_come_so_often_in_their_time(CONTROLLER.BUILDTYPES build, int times, int gold, int hoursForCoins)
+    {
+        CONTROLLER.BuildType = build;
+
+        Assert.Equal(times * 400, Enumerable.Range(0, 8).Sum(_ => FreeReward.Coins.Claim()));
+        Assert.Equal(times * gold, Enumerable.Range(0, 8).Sum(_ => FreeReward.Gold.Claim()));
+
+        now = now.AddHours(hoursForCoins).AddSeconds(-1);
+        Assert.False(FreeReward.Coins.CanClaim);
+        now = now.AddSeconds(1);
+        Assert.True(FreeReward.Coins.CanClaim);
+    }
+
+    [Fact]
+    public void The_daily_gold_pays_what_it_shows_once_a_day()
+    {
+        Assert.Equal(0, DailyGold.Offer);
+
+        now = now.AddDays(1);
+        var offer = DailyGold.Offer;
+
+        Assert.InRange(offer, 5, 10);
+        Assert.Equal((offer, 0, offer), (DailyGold.Claim(), DailyGold.Claim(), CONTROLLER.Gold));
+    }
+}
