@@ -214,7 +214,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
             action = BatsmanAction.None;
             resetLayerVal();
             status = "moveTowards";
-            _crossFade($"BatsmanIdle_PostShot0{Dice.UpTo(1, 3)}", .1f);
+            _crossFade($"BatsmanIdle_PostShot0{Dice.ForShow.UpTo(1, 3)}", .1f);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class EyeBlink : Component
     /// <summary>Where the lids are in turn, from shut to open.</summary>
     private static readonly float[] Yoffset = [0, -.25f, -.5f, Open];
 
-    private readonly float DelayCount = Dice.Real(2.3f, 3.3f);
+    private readonly float DelayCount = Dice.ForShow.Real(2.3f, 3.3f);
 
     private FigureView? FielderEyeLids;
     private Routine? blinking;

@@ -20,7 +20,7 @@ public static partial class CONTROLLER
     {
         GetStadiumData();
         var grounds = Enumerable.Range(0, stadiumsOwned.Length).Where(ground => stadiumsOwned[ground] || ground == myTeamIndex).ToArray();
-        selectedGround = PlainNumber.Write(grounds[Dice.Below(0, grounds.Length)]);
+        selectedGround = PlainNumber.Write(Dice.OneOf(grounds));
     }
 
     public static void ResetOvers() => (Overs[0], Overs[1], Overs[2], Overs[3]) = (2, 5, 10, 20);

@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
         currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
         fieldRestriction = CONTROLLER.PowerPlay;
-        runnerStandingAnimationId = Dice.UpTo(1, 2);
+        runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")
         {
             // The computer's bowler keeps to the side away from the striker's bat.

@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
             fielder.ResetFielderActionVariables();
             fielder.speedValue = 0;
             fielder.UpdateSpeed();
-            fielder.PlayAnimation($"Idle{Dice.UpTo(1, 4)}");
+            fielder.PlayAnimation($"Idle{Dice.ForShow.UpTo(1, 4)}");
         }
     }
 

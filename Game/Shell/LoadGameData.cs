@@ -66,7 +66,7 @@ public static class LoadGameData
         int over;
         do
         {
-            over = Dice.UpTo(span.From, span.Last);
+            over = Dice.ForShow.UpTo(span.From, span.Last);
         }
         while (over == excluded);
         return over;

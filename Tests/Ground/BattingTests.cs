@@ -125,10 +125,10 @@ public sealed class BattingTests
     [InlineData(-2.2f, "EARLY", 29, .2f)]
     [InlineData(0, "PERFECT", 34, 0)]
     [InlineData(2.7f, "LATE", 25.5f, .2f)]
-    [InlineData(5.4f, "TOO LATE", 16, .85f)]
+    [InlineData(5.4f, "TOO LATE", 16, .65f)]
     public void The_moment_of_the_swipe_decides_how_well_the_ball_is_hit(float ballZ, string word, float speed, float missed)
     {
-        const int balls = 12;
+        const int balls = 30;
         var speeds = new List<float>();
         for (var ball = 0; ball < balls; ball++)
         {

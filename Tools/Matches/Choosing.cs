@@ -3,7 +3,7 @@ using Game;
 namespace Tools.Matches;
 
 /// <summary>Goes on from the pages of a match; where it asks for players, those from the top of the list.</summary>
-internal static class Choosing
+public static class Choosing
 {
     public static void Answer(MatchPlay match)
     {

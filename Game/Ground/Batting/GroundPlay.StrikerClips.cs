@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
     {
         StopPostAnim();
         strikerScript._playAnimation($"{batsmanTappingStyle}_IdleLoop");
-        strikerScript.setAnimationSpeed(batsmanTappingStyle == 1 ? 1 : Dice.Real(.75f, .9f));
+        strikerScript.setAnimationSpeed(batsmanTappingStyle == 1 ? 1 : Dice.ForShow.Real(.75f, .9f));
     }
 
     private void SetStrikerPreIdle() => FadeStriker("PreIdle");

@@ -17,7 +17,7 @@ public static class BowlerRotation
         {
             return free.Length == 0 ? last : free.MinBy(man => ballsBowled[man]);
         }
-        return MustBowl(ballsBowled, last, mostBalls) ?? able[Dice.Below(0, able.Length)];
+        return MustBowl(ballsBowled, last, mostBalls) ?? Dice.OneOf(able);
     }
 
     /// <summary>
@@ -41,7 +41,7 @@ public static class BowlerRotation
                 .Where(man => man != last && kinds[man] == kind && ballsBowled[man] < mostBalls).ToArray();
             if (able.Length > 0)
             {
-                return able[Dice.Below(0, able.Length)];
+                return Dice.OneOf(able);
             }
         }
         return Next(ballsBowled, last, mostBalls);

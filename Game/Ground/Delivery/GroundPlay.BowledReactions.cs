@@ -28,9 +28,9 @@ public abstract partial class GroundPlay
         if (isOut)
         {
             var isStar = Striker.battingSkill > 60;
-            fielderScript[10].CustomCrossFadeAnimation(Any(isStar && Dice.Real(0, 100) < 10 ? dances : celebrations), .1f);
+            fielderScript[10].CustomCrossFadeAnimation(Dice.ForShow.OneOf(isStar && Dice.ForShow.Real(0, 100) < 10 ? dances : celebrations), .1f);
             mainUmpireAnimation.setSpeed(1);
-            mainUmpireAnimation.play(Dice.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
+            mainUmpireAnimation.play(Dice.ForShow.Below(0, 25) switch { < 9 => "Out", < 17 => "Out2", _ => "Out3" });
             if (BatsmanCanShowDisappointment())
             {
                 strikerScript.crossFadeAnimation("BowledDisappointed");
@@ -39,11 +39,9 @@ public abstract partial class GroundPlay
         }
         else
         {
-            fielderScript[10].CustomCrossFadeAnimation(Any(regrets), .1f);
+            fielderScript[10].CustomCrossFadeAnimation(Dice.ForShow.OneOf(regrets), .1f);
         }
         wicketKeeperAnimation.crossFadeCatch("jumping", .2f);
         makeFieldersToCelebrate();
     }
-
-    private static string Any(string[] clips) => clips[Dice.Below(0, clips.Length)];
 }

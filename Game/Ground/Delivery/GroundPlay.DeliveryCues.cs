@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
     {
         // Over the wicket is the side of the bowling arm, seen by the striker.
         var isOver = bowlerSide == "left" == (currentBowlerHand == "right");
-        Say(new Cue(CueEvent.BowlersSide, Dice.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
+        Say(new Cue(CueEvent.BowlersSide, Dice.ForShow.Below(0, 2) == 0 ? 0 : isOver ? 2 : 1));
     }
 
     private void CueRelease()

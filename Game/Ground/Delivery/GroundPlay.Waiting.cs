@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
     {
         while (true)
         {
-            yield return Dice.UpTo(5, 8);
+            yield return Dice.ForShow.UpTo(5, 8);
             strikerScript.crossFadeAnimation($"{batsmanTappingStyle}_IdleLoopVariation");
         }
     }
@@ -48,9 +48,9 @@ public abstract partial class GroundPlay
     {
         while (true)
         {
-            yield return Dice.UpTo(8, 10);
+            yield return Dice.ForShow.UpTo(8, 10);
             runnerScript.setAnimationSpeed(1);
-            runnerScript.crossFadeAnimation(RunnerClip($"Idle{Dice.UpTo(1, 3)}"));
+            runnerScript.crossFadeAnimation(RunnerClip($"Idle{Dice.ForShow.UpTo(1, 3)}"));
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="Fade">Part of the clip over which he changes into it.</param>
 public readonly record struct FielderIdle(string Clip, float Fade)
 {
-    public static FielderIdle Draw() => Dice.Real(0, 100) switch
+    public static FielderIdle Draw() => Dice.ForShow.Real(0, 100) switch
     {
         < 5 => new("ShoulderExercise", .05f),
         < 20 => new("walkBackward", .05f),

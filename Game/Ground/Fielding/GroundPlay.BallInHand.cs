@@ -168,7 +168,7 @@ public abstract partial class GroundPlay
         }
         var alone = !IsFielderNearBy(fielder, 10) && GroundPlan.FromCentre(fielder.Place) >= 30;
         fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CrossFadeAnimation($"FielderCelebration_{(alone ? Dice.UpTo(1, 10) : 13)}");
+        fielder.Script.CrossFadeAnimation($"FielderCelebration_{(alone ? Dice.ForShow.UpTo(1, 10) : 13)}");
         fielder.activeFielderAction = FielderAction.CelebrationRun;
         stayStartTime = Clock.Now;
     }
@@ -197,7 +197,7 @@ public abstract partial class GroundPlay
         }
         CueMissed(isDropped: ballNoOfBounce == 0);
         fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CustomCrossFadeAnimation(misfieldReactions[Dice.Below(0, misfieldReactions.Length)], .3f);
+        fielder.Script.CustomCrossFadeAnimation(Dice.ForShow.OneOf(misfieldReactions), .3f);
         fielder.TurnBy(180, 1);
         fielder.activeFielderAction = FielderAction.MisfieldDisappointmentEnd;
     }
@@ -208,9 +208,9 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (Dice.Below(0, 10) >= 2)
+        if (Dice.ForShow.Below(0, 10) >= 2)
         {
-            fielder.Script.CrossFadeAnimation(diveReactions[Dice.Below(0, diveReactions.Length)]);
+            fielder.Script.CrossFadeAnimation(Dice.ForShow.OneOf(diveReactions));
         }
         fielder.activeFielderAction = FielderAction.DiveEnd;
     }

@@ -83,7 +83,7 @@ public abstract partial class GroundPlay
             return false;
         }
         fielder.activeFielderAction = FielderAction.StopImmediately;
-        fielder.Script.CrossFadeAnimation($"Close_Fielders0{Dice.UpTo(1, 4)}");
+        fielder.Script.CrossFadeAnimation($"Close_Fielders0{Dice.ForShow.UpTo(1, 4)}");
         return true;
     }
 

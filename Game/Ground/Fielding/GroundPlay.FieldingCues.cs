@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
         if (isFreeHit)
         {
             Groan();
-            Say(new Cue(CueEvent.FreeHit, Dice.UpTo(1, 2), .1f));
+            Say(new Cue(CueEvent.FreeHit, Dice.ForShow.UpTo(1, 2), .1f));
             return;
         }
         if (fielder.IsBowler || Sound is not { } sound)
@@ -70,7 +70,7 @@ public abstract partial class GroundPlay
     /// <summary>Now and then somebody shouts for joy.</summary>
     private static void Rejoice()
     {
-        if (Dice.Below(0, 10) < 3)
+        if (Dice.ForShow.Below(0, 10) < 3)
         {
             Sound?.PlayInGroundSounds("WicketComeOn");
         }
@@ -81,7 +81,7 @@ public abstract partial class GroundPlay
 
     private static void CueMisfield()
     {
-        if (Dice.Below(0, 10) < 3)
+        if (Dice.ForShow.Below(0, 10) < 3)
         {
             Sound?.PlayInGroundSounds("MissFieldComeOn");
         }
@@ -94,7 +94,7 @@ public abstract partial class GroundPlay
             Groan();
             Say(new Cue(CueEvent.DroppedCatch, 0));
         }
-        else if (Dice.Below(0, 2) == 0)
+        else if (Dice.ForShow.Below(0, 2) == 0)
         {
             Groan();
         }
@@ -117,5 +117,5 @@ public abstract partial class GroundPlay
     private static void CueShy(bool hits) => Say(new Cue(CueEvent.DirectHit, hits ? 0 : 2, .1f));
 
     private static void PlayFielderAppealSound(bool outStatus) => Sound?.PlayInGroundSounds(
-        outStatus ? Dice.Real(0, 100) > 60 ? "sureOutAppeal" : "Howzaat" : Dice.Real(0, 100) > 50 ? "HowzaatHalfHearted" : "Howzaat");
+        outStatus ? Dice.ForShow.Real(0, 100) > 60 ? "sureOutAppeal" : "Howzaat" : Dice.ForShow.Real(0, 100) > 50 ? "HowzaatHalfHearted" : "Howzaat");
 }

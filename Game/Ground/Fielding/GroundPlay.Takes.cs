@@ -212,7 +212,7 @@ public abstract partial class GroundPlay
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CrossFadeAnimation(height >= 4 * fielder.Body.LocalScale.Y
             ? "IdleToTurn"
-            : missedHighCatches[Dice.Below(0, missedHighCatches.Length)]);
+            : Dice.OneOf(missedHighCatches));
         fielder.activeFielderAction = FielderAction.PickupAttemptButMissed;
     }
 

@@ -11,7 +11,7 @@ public readonly record struct Take(int Id, bool Mirror = false)
     public bool IsFumble => Id is >= 301 and <= 304;
 
     /// <summary>Draws one of several clips.</summary>
-    public static Take OneOf(params ReadOnlySpan<int> ids) => new(ids[Dice.Below(0, ids.Length)]);
+    public static Take OneOf(params ReadOnlySpan<int> ids) => new(Dice.OneOf(ids));
 
     /// <summary>Mirrored with the ball on his left.</summary>
     public static Take Towards(bool right, int id) => new(id, !right);

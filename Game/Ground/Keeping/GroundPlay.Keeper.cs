@@ -153,7 +153,7 @@ public abstract partial class GroundPlay
     private void CelebrateAsKeeper()
     {
         wicketKeeperTransform.StopTweens();
-        wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperCeleb), .2f);
+        wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperCeleb), .2f);
     }
 
     private void ResetKeeper()

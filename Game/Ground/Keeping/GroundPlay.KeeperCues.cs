@@ -46,9 +46,9 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (!wideBall && Dice.Real(0, 10) > 5)
+        if (!wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
-            BowlerReacts([("shaking_head_no", Dice.Real(.75f, 1), .1f), ("Frustration2", Dice.Real(.75f, 1), .1f)]);
+            BowlerReacts([("shaking_head_no", Dice.ForShow.Real(.75f, 1), .1f), ("Frustration2", Dice.ForShow.Real(.75f, 1), .1f)]);
         }
         else if (!wideBall && wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
@@ -62,7 +62,7 @@ public abstract partial class GroundPlay
 
     private void BowlerReacts((string Clip, float Speed, float Fade)[] reactions)
     {
-        var (clip, speed, fade) = reactions[Dice.Below(0, reactions.Length)];
+        var (clip, speed, fade) = Dice.ForShow.OneOf(reactions);
         fielderScript[10].SetAnimationSpeedBy(speed);
         fielderScript[10].CustomCrossFadeAnimation(clip, fade);
     }
@@ -91,7 +91,7 @@ public abstract partial class GroundPlay
             Groan();
             Say(new Cue(CueEvent.Beaten, 0));
         }
-        else if (isShort && Dice.Below(0, 3) == 1)
+        else if (isShort && Dice.ForShow.Below(0, 3) == 1)
         {
             Say(new Cue(CueEvent.Beaten, 6));
         }

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
         Show([fielder10Transform], true);
         var last = CutSceneFielder;
         CutSceneFielder = null;
-        return last is null || last == fielder10Transform ? fielderTransform[Dice.Below(1, noOfFielders)] : last;
+        return last is null || last == fielder10Transform ? fielderTransform[Dice.ForShow.Below(1, noOfFielders)] : last;
     }
 
     /// <summary>The fielders have walked out: the first field stands, whatever comes after.</summary>

@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
     /// <param name="batsman">0 for the striker, 1 for his partner: the figure on show is the striker's.</param>
     public void batsmanCelebration(string name, int batsman)
     {
-        var take = name == "century" ? Dice.Below(0, hundredClips.Length) : 0;
+        var take = name == "century" ? Dice.ForShow.Below(0, hundredClips.Length) : 0;
         var clip = name == "century" ? hundredClips[take] : "Batsman_Celebration01";
         Clock.Scale = 1;
         StageMilestone();

@@ -28,7 +28,7 @@ public static class ThrowClip
 
     private static int OneOf(params ReadOnlySpan<(int First, int Last)> groups)
     {
-        var (first, last) = groups[Dice.Below(0, groups.Length)];
+        var (first, last) = Dice.OneOf(groups);
         return Dice.UpTo(first, last);
     }
 }

@@ -9,9 +9,9 @@ public abstract partial class GroundPlay
     {
         fielder10Action = "lbwAppeal";
         BowlerInField.TurnTo(mainUmpireTransform.Position, .25f);
-        React(BowlerInField, $"LBW_Appeal{Dice.UpTo(1, 7)}");
+        React(BowlerInField, $"LBW_Appeal{Dice.ForShow.UpTo(1, 7)}");
         wicketKeeperTransform.StopTweens();
-        wicketKeeperAnimation.crossFadeCatch(Any(wicketKeeperAppeal), 0);
+        wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperAppeal), 0);
         makeFieldersToAppeal();
         Say(new Cue(CueEvent.Review, LBW ? 0 : 1));
         EndWith(AnswerLegBefore());

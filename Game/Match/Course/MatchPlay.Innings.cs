@@ -45,7 +45,7 @@ public abstract partial class MatchPlay
         {
             (club.noofDRSLeft, club.actualOvers) = (0, CONTROLLER.totalOvers);
         }
-        CutScenesScript.cutSceneBall = Dice.UpTo(0, 4);
+        CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
         (CONTROLLER.isAutoPlayed, CONTROLLER.RunRate, CONTROLLER.NewOver) = (false, 0, true);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
         DeliveryRecords.NewInnings();
@@ -149,7 +149,7 @@ public abstract partial class MatchPlay
         {
             CONTROLLER.computerFielderChangeIndex = CONTROLLER.PowerPlay ? Dice.UpTo(1, 5) : Dice.UpTo(6, 10);
         }
-        CutScenesScript.cutSceneBall = Dice.UpTo(0, 4);
+        CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
         (currentBall, runsScoredInOver) = (-1, 0);
         ScoreBoardScript.NewOver();
         HideAll();

@@ -26,7 +26,7 @@ public abstract partial class MatchPlay
         ReadOverState();
         if (currentBall <= 3)
         {
-            CutScenesScript.cutSceneBall = Dice.UpTo(currentBall + 1, 4);
+            CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(currentBall + 1, 4);
         }
         Ground.setUmpireTexture();
         (Sides.Striker.currPatnerShipRuns, Sides.Striker.currPatnerShipBalls) =

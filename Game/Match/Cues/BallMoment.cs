@@ -69,9 +69,9 @@ public sealed record BallMoment(
 
     private Cue Dots() => Of(Over.Dots == 1 ? 1 : 0);
 
-    private Cue? Usual() => Over.Dots == 1 || (!Over.IsAllDots && Dice.Below(0, 10) < 7) ? Dots() : null;
+    private Cue? Usual() => Over.Dots == 1 || (!Over.IsAllDots && Dice.ForShow.Below(0, 10) < 7) ? Dots() : null;
 
     private static Cue Of(int subType) => new(CueEvent.DotBall, subType);
 
-    private static bool Chance(int oneIn) => Dice.Below(0, oneIn) == 0;
+    private static bool Chance(int oneIn) => Dice.ForShow.Below(0, oneIn) == 0;
 }

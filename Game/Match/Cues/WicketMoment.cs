@@ -33,7 +33,7 @@ public sealed record WicketMoment(
         { Runs: >= 155 } => Fall(6),
         { Runs: >= 110 } => Fall(5),
         { Runs: >= 75 } => Fall(4),
-        { IsFirstInnings: true, WicketsDown: 1 } => Dice.Below(0, 3) == 0 ? Fall(1) : null,
+        { IsFirstInnings: true, WicketsDown: 1 } => Dice.ForShow.Below(0, 3) == 0 ? Fall(1) : null,
         { IsAllOut: true, IsFastInnings: true } => Fall(2),
         { IsAllOut: true, IsSlowInnings: true } => Fall(3),
         { BowlersWickets: 5, IsRunOut: false } => Fall(7),

@@ -34,7 +34,7 @@ public sealed class BowlingTurns
             return;
         }
         GetBowlersInTeam(side);
-        BowlersIndexArray = [BowlersIndexArray[Dice.Below(0, BowlersIndexArray.Length)]];
+        BowlersIndexArray = [Dice.OneOf(BowlersIndexArray)];
         RunUps.Give(players[BowlersIndexArray[0]].BowlerList, CONTROLLER.BowlerType);
     }
 
