@@ -1,11 +1,11 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
 /// <summary>Fours and sixes.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, Picker> Boundaries() => new()
+    private Dictionary<int, LinePicker> Boundaries() => new()
     {
         [CueEvent.Four] = Fours(),
         [CueEvent.Six] = Sixes(),
@@ -16,7 +16,7 @@ public sealed partial class Commentator
         [CueEvent.FoursInARow] = new(Only(clips.hatTrickFours[0]), Any(clips.hatTrickFours)) { When = IsFree },
     };
 
-    private Picker Fours()
+    private LinePicker Fours()
     {
         var four = Bag(clips.genericFourRuns);
         return new(four, four, four, four)
@@ -34,7 +34,7 @@ public sealed partial class Commentator
         };
     }
 
-    private Picker Sixes()
+    private LinePicker Sixes()
     {
         var (six, big) = (Bag(clips.genericSixRuns), Bag(clips.bigSixRuns, forMen: 2));
         return new(

@@ -1,4 +1,4 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
@@ -8,7 +8,7 @@ public sealed partial class Commentator
     /// <summary>The balls of the innings at which a remark of the kind was last made.</summary>
     private int CurrentBallNumberManual, CurrentBallNumberSide;
 
-    private Dictionary<int, Picker> Bowling() => new()
+    private Dictionary<int, LinePicker> Bowling() => new()
     {
         [CueEvent.Beaten] = Beaten(),
         [CueEvent.BeatenAgain] = Beaten(),
@@ -70,7 +70,7 @@ public sealed partial class Commentator
         [CueEvent.LastOver] = new(Bag(clips.lastOverBoundary), Bag(clips.lastOverWicket)),
     };
 
-    private Picker Beaten()
+    private LinePicker Beaten()
     {
         var beaten = Bag(clips.GoodBallLeftBeaten);
         return new(Chance(5, 100, Any(clips.GoodBallSwing), beaten), beaten, beaten, beaten, beaten, beaten);

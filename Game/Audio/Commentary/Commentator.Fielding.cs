@@ -1,4 +1,4 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
@@ -8,7 +8,7 @@ public sealed partial class Commentator
     /// <summary>The over in which no more fine stops are praised, and how many were before that.</summary>
     private int GoodFieldingOver = -1, GoodFieldingCount = -1;
 
-    private Dictionary<int, Picker> Fielding()
+    private Dictionary<int, LinePicker> Fielding()
     {
         var (normalThrow, goodThrow, missed) = (Any(clips.fieldingThrowNormal), Any(clips.fieldingThrowGood), Bag(clips.diveFieldingMiss));
         return new()

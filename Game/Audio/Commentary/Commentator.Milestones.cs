@@ -1,11 +1,11 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
 /// <summary>A batter's runs, and those of two together.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, Picker> Milestones()
+    private Dictionary<int, LinePicker> Milestones()
     {
         var partnership = Bag(clips.partnershipCommentary);
         return new()

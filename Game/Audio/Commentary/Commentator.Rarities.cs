@@ -1,11 +1,11 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
 /// <summary>Weather, awards, and matches of several days. No match of today asks for any of it.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, Picker> Rarities() => new()
+    private Dictionary<int, LinePicker> Rarities() => new()
     {
         [CueEvent.Pitch] = new(Any(clips.PitchDead), Any(clips.PitchDusty), Any(clips.PitchGreen)),
         [CueEvent.Weather] = new(Any(clips.WeatherClear), Any(clips.WeatherCloudy), Any(clips.WeatherOverCast), Any(clips.WeatherNight)),

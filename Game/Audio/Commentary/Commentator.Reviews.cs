@@ -1,11 +1,11 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
 /// <summary>Appeals, umpires and the pictures that they ask for.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, Picker> Reviews()
+    private Dictionary<int, LinePicker> Reviews()
     {
         var givenOut = Bag(clips.umpireGivesOutAfterAppeal);
         return new()

@@ -1,4 +1,4 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
@@ -7,7 +7,7 @@ public sealed partial class Commentator
 {
     private static bool IsChase => CONTROLLER.currentInnings == (CONTROLLER.PlayModeSelected == 4 ? 3 : 1);
 
-    private Dictionary<int, Picker> Situations()
+    private Dictionary<int, LinePicker> Situations()
     {
         var steepChase = Only(clips.secondInningsIntroTough[0]);
         return new()
@@ -41,7 +41,7 @@ public sealed partial class Commentator
     ];
 
     /// <summary>The crowd wakes up for the first words. Single matches open with the clubs' places in the table, others with the round.</summary>
-    private Picker Openings() => new(
+    private LinePicker Openings() => new(
         SingleMatch(),
         Any(clips.gameIntroQuarterFinal[..2]),
         Any(clips.gameIntroSemiFinal[..2]),

@@ -1,4 +1,4 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
@@ -8,7 +8,7 @@ public sealed partial class Commentator
     /// <summary>The over in which no more is said of balls left alone, and how many were before that.</summary>
     private int wellLeftOvers = -1, wellLeftInOvers = -1;
 
-    private Dictionary<int, Picker> Strokes()
+    private Dictionary<int, LinePicker> Strokes()
     {
         var wellLeft = Bag(clips.wellLeftBall);
         return new()
@@ -63,7 +63,7 @@ public sealed partial class Commentator
     ];
 
     /// <summary>By how far the ball carried.</summary>
-    private Picker LoftedShots()
+    private LinePicker LoftedShots()
     {
         var sureSix = Any(clips.sureSixShotLofted);
         return new()

@@ -1,11 +1,11 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
 /// <summary>Wickets and chances.</summary>
 public sealed partial class Commentator
 {
-    private Dictionary<int, Picker> Wickets()
+    private Dictionary<int, LinePicker> Wickets()
     {
         var bowled = Bag(clips.genericBowled);
         return new()
@@ -36,7 +36,7 @@ public sealed partial class Commentator
         };
     }
 
-    private Picker Catches()
+    private LinePicker Catches()
     {
         var (ordinary, dive) = (Bag(clips.ordinaryCatch), Bag(clips.KeeperCatch));
         return new(
@@ -60,7 +60,7 @@ public sealed partial class Commentator
     private static bool IsOfAStreak(string clip) => clip.Contains("Hat", StringComparison.OrdinalIgnoreCase)
         || clip.Contains("consecutive", StringComparison.Ordinal) || clip.Contains("Continous", StringComparison.Ordinal);
 
-    private Picker Falls()
+    private LinePicker Falls()
     {
         var (first, cheaplyOut, five, breakthrough) =
             (clips.wicketFollowupGeneric[0], clips.wicketFollowupGeneric[2], clips.wicketFollowupGeneric[6], clips.wicketFollowupGeneric[7]);

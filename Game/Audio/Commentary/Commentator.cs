@@ -1,4 +1,4 @@
-using static Game.Choice;
+using static Game.LineChoice;
 
 namespace Game;
 
@@ -7,7 +7,7 @@ public sealed partial class Commentator : ICommentator
 {
     private readonly OnFieldCommentaryPath clips = new();
     private readonly SoundController sound;
-    private readonly Dictionary<int, Picker> pickers;
+    private readonly Dictionary<int, LinePicker> pickers;
 
     public Commentator(SoundController sound)
     {

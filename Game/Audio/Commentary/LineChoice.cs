@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Ways to choose a line. Each gives the name of a clip, or nothing.</summary>
-internal static class Choice
+internal static class LineChoice
 {
     public static Func<string?> Only(string clip) => () => clip;
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What is said of one kind of event. Each situation, numbered by who reports it, has its own way to choose a line.</summary>
-internal sealed class Picker(params IEnumerable<Func<string?>> lines)
+internal sealed class LinePicker(params IEnumerable<Func<string?>> lines)
 {
     private readonly Dictionary<int, Func<string?>> lines = lines.Index().ToDictionary(line => line.Index, line => line.Item);
 
