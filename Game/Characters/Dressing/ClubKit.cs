@@ -31,16 +31,21 @@ public static class ClubKit
         {
             Shirt = Paint(main),
             Trim = Paint(Calm(second)),
-            Trousers = Paint(main.Dark(.12f)),
+            Trousers = Paint(main.Dark(.24f)),
             Headwear = Paint(main.Deep()),
             Lettering = Paint(main.On()),
             Pads = Paint(new SKColor(0xFFE4E2DA)),
         };
     }
 
+    /// <summary>How much less pure dyed cloth is than a colour on a screen.</summary>
+    private const float Greyed = .16f;
+
     /// <summary>Very light cloth would burn out in the sun.</summary>
     private static SKColor Calm(SKColor colour)
     {
+        var grey = (byte)(MathF.Sqrt(colour.Luminance()) * 255);
+        colour = colour.Mix(new SKColor(grey, grey, grey), Greyed);
         while (colour.Luminance() > .62f)
         {
             colour = colour.Dark(.06f);

@@ -6,8 +6,9 @@ namespace Game;
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
 /// <param name="ThrowLeft">Metres that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
+/// <param name="IsTaken">Somebody has it in a moment, where only lawn is behind him.</param>
 /// <param name="GoesBack">The stroke goes back past the bowler, away from where he is seen from.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool GoesBack)
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool GoesBack)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .3f, EventHeld = .35f;
@@ -22,6 +23,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
         _ when SinceThrow > ThrowHeld && ThrowLeft > ShortThrow => LiveShot.Wicket,
+        LiveShot.Ball or LiveShot.Reverse when IsTaken => LiveShot.Taker,
         LiveShot.Ball when GoesBack => LiveShot.Reverse,
         _ => shot,
     };

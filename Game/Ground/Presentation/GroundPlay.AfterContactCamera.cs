@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float TakerPicture = 4.6f, WidestTakerPicture = 6, AnyWidth = float.PositiveInfinity;
 
     /// <summary>Farther than this from a ball nobody belongs into its picture, and from here on he has it soon.</summary>
-    private const float Beside = 32, AtTheBall = 5;
+    private const float Beside = 32, AtTheBall = 7;
 
     /// <summary>A ball that gets here has passed the striker.</summary>
     private const float BehindTheStumps = 10.6f;

@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 8.5f, ArrivalPicture = 5;
 
+    /// <summary>Metres from the middle between which a fielder has only lawn behind him, seen from the main camera.</summary>
+    private const float InnerField = 14, OuterField = 46;
+
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
 
@@ -35,6 +38,7 @@ public abstract partial class GroundPlay
             SinceThrow: Since(ref thrownAt, ballStatus == "throw"),
             ThrowLeft: GroundDistance(ball, ThrownAt),
             IsLost: ballStatus == "throw" && !pauseTheBall && GroundDistance(ball, ThrownAt) > ThrowMissed && HasPassed(ThrownAt),
+            IsTaken: IsNearTheBall(AtTheBall) && ball.Y < 3 && GroundPlan.FromCentre(ball) is > InnerField and < OuterField,
             GoesBack: !IsBattingView && filmedAngle is > 222 and < 318 && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler);
     }
 
@@ -54,8 +58,11 @@ public abstract partial class GroundPlay
                 FilmTheWicket(cuts: true);
                 break;
             case LiveShot.Close:
-                var (place, eye) = ballStatus == "bowled" ? BesideTheBrokenWicket() : BesideTheCatcher(ball);
+                var (place, eye) = ballStatus == "bowled" ? BesideTheBrokenWicket() : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
+                break;
+            case LiveShot.Taker:
+                cameraHand.Cut(BeforeTheStands(ball, away: 24), ball, beside, metres, most);
                 break;
             case LiveShot.Reverse:
                 cameraHand.Cut(BehindTheStriker(ball), ball, beside, metres, most);
@@ -74,11 +81,11 @@ public abstract partial class GroundPlay
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
     }
 
-    /// <summary>With the stands behind him, or beside the pitch with its length.</summary>
-    private (Vector3 Place, Vector3 Eye) BesideTheCatcher(Vector3 ball)
+    /// <summary>The stands are behind whoever has the ball; near the pitch it is seen along its length.</summary>
+    private Vector3 BeforeTheStands(Vector3 ball, float away)
     {
         var behind = GroundPlan.FromCentre(ball) > 25 ? ball * 2 : ball + new Vector3(ball.X, 0, 20);
-        return (ball, ClearView.Of(ball, behind, away: 18, CloseHeight, PeopleBeside(ball)));
+        return ClearView.Of(ball, behind, away, CloseHeight, PeopleBeside(ball));
     }
 
     /// <summary>What happens stands left of the middle, and the banner on its right.</summary>

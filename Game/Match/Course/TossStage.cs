@@ -34,6 +34,13 @@ public sealed class TossStage
 
     public void Play()
     {
+        foreach (var figure in new[] { umpire, usersCaptain, opponentsCaptain })
+        {
+            if (coin is not null && figure?.Get<FigureView>() is { } eyes)
+            {
+                figure.Add(new Onlooker(eyes, coin));
+            }
+        }
         umpire?.Get<Motion>()?.Play("Tarvo_TossUmpire");
         usersCaptain?.Get<Motion>()?.Play("Tarvo_TossCaptain01");
         opponentsCaptain?.Get<Motion>()?.Play("Tarvo_TossCaptain02");

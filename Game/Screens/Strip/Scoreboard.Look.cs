@@ -81,7 +81,7 @@ public abstract partial class ScoreboardBase
     {
         box = new SKRect(-4000, box.Top, 6000, box.Bottom + 400);
         using var shade = SKShader.CreateLinearGradient(
-            new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.80f)], [0, .5f, 1], SKShaderTileMode.Clamp);
+            new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.97f)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         canvas.DrawRect(box, paint);
     }

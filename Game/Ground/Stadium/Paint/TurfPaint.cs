@@ -15,7 +15,7 @@ public static class TurfPaint
     {
         "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
         "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
-        _ => new PitchLook(new(.56f, .55f, .33f), new(.68f, .65f, .43f), Grass: .34f, Cracks: 0, Wear: .6f),
+        _ => new PitchLook(new(.56f, .55f, .33f), new(.68f, .65f, .43f), Grass: .34f, Cracks: .14f, Wear: .7f),
     }));
 
     /// <summary>For the whole ground: sunlight, wear, shade along the boards, and wide patches of richer grass.</summary>
@@ -64,6 +64,16 @@ public static class TurfPaint
         private static readonly Vector3 dust = new(.70f, .56f, .40f);
         private static readonly Vector3 depth = new(.36f, .27f, .18f);
 
+        /// <summary>Where boots have landed at either end: the middle of each mark, and its strength.</summary>
+        private static readonly Vector3[] marks = [.. Enumerable.Range(0, 46).Select(static mark =>
+        {
+            // Bowlers land beside the stumps and run off the pitch; batsmen scrape their guard at the crease.
+            var isBowlers = mark < 30;
+            var (x, z) = (Noise.Random(mark, 1, 51), Noise.Random(mark, 2, 51));
+            var side = mark % 2 == 0 ? -1 : 1;
+            return new Vector3(isBowlers ? side * (.35f + .65f * x * (.4f + .6f * z)) : (x - .5f) * .7f, isBowlers ? 9.3f - 2.9f * z : 8.95f - .5f * z, .35f + .65f * Noise.Random(mark, 3, 51));
+        })];
+
         public Vector3 At(float x, float z)
         {
             // The roller goes up and down, so everything is drawn out along the pitch.
@@ -75,10 +85,29 @@ public static class TurfPaint
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
+            colour = Vector3.Lerp(colour, colour * depth * 1.5f, .5f * Wear * Trodden(x, MathF.Abs(z)));
+
             // Cracks open in patches, mostly where the ball pitches.
             var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.2f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
             var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
             return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1 - crack / .07f, 0, 1));
+        }
+
+        /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>
+        private static float Trodden(float x, float z)
+        {
+            var sum = 0f;
+            if (z < 6)
+            {
+                return sum;
+            }
+            var crumbs = .55f + .9f * Noise.Layers(x * 12, z * 12, 512, 2, 52);
+            foreach (var mark in marks)
+            {
+                var (across, along) = ((x - mark.X) / .06f, (z - mark.Y) / .13f);
+                sum += mark.Z * MathF.Max(0, 1 - (across * across + along * along) / (crumbs * 1.6f));
+            }
+            return MathF.Min(1, sum);
         }
     }
 }

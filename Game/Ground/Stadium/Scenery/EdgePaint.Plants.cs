@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The trees and bushes between the stands, leaf by leaf.</summary>
+internal sealed partial class EdgePaint
+{
+    private void Trees(int count, Vector3 leaf, float least, float most)
+    {
+        for (var tree = 0; tree < count; tree++)
+        {
+            var (x, tall, tint) = ((tree + Draw(.15f, .85f)) * Width / count, Draw(least, most) * Metre, leaf * Draw(.86f, 1.14f));
+            var (bark, lean) = (new Vector3(.33f, .26f, .19f), Draw(-.04f, .04f) * tall);
+            var fork = Upper - tall * Draw(.30f, .38f);
+            Limb(x, Upper + 4, x + lean, fork, tall * .040f, tall * .026f, bark);
+            for (var limb = 0; limb < 4; limb++)
+            {
+                Limb(x + lean, fork + tall * .02f, x + lean + (limb - 1.5f) * tall * .12f, fork - tall * Draw(.14f, .24f), tall * .018f, tall * .006f, bark * .85f);
+            }
+            // Clumps of leaves, from the shaded ones behind to the lit ones at the upper left.
+            var clumps = Enumerable.Range(0, 19).Select(_ =>
+            {
+                var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
+                var far = MathF.Sqrt(Draw(0, 1));
+                return (Right: cos * far * .25f, Up: sin * far * .25f, Size: Draw(.075f, .125f));
+            }).OrderBy(static clump => clump.Up - clump.Right * .7f).ToArray();
+            foreach (var (right, up, size) in clumps)
+            {
+                var light = .58f + .95f * Math.Clamp(.36f + up - right * .8f, 0, .62f);
+                var (middle, height) = (x + lean + right * tall, Upper - tall * (.66f + up));
+                Dab(middle, height, size * tall * .92f, tint * light * .74f, .86f);
+                for (var dab = 0; dab < 85; dab++)
+                {
+                    var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
+                    var far = MathF.Sqrt(Draw(.12f, 1.2f)) * size * tall;
+                    Dab(middle + cos * far, height + sin * far * .84f, tall * Draw(.006f, .016f), tint * (light * (.86f - .26f * sin - .12f * cos) + Draw(-.07f, .07f)), .75f);
+                }
+            }
+        }
+    }
+
+    private void Firs(int count, Vector3 colour, float least, float most)
+    {
+        for (var fir = 0; fir < count; fir++)
+        {
+            var (x, tall, tint) = ((fir + Draw(.1f, .9f)) * Width / count, Draw(least, most) * Metre, colour * Draw(.82f, 1.16f));
+            Limb(x, Upper + 4, x, Upper - tall * .9f, tall * .020f, tall * .004f, new(.28f, .21f, .16f));
+            const int rows = 17;
+            for (var row = 0; row < rows; row++)
+            {
+                var up = .12f + .88f * row / rows;
+                var half = tall * .19f * MathF.Pow(1.03f - up, .80f) * Draw(.82f, 1.15f);
+                for (var twig = 0; twig < 16; twig++)
+                {
+                    // Twigs hang outwards; those on the left are lit.
+                    var aside = twig / 7.5f - 1;
+                    var light = .72f - .34f * aside + Draw(-.12f, .12f) + .16f * up;
+                    Limb(x + aside * half * .15f, Upper - tall * (up + .045f), x + aside * half, Upper - tall * (up - .035f * (1 - aside * aside) - .012f), tall * .017f, tall * .004f, tint * light);
+                }
+            }
+        }
+    }
+
+    /// <summary>Bushes without a gap.</summary>
+    private void Thicket(Vector3 leaf, float least, float most)
+    {
+        var seed = draws++;
+        for (var column = 0; column < Width; column += 4)
+        {
+            Sheet(column, Upper - Top(column) * .9f, 5, Top(column), leaf * .62f);
+        }
+        for (var dab = 0; dab < 5200; dab++)
+        {
+            var (x, up) = (Draw(0, Width), MathF.Sqrt(Draw(0, 1)));
+            var light = .50f + .42f * up * up + .5f * (Noise.At(x / Width * 36, up * 3, 36, seed) - .5f) + Draw(-.08f, .08f);
+            Dab(x, Upper - up * Top(x), Draw(3, 8.5f), leaf * light * 1.2f, .8f);
+        }
+
+        float Top(float x) => float.Lerp(least, most, Noise.Layers(x / Width * 9, seed * .37f, 9, 4, 61)) * Metre;
+    }
+}

@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>Paints what lies on the horizon of each country: from its hills down to the trees before them, the farthest first.</summary>
+internal sealed partial class FarLand(SceneryBrush brush, Country country)
+{
+    private const int FarWidth = Backdrop.FarWidth;
+    private const float Horizon = Backdrop.Horizon;
+
+    public void Paint()
+    {
+        switch (country)
+        {
+            case Country.Harbour:
+                Ridge(1, .78f, 20, 95, 9, new(.42f, .52f, .58f));
+                Ridge(2, .52f, 4, 70, 7, new(.36f, .46f, .44f));
+                Houses(150, .50f, 8, 22, [new(.95f, .93f, .88f), new(.90f, .80f, .68f), new(.74f, .84f, .88f)], 2.4f);
+                Cranes(9, .34f);
+                Lighthouse();
+                break;
+            case Country.Works:
+                Ridge(1, .80f, 20, 110, 8, new(.42f, .42f, .36f));
+                Chimneys(16, .62f, 130, 230);
+                Sheds(46, .55f);
+                Chimneys(9, .34f, 210, 360);
+                Sheds(34, .32f);
+                break;
+            case Country.City:
+                Towers(150, .74f, 130, 330, 3);
+                Towers(130, .50f, 80, 350, 4);
+                Towers(90, .26f, 50, 240, 5);
+                break;
+            case Country.Downs:
+                Ridge(1, .70f, 40, 170, 6, new(.38f, .50f, .34f), relief: .5f);
+                Ridge(2, .46f, 25, 130, 5, new(.42f, .54f, .28f), relief: .6f);
+                Trees(260, .42f, 8, 20, new(.25f, .36f, .16f));
+                Ridge(3, .22f, 5, 74, 4, new(.46f, .58f, .27f), relief: .6f);
+                Trees(230, .18f, 12, 30, new(.25f, .38f, .15f));
+                break;
+            case Country.Marsh:
+                Ridge(1, .82f, 8, 36, 7, new(.40f, .46f, .32f));
+                Trees(300, .72f, 10, 30, new(.32f, .40f, .22f));
+                Mills(7, .50f);
+                brush.Mist(Horizon - 60, Horizon, .8f);
+                Poplars(130, .40f);
+                brush.Mist(Horizon - 40, Horizon, .7f);
+                break;
+            case Country.Castle:
+                Ridge(1, .74f, 30, 150, 6, new(.40f, .46f, .34f), relief: .6f);
+                Ridge(2, .50f, 10, 90, 5, new(.40f, .48f, .26f), relief: .6f);
+                Trees(180, .46f, 10, 24, new(.30f, .38f, .17f));
+                Keep();
+                Houses(230, .34f, 18, 46, [Masonry.Stone, Masonry.Stone * .92f, new(.88f, .80f, .68f), new(.80f, .62f, .50f)], 3.4f);
+                Spires(7, .30f);
+                break;
+            case Country.Forest:
+                for (var row = 0; row < 4; row++)
+                {
+                    Ridge(row, .80f - row * .19f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: .35f);
+                    Firs(420 - row * 40, .78f - row * .19f, 14 + row * 7, 30 + row * 12);
+                    brush.Mist(Horizon - 150 + row * 30, Horizon, .42f);
+                }
+                break;
+            default:
+                Ridge(1, .42f, 150, 440, 11, new(.36f, .42f, .54f), peaks: true, snow: .34f, relief: 1.5f);
+                Ridge(2, .24f, 60, 320, 9, new(.28f, .34f, .43f), peaks: true, snow: .50f, relief: 1.7f);
+                brush.Mist(Horizon - 150, Horizon, .5f);
+                Ridge(3, .26f, 20, 110, 6, new(.20f, .30f, .25f), relief: .4f);
+                Firs(520, .24f, 14, 34);
+                brush.Mist(Horizon - 70, Horizon, .5f);
+                break;
+        }
+        if (brush.IsNight)
+        {
+            for (var lamp = 0; lamp < 12; lamp++)
+            {
+                brush.Glow(brush.Draw(0, FarWidth), Horizon, brush.Draw(500, 1200), brush.Draw(90, 260), Mood.Of(country).Glow * brush.Draw(.35f, .8f));
+            }
+        }
+        brush.Mist(Horizon - 26, Horizon + 4, .92f);
+    }
+
+    private void Ridge(int layer, float away, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1)
+    {
+        brush.Away = away;
+        brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief);
+    }
+
+    private void Trees(int count, float away, float least, float most, Vector3 colour)
+    {
+        brush.Away = away;
+        for (var group = 0; group < count / 5; group++)
+        {
+            var (x, spread) = (brush.Draw(0, FarWidth), brush.Draw(20, 120));
+            for (var tree = 0; tree < 5; tree++)
+            {
+                var at = x + brush.Draw(-spread, spread);
+                brush.Tree(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(2, 30)), brush.Draw(least, most), colour * brush.Draw(.85f, 1.15f));
+            }
+        }
+    }
+
+    private void Firs(int count, float away, float least, float most)
+    {
+        brush.Away = away;
+        for (var fir = 0; fir < count; fir++)
+        {
+            var at = brush.Draw(0, FarWidth);
+            brush.Conifer(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
+        }
+    }
+
+    private void Poplars(int count, float away)
+    {
+        brush.Away = away;
+        for (var row = 0; row < count / 10; row++)
+        {
+            var (x, gap) = (brush.Draw(0, FarWidth), brush.Draw(12, 26));
+            for (var tree = 0; tree < 10; tree++)
+            {
+                var (at, tall) = (x + tree * gap, brush.Draw(46, 74));
+                for (var part = 0; part < 9; part++)
+                {
+                    brush.Tree(at + brush.Draw(-2, 2), Horizon - tall * part / 11, 17, new Vector3(.34f, .42f, .20f) * (.9f + part * .03f));
+                }
+            }
+        }
+    }
+}

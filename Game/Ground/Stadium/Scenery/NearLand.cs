@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>Paints the strip of trees and houses behind the stands. A texel is about a quarter of a metre.</summary>
+internal sealed class NearLand(SceneryBrush brush, Country country)
+{
+    private const float Foot = Backdrop.NearHeight - 1;
+
+    private const int Boats = 60;
+
+    private readonly Look look = Look.Of(country);
+
+    public void Paint()
+    {
+        Plant(.7f);
+        for (var house = 0; house < look.Houses; house++)
+        {
+            Build(house);
+        }
+        for (var boat = 0; country == Country.Harbour && boat < Boats; boat++)
+        {
+            Moor(boat);
+        }
+        Plant(.5f);
+        // Bushes hide where trunks end: a long lens sees them from near.
+        for (var bush = 0; bush < look.Trees * 4; bush++)
+        {
+            brush.Puff(Somewhere(), Foot - 2, brush.Draw(9, 20), look.Leaf * brush.Draw(.55f, .95f), 1);
+        }
+    }
+
+    /// <summary>Towards the sea stand no houses.</summary>
+    private float Somewhere() => (country == Country.Harbour ? brush.Draw(.28f, .72f) : brush.Draw(0, 1)) * Backdrop.NearWidth;
+
+    /// <summary>One of two rows of trees.</summary>
+    private void Plant(float size)
+    {
+        for (var tree = 0; tree < look.Trees / 2; tree++)
+        {
+            brush.Tree(Somewhere(), Foot, brush.Draw(44, 88) * size * 1.3f, look.Leaf * brush.Draw(.8f, 1.2f));
+        }
+        for (var tree = 0; tree < look.Firs / 2; tree++)
+        {
+            brush.Conifer(Somewhere(), Foot, brush.Draw(60, 118) * size * 1.3f, new Vector3(.17f, .30f, .20f) * brush.Draw(.8f, 1.2f));
+        }
+    }
+
+    private void Build(int house)
+    {
+        var tall = brush.Draw(look.Low, look.High);
+        var roof = country is Country.Mountains or Country.Works ? Masonry.Slate : Masonry.Tiles * brush.Draw(.85f, 1.15f);
+        brush.House(
+            Somewhere(), Foot, tall * brush.Draw(.8f, 1.7f), tall * .78f, look.Walls[house % look.Walls.Length] * brush.Draw(.88f, 1.05f),
+            roof, country == Country.City ? 0 : tall * .30f, window: 5);
+    }
+
+    private void Moor(int boat)
+    {
+        var (x, tall) = (brush.Draw(-.24f, .27f) * Backdrop.NearWidth, brush.Draw(34, 74));
+        brush.Block(new(.93f, .94f, .95f), new(x - 16, Foot - 7), new(x + 18, Foot - 7), new(x + 13, Foot + 1), new(x - 12, Foot + 1));
+        brush.Line(new(.90f, .91f, .94f), 2, x, Foot, x, Foot - tall);
+        brush.Line(boat % 3 == 0 ? new(.24f, .40f, .62f) : new(.90f, .88f, .82f), 3.5f, x, Foot - 14, x + tall * .34f, Foot - 13);
+    }
+
+    /// <summary>What stands behind a ground.</summary>
+    /// <param name="Low">The lowest and the highest house, in texels.</param>
+    private sealed record Look(int Houses, int Trees, int Firs, float Low, float High, Vector3 Leaf, Vector3[] Walls)
+    {
+        private static readonly Vector3[] village = [Masonry.Stone, new(.88f, .82f, .72f), new(.74f, .56f, .46f)];
+
+        public static Look Of(Country country) => country switch
+        {
+            Country.Harbour => new(62, 70, 0, 30, 58, new(.30f, .43f, .18f), [new(.94f, .92f, .88f), new(.86f, .66f, .52f), new(.60f, .74f, .80f), new(.88f, .80f, .62f)]),
+            Country.Works => new(70, 90, 0, 34, 62, new(.32f, .40f, .22f), [Masonry.Brick, Masonry.Brick * .85f, new(.56f, .54f, .50f)]),
+            Country.City => new(110, 80, 0, 50, 112, new(.32f, .40f, .22f), [new(.70f, .68f, .70f), new(.58f, .60f, .68f), new(.78f, .68f, .60f)]),
+            Country.Castle => new(95, 120, 0, 30, 52, new(.40f, .44f, .19f), village),
+            Country.Downs => new(8, 190, 0, 20, 28, new(.30f, .43f, .18f), village),
+            Country.Marsh => new(7, 170, 0, 18, 26, new(.42f, .48f, .24f), village),
+            Country.Forest => new(4, 170, 260, 20, 30, new(.21f, .33f, .17f), village),
+            _ => new(16, 30, 300, 22, 32, new(.30f, .43f, .18f), [new(.48f, .34f, .24f), new(.86f, .82f, .76f)]),
+        };
+    }
+}

@@ -1,0 +1,107 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Trees and buildings, lit from the left.</summary>
+internal sealed partial class SceneryBrush
+{
+    public void Tree(float x, float foot, float tall, Vector3 colour)
+    {
+        var reach = tall * .5f;
+        var start = draws;
+        Twice(x, reach, at =>
+        {
+            draws = start;
+            Fill(new Vector3(.26f, .21f, .16f));
+            surface.Canvas.DrawRect(at - tall * .03f, foot - tall * .4f, tall * .06f, tall * .4f, paint);
+            for (var leaf = 0; leaf < 26; leaf++)
+            {
+                var (angle, far) = (Draw(0, MathF.Tau), MathF.Sqrt(Draw(0, 1)));
+                var (sin, cos) = MathF.SinCos(angle);
+                var (right, up) = (cos * far * .34f, sin * far * .32f);
+                var size = tall * Draw(.07f, .14f);
+                // Leaves on the left and above are lit; later ones lie in front.
+                var light = .62f + .5f * Math.Clamp(.5f - right * 1.1f + up * 1.0f, 0, 1) + .14f * (leaf / 26f) + Draw(-.07f, .07f);
+                Fill(colour * light);
+                surface.Canvas.DrawOval(at + right * tall, foot - tall * (.62f + up), size, size * .8f, paint);
+            }
+        });
+    }
+
+    public void Conifer(float x, float foot, float tall, Vector3 colour)
+    {
+        var start = draws;
+        Twice(x, tall * .3f, at =>
+        {
+            draws = start;
+            const int rows = 7;
+            for (var row = rows - 1; row >= 0; row--)
+            {
+                var (top, bottom) = (foot - tall * (1 - row / (rows + .6f)), foot - tall * (1 - (row + 1.9f) / (rows + .6f)));
+                var half = tall * (.035f + .17f * (row + 1) / rows) * Draw(.85f, 1.15f);
+                Triangle(at - half, at, at, colour * Draw(.95f, 1.25f));
+                Triangle(at, at + half, at, colour * Draw(.50f, .68f));
+
+                void Triangle(float left, float right, float tip, Vector3 tone)
+                {
+                    Fill(tone);
+                    using var builder = new SKPathBuilder();
+                    builder.MoveTo(tip, top);
+                    builder.LineTo(left, bottom);
+                    builder.LineTo(right, bottom);
+                    builder.Close();
+                    using var path = builder.Detach();
+                    surface.Canvas.DrawPath(path, paint);
+                }
+            }
+        });
+    }
+
+    /// <summary>A house or a tower: its front in the light, a side in the shade, windows that shine at night.</summary>
+    /// <param name="roof">How high the roof rises; 0 for a flat one.</param>
+    public void House(float x, float foot, float wide, float tall, Vector3 colour, Vector3 tiles, float roof, float window)
+    {
+        var start = draws;
+        Twice(x, wide * 1.2f, at =>
+        {
+            draws = start;
+            var (left, side) = (at - wide / 2, wide * Draw(.24f, .40f));
+            var front = wide - side;
+            Sheet(left, foot - tall, front, tall + 2, colour);
+            Sheet(left + front, foot - tall, side, tall + 2, colour * .56f);
+            if (roof > 0)
+            {
+                Corners(tiles, new(left - wide * .02f, foot - tall), new(left + side * .45f, foot - tall - roof), new(left + front + side * .45f, foot - tall - roof), new(left + front, foot - tall));
+                Corners(tiles * .55f, new(left + front, foot - tall), new(left + front + side * .45f, foot - tall - roof), new(left + wide * 1.02f, foot - tall));
+            }
+            for (var up = foot - tall + window * .6f; up < foot - window; up += window * 1.55f)
+            {
+                for (var along = left + window * .6f; along < left + wide - window * .6f; along += window * 1.4f)
+                {
+                    var isFront = along < left + front - window * .6f;
+                    var isLit = IsNight && Draw(0, 1) < .36f;
+                    var (away, dark) = (Away, tone);
+                    (Away, tone) = isLit ? (Away * .5f, Vector3.One) : (Away, tone);
+                    Fill(isLit ? Vector3.Lerp(new(1, .72f, .38f), new(.85f, .92f, 1), Draw(0, 1) < .25f ? 1 : Draw(0, .3f)) * (isFront ? 1 : .8f)
+                        : colour * (isFront ? .52f : .30f));
+                    (Away, tone) = (away, dark);
+                    surface.Canvas.DrawRect(along, up, window * .72f, window * .88f, paint);
+                }
+            }
+        });
+    }
+
+    /// <summary>A round tower lit from the left.</summary>
+    public void Tower(float x, float foot, float wide, float top, Vector3 colour, float narrower = 1)
+    {
+        Block(colour, new(x - wide / 2, foot), new(x - wide / 2 * narrower, top), new(x + wide * .1f, top), new(x + wide * .1f, foot));
+        Block(colour * .62f, new(x + wide * .1f, foot), new(x + wide * .1f, top), new(x + wide / 2 * narrower, top), new(x + wide / 2, foot));
+    }
+
+    private void Sheet(float x, float y, float wide, float tall, Vector3 colour)
+    {
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, y), new SKPoint(0, y + tall), [Mix(colour, Away), Mix(colour * .82f, MathF.Min(1, Away * 1.25f))], SKShaderTileMode.Clamp);
+        surface.Canvas.DrawRect(x, y, wide, tall, paint);
+        paint.Shader = null;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class LiveShotTests
+{
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 40, IsLost: false, IsTaken: false, GoesBack: false);
+
+    public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
+    {
+        { LiveShot.Ball, quiet, LiveShot.Ball },
+        { LiveShot.Ball, quiet with { GoesBack = true }, LiveShot.Reverse },
+        { LiveShot.Reverse, quiet with { GoesBack = true, IsTaken = true }, LiveShot.Taker },
+        { LiveShot.Taker, quiet with { IsTaken = true, SinceThrow = .1f }, LiveShot.Taker }, // he is seen letting it go
+        { LiveShot.Taker, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
+        { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = 8 }, LiveShot.Ball },
+        { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
+        { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
+        { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
+        { LiveShot.Taker, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Taker }, // near enough already
+        { LiveShot.Close, quiet with { SinceThrow = 1 }, LiveShot.Close },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cuts))]
+    public void The_picture_cuts_to_what_happens(LiveShot now, FilmedBall ball, LiveShot next) => Assert.Equal(next, ball.After(now));
+
+    [Fact]
+    public void Nobody_stands_before_what_a_low_camera_shows()
+    {
+        var (wicket, thrower) = (new Vector3(0, 0, 10), new Vector3(30, 0, 10));
+        var free = ClearView.Of(wicket, thrower, away: 20, height: 2, []);
+        Assert.True(free.X < -19, "the thrower stands behind the wicket");
+        var umpire = new Vector3(-10, 0, 10);
+        var eye = ClearView.Of(wicket, thrower, away: 20, height: 2, [umpire]);
+        var way = Vector3.Normalize((wicket - eye) with { Y = 0 });
+        var beside = Vector3.Cross(way, (umpire - eye) with { Y = 0 }).Length();
+        Assert.True(beside > .8f, $"he is {beside:0.0} m beside the line of sight");
+    }
+}
