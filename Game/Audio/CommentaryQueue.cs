@@ -12,7 +12,6 @@ internal sealed class CommentaryQueue : Component
 
     private readonly SoundSource voice = Source(), second = Source();
     private readonly List<string> lines = [];
-    private string? interrupting;
     private float delay;
 
     /// <summary>The last line is over.</summary>
@@ -38,10 +37,8 @@ internal sealed class CommentaryQueue : Component
                 second.Play(Folder + remark.Clip);
                 return;
             case Delivery.Interrupt:
-                interrupting = remark.Clip;
                 Fade(FadeSeconds);
-                After(FadeSeconds + 2 * Clock.Step, Interrupt);
-                return;
+                break;
             case Delivery.Flush:
                 Skip();
                 break;
@@ -49,29 +46,27 @@ internal sealed class CommentaryQueue : Component
         Add(remark.Clip);
     }
 
+    /// <summary>Nobody says anything more of what he was asked for.</summary>
     public void Skip()
     {
-        Halt(Speak);
-        voice.Stop();
-        voice.Level = 1;
-        lines.Clear();
-        IsSpeaking = false;
+        Forget();
+        Hush();
     }
 
-    /// <summary>Nobody commentates any more, also not who was about to interrupt.</summary>
+    /// <summary>The match is left.</summary>
     public void End()
     {
-        CancelAll();
         Skip();
         second.Stop();
     }
 
-    /// <summary>All that is being said dies away.</summary>
+    /// <summary>The present line dies away and those after it are dropped. Who is asked meanwhile waits for that.</summary>
     public void Fade(float seconds)
     {
-        if (IsSpeaking)
+        Forget();
+        if (voice.Busy)
         {
-            voice.Glide(0, 1 / seconds, Skip);
+            voice.Glide(0, 1 / seconds, Hush);
         }
     }
 
@@ -90,7 +85,18 @@ internal sealed class CommentaryQueue : Component
 
     private static SoundSource Source() => new(() => SoundSettings.Commentary);
 
-    private void Interrupt() => Add(interrupting!);
+    private void Forget()
+    {
+        Halt(Speak);
+        lines.Clear();
+        IsSpeaking = false;
+    }
+
+    private void Hush()
+    {
+        voice.Stop();
+        voice.Level = 1;
+    }
 
     private void Add(string line)
     {
@@ -109,6 +115,7 @@ internal sealed class CommentaryQueue : Component
         {
             yield return delay == 0 ? Gap : Math.Max(delay, 0);
             delay = Math.Min(delay, 0);
+            yield return new Wait(Until: () => !voice.Busy);
             voice.Play(Folder + lines[i]);
             yield return new Wait(Until: () => !voice.Busy);
         }

@@ -92,7 +92,7 @@ internal sealed class CrowdSound : Component
         }
         else if (!source.Busy)
         {
-            source.Play(Folder + clip);
+            source.Play(Folder + clip, varied: true);
         }
     }
 
@@ -102,7 +102,7 @@ internal sealed class CrowdSound : Component
         (reaction, last) = (last, reaction);
         last.Glide(0, 1 / DyingSeconds, last.Stop);
         reaction.Level = 1;
-        reaction.Play(Folder + clip);
+        reaction.Play(Folder + clip, varied: true);
     }
 
     private void Change()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Which clips belong to what happens on the field. One of a row is drawn.</summary>
-internal static class FieldClips
+public static class FieldClips
 {
     private const string Blows = "Sound/OnFieldSoundFX/", Calls = "In_Ground_Sounds/";
 

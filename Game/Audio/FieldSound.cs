@@ -45,7 +45,7 @@ internal sealed class FieldSound : Component
     {
         if (clips.Length > 0)
         {
-            source.Play(Dice.ForShow.OneOf(clips));
+            source.Play(Dice.ForShow.OneOf(clips), varied: true);
         }
     }
 }

@@ -3,6 +3,14 @@ namespace Game;
 /// <summary>What the match tells the commentators. They speak in matches against the computer only.</summary>
 public sealed partial class SoundController
 {
+    private const float BreakSeconds = .3f;
+
+    private static readonly int[] strokes =
+        [CueEvent.GoodShot, CueEvent.LoftedShot, CueEvent.Defence, CueEvent.Shot, CueEvent.Drive];
+
+    private static readonly int[] outcomes =
+        [CueEvent.Four, CueEvent.Six, CueEvent.Catch, CueEvent.DroppedCatch, CueEvent.RunOut];
+
     /// <summary>Dots of the over, for the choice of a remark.</summary>
     public static int dotBallCount;
 
@@ -21,6 +29,9 @@ public sealed partial class SoundController
     private readonly CommentaryQueue commentary = new();
     private bool isCommented;
 
+    /// <summary>What the last remark was about.</summary>
+    private int subject;
+
     /// <summary>Who finds the words.</summary>
     public ICommentator? Commentator { get; set; }
 
@@ -36,7 +47,12 @@ public sealed partial class SoundController
         {
             var isHeard = (!CONTROLLER.ReplayShowing || Snickometermode)
                 && (code == CueEvent.Highlights || !(CONTROLLER.isHighlightsPlaying || CONTROLLER.isFromYourHighlights));
-            commentary.Take(isHeard ? Commentator?.Pick(code, subType) : null, delay);
+            var remark = isHeard ? Commentator?.Pick(code, subType) : null;
+            if (remark is not null)
+            {
+                BreakOff(code);
+            }
+            commentary.Take(remark, delay);
         }
     }
 
@@ -56,5 +72,15 @@ public sealed partial class SoundController
     {
         isCommented = false;
         commentary.End();
+    }
+
+    /// <summary>A remark on a stroke ends where it is known what became of it.</summary>
+    private void BreakOff(int code)
+    {
+        if (outcomes.Contains(code) && strokes.Contains(subject))
+        {
+            commentary.Fade(BreakSeconds);
+        }
+        subject = code;
     }
 }

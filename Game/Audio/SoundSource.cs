@@ -8,7 +8,7 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
 {
     private const string Folder = "Sounds/";
 
-    private readonly Speaker speaker = new() { Pitch = pitch };
+    private readonly Speaker speaker = new();
     private float level = 1, goal = 1, perSecond;
     private Action? arrived;
     private bool held;
@@ -31,9 +31,11 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
     public static bool Has(string path) => Assets.Read<Sound>(Folder + path) is not null;
 
     /// <summary>Plays a sound from its start, by its path; it cuts off the one before.</summary>
-    public void Play(string path, bool loop = false)
+    /// <param name="varied">Half a tone up or down at most: no two are quite alike.</param>
+    public void Play(string path, bool loop = false, bool varied = false)
     {
         held = false;
+        speaker.Pitch = pitch * (varied ? Dice.ForShow.Real(.97f, 1.03f) : 1);
         Adjust();
         speaker.Play(Folder + path, loop);
     }

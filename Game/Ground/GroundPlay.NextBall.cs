@@ -65,6 +65,7 @@ public abstract partial class GroundPlay
         ResetUmpiring();
         ResetStumps();
         ResetFielderEyes();
+        ResetCues();
         PutEverybodyInPlace();
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();

@@ -90,6 +90,7 @@ public abstract partial class GroundPlay
         if (isFirst)
         {
             Burst(pitchDust, ballTransform.Position);
+            Sound?.PlayNoise(FieldNoise.Pitch);
             recordedPitch = Clock.Now - recordingBegan;
             Trace.BAngle1 = ballAngle;
             ballAngle += turn.Spin;

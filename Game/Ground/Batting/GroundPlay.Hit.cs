@@ -76,6 +76,7 @@ public abstract partial class GroundPlay
         ballProjectileAnglePerSecondFactor = topEdgeCatch ? 2 : 1.7f;
         ballTimingFirstBounceDistance = nextPitchDistance = flight.Distance;
         ballConnectedTiming = Clock.Now;
+        playShotCommentary = true;
         ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + Heading(ballAngle) * flight.Distance;
         FixBallCatchingSpot();
         LetTheSideUmpireStepAway();
@@ -129,14 +130,8 @@ public abstract partial class GroundPlay
 
     private void PlayBallHitSound()
     {
-        var fallsShort = powerShot && ballTimingFirstBounceDistance <= poorLoftDistanceToCheck;
+        var fallsShort = powerShot && ballTimingFirstBounceDistance <= Loft.Poor;
         var sound = BatSound.CodeFor(shotPlayed, slipShot || edgeCatch, fallsShort, currentBowlerType == "spin");
         CONTROLLER.sndController?.PlayOnFieldSoundFx(sound);
     }
-
-    /// <summary>A lofted hit in the chosen direction should carry at least this far.</summary>
-    public float poorLoftDistanceToCheck => Math.Abs(shotSelectedSide) switch { 5 => 46, 4 => 48, 3 => 50, 2 => 53, _ => 55 };
-
-    /// <summary>A six that lands farther than this is a long one.</summary>
-    public float maxDistanceToCheck => Math.Abs(shotSelectedSide) switch { 5 => 66, 4 => 74, 3 => 76, 2 => 78, _ => 82 };
 }

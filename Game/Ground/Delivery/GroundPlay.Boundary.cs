@@ -121,6 +121,7 @@ public abstract partial class GroundPlay
     {
         ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;
         horizontalSpeed *= action == GroundAction.BeforeContact ? 0 : .2f;
+        Sound?.PlayNoise(FieldNoise.Boards);
         ballProjectileAnglePerSecond *= 1.5f;
         canApplyFriction = applyBallFriction = ballBoundaryReflection = true;
     }

@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
         {
             IsFirstBall = balls == 0,
             IsLegal = !overStepBall,
-            IsLong = ballTimingFirstBounceDistance > maxDistanceToCheck,
+            IsLong = ballTimingFirstBounceDistance > Loft.Huge,
             IsAfterDot = GameModelScript.prevBallDot,
             IsAfterFour = over.FoursInARow > 0,
             IsAfterSix = over.Sixes > 0,

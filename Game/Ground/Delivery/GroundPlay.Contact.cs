@@ -118,6 +118,7 @@ public abstract partial class GroundPlay
         HideBowlingSpot();
         ActivateColliders(false);
         (ballStatus, savedSummary, isBeaten) = ("onPads", "onPads", true);
+        Sound?.PlayNoise(FieldNoise.Pad);
         ReactToBlow(part, ballTransform.Position.Y);
         runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;

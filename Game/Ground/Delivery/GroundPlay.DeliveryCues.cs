@@ -6,6 +6,10 @@ public abstract partial class GroundPlay
     /// <summary>A player of this skill is a star.</summary>
     private const float StarSkill = 65;
 
+    private const float StrideLength = 1.5f;
+
+    private Vector3 lastFootfall;
+
     /// <summary>The crowd rises before a ball that may matter.</summary>
     private void CueRunUp()
     {
@@ -32,6 +36,7 @@ public abstract partial class GroundPlay
 
     private void CueRelease()
     {
+        Sound?.FadeCommentary(1);
         Sound?.ForgetBall();
         if (overStepBall)
         {
@@ -64,4 +69,14 @@ public abstract partial class GroundPlay
 
     /// <param name="hurts">Else the ball has only met the pads.</param>
     private static void CueBlow(bool hurts) => Say(new Cue(CueEvent.Injury, hurts ? 0 : 1));
+
+    /// <summary>The bowler can be heard as he comes in.</summary>
+    private void HearTheRunUp()
+    {
+        if (GroundPlan.Distance(lastFootfall, fielder10Transform.Position) > StrideLength)
+        {
+            lastFootfall = fielder10Transform.Position;
+            Sound?.PlayNoise(FieldNoise.Footfall);
+        }
+    }
 }

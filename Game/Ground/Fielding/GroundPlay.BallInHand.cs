@@ -94,6 +94,7 @@ public abstract partial class GroundPlay
         fielder.ReachFor(ballTransform.Position);
         HoldBall(fielder.BallHand);
         ballCollected = true;
+        Sound?.PlayNoise(FieldNoise.Hands);
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
         var (kind, id) = (fielder.activeFielderTypeOfCollection, fielder.Take.Id);
         if (ballNoOfBounce == 0 && IsCatchAllowed)

@@ -83,6 +83,7 @@ public abstract partial class GroundPlay
     {
         HoldBall(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
         wicketKeeperStatus = KeeperStatus.CatchEnd;
+        Sound?.PlayNoise(FieldNoise.Hands);
         if (edgeCatch && ballNoOfBounce == 0 && IsCatchAllowed)
         {
             ballResult = "wicket";

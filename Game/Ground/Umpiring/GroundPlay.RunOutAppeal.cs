@@ -26,6 +26,7 @@ public abstract partial class GroundPlay
     {
         isRunOut = isBatsmanRunOut();
         tightRunoutCall = IsTightRunoutCall();
+        CueRunOut();
         CountDivedRun();
         (canTakeRun, fielderAppealForRunOut) = (false, true);
         disableRunCancelBtn();

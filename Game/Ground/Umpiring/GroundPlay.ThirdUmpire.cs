@@ -27,6 +27,7 @@ public abstract partial class GroundPlay
     /// <param name="seconds">The closer it was, the longer he looks.</param>
     private IEnumerator<Wait> AskThirdUmpire(bool isOut, float seconds)
     {
+        Say(new Cue(CueEvent.Decision, 2));
         if (isStumpingAppeal)
         {
             GameModelScript.GameIsOnStumpingReplay();
@@ -40,9 +41,12 @@ public abstract partial class GroundPlay
         gatherFieldersForThirdUmpire();
         thirdUmpireBoard.ShowPending(isStumpingAppeal ? "Stumping" : "Run-out");
         ShowPendingOnBigScreen(true);
+        Sound?.PlayThirdUmpireBoardSoundFx();
         yield return Pending + seconds;
+        Sound?.StopThirdUmpireBoardSoundFX();
         ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
+        CueDecision(isOut);
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
     }

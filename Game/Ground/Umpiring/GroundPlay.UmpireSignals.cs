@@ -39,6 +39,10 @@ public abstract partial class GroundPlay
             {
                 AnimationManager.ChangeAndPlayAnimation(word);
             }
+            if (ball is { IsNoBall: true, BringsFreeHit: true })
+            {
+                After(FreeHitDelay, CueFreeHit);
+            }
             noBallActionWaitTime = Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }
     }

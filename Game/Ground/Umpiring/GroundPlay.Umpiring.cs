@@ -25,6 +25,10 @@ public abstract partial class GroundPlay
         {
             wideBall = corridor.IsWide(ToLeg(ball.X));
         }
+        if (wideBall)
+        {
+            CueWide();
+        }
         if (!wideBall && !overStepBall && ball.Y > WideRule.BouncerHeight)
         {
             CountBouncer();

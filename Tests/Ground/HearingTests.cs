@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Tests;
+
+public sealed class HearingTests
+{
+    [Fact]
+    public void Who_closes_his_eyes_hears_the_ball_pitch_and_the_bat_and_the_crowd_rise_under_it()
+    {
+        using var recorder = new Recorder();
+        using var match = new HeadlessMatch();
+        var heard = new List<string>();
+        new SceneObject("Sound").Add(new SoundController());
+        recorder.Began += sound => heard.Add(sound.Split('/')[^1]);
+        match.Bowl(spot: new Vector3(-.3f, 0, 4));
+        heard.Clear();
+        match.PlayUntil(() => match.Ball.Z > 0);
+        match.Ground.ShotSelected(true, 1, ComputerDirection.Angle(1));
+        match.PlayUntil(() => match.Ground.ballNoOfBounce == 0 && match.Ground.ballHitTheBall);
+        match.PlayUntil(() => match.Ground.ballNoOfBounce > 0 || match.Ground.report is not null);
+
+        Assert.StartsWith("Pitch", heard[0], StringComparison.Ordinal);
+        Assert.Contains(heard, sound => sound == "StraightDrive_01");
+        Assert.Contains(heard, sound => sound is "Applause_01" or "Celebratory_01");
+    }
+}
