@@ -67,7 +67,7 @@ public sealed class CommentaryTests
         hearing.Sound.EnqueueCommentary(1, 0, -1);
         var loudness = hearing.Listen(.2f);
         hearing.Sound.EnqueueCommentary(1, 0, -1);
-        hearing.Listen(.65f);
+        hearing.Listen(.6f);
         Assert.True(hearing.Listen(.05f) < loudness / 4);
         hearing.Listen(.1f);
         Assert.Equal(loudness, hearing.Listen(.5f), .01f);

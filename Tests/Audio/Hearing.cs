@@ -15,7 +15,7 @@ internal sealed class Hearing : IDisposable
         host = new Host("", seed: 1, window: false, ("Start", Make), ("MainMenu", Make), ("Ground", Make));
         Sound = new SceneObject("Sound").Add(new SoundController());
         Enter(scene);
-        Sound.InitiateGroundAudio();
+        BeginMatch();
     }
 
     public SoundController Sound { get; }
@@ -29,6 +29,14 @@ internal sealed class Hearing : IDisposable
             heard.Clear();
             return news;
         }
+    }
+
+    /// <summary>A match whose spectators have not come yet.</summary>
+    public void BeginMatch()
+    {
+        Sound.InitiateGroundAudio();
+        Sound.StopCrowdAmbience();
+        heard.Clear();
     }
 
     public void Enter(string scene)

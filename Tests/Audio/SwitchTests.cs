@@ -38,7 +38,7 @@ public sealed class SwitchTests
         hearing.Sound.ToggleMainMenuBGM(true);
         var full = hearing.Listen(.1f);
         hearing.Enter("Ground");
-        hearing.Sound.InitiateGroundAudio();
+        hearing.BeginMatch();
         hearing.Listen(3);
         Assert.Equal(full / 4, hearing.Listen(.1f), .01f);
         hearing.Enter("MainMenu");

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Sound;
+
+/// <summary>Hears a match on the real ground from its first scene on, and notes the time of each ball, cue and sound.</summary>
+internal sealed class Listener
+{
+    private const string Clips = "Sounds/Commentary/EnglishTarvo/";
+
+    /// <summary>Steps of the game within which an over has come and gone.</summary>
+    private const int LongestOver = 60 * 60 * 15;
+
+    private readonly Recorder recorder;
+    private readonly TextWriter list;
+    private BallReport? last;
+    private string status = "";
+
+    public Listener(Recorder recorder, TextWriter list)
+    {
+        (this.recorder, this.list) = (recorder, list);
+        recorder.Began += NoteSound;
+    }
+
+    public void Listen(Host host, int overs)
+    {
+        Scene.Load("Ground");
+        Step(host);
+        var speaker = CONTROLLER.sndController!;
+        speaker.Commentator = new Eavesdropper(speaker.Commentator, this);
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
+        for (var step = 0; step < overs * LongestOver && !IsOver(overs); step++)
+        {
+            Step(host);
+            NoteBall();
+        }
+    }
+
+    private static bool IsOver(int overs) =>
+        Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!.action is MatchAction.Earnings or MatchAction.MatchOver
+        || CONTROLLER.TeamList.Sum(club => club.currentMatchBalls) >= overs * 6;
+
+    private void Step(Host host)
+    {
+        host.RunSteps(1);
+        recorder.TakeStep();
+    }
+
+    private void NoteBall()
+    {
+        var ground = GroundController.instance!;
+        if (ground.ballStatus != status && ground.ballStatus.Length > 0 && !ground.replayModeValue)
+        {
+            Note("ball", $"{ground.ballStatus} {ground.shotPlayed}");
+        }
+        if (ground.report is { } report && report != last)
+        {
+            Note("ball", report.ToString());
+        }
+        (status, last) = (ground.ballStatus, ground.report);
+    }
+
+    private void NoteSound(string sound)
+    {
+        if (sound.StartsWith(Clips, StringComparison.Ordinal))
+        {
+            var clip = sound[Clips.Length..];
+            Note("line", $"{clip}\t{Lines.Of(clip)}");
+        }
+        else
+        {
+            Note("sound", sound);
+        }
+    }
+
+    private void Note(string kind, string what) =>
+        list.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{recorder.Seconds:0.00}\t{kind}\t{what}"));
+
+    private sealed class Eavesdropper(ICommentator? other, Listener listener) : ICommentator
+    {
+        public Remark? Pick(int code, int subType)
+        {
+            var remark = other?.Pick(code, subType);
+            listener.Note("cue", $"{code}/{subType}\t{remark?.Clip ?? "-"}");
+            return remark;
+        }
+    }
+}
