@@ -15,8 +15,10 @@ public static class App
     /// <summary>The window's width and height in pixels; 1280 x 720 without a window.</summary>
     public static Vector2 Size { get; internal set; } = new(1280, 720);
 
-    /// <summary>The text in the clipboard.</summary>
-    public static string Clipboard { get; private set; } = "";
+    private static string copied = "";
+
+    /// <summary>The text in the clipboard; without a window the one copied last.</summary>
+    public static string Clipboard => HasWindow ? SDL_GetClipboardText() ?? "" : copied;
 
     /// <summary>False where nothing is shown, such as in tests.</summary>
     public static bool HasWindow { get; private set; }
@@ -35,7 +37,7 @@ public static class App
 
     public static void Copy(string text)
     {
-        Clipboard = text;
+        copied = text;
         if (HasWindow)
         {
             SDL_SetClipboardText(text);
@@ -56,5 +58,5 @@ public static class App
         }
     }
 
-    internal static void Reset(bool withWindow) => (HasWindow, Ends, Clipboard, Size) = (withWindow, false, "", new(1280, 720));
+    internal static void Reset(bool withWindow) => (HasWindow, Ends, copied, Size) = (withWindow, false, "", new(1280, 720));
 }

@@ -11,6 +11,7 @@ internal static class Keyboard
         SDL_Scancode.SDL_SCANCODE_RETURN => Key.Enter,
         SDL_Scancode.SDL_SCANCODE_AC_BACK => Key.Escape,
         SDL_Scancode.SDL_SCANCODE_LSHIFT or SDL_Scancode.SDL_SCANCODE_RSHIFT => Key.Shift,
+        SDL_Scancode.SDL_SCANCODE_LCTRL or SDL_Scancode.SDL_SCANCODE_RCTRL or SDL_Scancode.SDL_SCANCODE_LGUI or SDL_Scancode.SDL_SCANCODE_RGUI => Key.Control,
         _ => Enum.TryParse<Key>(code.ToString()["SDL_SCANCODE_".Length..], ignoreCase: true, out var key) ? key : null,
     };
 }

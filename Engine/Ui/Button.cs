@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A button with a text on a slanted slab, or with parts of its own and no slab.</summary>
+/// <summary>A button with a text on a slanted slab, or with parts and a surface of its own.</summary>
 public sealed class Button : Control
 {
     private readonly Text? label;
@@ -26,6 +26,9 @@ public sealed class Button : Control
     /// <summary>The one thing to do on its page.</summary>
     public bool Main { get; set; }
 
+    /// <summary>What a button with parts of its own stands on; it lights up under the mouse.</summary>
+    public Skin? Surface { get; set; }
+
     public string Value
     {
         get => label?.Value ?? "";
@@ -47,6 +50,7 @@ public sealed class Button : Control
         base.Paint(canvas);
         if (label is null)
         {
+            Surface?.Worked(Warmth, Depth).Draw(canvas, Box);
             return;
         }
         label.Colour = !Usable ? Tone.Text3 : Main ? Tone.OnOptic : Tone.Text;

@@ -34,9 +34,8 @@ public abstract class Line : Widget
     protected override SKSize Measure(float room)
     {
         var (length, width) = (-Gap, 0f);
-        foreach (var part in Parts())
+        foreach (var size in Sizes([.. Parts()], room))
         {
-            var size = part.Wanted(room);
             length += Ahead(size) + Gap;
             width = Math.Max(width, Aside(size));
         }
@@ -47,7 +46,7 @@ public abstract class Line : Widget
     protected override void Arrange(SKRect box)
     {
         var parts = Parts().ToArray();
-        var sizes = Array.ConvertAll(parts, part => part.Wanted(box.Width));
+        var sizes = Sizes(parts, box.Width);
         var shares = parts.Sum(part => part.Share);
         var (length, width) = down ? (box.Height, box.Width) : (box.Width, box.Height);
         var spare = length - Gap * Math.Max(0, parts.Length - 1);
@@ -69,6 +68,34 @@ public abstract class Line : Widget
                 : SKRect.Create(box.Left + at, box.Top + aside, extent, wide));
             at += extent + Gap;
         }
+    }
+
+    /// <summary>Side by side, a part has the room that those before it leave, and a growing one its share of the rest.</summary>
+    private SKSize[] Sizes(Widget[] parts, float room)
+    {
+        if (down)
+        {
+            return Array.ConvertAll(parts, part => part.Wanted(room));
+        }
+        var sizes = new SKSize[parts.Length];
+        var left = room - Gap * Math.Max(0, parts.Length - 1);
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (parts[i].Share == 0)
+            {
+                sizes[i] = parts[i].Wanted(Math.Max(0, left));
+                left -= sizes[i].Width;
+            }
+        }
+        var shares = parts.Sum(part => part.Share);
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (parts[i].Share > 0)
+            {
+                sizes[i] = parts[i].Wanted(Math.Max(0, left * parts[i].Share / shares));
+            }
+        }
+        return sizes;
     }
 
     private IEnumerable<Widget> Parts() => Children.OfType<Widget>().Where(part => part.On);

@@ -46,4 +46,13 @@ public static class Outline
         builder.Close();
         return builder.Detach();
     }
+
+    /// <summary>A dashed frame round an empty place.</summary>
+    public static void DrawGap(SKCanvas canvas, SKRect box)
+    {
+        using var frame = Slab(SKRect.Inflate(box, -1.5f, -1.5f), 8);
+        using var dashes = SKPathEffect.CreateDash([12, 8], 0);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, IsStroke = true, StrokeWidth = 3, PathEffect = dashes };
+        canvas.DrawPath(frame, paint);
+    }
 }

@@ -33,7 +33,7 @@ internal static partial class Overlay
 
     public static bool IsDragging(ScrollView view) => dragged == view;
 
-    public static void Clear() => (caught, dragged, focus, below) = (null, null, null, null);
+    public static void Clear() => (caught, dragged, focus, below, carried, goal) = (null, null, null, null, null, null);
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
@@ -46,6 +46,7 @@ internal static partial class Overlay
         {
             screen.Tree.Draw(canvas);
         }
+        carried?.DrawInHand(canvas, hand - start - scrolled);
         canvas.RestoreToCount(before);
     }
 
@@ -55,6 +56,10 @@ internal static partial class Overlay
         if (focus is { Visible: false })
         {
             focus = null;
+        }
+        if (carried is { Visible: false })
+        {
+            LetGo();
         }
         if (Input.Touch is null && Input.Wheel == 0 && Input.Typed.Length == 0 && Input.PressedKeys.Count == 0)
         {
@@ -86,8 +91,11 @@ internal static partial class Overlay
             case TouchPhase.Began:
                 caught = Under(point);
                 focus = caught is TextField ? caught : null;
-                (start, last) = (point, point);
+                (start, last, since) = (point, point, Clock.Real);
                 caught?.TouchBegan(caught.ToOwn(point));
+                break;
+            case TouchPhase.Ended when carried is not null:
+                PutDown(point);
                 break;
             case TouchPhase.Ended:
                 if (caught is { } held)
@@ -95,6 +103,12 @@ internal static partial class Overlay
                     (caught, dragged) = (null, null);
                     held.TouchEnded(held.ToOwn(point), Under(point) == held);
                 }
+                break;
+            case var _ when carried is not null:
+                Carry(point);
+                break;
+            case var _ when Gripped(point) is { } thing:
+                Lift(thing, point);
                 break;
             default:
                 Drag(point);
@@ -121,94 +135,6 @@ internal static partial class Overlay
             caught?.TouchMoved(caught.ToOwn(point));
         }
         last = point;
-    }
-
-    private static void TakeKey(Key key)
-    {
-        if (focus?.TakeKey(key) == true)
-        {
-            return;
-        }
-        if (showing.FindLast(screen => screen.TakesKeys) is not { } page)
-        {
-            return;
-        }
-        switch (key)
-        {
-            case Key.Enter or Key.Space: (focus ?? MainButton(page))?.Confirm(); break;
-            case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
-            case Key.Left: Focus(Beside(page, -1, 0)); break;
-            case Key.Right: Focus(Beside(page, 1, 0)); break;
-            case Key.Up: Focus(Beside(page, 0, -1)); break;
-            case Key.Down: Focus(Beside(page, 0, 1)); break;
-        }
-    }
-
-    /// <summary>What enter does as long as nothing else was chosen.</summary>
-    private static Widget? MainButton(Screen page) =>
-        Focusable(page.Tree).FirstOrDefault(control => control is Button { Main: true });
-
-    private static void Focus(Widget? widget)
-    {
-        focus = widget ?? focus;
-        if (widget is not null)
-        {
-            Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
-        }
-    }
-
-    private static Widget? Next(Screen page, int step)
-    {
-        var all = Focusable(page.Tree).ToList();
-        var place = focus is null ? -1 : all.IndexOf(focus);
-        return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
-    }
-
-    /// <summary>The nearest control in a direction; what lies aside counts as farther away.</summary>
-    private static Widget? Beside(Screen page, int right, int down)
-    {
-        if (focus is null)
-        {
-            return Next(page, 1);
-        }
-        var (from, nearest, best) = (Middle(focus), (Widget?)null, float.MaxValue);
-        foreach (var other in Focusable(page.Tree))
-        {
-            var way = Middle(other) - from;
-            var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
-            var distance = ahead + Math.Abs(aside) * 2;
-            if (ahead > 1 && distance < best)
-            {
-                (nearest, best) = (other, distance);
-            }
-        }
-        return nearest;
-    }
-
-    private static SKPoint Middle(Widget widget)
-    {
-        var middle = new SKPoint(widget.Box.MidX, widget.Box.MidY);
-        for (var above = widget.Parent as Widget; above is not null; above = above.Parent as Widget)
-        {
-            middle -= above.Scrolled;
-        }
-        return middle;
-    }
-
-    private static IEnumerable<Widget> Focusable(Widget widget)
-    {
-        if (!widget.On)
-        {
-            yield break;
-        }
-        if (widget.TakesFocus)
-        {
-            yield return widget;
-        }
-        foreach (var found in widget.Children.OfType<Widget>().SelectMany(Focusable))
-        {
-            yield return found;
-        }
     }
 
     private static T? Above<T>(Widget? widget)

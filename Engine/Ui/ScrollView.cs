@@ -7,6 +7,7 @@ public sealed class ScrollView : Widget
 {
     private const float WheelStep = 60;
     private const float SlowingPerSecond = 5;
+    private const float SoftEnd = 28;
 
     private readonly bool sideways;
     private float length;
@@ -19,6 +20,9 @@ public sealed class ScrollView : Widget
 
     /// <summary>False holds it where it is.</summary>
     public bool CanMove { get; set; } = true;
+
+    /// <summary>What goes on beyond an end fades out there.</summary>
+    public bool HasSoftEnds { get; set; }
 
     /// <summary>How far it is scrolled, 0 at its start and 1 at its end.</summary>
     public float Part
@@ -78,6 +82,10 @@ public sealed class ScrollView : Widget
             MoveBy(pace * passed);
             pace = Math.Abs(pace) < 10 ? 0 : pace * MathF.Exp(-SlowingPerSecond * passed);
         }
+        if (HasSoftEnds && Most > 0)
+        {
+            canvas.SaveLayer(Box, null);
+        }
     }
 
     protected override void PaintOver(SKCanvas canvas)
@@ -86,12 +94,30 @@ public sealed class ScrollView : Widget
         {
             return;
         }
+        if (HasSoftEnds)
+        {
+            FadeEnds(canvas);
+            canvas.Restore();
+        }
         var room = sideways ? Box.Width : Box.Height;
         var (start, size) = (Part * (room - room * room / length), room * room / length);
         var bar = sideways
             ? SKRect.Create(Box.Left + start, Box.Bottom - 5, size, 4)
             : SKRect.Create(Box.Right - 5, Box.Top + start, 4, size);
         new Skin(SKColors.White.Fade(.3f), Radius: 2).Draw(canvas, bar);
+    }
+
+    private void FadeEnds(SKCanvas canvas)
+    {
+        var (before, after) = (Math.Min(SoftEnd, place), Math.Min(SoftEnd, Most - place));
+        var (first, last) = sideways
+            ? (new SKPoint(Box.Left, Box.Top), new SKPoint(Box.Right, Box.Top))
+            : (new SKPoint(Box.Left, Box.Top), new SKPoint(Box.Left, Box.Bottom));
+        var room = sideways ? Box.Width : Box.Height;
+        using var shade = SKShader.CreateLinearGradient(
+            first, last, [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, before / room, 1 - after / room, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.DstIn };
+        canvas.DrawRect(Box, paint);
     }
 
     private void MoveBy(float way) => place = CanMove ? Math.Clamp(place + way, 0, Most) : place;

@@ -20,6 +20,14 @@ public sealed record Skin(
         OtherRow = new(Tone.Slate7.Fade(.4f), Radius: 5),
         Field = new(Tone.Ink.Fade(.75f), Edge: SKColors.White.Fade(.16f));
 
+    /// <summary>The surface of a control under the mouse, and pushed in; both from 0 to 1.</summary>
+    public Skin Worked(float warmth, float depth) => this with
+    {
+        Top = Worked(Top, warmth, depth),
+        Bottom = Bottom is { } bottom ? Worked(bottom, warmth, depth) : null,
+        Edge = Edge is { } edge ? edge.Mix(SKColors.White.Fade(.6f), warmth) : SKColors.White.Fade(.6f * warmth),
+    };
+
     public void Draw(SKCanvas canvas, SKRect box)
     {
         if (Top.Alpha == 0 && Bottom is null && Edge is null)
@@ -61,4 +69,7 @@ public sealed record Skin(
             canvas.DrawPath(inner, paint);
         }
     }
+
+    private static SKColor Worked(SKColor colour, float warmth, float depth) =>
+        colour.Light(.14f * warmth).Dark(.25f * depth).WithAlpha(colour.Alpha);
 }

@@ -2,11 +2,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One line that the player types.</summary>
+/// <summary>One line that the player types, with the usual keys to mark, copy and paste.</summary>
 public sealed class TextField : Control
 {
-    private int caret;
-    private string value = "";
+    private const float Inset = 14;
+
+    private readonly Writing line = new();
 
     public TextField(string value = "", Action<string>? changed = null)
     {
@@ -23,61 +24,64 @@ public sealed class TextField : Control
     /// <summary>Shown while the field is empty.</summary>
     public string Hint { get; set; } = "";
 
-    public int MostLetters { get; set; } = 40;
+    public int MostLetters
+    {
+        get => line.Most;
+        set => line.Most = value;
+    }
 
-    /// <summary>Shows dots instead of letters.</summary>
+    /// <summary>Shows dots instead of letters, and lets nobody copy them.</summary>
     public bool Secret { get; set; }
+
+    /// <summary>What was written cannot be taken.</summary>
+    public bool IsWrong { get; set; }
 
     public string Value
     {
-        get => value;
-        set
-        {
-            value = value.Length > MostLetters ? value[..MostLetters] : value;
-            caret = Math.Min(caret, value.Length);
-            if (value != this.value)
-            {
-                this.value = value;
-                Changed?.Invoke(value);
-            }
-        }
+        get => line.Letters;
+        set => Change(() => line.Set(value));
     }
 
-    private string Shown => Secret ? new string('•', value.Length) : value;
+    private string Shown => Secret ? new string('•', Value.Length) : Value;
+
+    /// <summary>Where the first letter stands: a line that is too long follows its caret.</summary>
+    private float Start => Box.Left + Inset - Math.Max(0, Before(line.Caret) - (Box.Width - 2 * Inset - 4));
 
     internal override void TouchBegan(SKPoint point)
     {
         base.TouchBegan(point);
-        caret = value.Length;
-        while (caret > 0 && Box.Left + 14 + Letters.Width(Shown[..caret], TextStyle.Body) > point.X + 4)
+        line.Go(PlaceAt(point), marks: Input.Held(Key.Shift));
+    }
+
+    internal override void TouchMoved(SKPoint point)
+    {
+        if (Held)
         {
-            caret--;
+            line.Go(PlaceAt(point), marks: true);
         }
     }
 
     internal override void Confirm() => Finished?.Invoke();
 
-    internal override void TakeText(string typed)
-    {
-        typed = string.Concat(typed.Where(letter => !char.IsControl(letter)));
-        var room = Math.Max(0, MostLetters - value.Length);
-        typed = typed.Length > room ? typed[..room] : typed;
-        var longer = value.Insert(caret, typed);
-        caret += typed.Length;
-        Value = longer;
-    }
+    internal override void TakeText(string typed) => Change(() => line.Write(typed));
 
     internal override bool TakeKey(Key key)
     {
+        if (Input.Held(Key.Control))
+        {
+            return TakeOrder(key);
+        }
+        var marks = Input.Held(Key.Shift);
         switch (key)
         {
-            case Key.Left: caret = Math.Max(0, caret - 1); return true;
-            case Key.Right: caret = Math.Min(value.Length, caret + 1); return true;
-            case Key.Home: caret = 0; return true;
-            case Key.End: caret = value.Length; return true;
-            case Key.Backspace when caret > 0: Cut(--caret); return true;
-            case Key.Delete when caret < value.Length: Cut(caret); return true;
-            case Key.Backspace or Key.Delete: return true;
+            case Key.Left: line.Step(-1, marks); return true;
+            case Key.Right: line.Step(1, marks); return true;
+            case Key.Home: line.Go(0, marks); return true;
+            case Key.End: line.Go(Value.Length, marks); return true;
+            case Key.Backspace: Change(() => line.Erase(-1)); return true;
+            case Key.Delete: Change(() => line.Erase(1)); return true;
+            // A blank is typed; it presses nothing.
+            case Key.Space: return true;
             default: return false;
         }
     }
@@ -89,25 +93,76 @@ public sealed class TextField : Control
     protected override void Paint(SKCanvas canvas)
     {
         var focused = Overlay.IsFocused(this);
-        var edge = focused ? Tone.Optic : SKColors.White.Fade(.2f);
+        var edge = IsWrong ? Tone.Bad : focused ? Tone.Optic : SKColors.White.Fade(.2f);
         (Skin.Field with { Edge = edge }).Draw(canvas, Box);
 
         canvas.Save();
         canvas.ClipRect(SKRect.Inflate(Box, -10, 0));
-        var before = Letters.Width(Shown[..caret], TextStyle.Body);
-        var x = Box.Left + 14 - Math.Max(0, before - (Box.Width - 32));
+        if (focused)
+        {
+            PaintMarked(canvas);
+        }
         var y = Box.MidY + Letters.CapitalHeight(TextStyle.Body) / 2;
-        var empty = value.Length == 0;
-        Letters.Draw(canvas, empty ? Hint : Shown, x, y, TextStyle.Body, empty ? Tone.Text3 : Tone.Text);
+        var empty = Value.Length == 0;
+        Letters.Draw(canvas, empty ? Hint : Shown, Start, y, TextStyle.Body, empty ? Tone.Text3 : Tone.Text);
         if (focused && Clock.Real % 1 < .6f)
         {
             using var paint = new SKPaint { Color = Tone.Optic };
-            canvas.DrawRect(x + before, Box.MidY - 11, 2, 22, paint);
+            canvas.DrawRect(Start + Before(line.Caret), Box.MidY - 11, 2, 22, paint);
         }
         canvas.Restore();
     }
 
     protected override void PaintOver(SKCanvas canvas) { }
 
-    private void Cut(int place) => Value = value.Remove(place, 1);
+    private void PaintMarked(SKCanvas canvas)
+    {
+        var (from, end) = (Before(line.Marked.From), Before(line.Marked.End));
+        using var paint = new SKPaint { Color = Tone.Info.Fade(.4f) };
+        canvas.DrawRect(Start + from, Box.MidY - 13, end - from, 26, paint);
+    }
+
+    private bool TakeOrder(Key key)
+    {
+        switch (key)
+        {
+            case Key.A: line.MarkAll(); return true;
+            case Key.C: Copy(); return true;
+            case Key.X when Copy(): Change(() => line.Write("")); return true;
+            case Key.V: Change(() => line.Write(App.Clipboard)); return true;
+            default: return false;
+        }
+    }
+
+    private bool Copy()
+    {
+        if (Secret || line.MarkedLetters.Length == 0)
+        {
+            return false;
+        }
+        App.Copy(line.MarkedLetters);
+        return true;
+    }
+
+    private float Before(int place) => Letters.Width(Shown[..place], TextStyle.Body);
+
+    private int PlaceAt(SKPoint point)
+    {
+        var (start, place) = (Start, Value.Length);
+        while (place > 0 && start + Before(place) > point.X + 4)
+        {
+            place--;
+        }
+        return place;
+    }
+
+    private void Change(Action write)
+    {
+        var before = Value;
+        write();
+        if (Value != before)
+        {
+            Changed?.Invoke(Value);
+        }
+    }
 }

@@ -30,6 +30,13 @@ public sealed class Toggle : Control
 
     public ToggleGroup? Group { get; }
 
+    /// <summary>The text of a value that shares a group.</summary>
+    public string Label
+    {
+        get => label?.Value ?? "";
+        set => label!.Value = value;
+    }
+
     /// <summary>Leans like the tabs of a page.</summary>
     public bool Slanted { get; set; }
 

@@ -46,6 +46,9 @@ public abstract class Widget : SceneObject
     /// <summary>True where parts outside the box are cut off.</summary>
     internal virtual bool Cuts => false;
 
+    /// <summary>True while its parts are drawn elsewhere.</summary>
+    internal virtual bool IsHollow => false;
+
     private bool Moves => LocalPosition != default || LocalScale != Vector3.One || LocalAngles.Z != 0;
 
     /// <summary>Replaces the parts, such as the rows of a list.</summary>
@@ -96,7 +99,7 @@ public abstract class Widget : SceneObject
             canvas.ClipRect(Box);
         }
         canvas.Translate(-Scrolled.X, -Scrolled.Y);
-        for (var i = 0; i < Children.Count; i++)
+        for (var i = 0; i < Children.Count && !IsHollow; i++)
         {
             (Children[i] as Widget)?.Draw(canvas);
         }

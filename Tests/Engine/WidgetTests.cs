@@ -9,9 +9,9 @@ public sealed class WidgetTests
     {
         var button = new Button("PLAY", () => heard.Add("first")).Named("PlayButton", "Card").Size(200, 50);
         button.Pressed += () => heard.Add("second");
-        using var host = Show(button.At(0, 0));
+        using var host = Page.Show(button.At(0, 0));
 
-        Click(host, 100, 25);
+        Page.Click(host, 100, 25);
         Assert.Equal(["first", "second"], heard);
         Assert.Equal(("PlayButton", "Card"), (Widget.LastPressed!.Name, Widget.LastPressed.Tag));
 
@@ -22,7 +22,7 @@ public sealed class WidgetTests
         Devices.Release();
         host.RunSteps(1);
         button.Usable = false;
-        Click(host, 100, 25);
+        Page.Click(host, 100, 25);
         Assert.Equal(2, heard.Count);
     }
 
@@ -30,10 +30,10 @@ public sealed class WidgetTests
     public void A_touch_stops_at_the_frontmost_surface_that_blocks_it()
     {
         var cover = new Plate(Skin.Card, 0).Size(300, 300).At(0, 0);
-        using var host = Show(new Button("BEHIND", () => heard.Add("behind")).Size(200, 50).At(0, 0), cover);
-        Click(host, 100, 25);
+        using var host = Page.Show(new Button("BEHIND", () => heard.Add("behind")).Size(200, 50).At(0, 0), cover);
+        Page.Click(host, 100, 25);
         cover.Blocks = true;
-        Click(host, 100, 25);
+        Page.Click(host, 100, 25);
         Assert.Equal(["behind"], heard);
     }
 
@@ -41,9 +41,9 @@ public sealed class WidgetTests
     public void Dragging_a_list_scrolls_it_and_presses_nothing()
     {
         var rows = Enumerable.Range(0, 20).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));
-        using var host = Show(new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0));
+        using var host = Page.Show(new ScrollView(new Column(0, [.. rows])).Size(300, 200).At(0, 0));
 
-        Click(host, 100, 75);
+        Page.Click(host, 100, 75);
         Devices.Move(100, 720 - 175);
         Devices.Press();
         host.RunSteps(1);
@@ -54,17 +54,17 @@ public sealed class WidgetTests
         }
         Devices.Release();
         host.RunSteps(1);
-        Click(host, 100, 75);
+        Page.Click(host, 100, 75);
         Devices.Turn(-100);
         host.RunSteps(1);
-        Click(host, 100, 175);
+        Page.Click(host, 100, 175);
         Assert.Equal(["1", "3", "19"], heard);
     }
 
     [Fact]
     public void One_toggle_of_a_group_is_on_and_changes_from_code_are_told()
     {
-        using var host = Show();
+        using var host = Page.Show();
         var choice = new Choice(1, place => heard.Add($"{place}"), "2", "5", "10");
         choice.Chosen = 2;
         Assert.Equal(["1", "2"], heard);
@@ -76,17 +76,81 @@ public sealed class WidgetTests
     {
         var field = new TextField().Size(200).At(0, 0);
         field.MostLetters = 5;
-        using var host = Show(
+        using var host = Page.Show(
             new Row(10, new Button("A", () => heard.Add("a")), new Button("B", () => heard.Add("b"), main: true)).Size(400, 60).At(0, .5f),
             new Button("C", () => heard.Add("c")).Size(100, 60).At(0, 1),
             field);
 
-        PressKeys(host, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
+        Page.Strike(host, Key.Enter, Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Tab);
         Devices.Type("Marrick");
         host.RunSteps(1);
-        PressKeys(host, Key.Left, Key.Backspace);
+        Page.Strike(host, Key.Left, Key.Backspace);
         Assert.Equal(["b", "b", "c"], heard);
         Assert.Equal("Mari", field.Value);
+    }
+
+    [Fact]
+    public void Tabs_count_and_turn_with_the_page_keys()
+    {
+        var tabs = new Tabs(0, place => heard.Add($"{place}"), "Eleven", "Locked").At(0, 0);
+        using var host = Page.Show(tabs);
+        tabs.Count(1, 101);
+        Page.Strike(host, Key.PageDown, Key.PageDown, Key.PageUp);
+        Assert.NotNull(Overlay.Find("LOCKED 101"));
+        Assert.Equal(["0", "1", "0", "1"], heard);
+    }
+
+    [Fact]
+    public void What_is_marked_in_a_field_is_copied_cut_and_written_over()
+    {
+        var field = new TextField("Windover Kites");
+        var named = new Field("Club", field).Size(300).At(0, 0);
+        using var host = Page.Show(named);
+        named.Problem = "Taken";
+
+        Page.Click(host, 100, 50);
+        Page.Strike(host, Key.End);
+        Page.StrikeWith(host, Key.Shift, Key.Left, Key.Left, Key.Left, Key.Left, Key.Left);
+        Page.StrikeWith(host, Key.Control, Key.X, Key.V, Key.V);
+        Assert.Equal(("Windover KitesKites", ""), (named.Value, named.Problem));
+
+        Page.StrikeWith(host, Key.Control, Key.A);
+        Devices.Type("Lynx");
+        host.RunSteps(1);
+        Assert.Equal("Lynx", named.Value);
+    }
+
+    [Fact]
+    public void A_long_list_makes_only_the_rows_that_are_seen()
+    {
+        var made = new HashSet<int>();
+        var list = new LongList(101, 50, 0, row =>
+        {
+            made.Add(row);
+            return new Button($"{row}", () => heard.Add($"{row}"));
+        }).Size(300, 200).At(0, 0);
+        using var host = Page.Show(list);
+
+        Page.Click(host, 100, 75);
+        Assert.InRange(made.Count, 4, 8);
+        list.Reveal(100);
+        Page.Click(host, 100, 175);
+        Page.Strike(host, Key.Up, Key.Up, Key.Enter);
+        list.Refresh(1);
+        Page.Click(host, 100, 75);
+        Assert.Equal(["1", "100"], heard.Take(2));
+        Assert.Equal(3, heard.Count);
+        Assert.InRange(made.Count, 8, 20);
+    }
+
+    [Fact]
+    public void A_wrapped_text_beside_a_sign_is_as_high_as_its_lines()
+    {
+        var text = new Text("Six balls, one goal on every level, and no way back", TextStyle.Body) { Lines = 9 };
+        var row = new Row(10, new Space(100), text.Grow());
+        using var host = Page.Show(new Column(0, row).Size(200).At(0, 0));
+        Page.Click(host, 600, 600);
+        Assert.True(text.Box.Height >= Letters.Wrap(text.Value, text.Style, 90, 9).Count * text.Style.Size);
     }
 
     [Theory]
@@ -97,32 +161,5 @@ public sealed class WidgetTests
         var cut = Letters.Cut(text, TextStyle.Body, room);
         Assert.Equal(shown, cut);
         Assert.True(Letters.Width(cut, TextStyle.Body) <= room);
-    }
-
-    private static Host Show(params Widget[] parts) => TestScene.Play(("page", () => new TestPage(parts)));
-
-    private static void Click(Host host, float right, float down)
-    {
-        Devices.Move(right, 720 - down);
-        Devices.Press();
-        Devices.Release();
-        host.RunSteps(2);
-    }
-
-    private static void PressKeys(Host host, params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            Devices.Press(key);
-            Devices.Release(key);
-            host.RunSteps(2);
-        }
-    }
-
-    private sealed class TestPage(Widget[] parts) : Screen
-    {
-        public override bool TakesKeys => true;
-
-        protected override Widget Layout() => new Layers(parts);
     }
 }

@@ -1,0 +1,100 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What the player has picked up, above all pages.</summary>
+internal static partial class Overlay
+{
+    /// <summary>In a list a shorter touch scrolls.</summary>
+    private const float HoldSeconds = .2f;
+
+    /// <summary>So near the end of a list it goes on by itself.</summary>
+    private const float ListEnd = 44;
+
+    private static Carried? carried;
+    private static DropPlace? goal;
+    private static SKPoint hand;
+    private static SKPoint scrolled;
+    private static float since;
+
+    /// <summary>True while this part is in the player's hand, or any part for null.</summary>
+    public static bool IsCarrying(Carried? thing) => carried is not null && (thing is null || carried == thing);
+
+    /// <summary>Where the carried part came from, or would land now.</summary>
+    public static bool IsGoal(DropPlace place) => carried is not null && (place == goal || carried.IsUnder(place));
+
+    private static Carried? Gripped(SKPoint point)
+    {
+        if (Above<Carried>(caught) is not { CanMove: true, Usable: true } thing)
+        {
+            return null;
+        }
+        var holds = Above<ScrollView>(thing) is null ? SKPoint.Distance(point, start) > DragStart : Clock.Real - since >= HoldSeconds;
+        return holds ? thing : null;
+    }
+
+    private static void Lift(Carried thing, SKPoint point)
+    {
+        caught!.TouchEnded(caught.ToOwn(point), inside: false);
+        (caught, carried, hand) = (thing, thing, point);
+        scrolled = new SKPoint(thing.Box.MidX, thing.Box.MidY) - Middle(thing);
+    }
+
+    private static void Carry(SKPoint point)
+    {
+        hand = point;
+        var below = Under(point);
+        goal = Above<DropPlace>(below) is { } place && place.Takes(carried!) ? place : null;
+        if (Above<ScrollView>(below) is { } list)
+        {
+            list.Wheel(point.Y < list.Box.Top + ListEnd ? .1f : point.Y > list.Box.Bottom - ListEnd ? -.1f : 0);
+        }
+    }
+
+    /// <summary>Who held a part for a moment and moved nothing has pressed it.</summary>
+    private static void PutDown(SKPoint point)
+    {
+        Carry(point);
+        var (thing, place) = (carried!, goal);
+        LetGo();
+        if (place is not null)
+        {
+            place.Take(thing);
+        }
+        else if (SKPoint.Distance(point, start) <= DragStart)
+        {
+            thing.Press();
+        }
+    }
+
+    private static void LetGo() => (caught, carried, goal) = (null, null, null);
+
+    /// <summary>Escape puts the carried part back; with shift an arrow moves the focused one.</summary>
+    private static bool MovesCarried(Key key)
+    {
+        if (carried is not null)
+        {
+            if (key == Key.Escape)
+            {
+                LetGo();
+                Input.Use(key);
+            }
+            return true;
+        }
+        var (right, down) = key switch { Key.Left => (-1, 0), Key.Right => (1, 0), Key.Up => (0, -1), Key.Down => (0, 1), _ => (0, 0) };
+        if ((right, down) == (0, 0) || !Input.Held(Key.Shift) || focus is not Carried { CanMove: true } thing)
+        {
+            return false;
+        }
+        var places = showing.SelectMany(screen => Parts<DropPlace>(screen.Tree)).Where(place => place.Takes(thing));
+        if (Nearest(thing, places, right, down) is { } next)
+        {
+            var middle = Middle(next);
+            next.Take(thing);
+            // The page may have made its parts anew.
+            Arrange();
+            Focus(Above<Carried>(Under(middle)));
+        }
+        return true;
+    }
+}

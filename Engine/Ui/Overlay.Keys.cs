@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The keyboard goes through the controls of the front page.</summary>
+internal static partial class Overlay
+{
+    private static void TakeKey(Key key)
+    {
+        if (focus?.TakeKey(key) == true || MovesCarried(key))
+        {
+            return;
+        }
+        if (showing.FindLast(screen => screen.TakesKeys) is not { } page)
+        {
+            return;
+        }
+        switch (key)
+        {
+            case Key.Enter or Key.Space: (focus ?? MainButton(page))?.Confirm(); break;
+            case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
+            case Key.Left: Focus(Beside(page, -1, 0)); break;
+            case Key.Right: Focus(Beside(page, 1, 0)); break;
+            case Key.Up: Focus(Beside(page, 0, -1)); break;
+            case Key.Down: Focus(Beside(page, 0, 1)); break;
+            case Key.PageUp: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(-1); break;
+            case Key.PageDown: Parts<Tabs>(page.Tree).FirstOrDefault()?.Turn(1); break;
+        }
+    }
+
+    /// <summary>What enter does as long as nothing else was chosen.</summary>
+    private static Widget? MainButton(Screen page) =>
+        Focusable(page.Tree).FirstOrDefault(control => control is Button { Main: true });
+
+    private static void Focus(Widget? widget)
+    {
+        focus = widget ?? focus;
+        if (widget is not null)
+        {
+            Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
+        }
+    }
+
+    private static Widget? Next(Screen page, int step)
+    {
+        var all = Focusable(page.Tree).ToList();
+        var place = focus is null ? -1 : all.IndexOf(focus);
+        return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
+    }
+
+    private static Widget? Beside(Screen page, int right, int down) =>
+        focus is null ? Next(page, 1) : Nearest(focus, Focusable(page.Tree), right, down);
+
+    /// <summary>The nearest one in a direction; what lies aside counts as farther away.</summary>
+    private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)
+        where T : Widget
+    {
+        var (from, nearest, best) = (Middle(start), (T?)null, float.MaxValue);
+        foreach (var other in others)
+        {
+            var way = Middle(other) - from;
+            var (ahead, aside) = right != 0 ? (way.X * right, way.Y) : (way.Y * down, way.X);
+            var distance = ahead + Math.Abs(aside) * 2;
+            if (ahead > 1 && distance < best)
+            {
+                (nearest, best) = (other, distance);
+            }
+        }
+        return nearest;
+    }
+
+    private static SKPoint Middle(Widget widget)
+    {
+        var middle = new SKPoint(widget.Box.MidX, widget.Box.MidY);
+        for (var above = widget.Parent as Widget; above is not null; above = above.Parent as Widget)
+        {
+            middle -= above.Scrolled;
+        }
+        return middle;
+    }
+
+    private static IEnumerable<Widget> Focusable(Widget widget) => Parts<Widget>(widget).Where(static part => part.TakesFocus);
+
+    /// <summary>A widget and all that shows below it, of one kind.</summary>
+    private static IEnumerable<T> Parts<T>(Widget widget)
+        where T : Widget
+    {
+        if (!widget.On)
+        {
+            yield break;
+        }
+        if (widget is T found)
+        {
+            yield return found;
+        }
+        foreach (var part in widget.Children.OfType<Widget>().SelectMany(Parts<T>))
+        {
+            yield return part;
+        }
+    }
+}
