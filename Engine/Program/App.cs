@@ -49,6 +49,10 @@ public static class App
         Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp)
             && HasWindow && SDL_OpenURL(page.AbsoluteUri);
 
+    /// <summary>Begins a letter in the player's own program. False where that fails: show the address then.</summary>
+    public static bool Write(string mailbox, string subject) =>
+        mailbox.Length > 0 && HasWindow && SDL_OpenURL($"mailto:{Uri.EscapeDataString(mailbox)}?subject={subject}");
+
     /// <summary>Tells the player why the program ends; where no window can open, on the console.</summary>
     public static unsafe void Complain(string message)
     {

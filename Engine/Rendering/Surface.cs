@@ -38,13 +38,12 @@ internal sealed class Surface : IDisposable
 
     public void Flush() => skia.Flush();
 
-    public void Save(string file)
+    /// <summary>Read and not snapped: Skia hands out its last snapshot again where only the world changed.</summary>
+    public SKImage Read()
     {
-        // Read and not snapped: Skia hands out its last snapshot again where only the world changed.
         using var picture = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888));
         surface!.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        using var output = File.Create(file);
-        picture.Encode(output, SKEncodedImageFormat.Png, 100);
+        return SKImage.FromBitmap(picture);
     }
 
     public void Dispose()

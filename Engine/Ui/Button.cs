@@ -29,6 +29,9 @@ public sealed class Button : Control
     /// <summary>What a button with parts of its own stands on; it lights up under the mouse.</summary>
     public Skin? Surface { get; set; }
 
+    /// <summary>Room beside its own parts.</summary>
+    public float Padding { get; set; }
+
     public string Value
     {
         get => label?.Value ?? "";
@@ -42,7 +45,7 @@ public sealed class Button : Control
     protected override SKSize Measure(float room)
     {
         var size = base.Measure(room);
-        return label is null ? size : new SKSize(size.Width + 52, size.Height);
+        return new SKSize(size.Width + 2 * (label is null ? Padding : 26), size.Height);
     }
 
     protected override void Paint(SKCanvas canvas)

@@ -11,6 +11,7 @@ internal static partial class Overlay
     private const float DragStart = 8;
 
     private static readonly List<Screen> showing = [];
+    private static readonly List<(Screen Screen, float Since)> fading = [];
     private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
     private static Widget? caught;
     private static ScrollView? dragged;
@@ -33,7 +34,11 @@ internal static partial class Overlay
 
     public static bool IsDragging(ScrollView view) => dragged == view;
 
-    public static void Clear() => (caught, dragged, focus, below, carried, goal) = (null, null, null, null, null, null);
+    public static void Clear()
+    {
+        (caught, dragged, focus, below, carried, goal) = (null, null, null, null, null, null);
+        fading.Clear();
+    }
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
@@ -42,12 +47,32 @@ internal static partial class Overlay
         below = Under(ToCanvas(Input.Mouse));
         var before = canvas.Save();
         canvas.Scale(Scale);
+        fading.RemoveAll(static each => each.Screen.Owner.Gone || each.Screen.Showing || Clock.Real - each.Since >= each.Screen.FadeSeconds);
+        var order = int.MinValue;
         foreach (var screen in showing)
         {
+            DrawFading(canvas, order, screen.Order);
             screen.Tree.Draw(canvas);
+            order = screen.Order;
         }
+        DrawFading(canvas, order, int.MaxValue);
         carried?.DrawInHand(canvas, hand - start - scrolled);
         canvas.RestoreToCount(before);
+    }
+
+    /// <summary>Goes on showing a page for a moment after it was hidden.</summary>
+    public static void Fade(Screen screen) => fading.Add((screen, Clock.Real));
+
+    /// <summary>Pages that leave show below the next one in front of them.</summary>
+    private static void DrawFading(SKCanvas canvas, int above, int upTo)
+    {
+        foreach (var (screen, since) in fading.Where(each => each.Screen.Order > above && each.Screen.Order <= upTo))
+        {
+            using var fade = new SKPaint { Color = SKColors.White.Fade(1 - (Clock.Real - since) / screen.FadeSeconds) };
+            canvas.SaveLayer(fade);
+            screen.Tree.Draw(canvas);
+            canvas.Restore();
+        }
     }
 
     /// <summary>Answers what the player did since the last step.</summary>
@@ -158,6 +183,7 @@ internal static partial class Overlay
             }
         }
         showing.Sort((one, other) => one.Order.CompareTo(other.Order));
+        showing.RemoveRange(0, Math.Max(0, showing.FindLastIndex(screen => screen.Covers)));
         foreach (var screen in showing)
         {
             screen.Tree.Place(Room);

@@ -25,7 +25,7 @@ public sealed record Skin(
     {
         Top = Worked(Top, warmth, depth),
         Bottom = Bottom is { } bottom ? Worked(bottom, warmth, depth) : null,
-        Edge = Edge is { } edge ? edge.Mix(SKColors.White.Fade(.6f), warmth) : SKColors.White.Fade(.6f * warmth),
+        Edge = Edge is { } edge ? edge.Mix(SKColors.White.Fade(.6f), warmth) : warmth > 0 ? SKColors.White.Fade(.6f * warmth) : null,
     };
 
     public void Draw(SKCanvas canvas, SKRect box)

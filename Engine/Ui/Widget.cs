@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public abstract class Widget : SceneObject
 {
+    private const float RoomForShadow = 80;
+
     protected Widget(params ReadOnlySpan<Widget> parts) => Take(parts);
 
     /// <summary>The control that was pressed last; names and tags of controls carry meaning.</summary>
@@ -91,7 +93,7 @@ public abstract class Widget : SceneObject
         if (Alpha < 1)
         {
             using var fade = new SKPaint { Color = SKColors.White.Fade(Alpha) };
-            canvas.SaveLayer(fade);
+            canvas.SaveLayer(SKRect.Inflate(Box, RoomForShadow, RoomForShadow), fade);
         }
         Paint(canvas);
         if (Cuts)

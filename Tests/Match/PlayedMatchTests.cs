@@ -25,7 +25,7 @@ public sealed class PlayedMatchTests
         const int step = 25, steps = 5000;
         string[] keys = ["S", "S", "S", "Escape", "Escape", "Enter", "D", "Left"];
         using var host = new Host(
-            "", seed, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()));
+            "", seed, window: false, ("MainMenu", () => new Door()), ("Ground", () => new GroundScene()));
         for (var part = 0; part < 3; part++)
         {
             var seen = new HashSet<int>();
@@ -38,6 +38,28 @@ public sealed class PlayedMatchTests
                 seen.Add(GroundController.instance?.GameModelScript.action ?? 0);
             }
             Assert.True(seen.Count > 2, $"The match stands at {string.Join(", ", seen)}.");
+        }
+    }
+
+    /// <summary>Whoever leaves a match is led back into it, or into another one.</summary>
+    private sealed class Door : Scene
+    {
+        public override void Build() => new SceneObject("Door", Root).Add(new Opener());
+
+        private sealed class Opener : Component
+        {
+            protected override void Begin()
+            {
+                QuickMatch.Enter();
+                if (AutoSave.HasMatch && Dice.Below(0, 2) == 0)
+                {
+                    QuickMatch.GoOn();
+                }
+                else
+                {
+                    QuickMatch.Play();
+                }
+            }
         }
     }
 }

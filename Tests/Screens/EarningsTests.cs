@@ -60,7 +60,7 @@ public sealed class EarningsTests : IDisposable
         Press(Match.MatchEarningsScript, "Restart");
         Assert.Equal([notice], Notices);
 
-        PopupHandler.instance!.currentPopUp!.Dismissing.Press();
+        PopupHandler.instance!.currentPopUp!.Dismissing!.Press();
         host.RunSteps(2);
         Assert.Empty(Notices);
         Assert.Equal((coins, gold), Wallet);

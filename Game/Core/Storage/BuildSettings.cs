@@ -21,4 +21,7 @@ public sealed record BuildSettings
     /// <summary>Ten alphabets for the digits and the minus sign of scrambled numbers, and what is scattered between them.</summary>
     public string[] WireDigits { get; init; } = [];
     public string[] WireFillers { get; init; } = ["", ""];
+
+    /// <summary>Pages, mailboxes and servers by their names; a build without a service gives none.</summary>
+    public Dictionary<string, string> Addresses { get; init; } = [];
 }

@@ -8,7 +8,7 @@ public abstract class ChoicePage : MatchPage
     public readonly PlayerRow[] rows;
 
     private readonly Text over = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title);
-    private readonly PlayerCard card = new();
+    private readonly PlayerPoster card = new();
     private readonly Button continueBtn;
 
     protected ChoicePage()

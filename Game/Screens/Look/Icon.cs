@@ -58,6 +58,18 @@ public sealed record Icon(string Path, bool Solid = false)
         Ground = new("M12 19 C17.5 19 21.5 16 21.5 12 C21.5 8 17.5 5 12 5 C6.5 5 2.5 8 2.5 12 C2.5 16 6.5 19 12 19 M10.7 9.5 H13.3 V14.5 H10.7 Z"),
         Info = new("M12 20.5 A8.5 8.5 0 1 0 12 3.5 A8.5 8.5 0 1 0 12 20.5 M12 11 V16 M12 7.8 V7.9");
 
+    public static readonly Icon
+        Film = new("M4 5.5 H20 V18.5 H4 Z M8 5.5 V18.5 M16 5.5 V18.5 M4 9.8 H8 M4 14.2 H8 M16 9.8 H20 M16 14.2 H20"),
+        Eye = new("M2.5 12 C6 6.5 18 6.5 21.5 12 C18 17.5 6 17.5 2.5 12 M12 14.8 A2.8 2.8 0 1 0 12 9.2 A2.8 2.8 0 1 0 12 14.8"),
+        House = new("M4 11 L12 4.5 L20 11 M6 10 V20 H18 V10 M10.5 20 V14.5 H13.5 V20"),
+        Shield = new("M12 3.5 L19.5 6 V12 C19.5 16.5 16.5 19.3 12 21 C7.5 19.3 4.5 16.5 4.5 12 V6 Z M8.6 12.2 L11 14.6 L15.6 9.6"),
+        Door = new("M13 4 H5.5 V20 H13 M10.5 12 H20.5 M17 8.5 L20.5 12 L17 15.5"),
+        Mail = new("M3.5 6 H20.5 V18 H3.5 Z M4 6.8 L12 13 L20 6.8"),
+        Muted = new("M9 17.5 V6.5 L19 4.5 V15.5 M9 17.5 A2.5 2.5 0 1 1 4 17.5 A2.5 2.5 0 1 1 9 17.5 M3.5 3.5 L20.5 20.5"),
+        Gear = new(
+            "M12 15.2 A3.2 3.2 0 1 0 12 8.8 A3.2 3.2 0 1 0 12 15.2 M10.6 3 H13.4 L14 5.6 L16.2 6.9 L18.8 6.1 L20.2 8.5 L18.2 10.4 V13.6 L20.2 15.5 L18.8 17.9 "
+            + "L16.2 17.1 L14 18.4 L13.4 21 H10.6 L10 18.4 L7.8 17.1 L5.2 17.9 L3.8 15.5 L5.8 13.6 V10.4 L3.8 8.5 L5.2 6.1 L7.8 6.9 L10 5.6 Z");
+
     private SKPath? shape;
 
     public void Draw(SKCanvas canvas, SKRect box, SKColor colour, float stroke = 2)

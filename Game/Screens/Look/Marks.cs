@@ -24,7 +24,7 @@ public static class Marks
         KeyCap(Tone.Text), (7, 1), new Drawing(58, 17, DrawArrows));
 
     /// <summary>The stitched seam of a ball: the league's own rule line.</summary>
-    public static Drawing Seam(float width = 160) => new(width, 10, DrawSeam);
+    public static Drawing Seam(float width = 160) => new(width, 10, static (canvas, box) => DrawSeam(canvas, box, box.Right));
 
     private static Skin KeyCap(SKColor ink) => new(ink.Fade(.14f), Radius: 4, Edge: ink.Fade(.45f));
 
@@ -43,13 +43,15 @@ public static class Marks
         }
     }
 
-    private static void DrawSeam(SKCanvas canvas, SKRect box)
+    /// <param name="lit">Where its bright part ends.</param>
+    public static void DrawSeam(SKCanvas canvas, SKRect box, float lit)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, StrokeWidth = 2, StrokeCap = SKStrokeCap.Round };
+        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2, StrokeCap = SKStrokeCap.Round };
         for (var x = box.Left + 3; x < box.Right - 4; x += 8)
         {
-            canvas.DrawLine(x, box.MidY - 1.8f, x + 3, box.Top + 1.2f, paint);
-            canvas.DrawLine(x, box.MidY + 1.8f, x + 3, box.Bottom - 1.2f, paint);
+            paint.Color = x < lit ? Tone.Optic : SKColors.White.Fade(.26f);
+            canvas.DrawLine(x, box.MidY - 1.8f, x + 3, box.MidY - 3.8f, paint);
+            canvas.DrawLine(x, box.MidY + 1.8f, x + 3, box.MidY + 3.8f, paint);
         }
     }
 }

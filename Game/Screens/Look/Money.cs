@@ -5,9 +5,13 @@ namespace Game;
 /// <summary>Amounts behind their signs: a round coin, or a bar of gold.</summary>
 public static class Money
 {
-    public static Row Coins(Text amount) => new(10, new Drawing(38, 38, DrawCoin), Coloured(amount, Tone.Coin));
+    public static Row Coins(Text amount) => new(10, Coin(38), Coloured(amount, Tone.Coin));
 
-    public static Row Gold(Text amount) => new(10, new Drawing(38, 38, DrawBar), Coloured(amount, Tone.Gold));
+    public static Row Gold(Text amount) => new(10, GoldBar(38), Coloured(amount, Tone.Gold));
+
+    public static Drawing Coin(float size) => new(size, size, DrawCoin);
+
+    public static Drawing GoldBar(float size) => new(size, size, DrawBar);
 
     private static Text Coloured(Text amount, SKColor colour)
     {

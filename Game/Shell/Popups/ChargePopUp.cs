@@ -9,6 +9,8 @@ public sealed class ChargePopUp : Popup
 
     public ChargePopUp() => (coinsObj, goldObj) = (Money.Coins(coinsText), Money.Gold(goldText));
 
+    public override PopUpType Type => PopUpType.ChargePopUp;
+
     public override Button Dismissing => button02;
 
     /// <param name="coins">What it costs; nothing is said of a cost of 0.</param>

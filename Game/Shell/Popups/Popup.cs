@@ -12,25 +12,40 @@ public abstract class Popup : Screen
     private const float Away = 800, SlideSeconds = .75f;
 
     private readonly Layers AnimationTransform = new();
+    private readonly Button cButton;
 
-    public override int Order => 95;
+    protected Popup()
+    {
+        cButton = new Button(null, Icon.Close.Sized(22, Tone.Text2).At(.5f, .5f)) { On = false };
+        cButton.Size(44, 44).At(1, 0, -8, 12);
+    }
+
+    /// <summary>A popup that was opened later stands in front.</summary>
+    public override int Order => 95 + PopupHandler.instance!.PlaceOf(this);
 
     public override bool TakesKeys => true;
 
-    /// <summary>What the back key presses.</summary>
-    public abstract Button Dismissing { get; }
+    public override float FadeSeconds => .12f;
+
+    public abstract PopUpType Type { get; }
+
+    /// <summary>What the back key presses, if it closes this kind.</summary>
+    public abstract Button? Dismissing { get; }
 
     public void Disable()
     {
         Owner.On = false;
-        PopupHandler.instance!.currentPopUp = null;
+        PopupHandler.instance!.Closed(this);
     }
 
-    protected void Open(string text)
+    /// <param name="closeWanted">Whether a cross in the corner closes it too.</param>
+    protected void Open(string text, bool closeWanted = false, Action? closed = null)
     {
         mainText.Value = text;
+        cButton.On = closeWanted;
+        Wire(cButton, closed);
         Owner.On = true;
-        PopupHandler.instance!.currentPopUp = this;
+        PopupHandler.instance!.Opened(this);
     }
 
     /// <summary>The card drops in, whatever game time does.</summary>
@@ -41,12 +56,18 @@ public abstract class Popup : Screen
         AnimationTransform.MoveTo(default, SlideSeconds, local: true).Ease(Ease.OutBack).RealTime();
     }
 
-    protected void Wire(Button button, string text, Action? pressed)
+    /// <summary>What a button was for when the popup was shown before is forgotten.</summary>
+    protected void Wire(Button button, Action? pressed)
     {
         button.ClearListeners();
-        button.Value = text;
         button.Pressed += Disable;
         button.Pressed += pressed;
+    }
+
+    protected void Wire(Button button, string text, Action? pressed)
+    {
+        button.Value = text;
+        Wire(button, pressed);
     }
 
     protected Widget Card(Icon sign, params ReadOnlySpan<Widget> rest)
@@ -58,7 +79,8 @@ public abstract class Popup : Screen
             new Plate(
                 Skin.None,
                 (44, 36),
-                new Column(24, [new Row(0, sign.Sized(40, Tone.Optic)).Packed(along: Side.Middle), mainText, .. rest])))
+                new Column(24, [new Row(0, sign.Sized(40, Tone.Optic)).Packed(along: Side.Middle), mainText, .. rest])),
+            cButton)
             .Size(Width).At(.5f, .5f));
         return new Layers(new Plate(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0) { Blocks = true }, AnimationTransform);
     }

@@ -5,12 +5,14 @@ public sealed class SingleActionPopup : Popup
 {
     private readonly Button button = new("", main: true);
 
+    public override PopUpType Type => PopUpType.Single;
+
     public override Button Dismissing => button;
 
-    public void Show(string text, string buttonText, Action? pressed = null)
+    public void Show(string text, string buttonText, Action? pressed = null, bool closeWanted = false, Action? closed = null)
     {
         Wire(button, buttonText, pressed);
-        Open(text);
+        Open(text, closeWanted, closed);
         SlideIn();
     }
 

@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The ground that loads, and a ball that rolls along a seam to the rope; or a message with three dots.</summary>
+public sealed class LoadingPage : Screen
+{
+    /// <summary>The scene's share of the way; the rest is the match that gets ready in it.</summary>
+    private const float SceneShare = .85f;
+
+    private readonly Tips pTips = Tips.Read();
+    private readonly Text
+        tiptext = new("", TextStyle.Body.At(20)),
+        progressText = new("0", TextStyle.Number.At(84), align: Side.End),
+        loadingText1 = new("", TextStyle.Heading, align: Side.Middle) { Lines = 3 },
+        loadingText2 = new("", TextStyle.Label, Tone.Text3, Side.End),
+        destination = new("", TextStyle.Hero),
+        league = new("", TextStyle.Label.At(18), Tone.Optic);
+
+    private readonly Layers sceneLayout = new(), plainLayout = new();
+    private readonly Row tip;
+    private float shown;
+
+    public LoadingPage() => tip = new Row(14, Marks.Chip("Tip", Tone.Optic, 16), tiptext.Grow());
+
+    public override int Order => 110;
+
+    public override float FadeSeconds => .3f;
+
+    /// <summary>How far the match in the new scene is, 0 to 1.</summary>
+    public float AfterScene { get; set; }
+
+    private float Progress => Math.Clamp(Scene.Progress * SceneShare + AfterScene * (1 - SceneShare), 0, 1);
+
+    public void ShowScene(string text, bool isMatch)
+    {
+        (shown, AfterScene, loadingText2.Value, tiptext.Value) = (0, 0, text, pTips.Any());
+        var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
+        league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
+        destination.Value = isMatch ? StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Name : "The pavilion";
+        (sceneLayout.On, plainLayout.On, Owner.On) = (true, false, true);
+    }
+
+    public void ShowMessage(string text, bool withTip)
+    {
+        (loadingText1.Value, tiptext.Value, tip.On) = (text, pTips.Any(), withTip);
+        (sceneLayout.On, plainLayout.On, Owner.On) = (false, true, true);
+    }
+
+    /// <summary>The bar never runs ahead of what is there; it only takes the steps more softly.</summary>
+    protected override void Step()
+    {
+        shown += (Progress - shown) * .25f;
+        progressText.Value = PlainNumber.Write((int)MathF.Round(shown * 100));
+    }
+
+    protected override Widget Layout()
+    {
+        sceneLayout.Fill(
+            new Drawing(0, 0, PaintGround),
+            new Text("Tarvo", TextStyle.Title.At(40), Tone.Optic).At(1, 0, -40, 32),
+            new Column(
+                14,
+                new Row(
+                    0,
+                    new Column(-8, league, destination).Packed(Side.Start).Grow(),
+                    progressText.Size(160),
+                    new Text("%", TextStyle.Number.At(40), Tone.Text2)).Packed(Side.End),
+                new Drawing(0, 34, PaintRoll),
+                new Row(24, tip.Grow(), loadingText2)).Size(1200).At(.5f, 1, 0, -34));
+        plainLayout.Fill(new Plate(
+            Skin.Card, (44, 36), new Column(26, loadingText1, new Drawing(0, 20, PaintDots), tip)).Size(620).At(.5f, .5f));
+        return new Layers(new Plate(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0) { Blocks = true }, sceneLayout, plainLayout);
+    }
+
+    private static void PaintGround(SKCanvas canvas, SKRect box)
+    {
+        using var paint = new SKPaint { Color = Tone.Ink };
+        canvas.DrawRect(box, paint);
+        Backdrop.PaintPhoto(canvas, box, $"Photos/Ground/{StadiumPlans.Find(CONTROLLER.selectedGround)}");
+        Backdrop.Shade(canvas, box with { Bottom = box.Top + 200 }, Tone.Ink.Fade(.6f), Tone.Ink.Fade(0));
+        Backdrop.Shade(canvas, box with { Top = box.Bottom - 340 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
+    }
+
+    private void PaintRoll(SKCanvas canvas, SKRect box)
+    {
+        Marks.DrawSeam(canvas, box, box.Left + box.Width * shown);
+        BallPicture.Draw(canvas, new SKPoint(box.Left + box.Width * shown, box.MidY), 17, box.Width * shown / 17 * (180 / MathF.PI));
+    }
+
+    /// <summary>One dot after the other lights up.</summary>
+    private static void PaintDots(SKCanvas canvas, SKRect box)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var dot = 0; dot < 3; dot++)
+        {
+            var part = Clock.Real / .7f % 3 - dot;
+            paint.Color = Tone.Optic.Fade(.2f + .8f * (part is > 0 and < 1 ? MathF.Sin(part * MathF.PI) : 0));
+            canvas.DrawCircle(box.MidX + (dot - 1) * 30, box.MidY, 7, paint);
+        }
+    }
+}

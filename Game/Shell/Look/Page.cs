@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>What the pages of the menu share: margins, head, foot, the wallet, and how their lines come in.</summary>
+public static class Page
+{
+    /// <summary>A page: what stands behind, then head, body and foot within the margins. The body grows.</summary>
+    public static Layers Of(Widget behind, params ReadOnlySpan<Widget> lines) => new(
+        new Plate(Skin.None, 0, behind) { Blocks = true }, new Plate(Skin.None, new Edges(40, 24, 40, 20), new Arriving(16, lines)));
+
+    /// <param name="over">A word above the title: where this page belongs.</param>
+    /// <param name="back">What the arrow does; without it there is none.</param>
+    /// <param name="end">What stands at the right end, such as the wallet.</param>
+    public static Row Header(string over, string title, Action? back, Widget? end = null) =>
+        Header(new Text(over, TextStyle.Label, Tone.Optic), new Text(title, TextStyle.Title), back, end);
+
+    /// <summary>With texts that the page changes.</summary>
+    public static Row Header(Text over, Text title, Action? back, Widget? end = null) => new Row(
+        18,
+        Sign(Icon.Back, back, 50).Named("Back").Shown(back is not null),
+        new Column(-3, over, title).Packed(Side.Start).Grow(),
+        end ?? new Space(1)).Size(height: 64);
+
+    /// <summary>The keys that work here, and at the right end what the page does next.</summary>
+    public static Row Foot(Widget? end, params ReadOnlySpan<(string Key, string Does)> keys)
+    {
+        var hints = new List<Widget>();
+        foreach (var (key, does) in keys)
+        {
+            hints.Add(new Row(8, Marks.KeyHint(key), new Text(does, TextStyle.Label, Tone.Text2)));
+        }
+        return new Row(22, [.. hints, new Space(), end ?? new Space(1)]).Size(height: 60);
+    }
+
+    /// <summary>A square button with a sign.</summary>
+    public static Button Sign(Icon icon, Action? pressed, float size = 46) =>
+        new Button(pressed, icon.Sized(size * .56f, Tone.Text, 2.2f).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(size, size);
+
+    /// <summary>What the player owns now, and the way to more.</summary>
+    public static Row Wallet() => new(12, Purse(Money.Coin(26), static () => CONTROLLER.Coins, CONTROLLER.STORE_TAB_TYPES.Coin), Purse(Money.GoldBar(26), static () => CONTROLLER.Gold, CONTROLLER.STORE_TAB_TYPES.Coin));
+
+    /// <summary>A button that says what it costs, in gold or in coins.</summary>
+    public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46)
+    {
+        var metal = isGold ? Tone.Gold : Tone.Coin;
+        return new Button(pressed, new Row(
+            9,
+            new Text(word, TextStyle.Strong.At(height * .44f), Tone.OnOptic) { On = word.Length > 0 },
+            isGold ? Money.GoldBar(height * .52f) : Money.Coin(height * .52f),
+            new Text(CONTROLLER.NumberSystem(amount), TextStyle.Number.At(height * .5f), Tone.OnOptic)).At(.5f, .5f))
+        {
+            Surface = new Skin(metal.Light(.12f), metal.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 6),
+            Padding = 26,
+        }.Size(height: height);
+    }
+
+    /// <summary>Shows or hides a part where it is written.</summary>
+    public static T Shown<T>(this T widget, bool isShown)
+        where T : Widget
+    {
+        widget.On = isShown;
+        return widget;
+    }
+
+    private static Button Purse(Drawing sign, Func<int> amount, int tab) => new(
+        () => GameController.instance?.mainMenuManager.ShowSTORE(tab),
+        new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
+            12,
+            sign,
+            new Count(amount),
+            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26))))
+    { Surface = Skin.Glass with { Radius = 8 } };
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Photographs of players and grounds, for all pages. Each is read beside play when it is first asked for, and goes when
+/// others need the room.
+/// </summary>
+public sealed class Photo
+{
+    /// <summary>Pixels round a figure that hold its shadow, and those of one metre.</summary>
+    public const int Margin = 48, PixelsPerMetre = 410;
+
+    private const long MostBytes = 120 << 20;
+
+    private static readonly Dictionary<string, Photo> kept = [];
+
+    private readonly Task<SKImage?> reading;
+    private float seen;
+
+    private Photo(string path) => reading = Task.Run(() => Read(path));
+
+    private long Size => reading is { IsCompletedSuccessfully: true, Result: { } image } ? image.Info.BytesSize64 : 0;
+
+    /// <summary>The photograph at a path such as "Photos/Captain/Men/3"; null while it is read, or where there is none.</summary>
+    public static SKImage? Of(string path)
+    {
+        if (!kept.TryGetValue(path, out var photo))
+        {
+            MakeRoom();
+            kept[path] = photo = new Photo(path);
+        }
+        photo.seen = Clock.Real;
+        return photo.reading.IsCompletedSuccessfully ? photo.reading.Result : null;
+    }
+
+    /// <summary>The face of a player of the league, in the shirt of his club.</summary>
+    public static string Face(int mid, bool isWoman) => $"ProfilePics/{(isWoman ? "Women" : "Men")}/{mid}";
+
+    /// <summary>Unpacked here, or the page that draws it first would wait for it.</summary>
+    private static SKImage? Read(string path)
+    {
+        using var packed = Assets.Load<SKImage>(path);
+        return packed?.ToRasterImage(ensurePixelData: true);
+    }
+
+    private static void MakeRoom()
+    {
+        foreach (var (path, photo) in kept.OrderBy(each => each.Value.seen).ToArray())
+        {
+            if (kept.Values.Sum(each => each.Size) <= MostBytes || photo.seen > Clock.Real - 1)
+            {
+                return;
+            }
+            kept.Remove(path);
+        }
+    }
+}

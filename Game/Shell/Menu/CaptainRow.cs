@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The captains of all clubs before their colours. The chosen one has more room and stands in front.</summary>
+public sealed class CaptainRow : Widget
+{
+    private const float SecondsToStep = .3f;
+
+    private readonly Strip[] strips;
+
+    public CaptainRow(Action<int> chosen)
+    {
+        strips = [.. Enumerable.Range(0, ClubColours.All.Length - 1).Select(club => new Strip(club))];
+        Fill(new Row(0, [.. strips.Select(strip => new Button(() => chosen(strip.Club), strip).Named($"Club{strip.Club}"))]).Packed(Side.Stretch));
+    }
+
+    public void Choose(int club, bool isWomen)
+    {
+        foreach (var strip in strips)
+        {
+            (strip.IsChosen, strip.IsWomen) = (strip.Club == club, isWomen);
+        }
+    }
+
+    /// <summary>The panels lean: their row begins and ends beyond the window.</summary>
+    protected override void Arrange(SKRect box)
+    {
+        foreach (var strip in strips)
+        {
+            ((Widget)strip.Parent!).Share = strip.Part();
+        }
+        base.Arrange(new SKRect(box.Left - 30, box.Top, box.Right + 30, box.Bottom));
+    }
+
+    private sealed class Strip(int club) : Widget
+    {
+        private float step;
+        private float seen;
+
+        public int Club { get; } = club;
+
+        public bool IsChosen { get; set; }
+
+        public bool IsWomen { get; set; }
+
+        private float Lean => Box.Height * Outline.Slant;
+
+        /// <summary>His share of the row.</summary>
+        public float Part()
+        {
+            var passed = Math.Clamp(Clock.Real - seen, 0, .05f) / SecondsToStep;
+            seen = Clock.Real;
+            step = Math.Clamp(step + (IsChosen ? passed : -passed), 0, 1);
+            return 1 + 1.7f * Ease.InOutCubic(step);
+        }
+
+        protected override void Paint(SKCanvas canvas)
+        {
+            var forward = Ease.InOutCubic(step);
+            var colour = ClubColours.Of(Club).Main;
+            var panel = new SKRect(Box.Left - Lean * .5f, Box.Top, Box.Right + Lean * .5f, Box.Bottom);
+            using var edge = Outline.Slab(panel, 0, Outline.Slant);
+            canvas.Save();
+            canvas.ClipPath(edge, antialias: true);
+            Stripes.Draw(canvas, panel, colour.Deep().Light(.1f).Dark(.45f * (1 - forward)));
+            PhotoFigure.Draw(
+                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(Box.MidX - Lean * .12f, Box.Bottom + 250 + 100 * forward), 330 + 90 * forward);
+            using var shade = new SKPaint { Color = Tone.Ink.Fade(.38f * (1 - forward)) };
+            canvas.DrawRect(panel, shade);
+            canvas.Restore();
+            canvas.DrawImage(
+                Crest.PictureOf(Club, 120), SKRect.Create(Box.MidX + Lean * .27f - 27, Box.Top + 118, 54, 54), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+    }
+}

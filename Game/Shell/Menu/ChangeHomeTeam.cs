@@ -1,0 +1,158 @@
+namespace Game;
+
+public enum ChangeMode { Initial, LateralMode }
+
+/// <summary>
+/// Where the player is at home: one club in each league. The first choice is free and asks for both; later ones cost gold
+/// and the progress in that league.
+/// </summary>
+public sealed partial class ChangeHomeTeam : Panel
+{
+    public ChangeMode changeMode;
+
+    /// <summary>The clubs chosen so far, -1 for none, and the league whose page shows.</summary>
+    private int c_tarvoIndex = -1, c_wtarvoIndex = -1;
+    private CONTROLLER.GenderState _genderState = CONTROLLER.GenderState.Men;
+
+    protected override bool IsFullScreen => false;
+
+    protected override Action? Back => changeMode == ChangeMode.LateralMode ? GoBack : null;
+
+    /// <summary>Proposed to a new player, who may be in a hurry: one for each league.</summary>
+    private const int MensProposal = 3, WomensProposal = 2;
+
+    private static int Price => CONTROLLER.ChangeHomeClubGoldAmount;
+
+    private bool IsWomen => _genderState == CONTROLLER.GenderState.Women;
+
+    private MonoUserData League => IsWomen ? CONTROLLER.totalUserData.userData.WTarvo : CONTROLLER.totalUserData.userData.Tarvo;
+
+    private int Chosen
+    {
+        get => IsWomen ? c_wtarvoIndex : c_tarvoIndex;
+        set
+        {
+            if (IsWomen)
+            {
+                c_wtarvoIndex = value;
+            }
+            else
+            {
+                c_tarvoIndex = value;
+            }
+        }
+    }
+
+    public override void Show()
+    {
+        var record = CONTROLLER.totalUserData.userData;
+        (c_tarvoIndex, c_wtarvoIndex) = (record.Tarvo.Hid, record.WTarvo.Hid);
+        base.Show();
+        ChangeTarvo_WTarvo(changeMode == ChangeMode.Initial && c_tarvoIndex >= 0 && c_wtarvoIndex < 0);
+    }
+
+    /// <param name="id">True for the women's league.</param>
+    public void ChangeTarvo_WTarvo(bool id)
+    {
+        _genderState = id ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
+        Chosen = Chosen < 0 ? id ? WomensProposal : MensProposal : Chosen;
+        Refresh();
+    }
+
+    public void OnTeamSelect(int index)
+    {
+        Chosen = index;
+        Refresh();
+    }
+
+    /// <summary>The choice on this page counts.</summary>
+    public void ChangeMyTeam()
+    {
+        if (changeMode == ChangeMode.Initial)
+        {
+            ChooseFirstClub();
+        }
+        else if (Chosen == League.Hid)
+        {
+            ConfirmOldClub();
+        }
+        else if (CONTROLLER.Gold < Price)
+        {
+            PopupHandler.instance!.twoActionPopup.Show(
+                "Not Enough Gold to Change the home club.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+        }
+        else
+        {
+            PopupHandler.instance!.twoActionPopup.Show(
+                "Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", ChargeAndChangeHomeTeam, null);
+        }
+    }
+
+    public void ChargeAndChangeHomeTeam()
+    {
+        MoveHome();
+        gameController.ClearData(_genderState);
+        UserDataSynchronizer.instance?.SaveUserData();
+        PHPManager.Instance.Revise_Gold(1, Price);
+        Close();
+    }
+
+    public void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+
+    /// <summary>From the women's page to the men's, and from there to the menu.</summary>
+    public void GoBack()
+    {
+        if (changeMode == ChangeMode.Initial || IsWomen)
+        {
+            ChangeTarvo_WTarvo(false);
+        }
+        else
+        {
+            Close();
+        }
+    }
+
+    public override void Disable()
+    {
+        gameController.mainMenuManager.UpdateUI();
+        base.Disable();
+    }
+
+    private void ChooseFirstClub()
+    {
+        MoveHome();
+        UserDataSynchronizer.instance?.SaveUserData();
+        if (CONTROLLER.totalUserData.userData is { Tarvo.Hid: >= 0, WTarvo.Hid: >= 0 })
+        {
+            Close();
+        }
+        else
+        {
+            ChangeTarvo_WTarvo(CONTROLLER.totalUserData.userData.Tarvo.Hid >= 0);
+        }
+    }
+
+    private void ConfirmOldClub()
+    {
+        if (IsWomen)
+        {
+            Close();
+        }
+        else
+        {
+            ChangeTarvo_WTarvo(true);
+        }
+    }
+
+    private void MoveHome()
+    {
+        League.ChangeHomeTeam(Chosen);
+        AnalyticsController.Instance.logEvent("HomeClubChosen_" + CONTROLLER.TeamList[Chosen].teamName.Replace(" ", "", StringComparison.Ordinal));
+    }
+
+    private void Close()
+    {
+        Disable();
+        OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
+    }
+}

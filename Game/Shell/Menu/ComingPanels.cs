@@ -1,0 +1,33 @@
+namespace Game;
+
+// Whoever builds one of these pages takes its line out and writes the class in the folder of its mode.
+
+public sealed class CrispPanel() : ComingPanel("Sixes challenge");
+
+public sealed class StadiumSelectionPanel() : ComingPanel("Choose a ground");
+
+public sealed class SuperOverManager() : ComingPanel("Super over");
+
+public sealed class SquadManager() : ComingPanel("Your squad");
+
+public sealed class UltimateTeamManeger() : ComingPanel("Zezodadu 11");
+
+public sealed class MultiplayerController() : ComingPanel("Room contest");
+
+public sealed class GameChangersHandler() : ComingPanel("Daily vote");
+
+public sealed class StoreTarvo() : ComingPanel("Store");
+
+public sealed class PlayerCard() : ComingPanel("Player");
+
+public sealed class AchievementManeger() : ComingPanel("Awards");
+
+public sealed class FreeCoinsController() : ComingPanel("Free coins");
+
+public sealed class LeaderBoardTarvo() : ComingPanel("Ranks");
+
+public sealed class TournamentManager() : ComingPanel("Tournament")
+{
+    /// <summary>Opens on the table; a match has just been played.</summary>
+    public bool skipPreview;
+}

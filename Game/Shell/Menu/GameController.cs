@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The hub of the menu: it knows every page, opens the first one and keeps which is on the screen.</summary>
+public sealed class GameController : Component
+{
+    public static GameController? instance;
+
+    /// <summary>The full page that shows now, and the mode's page that was left last.</summary>
+    public Panel? currentPanel, previousPanel;
+
+    public required MainMenuManager mainMenuManager;
+    public required UserAccountHandler userAccountHandler;
+    public required GenderSelectionPanel genderSelectionPanel;
+    public required CrispPanel Crisp_Panel;
+    public required QuickPlayManager quickPlayManager;
+    public required TournamentManager tournamentManager;
+    public required StadiumSelectionPanel stadiumSelectionPanel;
+    public required SuperOverManager superOverManager;
+    public required SquadManager squadManager;
+    public required UltimateTeamManeger ultimateTeamManeger;
+    public required MultiplayerController multiplayerController;
+    public required GameChangersHandler gameChangersHandler;
+    public required StoreTarvo storeTarvo;
+    public required ChangeHomeTeam changeHomeTeam;
+    public required PlayerCard playerCard;
+    public required AchievementManeger achievementManeger;
+    public required FreeCoinsController freeCoinsController;
+    public required LeaderBoardTarvo leaderboardtarvo;
+    public required SettingsPage settingsPage;
+
+    /// <summary>In the order in which they get to know the hub.</summary>
+    private Panel[] Panels =>
+    [
+        mainMenuManager, genderSelectionPanel, Crisp_Panel, quickPlayManager, tournamentManager, stadiumSelectionPanel, superOverManager,
+        squadManager, ultimateTeamManeger, multiplayerController, gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
+        achievementManeger, freeCoinsController, leaderboardtarvo,
+    ];
+
+    /// <summary>A club was left: its league begins anew.</summary>
+    public void ClearData(CONTROLLER.GenderState league)
+    {
+        quickPlayManager.ResetQuickPlay(league);
+    }
+
+    protected override void Ready() => instance = this;
+
+    protected override void Begin()
+    {
+        Clock.Scale = 1;
+        Array.ForEach(Panels, panel => panel.AssignGameController(this));
+        settingsPage.AssignGameController(this);
+        if (CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel")
+        {
+            tournamentManager.skipPreview = true;
+            tournamentManager.Show();
+        }
+        else
+        {
+            mainMenuManager.Show();
+        }
+    }
+
+    protected override void Removed() => instance = instance == this ? null : instance;
+}

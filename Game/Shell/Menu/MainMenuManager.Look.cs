@@ -1,0 +1,98 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>How the main menu looks: two players before the colours of the player's clubs, the modes below.</summary>
+public sealed partial class MainMenuManager
+{
+    private readonly Text
+        userNameText = new("", TextStyle.Name),
+        usernameCoinBonusValue = new("Get free rewards", TextStyle.Label.At(14), Tone.Optic),
+        lockText = new("", TextStyle.Label.At(14), Tone.Text) { Lines = 4 },
+        forceupdateText = new("", TextStyle.Body, align: Side.Middle) { Lines = 6 };
+
+    private readonly ClubPlate men = new("Men's club", isWomen: false), women = new("Women's club", isWomen: true);
+    private readonly Layers ForceUpdateGO = new();
+
+    private static string TournamentLock =>
+        $"COMPLETE {MatchesForTournament - (PlayedForTournament ?? CONTROLLER.quickplayCount)} QUICK PLAY MATCHES TO \nUNLOCK FULL TOURNAMENT";
+
+    public void UpdateUI()
+    {
+        var isKnown = CONTROLLER.ud_UserName.Length > 0 || CONTROLLER.LoginBy == 3;
+        userNameText.Value = CONTROLLER.ud_UserName.Length > 0 ? CONTROLLER.ud_UserName : isKnown ? "GUEST" : "SIGN-IN";
+        usernameCoinBonusValue.On = !isKnown;
+        CONTROLLER.myTeamIndex = Math.Max(0, Leagues.Men.Hid);
+    }
+
+    protected override void Ready()
+    {
+        base.Ready();
+        foreach (var bonus in new[] { WelcomeBonus, SignInBonus, DailyGoldBonus })
+        {
+            new SceneObject("Bonus", Owner) { On = false }.Add(bonus);
+        }
+    }
+
+    protected override Widget Layout()
+    {
+        ForceUpdateGO.Fill(
+            new Plate(new Skin(Tone.Ink.Fade(.86f), Radius: 0), 0) { Blocks = true },
+            new Plate(Skin.Card, (44, 36), new Column(26, forceupdateText, new Button("Update", UpdateGame, main: true, height: 60))).Size(560).At(.5f, .5f));
+        return new Layers(
+            new Drawing(0, 0, PaintShade),
+            new TwoPlayers(),
+            new Button(AccountBtnClick, new Row(14, Icon.Person.Sized(30, Tone.Text), new Column(-2, userNameText, usernameCoinBonusValue).Packed(Side.Start)))
+            { Surface = Skin.Glass with { Radius = 8 }, Padding = 14 }.Size(height: 50).At(0, 0, 40, 22).Named("Account"),
+            new Column(0, new Text("Tarvo", TextStyle.Hero.At(112)).Size(height: 96), new Row(16, new Text("Cricket", TextStyle.Hero.At(52), Tone.Optic).Size(height: 52), Marks.Seam(110)))
+                .Packed(Side.Start).At(0, 0, 40, 92),
+            new Column(12, new Button(ModifyHomeTeam, men).Named("MenClub"), new Button(ModifyHomeTeam, women).Named("WomenClub")).Packed(Side.Start).At(0, 0, 40, 316),
+            new Column(
+                10,
+                new Row(12, Page.Wallet(), new Button(SoundBtnClick, new Drawing(26, 26, PaintMusic).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(46, 46).Named("Music"), Page.Sign(Icon.Gear, OnSettingClick).Named("Settings"))
+                    .Packed(along: Side.End),
+                new Row(0, new Space(), new Column(12, new DailyDealCard(() => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.DailyDeals)), Shortcuts()).Size(290))).At(1, 0, -40, 24),
+            ModeRow().Size(height: 196).At(0, 1, 0, -22),
+            ForceUpdateGO);
+    }
+
+    private static void PaintShade(SKCanvas canvas, SKRect box)
+    {
+        Backdrop.Shade(canvas, box with { Right = box.Left + 640 }, Tone.Ink.Fade(.55f), Tone.Ink.Fade(0), sideways: true);
+        Backdrop.Shade(canvas, box with { Top = box.Bottom - 420 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
+    }
+
+    private static void PaintMusic(SKCanvas canvas, SKRect box) =>
+        (CONTROLLER.bgMusicValue == 1 ? Icon.Music : Icon.Muted).Draw(canvas, box, CONTROLLER.bgMusicValue == 1 ? Tone.Text : Tone.Text3, 2.2f);
+
+    private Grid Shortcuts()
+    {
+        static Button To(Icon icon, string name, Action pressed) => new Button(pressed, new Column(
+            8, new Row(0, icon.Sized(26, Tone.Text)).Packed(along: Side.Middle), new Text(name, TextStyle.Label.At(14), Tone.Text2, Side.Middle)).Size(84).At(.5f, .5f))
+        { Surface = Skin.Glass with { Radius = 8 } }.Size(height: 88);
+        return new Grid(
+            3, 10,
+            To(Icon.Store, "Store", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin)), To(Icon.Gift, "Free coins", ShowFreeCoins), To(Icon.Vote, "Daily vote", ShowGameChanger),
+            To(Icon.Squad, "My eleven", ShowU11Squad), To(Icon.Ranking, "Ranks", ShowLeaderBoard), To(Icon.Trophy, "Awards", ShowTrophies));
+    }
+
+    /// <summary>All of them fit a wide window; a narrow one scrolls.</summary>
+    private ScrollView ModeRow() => new(
+        new Plate(Skin.None, new Edges(40, 0, 40, 0), new Row(12, [.. ModeCard.All.Select(card => card.Draw(
+            () => PlayFromMainMenu((int)card.Mode), card.Mode == CONTROLLER.GameMode.Tournament ? lockText : null))])), sideways: true);
+
+    private void ShowTournamentLock()
+    {
+        CONTROLLER.quickplayCount = PlayedForTournament ?? CONTROLLER.quickplayCount;
+        lockText.Value = PlayedForTournament >= MatchesForTournament ? "Eight clubs, one cup." : TournamentLock;
+    }
+
+    private void ShowForcedUpdate()
+    {
+        (ForceUpdateGO.On, forceupdateText.Value) = (AppUpdate.ForceUpdate, AppUpdate.forceUpdateContent);
+        if (AppUpdate.ForceUpdate)
+        {
+            OLNavigationCn.Instance?._interActable = false;
+        }
+    }
+}

@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>The landing page: the modes, the player's clubs and wallet, and the ways to everything else.</summary>
+public sealed partial class MainMenuManager : Panel
+{
+    private const int MatchesForTournament = 3;
+
+    /// <summary>The player wanted his own eleven and signs in for it.</summary>
+    public bool ForceOpenU11;
+
+    private readonly BonusPanel
+        WelcomeBonus = new("Welcome to the league", "Your first purse. Spend it on matches, grounds and players."),
+        SignInBonus = new("You are in", "Thank you for signing in. This is yours."),
+        DailyGoldBonus = new("Gold of the day", "Come back tomorrow for more.");
+
+    /// <summary>Matches that have been played of those that open the tournament; null before the first.</summary>
+    private static int? PlayedForTournament => EncryptedPrefs.HasKey("unlockTournament") ? EncryptedPrefs.GetInt("unlockTournament") : null;
+
+    private static bool HasBothClubs => Leagues.Men.Hid >= 0 && Leagues.Women.Hid >= 0;
+
+    private static (MonoUserData Men, MonoUserData Women) Leagues => (CONTROLLER.totalUserData.userData.Tarvo, CONTROLLER.totalUserData.userData.WTarvo);
+
+    /// <summary>Reads the player's record once in the life of the program; without one a fresh record is made.</summary>
+    public static void ReadRecordOnce()
+    {
+        if (CONTROLLER.isFirstTime || UserDataSynchronizer.instance is not { } keeper)
+        {
+            return;
+        }
+        if (keeper.DoesUserDataExist())
+        {
+            keeper.GetUserData();
+        }
+        else
+        {
+            keeper.GenerateUserData();
+            keeper.GenerateLockedList();
+            keeper.SaveUserData();
+        }
+        CONTROLLER.isFirstTime = true;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        ShowTournamentLock();
+        ResetAll();
+        JSONReader.GetTarvoTeams();
+        ReadRecordOnce();
+        WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
+        OLNavigationCn.Instance?._interActable = true;
+        UpdateUI();
+        if (HasBothClubs)
+        {
+            OLNavigationCn.AddBackCallBack(QuitApp);
+        }
+        else
+        {
+            ShowWelcomeBonus();
+        }
+        ShowForcedUpdate();
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        gameController.previousPanel = this;
+    }
+
+    public override void ResetAll()
+    {
+        (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
+        CONTROLLER.ResetOvers();
+        (CONTROLLER.totalWickets, CONTROLLER.cameraType, CONTROLLER.isRival) = (10, 0, false);
+    }
+
+    /// <summary>Opens a mode's first page.</summary>
+    public void PlayFromMainMenu(int mode)
+    {
+        CONTROLLER.gameMode = (CONTROLLER.GameMode)mode;
+        JSONReader.GetTarvoTeams();
+        switch (CONTROLLER.gameMode)
+        {
+            case CONTROLLER.GameMode.Tournament when PlayedForTournament is not >= MatchesForTournament:
+                PopupHandler.instance!.singleActionPopup.Show(TournamentLock, "OK", Show);
+                break;
+            case CONTROLLER.GameMode.Zezodadu11 when CONTROLLER.ud_uID.Length == 0 || CONTROLLER.LoginBy == 3:
+                PopupHandler.instance!.twoActionPopup.Show("Sign in to access Zezodadu 11.", "SIGN IN", "LATER", SignInNowButtonActionCallback, SignInlaterButtonActionCallback);
+                return;
+            case CONTROLLER.GameMode.Zezodadu11:
+                ForceOpenU11 = false;
+                gameController.genderSelectionPanel.Show();
+                break;
+            case CONTROLLER.GameMode.BattingMultiplayer or CONTROLLER.GameMode.LocalMultiplayer:
+                gameController.multiplayerController.Show();
+                break;
+            case CONTROLLER.GameMode.CrispBucketChallenge:
+                gameController.Crisp_Panel.Show();
+                break;
+            default:
+                gameController.genderSelectionPanel.Show();
+                break;
+        }
+        Disable();
+    }
+
+    public void QuitApp() => PopupHandler.instance!.twoActionPopup.Show("Confirm Exit?", "YES", "NOT NOW", Quit, null);
+
+    public void Quit() => App.Quit();
+
+    public void OnSettingClick() => gameController.settingsPage.ShowMe();
+
+    public void ModifyHomeTeam()
+    {
+        gameController.changeHomeTeam.changeMode = ChangeMode.LateralMode;
+        gameController.changeHomeTeam.Show();
+    }
+
+    public void SoundBtnClick()
+    {
+        CONTROLLER.bgMusicValue = 1 - CONTROLLER.bgMusicValue;
+        CONTROLLER.sndController?.ToggleMainMenuBGM(CONTROLLER.bgMusicValue == 1);
+        SavePlayerPrefs.SetSettingsList();
+    }
+
+    public void AccountBtnClick() => gameController.userAccountHandler.Show();
+
+    public void ShowSTORE(int tab)
+    {
+        CONTROLLER.currentStoreTab = tab;
+        gameController.storeTarvo.ShowMe();
+    }
+
+    public void ShowLeaderBoard() => gameController.leaderboardtarvo.ShowMe();
+
+    public void ShowGameChanger() => Leave(gameController.gameChangersHandler);
+
+    public void ShowU11Squad() => Leave(gameController.ultimateTeamManeger);
+
+    public void ShowTrophies() => Leave(gameController.achievementManeger);
+
+    public void ShowFreeCoins() => gameController.freeCoinsController.Show();
+
+    public void UpdateGame() => App.Open(CONTROLLER.GooglePlayAppURL);
+
+    public void SignInNowButtonActionCallback()
+    {
+        ForceOpenU11 = true;
+        gameController.userAccountHandler.Show();
+    }
+
+    public void SignInlaterButtonActionCallback() => ForceOpenU11 = false;
+
+    private void Leave(Panel next)
+    {
+        next.Show();
+        Disable();
+    }
+}

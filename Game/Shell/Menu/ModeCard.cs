@@ -1,0 +1,52 @@
+using SkiaSharp;
+using static Game.CONTROLLER;
+
+namespace Game;
+
+/// <summary>What leads from the main menu into a mode.</summary>
+/// <param name="Photo">The picture of its card, among those of the modes.</param>
+public sealed record ModeCard(GameMode Mode, string Name, string Text, Icon Sign, string Photo)
+{
+    public static readonly ModeCard[] All =
+    [
+        new(GameMode.QuickPlay, "Quick play", "One match against any club of the league.", Icon.Bat, "QuickPlay"),
+        new(GameMode.Tournament, "Tournament", "Eight clubs, one cup.", Icon.Trophy, "Tournament"),
+        new(GameMode.SuperOver, "Super over", "Six balls, one goal on every level.", Icon.Bolt, "SuperOver"),
+        new(GameMode.Zezodadu11, "Zezodadu 11", "Build a squad and play its own league.", Icon.Squad, "Zezodadu11"),
+        new(GameMode.CrispBucketChallenge, "Sixes challenge", "Clear the rope before your lives run out.", Icon.Loft, "CrispBucketChallenge"),
+        new(GameMode.BattingMultiplayer, "Room contest", "Up to five players chase one score.", Icon.Wifi, "BattingMultiplayer"),
+        new(GameMode.LocalMultiplayer, "Local rivals", "One against one on your own network.", Icon.Swap, "LocalMultiplayer"),
+    ];
+
+    private const float Height = 196;
+
+    public string Path => $"Photos/Mode/{Photo}";
+
+    /// <param name="locked">Why it does not open yet; empty where it does. The page may change it.</param>
+    public Button Draw(Action pressed, Text? locked = null)
+    {
+        var isMain = Mode == GameMode.QuickPlay;
+        var text = new Text(Text, TextStyle.Small, Tone.Text) { Lines = 2 };
+        return new Button(
+            pressed,
+            new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMain)),
+            new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 6), 0, Sign.Sized(24, isMain ? Tone.Optic : Tone.Text).At(.5f, .5f)).Size(36, 36).At(1, 0, -12, 12),
+            new Column(2, new Text(Name, TextStyle.Heading.At(26)), locked ?? text).Size(width: isMain ? 208 : 168).At(0, 1, 14, -12))
+        { Main = isMain }.Size(isMain ? 236 : 196, Height).Named(Mode.ToString());
+    }
+
+    private void Paint(SKCanvas canvas, SKRect box, bool isMain)
+    {
+        using var card = Outline.Slab(box, 8);
+        canvas.Save();
+        canvas.ClipPath(card, antialias: true);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Slate7 };
+        canvas.DrawRect(box, paint);
+        Backdrop.PaintPhoto(canvas, box, Path);
+        var foot = isMain ? ClubColours.Of(myTeamIndex).Main.Deep() : Tone.Ink;
+        Backdrop.Shade(canvas, box with { Top = box.Top + 50 }, foot.Fade(0), foot.Fade(.94f));
+        canvas.Restore();
+        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (isMain ? Tone.Optic : SKColors.White.Fade(.2f), true, isMain ? 2.5f : 1.5f);
+        canvas.DrawPath(card, paint);
+    }
+}

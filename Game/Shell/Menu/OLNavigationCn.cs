@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>
+/// Gives the back key its one meaning: the popup in front is dismissed, or the page shown last does what it has asked for.
+/// </summary>
+public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
+{
+    /// <summary>False switches the back key off.</summary>
+    public bool _interActable = true;
+
+    private static Action? navigationBack, navigationNext;
+
+    public static OLNavigationCn? Instance => instance;
+
+    public static void AddBackCallBack(Action back) => navigationBack = back;
+
+    /// <summary>What enter does where no control takes it.</summary>
+    public static void AddNextCallBack(Action next) => navigationNext = next;
+
+    /// <summary>Whoever opens over another page gives that page its action back when he closes.</summary>
+    public static Action? GetCurrentBackAction() => navigationBack;
+
+    public static void ResetnavigationCN() => navigationBack = navigationNext = null;
+
+    protected override void Step()
+    {
+        if (_interActable && Input.Pressed(Key.Escape))
+        {
+            GoBack();
+        }
+        else if (Input.Pressed(Key.Enter))
+        {
+            navigationNext?.Invoke();
+        }
+    }
+
+    protected override void Hidden() => ResetnavigationCN();
+
+    private static void GoBack()
+    {
+        if (navigationBack is null || CONTROLLER.isLoadingpage || CONTROLLER.isLoadingU11page)
+        {
+            return;
+        }
+        if (PopupHandler.instance?.currentPopUp is { } popup)
+        {
+            popup.Dismissing?.Press();
+        }
+        else
+        {
+            navigationBack();
+        }
+    }
+}

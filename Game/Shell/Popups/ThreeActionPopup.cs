@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>A question with three answers; the back key gives the third.</summary>
+public sealed class ThreeActionPopup : ThreeAnswers
+{
+    public override PopUpType Type => PopUpType.Triple;
+
+    protected override void Arrive() => SlideIn();
+}
+
+/// <summary>The same, there at once.</summary>
+public sealed class ThreeActionPopupMax : ThreeAnswers
+{
+    public override PopUpType Type => PopUpType.TripleMax;
+}
+
+/// <summary>Three ways to come to something that costs gold; what they are called is fixed.</summary>
+public sealed class ThreeActionPopupWithImageNCharge : ThreeAnswers
+{
+    private static readonly string[] labels = ["Pay", "Watch a video", "Not now"];
+
+    public override PopUpType Type => PopUpType.ThreeImageNCharge;
+
+    protected override string[] Labels(string[] asked) => labels;
+
+    protected override Widget Layout() => Card(Icon.Film, new Row(0, Money.GoldBar(64)).Packed(along: Side.Middle), Answers);
+}
+
+public abstract class ThreeAnswers : Popup
+{
+    private readonly Button button01 = new("", main: true), button02 = new(""), button03 = new("");
+
+    public override Button Dismissing => button03;
+
+    protected Column Answers => new(10, button01, button02, button03);
+
+    public void Show(
+        string text, string text01, string text02, string text03, Action? pressed01, Action? pressed02, Action? pressed03, bool closeWanted = false, Action? closed = null)
+    {
+        var labels = Labels([text01, text02, text03]);
+        Wire(button01, labels[0], pressed01);
+        Wire(button02, labels[1], pressed02);
+        Wire(button03, labels[2], pressed03);
+        Open(text, closeWanted, closed);
+        Arrive();
+    }
+
+    protected virtual string[] Labels(string[] asked) => asked;
+
+    protected virtual void Arrive()
+    {
+    }
+
+    protected override Widget Layout() => Card(Icon.Info, Answers);
+}

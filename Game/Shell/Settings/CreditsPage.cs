@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>Who and what made the game, with the ways to its documents and to whoever looks after it.</summary>
+public sealed class CreditsPage : Widget
+{
+    private static readonly (string Does, string[] Names)[] credits =
+    [
+        ("Bodies, clips and faces", ["Made by our own code"]),
+        ("Eight grounds", ["Planned in a few lines each"]),
+        ("In the middle", ["232 players of eight clubs", "Two umpires"]),
+        ("Crowd and bats", ["Computed, never recorded"]),
+        ("Voices", ["Festival and flite, with the voice of slt", "Language Technologies Institute,", "Carnegie Mellon University"]),
+        ("Instruments", ["FluidR3 by Frank Wen, MIT License"]),
+        ("Letters", ["Barlow by Jeremy Tribby", "SIL Open Font License 1.1"]),
+        ("Drawing", ["SkiaSharp, Silk.NET", "MIT License"]),
+        ("Window and sound", ["SDL3, zlib License", "NVorbis, MIT License"]),
+        ("Tea", ["The pavilion at Windover Downs"]),
+    ];
+
+    public CreditsPage() => Fill(
+        new PhotoFigure("Photos/WalkOut/1", 232).At(0, 1, 130, 40),
+        new PhotoFigure("Photos/WalkOut/0", 246).At(0, 1, 290, 52),
+        new TarvoCredits(new Column(34, [.. credits.Select(each => Block(each.Does, each.Names))])).Size(640, 420).At(1, 0, -20, 0),
+        new Row(12, [.. Links()]).At(1, 1, 0, -4));
+
+    /// <summary>The way to a document by its place: privacy policy, terms, collection statement.</summary>
+    public static void TarvoLinks(int status)
+    {
+        string[] pages = [CONTROLLER.PrivacyPolicyURL, CONTROLLER.TermsCondtURL, CONTROLLER.CollectionStatement];
+        App.Open(pages.ElementAtOrDefault(status) ?? "");
+    }
+
+    /// <summary>A letter to those who look after the game; where no program writes one, their address is copied.</summary>
+    public static void feebackPage()
+    {
+        var mailbox = BuildData.Address(CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL ? "SupportInternational" : "SupportHome");
+        var subject = Uri.EscapeDataString($"{CONTROLLER.AppName}-{CONTROLLER.VersionString}-Feedback-{CONTROLLER.TargetPlatform}");
+        if (!App.Write(mailbox, subject))
+        {
+            App.Copy(mailbox);
+            Toast.Show($"Write to {mailbox}. The address is copied.");
+        }
+    }
+
+    private static IEnumerable<Widget> Links()
+    {
+        (string Name, string Page, Action Open)[] links =
+        [
+            ("Privacy policy", CONTROLLER.PrivacyPolicyURL, () => TarvoLinks(0)),
+            ("Terms and conditions", CONTROLLER.TermsCondtURL, () => TarvoLinks(1)),
+            ("Collection statement", CONTROLLER.CollectionStatement, () => TarvoLinks(2)),
+            ("Feedback", BuildData.Address("SupportHome"), feebackPage),
+        ];
+        return links.Where(link => link.Page.Length > 0).Select(link => new Button(link.Name, link.Open, height: 44));
+    }
+
+    private static Column Block(string does, string[] names) => new(
+        2, [new Text(does, TextStyle.Label.At(17), Tone.Optic, Side.Middle), .. names.Select(name => new Text(name, TextStyle.Title.At(32), align: Side.Middle))]);
+}

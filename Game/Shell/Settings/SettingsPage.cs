@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>Sound, picture and aids of play, with help and credits behind its other tabs. The menu has one, and every match.</summary>
+public sealed class SettingsPage : Panel
+{
+    public static SettingsPage? instance;
+
+    /// <summary>True while the page shows.</summary>
+    public bool BackKeyEnable { get; private set; }
+
+    private readonly List<(SettingSwitch Row, Toggle Toggle)> toggles = [];
+    private readonly Text title = new("", TextStyle.Title);
+    private readonly Choice graphics;
+    private Tabs tabs = null!;
+    private Widget[] tabPages = [];
+
+    public SettingsPage() => graphics = new Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, "Low", "Medium", "High");
+
+    protected override bool IsFullScreen => false;
+
+    protected override Action? Back => BackSelected;
+
+    /// <summary>The match whose pause the page was opened from.</summary>
+    private static PauseGameScreen? Pause => GroundController.instance?.GameModelScript.PauseGameScreenScript;
+
+    public void ShowMe()
+    {
+        base.Show();
+        CONTROLLER.CurrentPage = "settingspage";
+        BackKeyEnable = true;
+        toggles.ForEach(each => each.Toggle.Value = each.Row.IsOn);
+        graphics.Chosen = Math.Max(0, CONTROLLER.graphicsSetting);
+        tabs.Chosen = 0;
+    }
+
+    /// <summary>One of the ten switches was changed; other names change nothing.</summary>
+    public void ChangedToggle(string name, int value) =>
+        SettingSwitch.Audio.Concat(SettingSwitch.Video).FirstOrDefault(row => row.Name == name)?.Set(value == 1);
+
+    public void SaveUserOptions() => SavePlayerPrefs.SetSettingsList();
+
+    public void BackSelected()
+    {
+        SaveUserOptions();
+        BackKeyEnable = false;
+        Disable();
+        if (Pause is { } pause)
+        {
+            pause.ShowMe();
+        }
+        else
+        {
+            OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
+        }
+    }
+
+    protected override void Ready()
+    {
+        base.Ready();
+        instance = this;
+    }
+
+    protected override void Removed() => instance = instance == this ? null : instance;
+
+    protected override Widget Layout()
+    {
+        tabPages = [AudioPage(), new HelpPage(), new CreditsPage()];
+        var body = new Layers(tabPages);
+        tabs = new Tabs(0, Open, "Audio", "Help", "About");
+        return Page.Of(
+            Backdrop.Dim(),
+            Page.Header(new Text("Sound and match aids", TextStyle.Label, Tone.Optic), title, BackSelected, Links()),
+            new Row(0, tabs),
+            body.Grow(),
+            Page.Foot(null, ("ESC", "Back"), ("SPACE", "Switch"), ("PGDN", "Next tab")).Size(height: 30));
+    }
+
+    private static void ChooseGraphics(int level)
+    {
+        CONTROLLER.graphicsSetting = level;
+        CONTROLLER.graphicsController?.SetAppropriateGraphics();
+    }
+
+    /// <summary>Pages of the league elsewhere; a build that has none shows none.</summary>
+    private static Row Links()
+    {
+        (Icon Sign, string Page)[] links = [(Icon.Heart, "Like"), (Icon.Bell, "Follow"), (Icon.Share, "Share")];
+        var known = links.Where(link => BuildData.Address(link.Page).Length > 0).ToArray();
+        return new Row(12, [
+            new Text("Follow the league", TextStyle.Label, Tone.Text2) { On = known.Length > 0 },
+            .. known.Select(link => Page.Sign(link.Sign, () => App.Open(BuildData.Address(link.Page))))]);
+    }
+
+    private void Open(int tab)
+    {
+        for (var place = 0; place < tabPages.Length; place++)
+        {
+            tabPages[place].On = place == tab;
+        }
+        title.Value = tab switch { 1 => "Help", 2 => "About", _ => "Settings" };
+    }
+
+    private Row AudioPage() => new Row(
+        22,
+        Card("Sound", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(435),
+        Card("Match aids", new Grid(2, 10, [.. SettingSwitch.Video.Select(each => Switch(each).Size(height: 112))])).Grow(740)).Packed(Side.Stretch);
+
+    private Plate GraphicsRow() => new(Skin.Row, (20, 10), new Row(14, new Text("Picture", TextStyle.Name), graphics.Size(height: 42).Grow()));
+
+    private static Plate Card(string name, Widget rows) => new(Skin.Card, 20, new Column(18, new Text(name, TextStyle.Heading), rows.Grow()));
+
+    private Plate Switch(SettingSwitch row)
+    {
+        var toggle = new Toggle(row.IsOn, isOn => ChangedToggle(row.Name, isOn ? 1 : 0)).Named(row.Name);
+        toggles.Add((row, toggle));
+        return new Plate(Skin.Row, (20, 0), new Row(
+            14, new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle).Grow(), toggle)).Grow();
+    }
+}

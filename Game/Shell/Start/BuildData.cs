@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Tells the game which build it is, and the addresses that the build's settings give; without one a link leads nowhere.</summary>
+public static class BuildData
+{
+    public static void Write()
+    {
+        var isHome = CONTROLLER.BuildType != CONTROLLER.BUILDTYPES.INTERNATIONAL;
+        (CONTROLLER.TargetPlatform, CONTROLLER.STORE, CONTROLLER.AppName) = ("android", "googleplay", "TARVO CRICKET");
+        CONTROLLER.MultiplayerCountryCode = isHome ? "A-" : "I-";
+        CONTROLLER.GooglePlayAppURL = Address(isHome ? "StoreHome" : "StoreInternational");
+        CONTROLLER.iOSAppURL = Address(isHome ? "OtherStoreHome" : "OtherStoreInternational");
+        CONTROLLER.PrivacyPolicyURL = Address("PrivacyPolicy");
+        CONTROLLER.CollectionStatement = Address("CollectionStatement");
+        CONTROLLER.TermsCondtURL = Address("Terms");
+
+        var servers = (CONTROLLER.isOnlineURL ? "Live" : "Test") + (isHome ? "Home" : "International");
+        CONTROLLER.PHPBaseURL = CONTROLLER.DefaultURL = Address(servers + "Service");
+        CONTROLLER.GameSettingsJsonURL = Address(servers + "GameSettings");
+        var assets = Address(CONTROLLER.isOnlineURL ? "LiveAssets" : "TestAssets");
+        CONTROLLER.AssetBundleURL = assets.Length == 0 ? "" : assets + "AssetBundle/Android";
+    }
+
+    public static string Address(string name) => BuildSettings.Current.Addresses.GetValueOrDefault(name) ?? "";
+}

@@ -1,0 +1,51 @@
+namespace Tests;
+
+/// <summary>The menu of a player who has his clubs, worked by clicks and keys.</summary>
+internal sealed class MenuWalk : IDisposable
+{
+    private readonly Host host;
+
+    /// <param name="isNew">He has never played before, and begins with the first scene.</param>
+    public MenuWalk(bool isNew = false)
+    {
+        Defaults.Restore();
+        (string, Func<Scene>)[] scenes =
+            [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];
+        host = new Host("", seed: 3, window: false, isNew ? scenes : [.. scenes[1..]]);
+        if (!isNew)
+        {
+            CONTROLLER.isFirstTime = true;
+            CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
+            CONTROLLER.totalUserData.userData.WTarvo.Hid = 2;
+        }
+        Wait(5);
+    }
+
+    public void Wait(int steps) => host.RunSteps(steps);
+
+    /// <summary>Clicks controls by their names or texts, one after the other. None that is not there can be clicked.</summary>
+    public void Press(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            Do($"click {control}");
+        }
+    }
+
+    public void Strike(params string[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Do($"key {key}");
+        }
+    }
+
+    public void Dispose() => host.Dispose();
+
+    /// <summary>Popups need a moment until they stand.</summary>
+    private void Do(string input)
+    {
+        new InputScript([$"1 {input}"]).Play(1, host);
+        Wait(70);
+    }
+}

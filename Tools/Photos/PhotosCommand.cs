@@ -1,0 +1,96 @@
+using Engine;
+using Game;
+using SkiaSharp;
+using Tools.Views;
+
+namespace Tools.Photos;
+
+/// <summary>Makes the pictures of players and grounds that pages show.</summary>
+internal sealed class PhotosCommand : Command
+{
+    private const int Quality = 84;
+
+    /// <summary>A picture of this width looks out of focus where it fills a window.</summary>
+    private const int SoftWidth = 320;
+
+    /// <summary>The grounds, each from the air and in its usual weather, and what stands on the cards of the modes.</summary>
+    private static readonly (string Name, string View)[] grounds =
+    [
+        .. Enumerable.Range(0, 8).Select(ground => ($"Ground/{ground}", $"{ground}-{(ground is 2 ? "night" : ground is 5 ? "cloudy" : "sunny")}-bird")),
+        ("Mode/QuickPlay", "3-sunny:3.4,1.8,-17:0,1.2,10:40"),
+        ("Mode/Tournament", "0-sunny-bird"),
+        ("Mode/Zezodadu11", "4-sunny:6,1.5,12:-2,1.4,17:34"),
+        ("Mode/SuperOver", "2-night:5,1.6,4.5:0,1.1,8.8:26"),
+        ("Mode/CrispBucketChallenge", "7-sunny:1.6,1.7,13:-1,2.4,-20:46"),
+        ("Mode/BattingMultiplayer", "6-sunny:-8,1.6,14:-2.5,1,19:34"),
+        ("Mode/LocalMultiplayer", "5-cloudy:2.6,1.6,-8.5:-.8,1.2,-14:34"),
+        ("Backdrop/Night", "2-night:24,1.7,-60:-10,9,40:52"),
+    ];
+
+    public override string Usage => "photos CONTENT [START...]       photographs players and grounds for the pages of the menu; all, or those whose names begin so";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var content, .. var starts])
+        {
+            return null;
+        }
+        App.HideWindow();
+        bool IsWanted(string name) => starts.Length == 0 || starts.Any(start => name.StartsWith(start, StringComparison.Ordinal));
+        TakePlayers(content, IsWanted);
+        foreach (var (name, text) in grounds.Where(ground => IsWanted(ground.Name)))
+        {
+            var view = View.Find(text)!;
+            using var host = view.Open();
+            View.RunSlowly(host, view.Steps);
+            host.RunSteps(1);
+            using var picture = host.TakePicture()!;
+            Save(name.StartsWith("Backdrop", StringComparison.Ordinal) ? Soften(picture) : picture, content, $"Photos/{name}");
+        }
+        return 0;
+    }
+
+    private static void TakePlayers(string content, Func<string, bool> isWanted)
+    {
+        QuickMatch.FillSides();
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, "sunny");
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new Studio()));
+        JSONReader.LoadAllBios();
+        JSONReader.GetTarvoTeams();
+        host.RunSteps(3);
+        var squads = new Dictionary<(bool IsWoman, int Club), PlayerInfo[]>();
+        foreach (var squad in from isWoman in Pose.Leagues from club in Enumerable.Range(0, 8) select (IsWoman: isWoman, Club: club))
+        {
+            CONTROLLER.genderState = squad.IsWoman ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
+            JSONReader.GetShippedSide(slot: 0, squad.Club);
+            squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
+        }
+        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
+        foreach (var group in poses.Chunk(Environment.ProcessorCount))
+        {
+            var bodies = group.AsParallel().AsOrdered().Select(pose => Studio.Dress(pose, squads[(pose.IsWoman, pose.Club)][pose.Player])).ToList();
+            foreach (var (pose, body) in group.Zip(bodies))
+            {
+                using var picture = ((Studio)Scene.Current).Take(host, pose, body);
+                Save(picture, content, pose.Name);
+            }
+        }
+    }
+
+    private static SKImage Soften(SKImage picture)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(SoftWidth, SoftWidth * picture.Height / picture.Width));
+        using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(1.2f, 1.2f) };
+        surface.Canvas.DrawImage(picture, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), blur);
+        return surface.Snapshot();
+    }
+
+    private static void Save(SKImage picture, string content, string name)
+    {
+        var file = Path.Combine(content, name + ".webp");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using var data = picture.Encode(SKEncodedImageFormat.Webp, Quality);
+        using var output = File.Create(file);
+        data.SaveTo(output);
+    }
+}

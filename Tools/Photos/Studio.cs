@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using Game;
+using People;
+using SkiaSharp;
+using Tools.Views.Demo;
+
+namespace Tools.Photos;
+
+/// <summary>A dark room with a key light and two lights from behind, which draw a bright rim round a player.</summary>
+internal sealed class Studio : Scene
+{
+    private const int Fineness = 1300;
+
+    /// <summary>A new figure stands right after so many steps.</summary>
+    private const int StepsToStand = 3;
+
+    private const int Bust = 512;
+
+    private Camera camera = null!, close = null!;
+
+    public override void Build()
+    {
+        (Air.Sky, Air.Earth) = (new(.30f, .35f, .46f), new(.14f, .14f, .17f));
+        Shine(38, 32, new(1.9f, 1.72f, 1.5f), throws: true);
+        Shine(24, 142, new(3.4f, 3.8f, 4.6f));
+        Shine(20, 222, new(4.4f, 4.1f, 3.5f));
+        camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
+        close = new SceneObject("Near", Root) { Position = new(0, 1.66f, -3.6f), Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 10, Enabled = false });
+    }
+
+    public SKImage Take(Host host, Pose pose, FigureModel body)
+    {
+        var figure = new SceneObject("Sitter", Root) { Angles = new Vector3(0, pose.Yaw, 0) };
+        var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
+        figure.Add(new FigureView(motion) { Model = body });
+        motion.Play(pose.Clip, pose.Part);
+        host.RunSteps(StepsToStand);
+        SKImage picture;
+        if (pose.IsBust)
+        {
+            picture = close.Photograph(figure, Bust, Bust)!;
+        }
+        else
+        {
+            var hips = motion.Bone("Hips").Position;
+            (camera.Owner.Position, camera.Owner.Angles) = (new Vector3(hips.X, .95f, hips.Z - 9), new Vector3(-1.5f, 0, 0));
+            using var whole = camera.Photograph(figure, Fineness, Fineness)!;
+            picture = CutOut.WithShadow(whole);
+        }
+        figure.Remove();
+        return picture;
+    }
+
+    public static FigureModel Dress(Pose pose, PlayerInfo player)
+    {
+        if (pose.Role == Role.Umpire)
+        {
+            var grey = new Face { Hair = People.Paint.Colour.Parse("8f8b84"), HairStyle = HairStyle.Cropped, Jaw = 1.12f, Cheeks = 1.1f, Expression = pose.Mood };
+            return Body.Of(Figure.Create(new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey }));
+        }
+        var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
+        return Body.Of(Figure.Create(look with { Face = look.Face with { Expression = pose.Mood } }));
+    }
+
+    private void Shine(float down, float yaw, Vector3 colour, bool throws = false) =>
+        new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = throws });
+}
