@@ -6,7 +6,7 @@ public sealed class GenderSelectionPanel : Panel
     protected override Action? Back => Leave;
 
     protected override Widget Layout() => Page.Of(
-        Backdrop.Dim(),
+        PageBackdrop.Dim(),
         Page.Header("Play", "Choose your league", Leave, Page.Wallet()),
         new Row(24, League("Men's league", "Men", main: true), League("Women's league", "Women", main: false)).Packed(Side.Stretch).Grow(),
         Page.Foot(null, ("ESC", "Back"), ("ENTER", "Go on")));

@@ -12,7 +12,6 @@ public sealed class QuickPlayManager : Panel
     public override void Show()
     {
         base.Show();
-        CONTROLLER.PlayModeSelected = 0;
         var waits = AutoSave.HasMatch;
         (goOn.On, play.Main, play.Value) = (waits, !waits, waits ? "New match" : "Play");
     }
@@ -31,7 +30,7 @@ public sealed class QuickPlayManager : Panel
     {
         (goOn, play) = (new Button("Continue", QuickMatch.GoOn, main: true, height: 64).Size(300), new Button("Play", QuickMatch.Play, main: true, height: 64).Size(300));
         return Page.Of(
-            Backdrop.Dim(.5f),
+            PageBackdrop.Dim(.5f),
             Page.Header("Quick play", "Two overs a side", Leave, Page.Wallet()),
             new Layers(
                 new PhotoFigure($"Photos/Batter/{CONTROLLER.myTeamIndex}", 300).At(1, 1, -260, 40),

@@ -77,9 +77,9 @@ public sealed class LoadingPage : Screen
     {
         using var paint = new SKPaint { Color = Tone.Ink };
         canvas.DrawRect(box, paint);
-        Backdrop.PaintPhoto(canvas, box, $"Photos/Ground/{StadiumPlans.Find(CONTROLLER.selectedGround)}");
-        Backdrop.Shade(canvas, box with { Bottom = box.Top + 200 }, Tone.Ink.Fade(.6f), Tone.Ink.Fade(0));
-        Backdrop.Shade(canvas, box with { Top = box.Bottom - 340 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
+        PageBackdrop.PaintPhoto(canvas, box, $"Photos/Ground/{StadiumPlans.Find(CONTROLLER.selectedGround)}");
+        PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 200 }, Tone.Ink.Fade(.6f), Tone.Ink.Fade(0));
+        PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 340 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
     }
 
     private void PaintRoll(SKCanvas canvas, SKRect box)

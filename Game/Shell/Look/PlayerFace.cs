@@ -23,7 +23,7 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
         using var corners = Outline.Slab(Box, Radius);
         canvas.Save();
         canvas.ClipPath(corners, antialias: true);
-        Backdrop.Shade(canvas, Box, colour.Light(.22f), colour.Dark(.25f));
+        PageBackdrop.Shade(canvas, Box, colour.Light(.22f), colour.Dark(.25f));
         if (Photo.Of(Photo.Face(Mid, IsWoman)) is { } picture)
         {
             var side = Math.Min(picture.Width, picture.Width * Box.Height / Box.Width);

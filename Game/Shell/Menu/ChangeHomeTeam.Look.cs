@@ -35,8 +35,8 @@ public sealed partial class ChangeHomeTeam
         captains,
         new Drawing(0, 0, static (canvas, box) =>
         {
-            Backdrop.Shade(canvas, box with { Bottom = box.Top + 130 }, Tone.Ink.Fade(.8f), Tone.Ink.Fade(0));
-            Backdrop.Shade(canvas, box with { Top = box.Bottom - 270 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.97f));
+            PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 130 }, Tone.Ink.Fade(.8f), Tone.Ink.Fade(0));
+            PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 270 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.97f));
         }),
         new Row(18, backObj, new Column(-3, heading, new Text("Where is home?", TextStyle.Title)).Packed(Side.Start)).Size(height: 64).At(0, 0, 40, 24),
         new Column(0, new Space(), new Plate(Skin.None, new Edges(40, 0, 40, 26), new Row(

@@ -8,7 +8,7 @@ public abstract class ComingPanel(string title) : Panel
     public void ShowMe() => Show();
 
     protected override Widget Layout() => Page.Of(
-        Backdrop.Dim(),
+        PageBackdrop.Dim(),
         Page.Header("Tarvo Cricket", title, Leave, Page.Wallet()),
         new Layers(new Column(
             18,

@@ -5,7 +5,7 @@ public sealed class DailyDealCard : Widget
 {
     public DailyDealCard(Action pressed) => Fill(new Button(pressed, new Row(
         0,
-        new PlayerFace(CONTROLLER.allTeamBiosMen.BioData.ElementAtOrDefault((int)Dice.ForShow(0, 100))?.Mid ?? 0, isWoman: false, Math.Max(0, CONTROLLER.totalUserData.userData.Tarvo.Hid)).Size(116, 140),
+        new PlayerFace(CONTROLLER.allTeamBiosMen.BioData.ElementAtOrDefault(Dice.ForShow.Below(0, 100))?.Mid ?? 0, isWoman: false, Math.Max(0, CONTROLLER.totalUserData.userData.Tarvo.Hid)).Size(116, 140),
         new Plate(Skin.None, new Edges(14, 12, 12, 12), new Column(
             4,
             new Text("Daily deal", TextStyle.Label, Tone.Optic),

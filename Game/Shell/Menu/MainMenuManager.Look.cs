@@ -58,8 +58,8 @@ public sealed partial class MainMenuManager
 
     private static void PaintShade(SKCanvas canvas, SKRect box)
     {
-        Backdrop.Shade(canvas, box with { Right = box.Left + 640 }, Tone.Ink.Fade(.55f), Tone.Ink.Fade(0), sideways: true);
-        Backdrop.Shade(canvas, box with { Top = box.Bottom - 420 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
+        PageBackdrop.Shade(canvas, box with { Right = box.Left + 640 }, Tone.Ink.Fade(.55f), Tone.Ink.Fade(0), sideways: true);
+        PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 420 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
     }
 
     private static void PaintMusic(SKCanvas canvas, SKRect box) =>

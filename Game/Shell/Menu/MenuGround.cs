@@ -61,7 +61,7 @@ public static class MenuGround
     /// <summary>Is dressed as soon as his body is made, and repeats what he does.</summary>
     private sealed class WarmUp(Motion motion, FigureView view, string state) : Component
     {
-        protected override void Begin() => motion.Play(state, Dice.ForShow(0, 1));
+        protected override void Begin() => motion.Play(state, Dice.ForShow.Real(0, 1));
 
         protected override void Step()
         {

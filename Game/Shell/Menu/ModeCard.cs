@@ -42,9 +42,9 @@ public sealed record ModeCard(GameMode Mode, string Name, string Text, Icon Sign
         canvas.ClipPath(card, antialias: true);
         using var paint = new SKPaint { IsAntialias = true, Color = Tone.Slate7 };
         canvas.DrawRect(box, paint);
-        Backdrop.PaintPhoto(canvas, box, Path);
+        PageBackdrop.PaintPhoto(canvas, box, Path);
         var foot = isMain ? ClubColours.Of(myTeamIndex).Main.Deep() : Tone.Ink;
-        Backdrop.Shade(canvas, box with { Top = box.Top + 50 }, foot.Fade(0), foot.Fade(.94f));
+        PageBackdrop.Shade(canvas, box with { Top = box.Top + 50 }, foot.Fade(0), foot.Fade(.94f));
         canvas.Restore();
         (paint.Color, paint.IsStroke, paint.StrokeWidth) = (isMain ? Tone.Optic : SKColors.White.Fade(.2f), true, isMain ? 2.5f : 1.5f);
         canvas.DrawPath(card, paint);

@@ -32,7 +32,7 @@ public sealed class UserAccountHandler : Panel
     }
 
     protected override Widget Layout() => Page.Of(
-        Backdrop.Dim(),
+        PageBackdrop.Dim(),
         Page.Header("Tarvo Cricket", "Who is playing?", Close),
         new Layers(
             new PhotoFigure("Photos/Cheer", 300).At(1, 1, -230, 130),

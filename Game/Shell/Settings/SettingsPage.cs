@@ -68,7 +68,7 @@ public sealed class SettingsPage : Panel
         var body = new Layers(tabPages);
         tabs = new Tabs(0, Open, "Audio", "Help", "About");
         return Page.Of(
-            Backdrop.Dim(),
+            PageBackdrop.Dim(),
             Page.Header(new Text("Sound and match aids", TextStyle.Label, Tone.Optic), title, BackSelected, Links()),
             new Row(0, tabs),
             body.Grow(),

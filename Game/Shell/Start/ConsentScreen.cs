@@ -16,8 +16,8 @@ public sealed class ConsentScreen : FirstPage
     [
         new Drawing(0, 0, static (canvas, box) =>
         {
-            Backdrop.PaintPhoto(canvas, box, Backdrop.Night, 1.3f);
-            Backdrop.Shade(canvas, box, Tone.Ink.Fade(.4f), Tone.Ink.Fade(.85f));
+            PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.3f);
+            PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.4f), Tone.Ink.Fade(.85f));
         }),
         Stripes.Of(Tone.Slate5.Light(.08f), dark: .75f).Size(470, 760).At(0, .5f, 30),
         new PhotoFigure("Photos/Umpire/Waits", 372).At(0, 1, 260, 170),

@@ -20,8 +20,8 @@ public sealed class SplashScreen : Screen
     {
         using var paint = new SKPaint { Color = Tone.Ink };
         canvas.DrawRect(box, paint);
-        Backdrop.PaintPhoto(canvas, box, Backdrop.Night, 1.1f);
-        Backdrop.Shade(canvas, box, Tone.Ink.Fade(.55f), Tone.Ink.Fade(.92f));
+        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.1f);
+        PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.55f), Tone.Ink.Fade(.92f));
     }
 
     private void PaintRoll(SKCanvas canvas, SKRect box)

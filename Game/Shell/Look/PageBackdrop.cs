@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>What stands behind a page: the moving ground, darkened and tinted, or a photograph.</summary>
-public static class Backdrop
+public static class PageBackdrop
 {
     /// <summary>A stadium under lights, out of focus.</summary>
     public const string Night = "Photos/Backdrop/Night";
