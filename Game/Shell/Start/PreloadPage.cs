@@ -54,8 +54,7 @@ public sealed class PreloadPage : Component
 
     protected override void Begin()
     {
-        PHPManager.Instance.LoadBoostersStatus();
-        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        Economy.Open();
         if (Preferences.Has("cb") && Preferences.Get("cb", 0) < CONTROLLER.CURRENT_VERSION)
         {
             OldMatches.Reset();
