@@ -41,6 +41,10 @@ public sealed class InputScript
         }
     }
 
+    /// <summary>Every control that a player can press at this moment, and where to click it.</summary>
+    public static IEnumerable<(Control Control, float X, float Y)> Offered =>
+        Overlay.Offered().Select(each => (each.Control, each.Place.X, App.Size.Y - each.Place.Y));
+
     /// <summary>The last step in which something happens.</summary>
     public int Last => actions.Count == 0 ? 0 : actions.Max(each => each.Step);
 

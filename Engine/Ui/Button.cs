@@ -48,6 +48,8 @@ public sealed class Button : Control
         return new SKSize(size.Width + 2 * (label is null ? Padding : 26), size.Height);
     }
 
+    protected override void Arrange(SKRect box) => base.Arrange(label is null ? SKRect.Inflate(box, -Padding, 0) : box);
+
     protected override void Paint(SKCanvas canvas)
     {
         base.Paint(canvas);

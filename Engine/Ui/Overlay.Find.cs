@@ -22,6 +22,20 @@ internal static partial class Overlay
         return null;
     }
 
+    /// <summary>Every control that can be pressed now, with its middle in window pixels from the bottom left.</summary>
+    public static IEnumerable<(Control Control, Vector2 Place)> Offered()
+    {
+        Arrange();
+        foreach (var control in showing.SelectMany(screen => Focusable(screen.Tree)).OfType<Control>().ToList())
+        {
+            var middle = Middle(control);
+            if (Above<Control>(Under(middle)) == control)
+            {
+                yield return (control, new Vector2(middle.X * Scale, pixels.Height - middle.Y * Scale));
+            }
+        }
+    }
+
     private static bool Reads(Widget widget, string label) => widget.On
         && (string.Equals((widget as Text)?.Value, label, StringComparison.OrdinalIgnoreCase) || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
 }

@@ -15,8 +15,7 @@ public sealed class GenderSelectionPanel : Panel
     {
         var club = Math.Max(0, main ? CONTROLLER.totalUserData.userData.Tarvo.Hid : CONTROLLER.totalUserData.userData.WTarvo.Hid);
         return new Layers(
-            new Plate(Skin.Card, 0, Stripes.Of(ClubColours.Of(club).Main.Deep(), slant: 0)),
-            new PhotoFigure($"Photos/Captain/{league}/{club}", 330).At(.5f, 1, 0, 190),
+            new Poster($"Photos/Captain/{league}/{club}", ClubColours.Of(club).Main, metre: 330, below: 190),
             new Button(name, () => Choose(main ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women), main, height: 64).Size(340).At(.5f, 1, 0, -28)).Grow();
     }
 

@@ -40,6 +40,15 @@ internal sealed class MenuWalk : IDisposable
         }
     }
 
+    /// <summary>What there is to press, by names or texts.</summary>
+    public static List<string> Offered() => [.. InputScript.Offered.Select(each => each.Control switch
+    {
+        { Name.Length: > 0 } named => named.Name,
+        Button button => button.Value,
+        Toggle toggle => toggle.Label,
+        var other => other.GetType().Name,
+    })];
+
     public void Dispose() => host.Dispose();
 
     /// <summary>Popups need a moment until they stand.</summary>

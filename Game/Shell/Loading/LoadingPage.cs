@@ -10,7 +10,6 @@ public sealed class LoadingPage : Screen
 
     private readonly Tips pTips = Tips.Read();
     private readonly Text
-        tiptext = new("", TextStyle.Body.At(20)),
         progressText = new("0", TextStyle.Number.At(84), align: Side.End),
         loadingText1 = new("", TextStyle.Heading, align: Side.Middle) { Lines = 3 },
         loadingText2 = new("", TextStyle.Label, Tone.Text3, Side.End),
@@ -18,10 +17,19 @@ public sealed class LoadingPage : Screen
         league = new("", TextStyle.Label.At(18), Tone.Optic);
 
     private readonly Layers sceneLayout = new(), plainLayout = new();
-    private readonly Row tip;
+    /// <summary>A hint for each of the two layouts.</summary>
+    private readonly Text[] tiptext = [new("", TextStyle.Body.At(20)), new("", TextStyle.Body) { Lines = 3 }];
+
+    private readonly Row plainTip, title;
+    private readonly Crest crest = new(0, 62);
+    private readonly Text sides = new("", TextStyle.Heading);
     private float shown;
 
-    public LoadingPage() => tip = new Row(14, Marks.Chip("Tip", Tone.Optic, 16), tiptext.Grow());
+    public LoadingPage()
+    {
+        plainTip = Tip(tiptext[1]);
+        title = new Row(16, crest, sides);
+    }
 
     public override int Order => 110;
 
@@ -34,16 +42,19 @@ public sealed class LoadingPage : Screen
 
     public void ShowScene(string text, bool isMatch)
     {
-        (shown, AfterScene, loadingText2.Value, tiptext.Value) = (0, 0, text, pTips.Any());
+        (shown, AfterScene, loadingText2.Value, tiptext[0].Value) = (0, 0, text, pTips.Any());
         var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
         league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
         destination.Value = isMatch ? StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Name : "The pavilion";
+        title.On = isMatch && CONTROLLER.TeamList.Length > Math.Max(CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
+        crest.Club = CONTROLLER.myTeamIndex;
+        sides.Value = title.On ? $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} v {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}" : "";
         (sceneLayout.On, plainLayout.On, Owner.On) = (true, false, true);
     }
 
     public void ShowMessage(string text, bool withTip)
     {
-        (loadingText1.Value, tiptext.Value, tip.On) = (text, pTips.Any(), withTip);
+        (loadingText1.Value, tiptext[1].Value, plainTip.On) = (text, pTips.Any(), withTip);
         (sceneLayout.On, plainLayout.On, Owner.On) = (false, true, true);
     }
 
@@ -58,6 +69,7 @@ public sealed class LoadingPage : Screen
     {
         sceneLayout.Fill(
             new Drawing(0, 0, PaintGround),
+            title.At(0, 0, 40, 26),
             new Text("Tarvo", TextStyle.Title.At(40), Tone.Optic).At(1, 0, -40, 32),
             new Column(
                 14,
@@ -67,11 +79,13 @@ public sealed class LoadingPage : Screen
                     progressText.Size(160),
                     new Text("%", TextStyle.Number.At(40), Tone.Text2)).Packed(Side.End),
                 new Drawing(0, 34, PaintRoll),
-                new Row(24, tip.Grow(), loadingText2)).Size(1200).At(.5f, 1, 0, -34));
+                new Row(24, Tip(tiptext[0]).Grow(), loadingText2)).Size(1200).At(.5f, 1, 0, -34));
         plainLayout.Fill(new Plate(
-            Skin.Card, (44, 36), new Column(26, loadingText1, new Drawing(0, 20, PaintDots), tip)).Size(620).At(.5f, .5f));
+            Skin.Card, (44, 36), new Column(26, loadingText1, new Drawing(0, 20, PaintDots), plainTip)).Size(620).At(.5f, .5f));
         return new Layers(new Plate(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0) { Blocks = true }, sceneLayout, plainLayout);
     }
+
+    private static Row Tip(Text text) => new(14, Marks.Chip("Tip", Tone.Optic, 16), text.Grow());
 
     private static void PaintGround(SKCanvas canvas, SKRect box)
     {

@@ -36,7 +36,8 @@ public static class Page
         new Button(pressed, icon.Sized(size * .56f, Tone.Text, 2.2f).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(size, size);
 
     /// <summary>What the player owns now, and the way to more.</summary>
-    public static Row Wallet() => new(12, Purse(Money.Coin(26), static () => CONTROLLER.Coins, CONTROLLER.STORE_TAB_TYPES.Coin), Purse(Money.GoldBar(26), static () => CONTROLLER.Gold, CONTROLLER.STORE_TAB_TYPES.Coin));
+    public static Row Wallet() => new(
+        12, Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins), Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold));
 
     /// <summary>A button that says what it costs, in gold or in coins.</summary>
     public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46)
@@ -61,12 +62,12 @@ public static class Page
         return widget;
     }
 
-    private static Button Purse(Drawing sign, Func<int> amount, int tab) => new(
-        () => GameController.instance?.mainMenuManager.ShowSTORE(tab),
+    private static Button Purse(string name, Drawing sign, Func<int> amount) => new Button(
+        () => GameController.instance?.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin),
         new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
             12,
             sign,
             new Count(amount),
             new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26))))
-    { Surface = Skin.Glass with { Radius = 8 } };
+    { Surface = Skin.Glass with { Radius = 8 } }.Named(name);
 }

@@ -69,7 +69,7 @@ public sealed partial class MainMenuManager
     {
         static Button To(Icon icon, string name, Action pressed) => new Button(pressed, new Column(
             8, new Row(0, icon.Sized(26, Tone.Text)).Packed(along: Side.Middle), new Text(name, TextStyle.Label.At(14), Tone.Text2, Side.Middle)).Size(84).At(.5f, .5f))
-        { Surface = Skin.Glass with { Radius = 8 } }.Size(height: 88);
+        { Surface = Skin.Glass with { Radius = 8 } }.Size(height: 88).Named(name);
         return new Grid(
             3, 10,
             To(Icon.Store, "Store", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin)), To(Icon.Gift, "Free coins", ShowFreeCoins), To(Icon.Vote, "Daily vote", ShowGameChanger),

@@ -1,0 +1,71 @@
+namespace Tests;
+
+public sealed class MenuTreeTests
+{
+    /// <summary>More presses of the back key than any page is deep.</summary>
+    private const int MostBacks = 8;
+
+    /// <summary>The end of the names of what opens and closes in place.</summary>
+    private const string Topic = "_Header";
+
+    /// <summary>
+    /// Whatever can be clicked on any page is clicked, from the main menu on; the back key then leads home again. A page is
+    /// known by its controls, and gone through once.
+    /// </summary>
+    [Fact]
+    public void Every_button_of_every_page_works_and_the_back_key_leads_home()
+    {
+        using var menu = new MenuWalk();
+        CONTROLLER.Gold = CONTROLLER.Coins = 1000;
+        var (home, known, waiting) = (Look(), new HashSet<string>(), new Queue<string[]>([[]]));
+        while (waiting.TryDequeue(out var way))
+        {
+            GoHome(menu, home);
+            menu.Press(way);
+            var page = Look();
+            if (!known.Add(page))
+            {
+                continue;
+            }
+            var controls = MenuWalk.Offered();
+            Assert.True(controls.Count > 0, $"Nothing can be pressed after {string.Join(", ", way)}.");
+            foreach (var control in controls)
+            {
+                if (Look() != page)
+                {
+                    GoHome(menu, home);
+                    menu.Press(way);
+                }
+                menu.Press(control);
+                if (control.EndsWith(Topic, StringComparison.Ordinal))
+                {
+                    menu.Press(control);
+                }
+                else if (GroundController.instance is null && Look() is var next && !known.Contains(next))
+                {
+                    waiting.Enqueue([.. way, control]);
+                }
+            }
+        }
+        GoHome(menu, home);
+        Assert.True(known.Count > 12, $"Only {known.Count} pages were found.");
+    }
+
+    /// <summary>An open topic pushes others out of sight, so they count as one.</summary>
+    private static string Look() =>
+        string.Join(", ", MenuWalk.Offered().Select(control => control.EndsWith(Topic, StringComparison.Ordinal) ? Topic : control).Distinct());
+
+    private static void GoHome(MenuWalk menu, string home)
+    {
+        if (GroundController.instance is not null)
+        {
+            Scene.Load("MainMenu");
+            menu.Wait(10);
+        }
+        for (var press = 0; press < MostBacks && Look() != home; press++)
+        {
+            menu.Strike("Escape");
+        }
+        Assert.Equal(home, Look());
+    }
+}
