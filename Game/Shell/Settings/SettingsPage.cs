@@ -10,11 +10,11 @@ public sealed class SettingsPage : Panel
 
     private readonly List<(SettingSwitch Row, Toggle Toggle)> toggles = [];
     private readonly Text title = new("", TextStyle.Title);
-    private readonly Engine.Choice graphics;
+    private readonly Choice graphics;
     private Tabs tabs = null!;
     private Widget[] tabPages = [];
 
-    public SettingsPage() => graphics = new Engine.Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, "Low", "Medium", "High");
+    public SettingsPage() => graphics = new Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, "Low", "Medium", "High");
 
     protected override bool IsFullScreen => false;
 
