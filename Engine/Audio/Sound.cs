@@ -3,10 +3,14 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>A sound to be played. Those of files tell their length at once and are decoded on a worker when first heard.</summary>
+/// <summary>
+/// A sound to be played. Those of files tell their length at once and are decoded on a worker when they are heard; what
+/// nobody plays any more is forgotten.
+/// </summary>
 public sealed class Sound
 {
-    private readonly Lazy<Task<short[]>> samples;
+    private readonly Func<short[]> decode;
+    private readonly WeakReference<Task<short[]>?> decoded = new(null);
 
     /// <param name="samples">The channels by turns.</param>
     public Sound(short[] samples, int channels, int rate)
@@ -17,7 +21,7 @@ public sealed class Sound
     private Sound(long length, int channels, int rate, Func<short[]> decode)
     {
         (Length, Channels, Rate) = (length, channels, rate);
-        samples = new(() => Task.Run(decode));
+        this.decode = decode;
     }
 
     public float Seconds => (float)Length / Rate;
@@ -28,10 +32,19 @@ public sealed class Sound
 
     internal int Rate { get; }
 
-    internal Task<short[]> Decoded => samples.Value;
-
-    /// <summary>The samples, or null until they are decoded.</summary>
-    internal short[]? Samples => Decoded.IsCompletedSuccessfully ? Decoded.Result : null;
+    /// <summary>The samples, for as long as somebody holds them.</summary>
+    internal Task<short[]> Decode()
+    {
+        lock (decoded)
+        {
+            if (!decoded.TryGetTarget(out var samples))
+            {
+                samples = Task.Run(decode);
+                decoded.SetTarget(samples);
+            }
+            return samples;
+        }
+    }
 
     internal static Sound? Read(byte[] file)
     {

@@ -6,6 +6,7 @@ internal sealed class Voice(Sound sound, bool loops, double start)
     /// <summary>Volume changes take this many seconds to the full, or they would click.</summary>
     private const float FadeSeconds = .005f;
 
+    private readonly Task<short[]> decoded = sound.Decode();
     private double place = start * sound.Rate;
     private float level = -1;
 
@@ -18,17 +19,18 @@ internal sealed class Voice(Sound sound, bool loops, double start)
     /// <summary>Falls silent and ends.</summary>
     public bool Stopped { get; set; }
 
-    public Task Decoded => sound.Decoded;
+    public Task Decoded => decoded;
 
     /// <summary>Adds the sound to a mixture of two channels. False once it is over.</summary>
     public bool AddTo(Span<float> mixture, int rate)
     {
         var target = Paused || Stopped ? 0 : Volume;
         var isSilent = target == 0 && level <= 0;
-        if (sound.Samples is not { } samples || (isSilent && (Paused || Stopped)))
+        if (!decoded.IsCompleted || (isSilent && (Paused || Stopped)))
         {
             return !Stopped;
         }
+        var samples = decoded.Result;
         level = level < 0 ? target : level;
         var step = (double)Pitch * sound.Rate / rate;
         var fade = 1 / (FadeSeconds * rate);

@@ -31,6 +31,7 @@ public abstract partial class GroundPlay
     {
         ResetStumps();
         introCamera.Owner.StopTweens();
+        LeaveChart();
         LiveViewOnly(!hide);
         introCamera.Enabled = hide;
         ShowBall(!hide);

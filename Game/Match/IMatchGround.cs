@@ -173,6 +173,17 @@ public interface IMatchGround
 
     void destroyCelebrationBatsman() { }
 
+    // Charts between overs.
+
+    /// <summary>The ground stands empty for a chart, or everybody is back.</summary>
+    void TurnOffSkins(bool hide) { }
+
+    void FilmWagonWheel() { }
+
+    void FilmBowlingSimulation() { }
+
+    void hideAllCamera() { }
+
     // What is to be heard.
 
     void CrowdAmbienceOutScenarios(int runs) { }

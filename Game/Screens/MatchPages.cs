@@ -20,6 +20,8 @@ public static class MatchPages
             // Between balls and overs
             new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(), new BowlingScoreCard(), new PauseGameScreen(), new ResumeGame(),
 
+            new WagonWheel(), new BowlingSimulation(), new Charts(),
+
             // At the end
             new InGameSuperOver(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(),
         ];

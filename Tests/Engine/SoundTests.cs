@@ -37,14 +37,13 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public async Task What_is_heard_follows_volume_pitch_pause_and_loop()
+    public void What_is_heard_follows_volume_pitch_pause_and_loop()
     {
         var mixer = new Mixer();
         Mixer.Current = mixer;
         using var host = TestScene.Play<Speaker>(out var speaker);
         try
         {
-            await Assets.Read<Sound>(Tone)!.Decoded;
             speaker.Play(Tone);
             Assert.Equal((.5f, 1000), Hear(mixer, .1f));
             speaker.Volume = .5f;
@@ -72,7 +71,7 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public async Task Many_loud_voices_never_clip()
+    public void Many_loud_voices_never_clip()
     {
         var mixer = new Mixer();
         var loud = new Sound([.. Enumerable.Repeat(short.MaxValue, 4410)], channels: 1, Mixer.Rate);
@@ -81,7 +80,7 @@ public sealed class SoundTests
             mixer.Add(new Voice(loud, loops: true, start: 0), "loud");
         }
         var heard = new float[Mixer.Rate];
-        await loud.Decoded;
+        mixer.Prepare();
         mixer.Render(heard);
         Assert.InRange(heard.Max(), .9f, 1);
     }
@@ -90,6 +89,7 @@ public sealed class SoundTests
     private static (float Level, int Pitch) Hear(Mixer mixer, float seconds)
     {
         var heard = new float[(int)(seconds * Mixer.Rate) * 2];
+        mixer.Prepare();
         mixer.Render(heard);
         var left = heard.Where((_, i) => i % 2 == 0).ToArray();
         var waves = left.Zip(left.Skip(1)).Count(pair => pair.First < 0 && pair.Second >= 0);

@@ -13,6 +13,10 @@ public static class Choosing
         {
             target.onContinue();
         }
+        if (SkipStatus.IsChart(match.skipStatus))
+        {
+            match.SkipReplay();
+        }
         if (match.inGameSuperOverScript.Owner.Visible)
         {
             match.StartSuperoverGame();

@@ -8,7 +8,7 @@ public sealed class Recount
     private readonly int[] runs = new int[11], balls = new int[11], fours = new int[11], sixes = new int[11];
     private readonly int[] given = new int[11], bowled = new int[11], wickets = new int[11];
     private readonly List<string> overs = [""];
-    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, extras, down;
+    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, extras, down, drawn;
 
     public int Total => total;
 
@@ -19,6 +19,7 @@ public sealed class Recount
         var fault = striker == atStrikersEnd ? null : $"ball {legal + 1} is faced by {striker} instead of {atStrikersEnd}";
         (total, extras, legal) = (total + ball.Total, extras + ball.Extras, legal + (ball.IsLegal ? 1 : 0));
         runs[striker] += ball.Runs;
+        drawn += ball.Runs == 5 ? 0 : ball.Runs;
         balls[striker] += ball.IsFaced ? 1 : 0;
         if (ball.IsBoundary)
         {
@@ -63,6 +64,9 @@ public sealed class Recount
             yield return Compare($"balls of bowler {player}", bowled[player], bowler.BallsBowled);
             yield return Compare($"wickets of bowler {player}", wickets[player], bowler.Wicket);
         }
+        var bars = InningsText.Overs(CONTROLLER.overData);
+        yield return Compare("runs and wickets in the bars", (total, down), (bars.Sum(over => over.Runs), bars.Sum(over => over.Wickets.Count)));
+        yield return Compare("runs in the wagon wheel", Sides.UserBats ? drawn : 0, CONTROLLER.Wagon_RunScored.Sum());
         yield return Compare("over data", string.Join('|', overs).TrimEnd('|'), CONTROLLER.overData.TrimEnd('|'));
     }
 
@@ -91,7 +95,7 @@ public sealed class Recount
 
     private void Cross() => (atStrikersEnd, atBowlersEnd) = (atBowlersEnd, atStrikersEnd);
 
-    private static string Note(PlayedBall ball) => ball.IsWicket ? $"W#{ball.Wicket}#{ball.Runs}$"
+    private static string Note(PlayedBall ball) => ball.IsWicket ? $"W#{ball.Wicket}#{ball.Total}$"
         : ball.IsLegal ? $"{ball.Total}$"
         : $"E#{ball.Extras}#{ball.Runs}$";
 

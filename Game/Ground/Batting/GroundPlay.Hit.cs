@@ -78,6 +78,7 @@ public abstract partial class GroundPlay
         ballConnectedTiming = Clock.Now;
         playShotCommentary = true;
         ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + Heading(ballAngle) * flight.Distance;
+        Trace.Expect(ballTimingFirstBounce.Position, flight);
         FixBallCatchingSpot();
         LetTheSideUmpireStepAway();
     }

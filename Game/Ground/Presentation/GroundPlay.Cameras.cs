@@ -134,8 +134,9 @@ public abstract partial class GroundPlay
     private void positionMainCameraForBarChart()
     {
         mainCamera.Enabled = true;
-        mainCamera.FieldOfView = 45;
-        (mainCamera.Owner.Position, mainCamera.Owner.Angles) = (new Vector3(-30, 6.8f, 0), new Vector3(10, 90, 0));
+        mainCamera.FieldOfView = 46;
+        mainCamera.Owner.Position = new Vector3(0, 30, -78);
+        mainCamera.Owner.LookAt(new Vector3(0, 3, 6));
     }
 
     /// <summary>The player bats and chose to see it from behind his batsman.</summary>

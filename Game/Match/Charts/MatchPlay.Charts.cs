@@ -1,23 +1,80 @@
 namespace Game;
 
-/// <summary>The charts between overs: wagon wheel, bowling simulation and runs of each over.</summary>
+/// <summary>The charts between overs: wagon wheel, bowling simulation and runs of each over. A tap goes on from each.</summary>
 public abstract partial class MatchPlay
 {
-    public bool CanShowWagonWheel() => false;
+    private const float FewestRunsAnOver = 2;
+    private const int FewestOversOfBars = 5;
 
-    public bool CanShowBallSimulation() => false;
+    private WagonWheel WagonWheelDesc => Page<WagonWheel>();
 
-    public bool CanShowInfoGraph() => false;
+    private BowlingSimulation BallSimulations => Page<BowlingSimulation>();
 
-    public void WagonWheelClicked() => NewOver();
+    private Charts Charts => Page<Charts>();
 
-    public void BowlingSimulationClicked() => NewOver();
+    private static int ChosenOvers => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
 
-    public void generateBarChart() => NewOver();
+    public bool CanShowWagonWheel() => Sides.UserBats && !MatchMode.Now.HasBuckets && CONTROLLER.WagonWheelToggle != 0
+        && CONTROLLER.WagonWheelRuns >= 1 && ChartRule.IsWheelDue(ChosenOvers, Sides.BattingClub.currentMatchBalls);
 
-    public void WagonWheelSkipped() => NewOver();
+    public bool CanShowBallSimulation() => Sides.UserBowls && !MatchMode.Now.HasBuckets && CONTROLLER.BallSimulationToggle == 1
+        && Sides.BattingClub.currentMatchBalls > 0;
 
-    public void BallSimulationSkipped() => NewOver();
+    public bool CanShowInfoGraph() => Sides.UserBats && !MatchMode.Now.HasBuckets && CONTROLLER.InfographicToggle == 1
+        && CONTROLLER.RunRate > FewestRunsAnOver && ChosenOvers >= FewestOversOfBars
+        && CONTROLLER.barChartDisplayOver.Contains(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 
-    public void BarChartSkipped() => NewOver();
+    public void WagonWheelClicked()
+    {
+        OpenChart(WagonWheelDesc, SkipStatus.WagonWheel);
+        Ground.FilmWagonWheel();
+    }
+
+    public void BowlingSimulationClicked()
+    {
+        ABDScript?.enabledBlackBoard(true);
+        OpenChart(BallSimulations, SkipStatus.BallSimulation);
+        Ground.FilmBowlingSimulation();
+    }
+
+    /// <summary>The bars stand between the players; they can be left once they have grown.</summary>
+    public void generateBarChart()
+    {
+        HideAll();
+        Ground.hideAllCamera();
+        Ground.action = GroundAction.BarChart;
+        skipStatus = SkipStatus.DrawingBarChart;
+        Charts.InitChart(InningsText.Overs(CONTROLLER.overData));
+        After(Charts.GrowingSeconds, invokeTapToContinue);
+    }
+
+    public void invokeTapToContinue() => skipStatus = SkipStatus.BarChart;
+
+    public void WagonWheelSkipped()
+    {
+        if (WagonWheelDesc.IsDrawn)
+        {
+            LeaveChart(WagonWheelDesc);
+        }
+    }
+
+    public void BallSimulationSkipped() => LeaveChart(BallSimulations);
+
+    public void BarChartSkipped() => LeaveChart(Charts);
+
+    private void OpenChart(ChartPage chart, string skip)
+    {
+        HideAll();
+        Ground.TurnOffSkins(true);
+        chart.ShowMe();
+        skipStatus = skip;
+    }
+
+    private void LeaveChart(ChartPage chart)
+    {
+        chart.HideMe();
+        Ground.TurnOffSkins(false);
+        SpaceTextValue();
+        NewOver();
+    }
 }

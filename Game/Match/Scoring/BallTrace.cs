@@ -34,6 +34,10 @@ public sealed class BallTrace
         Height1 = Height2 = Height3 = 0;
     }
 
+    /// <summary>Where a ball will land that may be dead before: a six ends in the air.</summary>
+    public void Expect(Vector3 landing, HitFlight flight) =>
+        (FirstBouncePoint, Height1, WagonAngle) = (landing with { Y = BallPaths.Ground }, flight.Height, flight.Angle);
+
     /// <summary>The struck ball has landed; only its first three bounces are kept.</summary>
     /// <param name="height">Of the arc before.</param>
     public void AddBounce(Vector3 place, float height, float angle)

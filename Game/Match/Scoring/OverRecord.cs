@@ -6,7 +6,7 @@ public static class OverRecord
     /// <summary>What a ball adds to the text.</summary>
     public static string Of(ScoredBall ball) => ball switch
     {
-        { IsWicket: true } => $"W#{ball.WicketType}#{ball.Runs}$",
+        { IsWicket: true } => $"W#{ball.WicketType}#{ball.Total}$",
         { IsLegal: true, Extras: >= 1 } => $"{ball.Extras}$",
         { IsLegal: true } => $"{ball.Runs}$",
         _ => $"E#{ball.Extras}#{ball.Runs}$",

@@ -26,6 +26,21 @@ public static class Marks
     /// <summary>The stitched seam of a ball: the league's own rule line.</summary>
     public static Drawing Seam(float width = 160) => new(width, 10, static (canvas, box) => DrawSeam(canvas, box, box.Right));
 
+    /// <summary>A short line in the colour that a chart gives to something.</summary>
+    public static Drawing Stroke(SKColor colour) => new(30, 5, (canvas, box) => new Skin(colour, Radius: 2).Draw(canvas, box));
+
+    /// <summary>A red ball with its seam.</summary>
+    public static void DrawBall(SKCanvas canvas, SKPoint middle, float radius)
+    {
+        using var shade = SKShader.CreateRadialGradient(
+            middle - new SKPoint(radius * .35f, radius * .4f), radius * 1.5f, [Tone.Bad.Light(.15f), Tone.Bad.Dark(.25f), Tone.Bad.Dark(.7f)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shade };
+        canvas.DrawCircle(middle, radius, paint);
+        paint.Shader = null;
+        (paint.Color, paint.Style, paint.StrokeWidth) = (Tone.Chalk.Fade(.85f), SKPaintStyle.Stroke, Math.Max(1, radius * .1f));
+        canvas.DrawArc(SKRect.Create(middle.X - radius * 1.5f, middle.Y - radius, radius * 2, radius * 2), -55, 110, false, paint);
+    }
+
     private static Skin KeyCap(SKColor ink) => new(ink.Fade(.14f), Radius: 4, Edge: ink.Fade(.45f));
 
     private static void DrawArrows(SKCanvas canvas, SKRect box)

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The introduction's camera flies over the empty ground while a chart is drawn on it.</summary>
+public abstract partial class GroundPlay
+{
+    private const float Risen = 30;
+
+    /// <summary>What the camera hangs on where it flies in an arc.</summary>
+    private readonly SceneObject introCameraPivot = new("IntroCameraPivot");
+
+    /// <summary>Up from behind the bowler until the whole field can be seen.</summary>
+    public void FilmWagonWheel()
+    {
+        FilmChart(new Viewpoint(0, 8, -70, 35, 0), degrees: 80);
+        introCameraPivot.Vary(0, 1, 1, _ => { }).Then(() =>
+        {
+            HangCamera(new Vector3(0, 0, 35), default);
+            introCameraPivot.TurnTo(new Vector3(Risen, 0, 0), 3).RealTime();
+        });
+    }
+
+    /// <summary>Along the pitch from the side, then round to behind the striker.</summary>
+    public void FilmBowlingSimulation()
+    {
+        FilmChart(new Viewpoint(-12, 2, -10, 5, 90), degrees: 60);
+        introCamera.Owner.MoveTo(new Vector3(-15, 2, 10), 3).Ease(Ease.OutSine).RealTime().Then(() =>
+        {
+            HangCamera(new Vector3(0, 2, 10), new Vector3(0, 60, 0));
+            introCameraPivot.MoveTo(new Vector3(0, 1.5f, -1), 2).Ease(Ease.OutSine).RealTime();
+            introCameraPivot.TurnTo(new Vector3(0, 150, 0), 2).Ease(Ease.OutSine).RealTime();
+        });
+    }
+
+    private void FilmChart(Viewpoint view, float degrees)
+    {
+        LeaveChart();
+        view.Take(introCamera.Owner);
+        introCamera.FieldOfView = degrees;
+    }
+
+    private void HangCamera(Vector3 place, Vector3 angles)
+    {
+        (introCameraPivot.Position, introCameraPivot.Angles) = (place, angles);
+        introCamera.Owner.PutUnder(introCameraPivot, stay: true);
+    }
+
+    private void LeaveChart()
+    {
+        introCameraPivot.StopTweens();
+        introCamera.Owner.PutUnder(null, stay: true);
+        introCamera.FieldOfView = 40;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A chart that stands on the ground itself between two overs. It grows, and waits for a tap.</summary>
+public abstract class ChartPage : MatchPage
+{
+    private readonly Crest crest = new(0, 66);
+    private readonly Text club = new("", TextStyle.Heading.At(32)), score = new("", TextStyle.Number.At(24));
+    private float since;
+
+    /// <summary>What the chart is, above the name of the batting club.</summary>
+    protected abstract string Title { get; }
+
+    /// <summary>Seconds since it was opened.</summary>
+    protected float Passed => Clock.Now - since;
+
+    public override void ShowMe()
+    {
+        var batting = Sides.BattingClub;
+        crest.Club = CONTROLLER.BattingTeamIndex;
+        club.Value = batting.teamName;
+        score.Value = $"{PlainNumber.Write(batting.currentMatchWickets)}-{PlainNumber.Write(batting.currentMatchScores)}";
+        since = Clock.Now;
+        base.ShowMe();
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Drawing(0, 0, (canvas, box) =>
+        {
+            using var pen = new GroundPen(canvas, box);
+            Draw(pen);
+        }),
+        new Layers(
+            new Drawing(0, 0, (canvas, box) => Slab().Draw(canvas, box)),
+            new Row(16, crest, new Column(-4, new Text(Title, TextStyle.Label.At(15)), club, score).Packed(Side.Start)).At(0, .5f, 46))
+            .Size(392, 112).At(0, 0, 24, 28),
+        new Plate(Skin.Glass, (22, 12), Key()).At(1, 0, -36, 28));
+
+    protected abstract void Draw(GroundPen pen);
+
+    /// <summary>What the marks mean.</summary>
+    protected abstract Widget Key();
+
+    /// <summary>The part of a way that has been drawn.</summary>
+    protected static ReadOnlySpan<Vector3> Grown(Vector3[] way, float part) =>
+        way.AsSpan(0, (int)Math.Clamp(MathF.Ceiling(way.Length * part), 0, way.Length));
+
+    private Skin Slab()
+    {
+        var colour = ClubColours.Of(crest.Club).Main.Deep();
+        return new Skin(colour.Light(.08f), colour.Dark(.3f), Radius: 4, Slant: Outline.Slant, Shadow: 12);
+    }
+}

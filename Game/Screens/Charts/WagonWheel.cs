@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Every scoring shot of the innings, drawn over the empty ground.</summary>
+public sealed class WagonWheel : ChartPage
+{
+    private const float Apart = .06f, GrowSeconds = 1.4f;
+
+    private static readonly (string Runs, SKColor Colour)[] kinds =
+        [("1", SKColors.White), ("2-3", Tone.Info), ("4", Tone.Optic), ("6", Tone.Bad)];
+
+    private readonly Text[] counts = [.. kinds.Select(_ => new Text("", TextStyle.Label.At(15), Tone.Text2))];
+    private readonly Text off = new("", TextStyle.Number.At(30)), leg = new("", TextStyle.Number.At(30));
+    private (Vector3[] Way, int Kind)[] shots = [];
+
+    /// <summary>All shots have set off.</summary>
+    public bool IsDrawn => Passed > shots.Length * Apart;
+
+    protected override string Title => "Wagon wheel";
+
+    public override void ShowMe()
+    {
+        int[] balls = [.. Enumerable.Range(1, CONTROLLER.TotalMatchBalls).Where(ball => ball < CONTROLLER.Wagon_RunScored.Length && CONTROLLER.Wagon_RunScored[ball] > 0)];
+        shots = [.. balls.Select(ball => (BallPaths.OfShot(ball), KindOf(CONTROLLER.Wagon_RunScored[ball])))];
+        for (var kind = 0; kind < kinds.Length; kind++)
+        {
+            var count = shots.Count(shot => shot.Kind == kind);
+            counts[kind].Value = $"{PlainNumber.Write(count)} {(count == 1 ? "ball" : "balls")}";
+        }
+        (off.Value, leg.Value) = (Sum(isLeg: false), Sum(isLeg: true));
+        base.ShowMe();
+
+        string Sum(bool isLeg) => PlainNumber.Write(balls.Where(ball => IsLegSide(ball) == isLeg).Sum(ball => CONTROLLER.Wagon_RunScored[ball]));
+    }
+
+    protected override void Draw(GroundPen pen)
+    {
+        for (var shot = 0; shot < shots.Length; shot++)
+        {
+            var (way, kind) = shots[shot];
+            var part = (Passed - shot * Apart) / GrowSeconds;
+            var isBoundary = kind >= 2;
+            pen.Line(Grown(way, part), kinds[kind].Colour, isBoundary ? 4.2f : 2.8f);
+            if (isBoundary && part >= 1)
+            {
+                pen.Dot(way[^1], kinds[kind].Colour, 6);
+            }
+        }
+    }
+
+    protected override Widget Key() => new Column(
+        10,
+        [
+            .. kinds.Select((kind, i) => new Row(10, Marks.Stroke(kind.Colour), new Text(kind.Runs, TextStyle.Number.At(24)), counts[i])),
+            new Row(8, new Text("Off", TextStyle.Label.At(15), Tone.Text2), off, new Space(), leg, new Text("Leg", TextStyle.Label.At(15), Tone.Text2)),
+        ]);
+
+    private static int KindOf(int runs) => runs switch { 1 => 0, 4 => 2, 6 => 3, _ => 1 };
+
+    private static bool IsLegSide(int ball)
+    {
+        var isLeftHander = Sides.Batter(CONTROLLER.Wagon_PlayedBy[ball]).BattingHand == "L";
+        return CONTROLLER.Wagon_FinalPitchPoint[ball].X > 0 != isLeftHander;
+    }
+}
