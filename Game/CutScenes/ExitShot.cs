@@ -12,18 +12,18 @@ public sealed record ExitShot(Vector3 Place, float Yaw, params ExitShot.Cut[] Cu
     /// <summary>By their number, from 1.</summary>
     private static readonly ExitShot[] all =
     [
-        new(new(-31.1f, 0, .12f), 270, new Cut(2, new(-1.25f, .005f, 0), new(-39.1f, 2.3f, -1.58f), new(13.06f, 75.39f, 4.62f))),
+        new(new(-31.1f, 0, .12f), 270, new Cut(2, new(-1.25f, .005f, 0), new(-39.1f, 1.4f, -1.58f), new(2.2f, 75.39f, 2))),
         new(new(-27.31f, 0, 5.5f), 270, new Cut(2, new(-1.2f, .12f, .025f), new(-34.42f, .91f, 7.86f), new(1.9f, 115, -3.92f))),
         new(new(-28.74f, 0, 1.3f), 270, new Cut(2, new(-1.6f, .005f, .05f), new(-31.5f, 1.38f, 2.706f), new(2.62f, 120, 4.8f))),
         new(
             new(-31.79f, 0, -7.43f), 270,
             new Cut(.9f, new(0, 0, -.5f), new(-25, 5.5f, 30), new(5.8f, 148.6f, 0)) { ShowsFielders = true, View = 11 },
-            new Cut(1.5f, default, new(-37.08f, 1.03f, -.76f), new(5.28f, 142.52f, 5.12f)) { LooksAt = new(-1.25f, .7f, .5f) },
+            new Cut(1.5f, default, new(-37.08f, 1.03f, -.76f), new(2, 142.52f, 2)) { LooksAt = new(-1.25f, 1.1f, .5f) },
             new Cut(3, new(-1.25f, .005f, .05f))),
         new(
             new(-30.24f, 0, -6.38f), 270,
-            new Cut(.9f, new(-.75f, 0, -.25f), new(-26.8f, 1.5f, -1.9f), new(-3.2f, 96, 1.1f)) { ShowsFielders = true, View = 18 },
-            new Cut(1.5f, default, new(-39.515f, 3.5f, -9.809f), new(16.03f, 52.68f, 6.17f)) { LooksAt = new(1.2f, .1f, .8f) },
+            new Cut(.9f, new(-.75f, 0, -.25f), new(-26.8f, 1.5f, -1.9f), new(.2f, 96, 1.1f)) { ShowsFielders = true, View = 11 },
+            new Cut(1.5f, default, new(-39.515f, 1.3f, -9.809f), new(2, 52.68f, 2)) { LooksAt = new(1.2f, 1.1f, .8f) },
             new Cut(3, new(-1.6f, 0, 0))),
         new(new(-1.32f, 0, -21), 183, new Cut(2, new(0, .0005f, -1.75f), new(-3.718f, .797f, -27.603f), new(-1.05f, 25.2f, 4.47f))),
     ];

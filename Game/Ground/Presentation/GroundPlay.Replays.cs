@@ -13,7 +13,10 @@ public abstract partial class GroundPlay
     private const float AfterContact = .12f;
 
     /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
-    private const float PitchView = 3.6f, WholePitchView = 7, FieldView = 6;
+    private const float PitchView = 3.4f, WholePitchView = 6.5f, FieldView = 6;
+
+    /// <summary>And at most, as a part of that: people are seen large, whatever stands behind them.</summary>
+    private const float MostView = 1.4f;
 
     private ReplayView replayView;
     private float replaySeconds;
@@ -141,8 +144,8 @@ public abstract partial class GroundPlay
         var bowler = fielder10Transform.Position;
         var place = ReplayOpening.Start(randomRange, bowlerSide == "right", currentBatsmanHand == "right", bowler.Z);
         replayView = ReplayView.BesideThePitch;
-        replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView);
-        replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ }, ReplayOpening.Seconds).Ease(Ease.InOutSine);
+        replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
+        replayCamera.Owner.MoveTo(place with { Y = ReplayOpening.EndHeight, Z = ReplayOpening.EndZ }, ReplayOpening.Seconds).Ease(Ease.InOutSine);
     }
 
     private void FilmBesideThePitch()
@@ -154,7 +157,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         if (replaySeconds < recordedRelease - FootBeforeRelease)
         {
-            replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView);
+            replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
             return;
         }
         if (savedSummary == "bowled" && ball.Z > 5)
@@ -168,7 +171,8 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
-            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, ball.Z < -3 ? WholePitchView : PitchView);
+            var metres = ball.Z < -3 ? WholePitchView : PitchView;
+            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, metres, metres * MostView);
         }
     }
 
@@ -221,7 +225,7 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView);
+        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, IsNearTheBall(AtTheBall) ? FieldView : AnyWidth);
     }
 
     private enum ReplayView
