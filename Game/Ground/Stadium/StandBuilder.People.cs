@@ -1,0 +1,87 @@
+namespace Game;
+
+/// <summary>Who fills a stand, and what they have brought.</summary>
+public sealed partial class StandBuilder
+{
+    private const float PairWidth = 1.02f, EmptySeats = .05f;
+
+    /// <summary>People on most of the seats, mainly in the colours of the sides.</summary>
+    public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight) => [.. Seats().Select(each =>
+    {
+        var (first, second) = colours.Choose(each.Place, each.Seat, each.Row);
+        return new Pair(each.Place, first, second, sunlight(each.Place + new Vector3(0, .8f, 0)));
+    })];
+
+    /// <summary>Where pairs sit or stand.</summary>
+    private IEnumerable<(Vector3 Place, int Seat, int Row)> Seats()
+    {
+        if (shape.IsBank)
+        {
+            var bank = new BankBuilder(plan, number);
+            return bank.Places().Select(each => (bank.PlaceOf(each.Along, each.Depth), each.Seat, each.Row));
+        }
+        return from tier in shape.Tiers
+               from row in Enumerable.Range(0, tier.Rows)
+               from bay in Enumerable.Range(0, bays)
+               from seat in SeatsOf(tier, row, bay)
+               select (seat.Place, seat.Seat, row);
+    }
+
+    private IEnumerable<(Vector3 Place, int Seat)> SeatsOf(Tier tier, int row, int bay)
+    {
+        var (from, to) = (Edge(bay) + Aisle, Edge(bay + 1));
+        var stretch = 1 + (tier.Depth + row * tier.Run) / Lot.Front;
+        var pairs = (int)((to - from) * stretch / PairWidth);
+        for (var pair = 0; pair < pairs; pair++)
+        {
+            var seat = (number * 64 + bay) * 64 + pair;
+            if (Noise.Random(seat, row, 9) < EmptySeats)
+            {
+                continue;
+            }
+            // They lean to either side, and are not of one height.
+            var along = from + (pair + .5f + (Noise.Random(seat, row, 10) - .5f) * .36f) / pairs * (to - from);
+            var height = tier.Height + (row + .5f) * tier.Rise - .12f - .1f * Noise.Random(seat, row, 11);
+            yield return (lot.At(along, tier.Depth + (row + .55f) * tier.Run, height), seat);
+        }
+    }
+
+    /// <summary>Flags that some of the people wave.</summary>
+    public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select(head =>
+    {
+        var (main, second) = colours.Side(head);
+        return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, sunlight(head + Vector3.UnitY));
+    })];
+
+    /// <summary>Sheets that people have painted and hold before the first row: any lower, the boards would hide them.</summary>
+    public MeshBuilder Banners(CrowdColours colours, Func<Vector3, float> sunlight)
+    {
+        var mesh = new MeshBuilder { Sunlight = sunlight };
+        for (var bay = 0; bay < bays && !shape.IsBank; bay++)
+        {
+            if (Noise.Random(bay, number, 70) < .30f)
+            {
+                continue;
+            }
+            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
+            var (main, second) = colours.Side(lot.At(from, 0, 0));
+            mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
+            var top = shape.Tiers[0].Height + .62f;
+            var (column, row) = ((int)(Noise.Random(bay, number, 74) * 2), (int)(Noise.Random(bay, number, 75) * BannerPaint.Rows));
+            mesh.Quad(
+                lot.At(from, -.42f, top - .98f), lot.At(from + length, -.42f, top - .92f), lot.At(from + length, -.30f, top), lot.At(from, -.30f, top - .05f),
+                -lot.Away(from), new Vector4(column * .5f + .004f, (row + .03f) / BannerPaint.Rows, column * .5f + .496f, (row + .97f) / BannerPaint.Rows));
+        }
+        return mesh;
+    }
+
+    /// <summary>Heads here and there among the spectators.</summary>
+    public IEnumerable<Vector3> SomePlaces(int count) => Enumerable.Range(0, count).Select(i =>
+    {
+        var tier = shape.Tiers[i % shape.Tiers.Length];
+        var (row, along) = (Noise.Random(i, number, 50) * tier.Rows, (Noise.Random(i, number, 51) * 2 - 1) * (lot.Half - (shape.IsBank ? 6 : 2)));
+        return shape.IsBank
+            ? new BankBuilder(plan, number).PlaceOf(along, 1 + row * tier.Run * .85f) + new Vector3(0, 1.4f, 0)
+            : lot.At(along, tier.Depth + row * tier.Run, tier.Height + row * tier.Rise + 1.1f);
+    });
+}
