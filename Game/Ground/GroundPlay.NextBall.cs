@@ -114,16 +114,13 @@ public abstract partial class GroundPlay
     private void ResetSharedState()
     {
         report = heldBack = null;
-        (horizontalSpeed, ballProjectileAngle, ballProjectileHeight) = (18, BallArc.Top, 2.15f);
-        ballProjectileAnglePerSecondFactor = 1.7f;
-        ballNoOfBounce = 0;
         nextPitchDistance = throwingFirstBounceDistance = ballHitWithBatTime = 0;
         canApplyFriction = true;
         canBe4or6 = 6;
         shortestBallPickupDistance = 1000;
         throwToGO = wicketKeeperTransform;
-        pauseTheBall = applyBallFriction = ballOnboundaryLine = false;
-        ballStatus = ballResult = shotPlayed = batsmanAnimation = "";
+        applyBallFriction = ballOnboundaryLine = false;
+        ballResult = shotPlayed = batsmanAnimation = "";
         canMakeShot = batsmanTriggeredShot = batsmanCanMoveLeftRight = powerShot = false;
         ballHitTheBall = isBeaten = edgeCatch = slipShot = false;
         currentBallNoOfRuns = 0;
@@ -163,8 +160,7 @@ public abstract partial class GroundPlay
         fielderScript[10].setBowlerType(Bowler.bowlAction);
         fielderScript[10].PlayAnimation(bowlingBy == "user" ? "BallShining1" : "Locomotion");
         SetBowlerSide();
-        ballTransform.Position = BowlingHand.Position;
-        HoldBall(BowlingHand);
+        ResetBall();
         runnerScript._playAnimation(RunnerClip("Idle"));
 
         wicketKeeperTransform.Position = KeeperPlace();

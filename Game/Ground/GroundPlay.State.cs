@@ -31,27 +31,8 @@ public abstract partial class GroundPlay
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public bool replayModeValue;
 
-    /// <summary>
-    /// "" before release, then "bowling", then what the ball met: "bowled", "onPads" or "shotSuccess"; "throw" and
-    /// "WKThrow" while a throw flies, "AfterHitStumps" once it hit the wicket.
-    /// </summary>
-    public string ballStatus = "";
-
-    /// <summary>
-    /// The ball's way: a direction over the ground (0 is +x, 90 is +z), a speed along it, and a half sine from one
-    /// landing to the next whose phase runs from 180 to 360 degrees (270 at release).
-    /// </summary>
-    public float ballAngle, horizontalSpeed = 18, ballProjectileAngle = 270, ballProjectileHeight = 2.15f;
-
-    public float ballProjectileAnglePerSecond, ballProjectileAnglePerSecondFactor = 1.7f;
-
-    public int ballNoOfBounce;
-
-    /// <summary>Metres to the next landing.</summary>
+    /// <summary>Metres from where the ball was hit to its next landing.</summary>
     public float nextPitchDistance;
-
-    /// <summary>The ball is held where it is.</summary>
-    public bool pauseTheBall;
 
     public bool canApplyFriction, applyBallFriction;
     public bool ballOnboundaryLine;

@@ -20,7 +20,7 @@ public sealed class AppealTests
         for (var ball = 0; ball < 30 && answers.Count == 0; ball++)
         {
             match.Bowl();
-            match.Hit(HitFlight.Arc(255 + ball, 16, 6, .8f, .5f));
+            match.Hit(BallFlight.Arc(255 + ball, 16, 6, .8f, .5f));
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
                 if (ground.action == GroundAction.AfterContact)

@@ -14,7 +14,7 @@ public sealed class BoundaryTests
     {
         using var match = new HeadlessMatch();
         match.Bowl();
-        match.Hit(HitFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
+        match.Hit(BallFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
         Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
@@ -28,10 +28,10 @@ public sealed class BoundaryTests
     {
         using var match = new HeadlessMatch();
         match.Bowl();
-        match.Hit(HitFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
-        (match.Ground.ballStatus, match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = ("throw", true, isHit);
+        match.Hit(BallFlight.Arc(0, 20, 60, 12, contactHeight: .5f));
+        (match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
         match.Ground.currentBallNoOfRuns = 1;
-        match.Ground.ballTransform.Position = new Vector3(0, .05f, 69);
+        match.Ground.Ball.Launch(match.Ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(isHit ? new BallReport(Runs: 5, IsBoundary: true) : new BallReport(Extras: 5), match.Ground.report);
     }
@@ -48,7 +48,7 @@ public sealed class BoundaryTests
         for (var angle = 0; angle < 360; angle += 30)
         {
             match.Bowl();
-            match.Hit(HitFlight.Arc(angle, 26, 105, 16, .5f));
+            match.Hit(BallFlight.Arc(angle, 26, 105, 16, .5f));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
             caught += match.Ground.pauseTheBall ? 1 : 0;
             Assert.Equal(6, match.Ground.report!.Runs);
@@ -62,13 +62,13 @@ public sealed class BoundaryTests
     {
         using var match = new HeadlessMatch();
         match.Bowl(noBall: true);
-        match.Hit(HitFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
+        match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(BallReport.NoBall(4) with { IsBoundary = true }, match.Ground.report);
         Assert.True(match.Ground.lineFreeHit);
 
         match.Bowl();
-        match.Hit(HitFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
+        match.Hit(BallFlight.Arc(0, 28, 60, 12, contactHeight: .5f));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.False(match.Ground.lineFreeHit);
     }
@@ -84,9 +84,8 @@ public sealed class BoundaryTests
         {
             fielder.Position = new Vector3(0, 0, 500);
         }
-        match.Hit(HitFlight.Down(270, 10, 5, contactHeight: .5f));
-        match.Ground.ballTransform.Position = new Vector3(0, .05f, -distance);
-        (match.Ground.ballNoOfBounce, match.Ground.horizontalSpeed) = (5, .5f);
+        match.Hit(BallFlight.Down(270, 10, 5, contactHeight: .5f));
+        match.Ground.Ball.Launch(match.Ground.Ball.Flight with { Speed = .5f }, from: new Vector3(0, .05f, -distance), bounces: 5);
         match.Wait(2);
         Assert.Equal(reachesTheRope, match.Ground.ballOnboundaryLine);
     }

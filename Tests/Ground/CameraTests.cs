@@ -21,7 +21,7 @@ public sealed class CameraTests
             match.Ground.powerShot = isLofted;
             match.Ground.ballHitWithBatTime = Clock.Now;
             match.Ground.ballHitTheBall = true;
-            match.Hit(isLofted ? HitFlight.Arc(angle, 26, Dice.Real(40, 110), Dice.Real(7, 15), .5f) : HitFlight.Down(angle, Dice.Real(12, 27), 4, .5f));
+            match.Hit(isLofted ? BallFlight.Arc(angle, 26, Dice.Real(40, 110), Dice.Real(7, 15), .5f) : BallFlight.Down(angle, Dice.Real(12, 27), 4, .5f));
             var before = lost;
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {

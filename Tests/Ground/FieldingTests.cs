@@ -13,8 +13,8 @@ public sealed class FieldingTests
         {
             match.Bowl();
             match.Hit(ball % 3 == 0
-                ? HitFlight.Arc(Dice.Real(0, 360), Dice.Real(15, 28), Dice.Real(20, 90), Dice.Real(4, 18), .5f)
-                : HitFlight.Arc(Dice.Real(0, 360), Dice.Real(2, 26), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
+                ? BallFlight.Arc(Dice.Real(0, 360), Dice.Real(15, 28), Dice.Real(20, 90), Dice.Real(4, 18), .5f)
+                : BallFlight.Arc(Dice.Real(0, 360), Dice.Real(2, 26), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
             watch.Begin();
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60, eachStep: watch.Look);
             endings.Add((match.Ground.report!.Runs, match.Ground.report.Wicket));
@@ -38,7 +38,7 @@ public sealed class FieldingTests
         for (var ball = 0; ball < 40; ball++)
         {
             match.Bowl();
-            match.Hit(HitFlight.Arc(ball * 9, 18, 8, .8f, .5f));
+            match.Hit(BallFlight.Arc(ball * 9, 18, 8, .8f, .5f));
             match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
             {
                 ground.takingRun = true;

@@ -43,16 +43,13 @@ public sealed class HeadlessMatch : IDisposable
     }
 
     /// <summary>The striker hits the ball, from where he meets it.</summary>
-    public void Hit(HitFlight flight)
+    public void Hit(BallFlight flight)
     {
         var ground = Ground;
-        (ground.ballStatus, ground.shotPlayed, ground.action) = ("shotSuccess", "StraightDrive", GroundAction.AfterContact);
+        (ground.shotPlayed, ground.action) = ("StraightDrive", GroundAction.AfterContact);
         ground.ballHitTheBall = true;
-        ground.ballTransform.Position = new Vector3(.1f, .5f, 8.8f);
+        ground.Ball.Launch(flight, "shotSuccess", new Vector3(.1f, .5f, 8.8f), bounces: 0);
         ground.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
-        (ground.ballAngle, ground.horizontalSpeed, ground.ballNoOfBounce) = (flight.Angle, flight.Speed, 0);
-        (ground.ballProjectileHeight, ground.ballProjectileAngle, ground.ballProjectileAnglePerSecond) =
-            (flight.Height, flight.Phase, flight.PhaseRate);
         ground.ballTimingFirstBounceDistance = ground.nextPitchDistance = flight.Distance;
         ground.MoveWicketKeeperToStumps();
         ground.GetFieldersAngle();

@@ -30,7 +30,7 @@ public sealed class KeeperTests
     [InlineData(102, -.45f, 2.04f, "Right")]
     public void He_sees_beforehand_how_far_beside_him_a_ball_passes(float angle, float ballX, float aside, string side)
     {
-        var reach = KeeperReach.Of(keeper, new Vector3(ballX, .05f, 8.7f), new HitFlight(angle, 20, 9, 1, 180, 180));
+        var reach = KeeperReach.Of(keeper, new Vector3(ballX, .05f, 8.7f), new BallFlight(angle, 20, 9, 1, 180, 180));
 
         Assert.Equal(aside, reach.Aside, .01f);
         Assert.Equal(aside <= 1.75f, reach.IsWithinReach);
@@ -109,7 +109,7 @@ public sealed class KeeperTests
         using var match = new HeadlessMatch();
         var ground = match.Ground;
         match.Bowl(new Vector3(-.5f, 0, 4));
-        match.Hit(HitFlight.Arc(97, 22, 19, 1.9f, .5f));
+        match.Hit(BallFlight.Arc(97, 22, 19, 1.9f, .5f));
         ground.wicketKeeperTransform.StopTweens();
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
         (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus, ground.lineFreeHit) = (true, true, "", freeHit);

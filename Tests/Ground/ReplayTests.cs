@@ -87,7 +87,7 @@ public sealed class ReplayTests
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
-        match.Hit(HitFlight.Arc(angle, 45, 55, 14, .5f));
+        match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
         Assert.Equal(4, match.Ground.report!.Runs);
 

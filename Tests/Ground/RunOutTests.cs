@@ -17,7 +17,7 @@ public sealed class RunOutTests
             bool? shouldBeOut = null;
             var (isShortAtKeepers, isShortAtBowlers) = (false, false);
             match.Bowl();
-            match.Hit(HitFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
+            match.Hit(BallFlight.Arc(Dice.Real(0, 360), Dice.Real(8, 20), Dice.Real(3, 12), Dice.Real(.5f, 1), .5f));
             ground.canTakeRun = ground.ballHitTheBall = true;
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {

@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class RunningTests
 {
-    private static readonly HitFlight intoTheDeep = HitFlight.Arc(225, 14, 20, 2, .5f);
+    private static readonly BallFlight intoTheDeep = BallFlight.Arc(225, 14, 20, 2, .5f);
 
     [Fact]
     public void A_called_run_changes_the_ends_and_counts()
@@ -42,9 +42,9 @@ public sealed class RunningTests
         match.Wait(.6f);
         match.Ground.touchCancelRun();
         match.PlayUntil(
-            () => match.Ground.GameModelScript.BattingControlsScript.RunBtn.On, withinSeconds: 8, () => match.Ground.pauseTheBall = true);
+            () => match.Ground.GameModelScript.BattingControlsScript.RunBtn.On, withinSeconds: 8, () => match.Ground.Ball.Hold());
         match.Ground.InitRun(true);
-        match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.pauseTheBall = true);
+        match.PlayUntil(() => match.Ground.currentBallNoOfRuns == 1, eachStep: () => match.Ground.Ball.Hold());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class RunningTests
         var ground = match.Ground;
         match.PlayUntil(() => ground.currentBallNoOfRuns == 1 && ground.runnerScript.status == "run", eachStep: () =>
         {
-            ground.pauseTheBall = true;
+            ground.Ball.Hold();
             ground.takeRun = true;
         });
 
@@ -72,7 +72,7 @@ public sealed class RunningTests
             withinSeconds: 20,
             () =>
             {
-                match.Ground.pauseTheBall = true;
+                match.Ground.Ball.Hold();
                 match.Ground.takeRun = true;
             });
 
@@ -106,7 +106,7 @@ public sealed class RunningTests
         {
             (ground.PrimaryDiveSelector, ground.wicketKeeperStatus) = (place, KeeperStatus.WaitToCollect);
             ground.ballTransform.Position = new(8, 1, 0);
-            ground.pauseTheBall = true;
+            ground.Ball.Hold();
         }
     }
 

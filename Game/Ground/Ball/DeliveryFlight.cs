@@ -29,6 +29,9 @@ public sealed record DeliveryFlight
     /// <summary>By how much faster the arc runs after the ball has pitched.</summary>
     public float RateChange => 1.2f - .5f * Shortness;
 
+    /// <summary>As it leaves the hand.</summary>
+    public BallFlight Flight => new(Angle, Speed, Length, Hand.Y, BallArc.Top, Rate);
+
     public Vector3 AtCrease { get; private init; }
 
     public Vector3 AtStumps { get; private init; }

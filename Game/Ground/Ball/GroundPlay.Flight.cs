@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
         {
             isWideBall();
         }
-        if (ballProjectileAngle >= BallArc.Landing)
+        if (Ball.Lands)
         {
             BounceOffThePitch();
         }
@@ -48,15 +48,7 @@ public abstract partial class GroundPlay
     /// <summary>One step of any ball that moves.</summary>
     private void BallMovement()
     {
-        var turned = ballProjectileAnglePerSecond * Clock.Delta;
-        var way = Heading(ballAngle) * horizontalSpeed * Clock.Delta;
-        if (ballStatus != "onPads" && horizontalSpeed > 10)
-        {
-            way *= BallArc.ShareBeforeLanding(ballProjectileAngle, turned);
-        }
-        ballProjectileAngle = Math.Min(ballProjectileAngle + turned, BallArc.Landing);
-        var height = BallArc.Height(ballProjectileHeight, ballProjectileAngle);
-        ballTransform.Position = (ballTransform.Position + way) with { Y = height };
+        Ball.Step();
         ballRayCastReferenceGOTransform.Position = ballTransform.Position;
         ballRayCastReferenceGOTransform.Angles = new Vector3(0, 90 - ballAngle, 0);
         RollTheBall();
@@ -69,45 +61,37 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        ballTransform.Position -= new Vector3(MathF.Cos(swingPhase * DEG2RAD) * turn.Swing * Clock.Delta, 0, 0);
+        Ball.Swing(-MathF.Cos(swingPhase * DEG2RAD) * turn.Swing * Clock.Delta);
         swingPhase += 2 * delivery.Rate * Clock.Delta;
     }
 
     private void BounceOffThePitch()
     {
-        ballProjectileAngle = BallArc.Leaving;
-        ballNoOfBounce++;
-        var isFirst = ballNoOfBounce == 1;
-        ballProjectileAnglePerSecond *= isFirst ? delivery!.RateChange : 1.3f;
-        ballProjectileHeight *= isFirst ? bounceKept * delivery!.HeightKept : bounceKept;
+        var (isFirst, before) = (ballNoOfBounce == 0, ballAngle);
+        Ball.Bounce(OffThePitch(isFirst));
         bounceKept = PitchBounce.Later;
-        if (ballStatus is "onPads" or "bowled")
-        {
-            ballProjectileAnglePerSecond *= 2;
-            ballProjectileHeight *= .3f;
-            horizontalSpeed *= .98f;
-        }
         if (isFirst)
         {
             Burst(pitchDust, ballTransform.Position);
             Sound?.PlayNoise(FieldNoise.Pitch);
             recordedPitch = Clock.Now - recordingBegan;
-            Trace.BAngle1 = ballAngle;
-            ballAngle += turn.Spin;
             turn = default;
-            (Trace.BAngle2, Trace.BHeight, Trace.BPitch) = (ballAngle, ballProjectileHeight, ballTransform.Position with { Y = .1f });
+            (Trace.BAngle1, Trace.BAngle2, Trace.BHeight, Trace.BPitch) = (before, ballAngle, ballProjectileHeight, ballTransform.Position with { Y = .1f });
             ballInline = LbwRule.IsInLine(ballTransform.Position.X, currentBatsmanHand);
             ActivateWicketKeeper();
         }
     }
 
+    private BallFlight OffThePitch(bool isFirst)
+    {
+        var (spin, quicker, kept) = isFirst ? (turn.Spin, delivery!.RateChange, delivery.HeightKept) : (0, 1.3f, 1);
+        var next = Ball.Flight;
+        next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounceKept * kept };
+        return ballStatus is "onPads" or "bowled"
+            ? next with { PhaseRate = next.PhaseRate * 2, Height = next.Height * .3f, Speed = next.Speed * .98f }
+            : next;
+    }
+
     private void RollTheBall() =>
         ballSkin.LocalAngles += new Vector3(horizontalSpeed * 80 * Clock.Delta, 0, 0);
-
-    /// <summary>The way over the ground at an angle: 0 is +x, 90 is +z.</summary>
-    private static Vector3 Heading(float angle)
-    {
-        var (sine, cosine) = MathF.SinCos(angle * DEG2RAD);
-        return new Vector3(cosine, 0, sine);
-    }
 }

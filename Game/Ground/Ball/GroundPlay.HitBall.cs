@@ -6,6 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>A ball that comes to the last metres before the rope still reaches it.</summary>
     private const float CreepingSpeed = 2, CreepingWay = 4;
 
+    private const float SlowestBall = .4f;
+
     /// <summary>By this landing a ball rolls.</summary>
     private const int RollsAfter = 4;
 
@@ -14,10 +16,13 @@ public abstract partial class GroundPlay
 
     private bool ballBoundaryReflection;
 
+    /// <summary>Each hop is over so much faster than the one before.</summary>
+    private float HopsShorten => topEdgeCatch ? 2 : 1.7f;
+
     /// <summary>Marks where a hit will land first.</summary>
     private void FixBallCatchingSpot() =>
         ballCatchingSpotTransform.Position =
-            (ballTimingOriginTransform.Position + Heading(ballAngle) * ballTimingFirstBounceDistance) with { Y = 0 };
+            (ballTimingOriginTransform.Position + GroundPlan.Direction(ballAngle) * ballTimingFirstBounceDistance) with { Y = 0 };
 
     private void BattingBallMovement()
     {
@@ -26,7 +31,7 @@ public abstract partial class GroundPlay
             return;
         }
         BallMovement();
-        if (ballProjectileAngle >= BallArc.Landing)
+        if (Ball.Lands)
         {
             LandInTheField();
         }
@@ -40,50 +45,42 @@ public abstract partial class GroundPlay
     private void LandInTheField()
     {
         var ball = ballTransform.Position;
-        ballProjectileAngle = BallArc.Leaving;
-        ballNoOfBounce++;
-        if (ballNoOfBounce == 1 && GroundDistance(ball, groundCenterPointTransform.Position) < groundRadius)
+        if (ballNoOfBounce == 0 && GroundDistance(ball, groundCenterPointTransform.Position) < groundRadius)
         {
             canBe4or6 = 4;
         }
         Trace.AddBounce(ball with { Y = .1f }, ballProjectileHeight, ballAngle);
-        if (edgeCatch)
+        Ball.Bounce(edgeCatch ? Ball.Flight : OffTheGrass());
+        if (!edgeCatch && !applyBallFriction)
         {
-            return;
-        }
-        if (applyBallFriction)
-        {
-            ballProjectileAnglePerSecond *= 2;
-            horizontalSpeed *= .4f;
-        }
-        else
-        {
-            ballProjectileAnglePerSecond *= ballProjectileAnglePerSecondFactor;
-            horizontalSpeed *= .95f;
             nextPitchDistance += BallArc.Length(horizontalSpeed, ballProjectileAnglePerSecond);
             ReassignFielderChasePoint();
         }
-        ballProjectileHeight = FieldBounce.Height(ballProjectileHeight, ballBoundaryReflection);
+    }
+
+    private BallFlight OffTheGrass()
+    {
+        var (quicker, speedKept) = applyBallFriction ? (2, .4f) : (HopsShorten, .95f);
+        return Ball.Flight with
+        {
+            PhaseRate = Ball.Flight.PhaseRate * quicker,
+            Speed = Ball.Flight.Speed * speedKept,
+            Height = FieldBounce.Height(Ball.Flight.Height, ballBoundaryReflection),
+        };
     }
 
     private void RollOn()
     {
         if (ballNoOfBounce > RollsAfter)
         {
-            ballProjectileAnglePerSecond = 0;
-            if (canApplyFriction)
-            {
-                horizontalSpeed -= outFieldFriction * Clock.Delta;
-            }
-            if (horizontalSpeed < CreepingSpeed && ball2GroundMidDistance > groundRadius - CreepingWay && !ballOnboundaryLine)
-            {
-                horizontalSpeed = CreepingSpeed;
-            }
+            var speed = horizontalSpeed - (canApplyFriction ? outFieldFriction * Clock.Delta : 0);
+            var creeps = ball2GroundMidDistance > groundRadius - CreepingWay && !ballOnboundaryLine;
+            Ball.Bend(Ball.Flight with { PhaseRate = 0, Speed = creeps ? Math.Max(speed, CreepingSpeed) : speed });
             ReassignFielderChasePoint();
         }
-        if (horizontalSpeed < .4f)
+        if (horizontalSpeed < SlowestBall)
         {
-            horizontalSpeed = 0;
+            Ball.Bend(Ball.Flight with { Speed = 0 });
         }
     }
 
@@ -95,10 +92,10 @@ public abstract partial class GroundPlay
         }
         if (ballStatus == "AfterHitStumps")
         {
-            horizontalSpeed = Math.Max(0, horizontalSpeed - 5 * Clock.Delta);
+            Ball.Bend(Ball.Flight with { Speed = Math.Max(0, horizontalSpeed - 5 * Clock.Delta) });
         }
         BallMovement();
-        if (ballProjectileAngle >= BallArc.Landing)
+        if (Ball.Lands)
         {
             LandInAThrow();
         }
@@ -110,24 +107,30 @@ public abstract partial class GroundPlay
 
     private void LandInAThrow()
     {
-        ballProjectileAngle = BallArc.Leaving;
+        var (flight, speed) = (Ball.Flight with { Phase = BallArc.Leaving }, horizontalSpeed);
         switch (ballStatus)
         {
             case "WKThrow":
-                horizontalSpeed *= .3f;
-                ballProjectileAnglePerSecond = horizontalSpeed * 450;
-                ballProjectileHeight *= .25f;
+                Ball.Bend(flight with { Speed = speed * .3f, PhaseRate = speed * .3f * 450, Height = flight.Height * .25f });
                 break;
             case "throw" when isDirectHitMissed:
-                ballNoOfBounce++;
-                horizontalSpeed *= applyBallFriction ? .4f : .95f;
-                ballProjectileAnglePerSecond *= ballNoOfBounce == 1 ? 2.3f : 1.1f;
-                ballProjectileHeight *= ballBoundaryReflection ? .125f : .25f;
+                Ball.Bounce(flight with
+                {
+                    Speed = speed * (applyBallFriction ? .4f : .95f),
+                    PhaseRate = flight.PhaseRate * (ballNoOfBounce == 0 ? 2.3f : 1.1f),
+                    Height = flight.Height * (ballBoundaryReflection ? .125f : .25f),
+                });
                 break;
             case "throw":
-                horizontalSpeed *= .8f;
-                ballProjectileAnglePerSecond = BallArc.RateFromTop(horizontalSpeed, throwingFirstBounceDistance);
-                ballProjectileHeight = .75f;
+                Ball.Bend(flight with
+                {
+                    Speed = speed * .8f,
+                    PhaseRate = BallArc.RateFromTop(speed * .8f, throwingFirstBounceDistance),
+                    Height = .75f,
+                });
+                break;
+            default:
+                Ball.Bend(flight);
                 break;
         }
     }

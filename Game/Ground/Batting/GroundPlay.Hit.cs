@@ -16,24 +16,24 @@ public abstract partial class GroundPlay
     private bool IsPlayedWell => battingBy == "user" && batsmanMadeShot && !IsLeave(shotPlayed) && batRadius > 0
         && timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry;
 
-    private void BallTiming()
+    /// <param name="place">Where bat and ball meet.</param>
+    private void BallTiming(Vector3 place)
     {
         SpecialButton();
         GameModelScript.BoosterScript.HideMe();
         var timing = timingBands.Rescale(battingTimingMeter);
         aiRunOutRandomVal = Dice.Below(0, 40);
-        ballAngle = Shotangle % 360;
-
-        var edge = EdgeOf(shotPlayed);
+        var angle = Shotangle % 360;
+        var edge = EdgeOf(shotPlayed, place);
         if (edge.Happens() && Math.Abs(timing) > BattingControls.btmPerfectValue && ballBatMeetingHeight >= .3f)
         {
-            TakeTheEdge();
+            angle = TakeTheEdge();
         }
 
         var outcome = new StrokeOutcome
         {
             Clip = shotPlayed,
-            Angle = ballAngle,
+            Angle = angle,
             Timing = timing,
             ContactHeight = ballBatMeetingHeight,
             BallSpeed = horizontalSpeed,
@@ -65,44 +65,43 @@ public abstract partial class GroundPlay
         {
             Cheer();
         }
-        SendOff(flight);
+        SendOff(flight, place);
         PlayBallHitSound();
     }
 
-    private void SendOff(HitFlight flight)
+    private void SendOff(BallFlight flight, Vector3 from)
     {
-        (ballAngle, savedBallAngle, horizontalSpeed) = (flight.Angle, flight.Angle, flight.Speed);
-        (ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond) = (flight.Height, flight.Phase, flight.PhaseRate);
-        ballProjectileAnglePerSecondFactor = topEdgeCatch ? 2 : 1.7f;
+        Ball.Launch(flight, "shotSuccess", from, bounces: 0);
+        savedBallAngle = flight.Angle;
         ballTimingFirstBounceDistance = nextPitchDistance = flight.Distance;
         ballConnectedTiming = Clock.Now;
         playShotCommentary = true;
-        ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + Heading(ballAngle) * flight.Distance;
+        ballTimingFirstBounce.Position = ballTimingOriginTransform.Position + GroundPlan.Direction(ballAngle) * flight.Distance;
         Trace.Expect(ballTimingFirstBounce.Position, flight);
         FixBallCatchingSpot();
         LetTheSideUmpireStepAway();
     }
 
-    private EdgeChance EdgeOf(string stroke) => new(
-        stroke, -Mirror(ballTransform.Position.X) - EdgeOfReach, facedBall,
+    private EdgeChance EdgeOf(string stroke, Vector3 place) => new(
+        stroke, -Mirror(place.X) - EdgeOfReach, facedBall,
         GroundDistance(batsmanTransform.Position, bowlingSpotTransform.Position), CONTROLLER.totalOvers, battingBy == "user", BowlerBoosts,
         CONTROLLER.isSpecialDelivery);
 
     /// <summary>One edge in four carries to the keeper, the others to the slips.</summary>
-    private void TakeTheEdge()
+    /// <returns>The angle at which the ball goes on.</returns>
+    private float TakeTheEdge()
     {
         edgeCatch = Dice.Real(0, 20) < 5;
         slipShot = !edgeCatch;
         if (slipShot)
         {
-            ballAngle = IsRightHander ? 105 : 75;
-            return;
+            return IsRightHander ? 105 : 75;
         }
-        ballAngle = IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f);
         wicketKeeperStatus = "";
         activeFielderNumber.Clear();
         disableRunCancelBtn();
         ActivateWicketKeeper();
+        return IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f);
     }
 
     /// <summary>A booster times the player's own stroke perfectly and spoils the computer's.</summary>

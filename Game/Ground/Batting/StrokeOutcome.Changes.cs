@@ -10,7 +10,7 @@ public sealed partial record StrokeOutcome
     ];
 
     /// <summary>What the day's game changer makes of the hit.</summary>
-    public HitFlight Change(HitFlight flight, int changer)
+    public BallFlight Change(BallFlight flight, int changer)
     {
         var factor = changer switch
         {
@@ -31,7 +31,7 @@ public sealed partial record StrokeOutcome
     }
 
     /// <summary>A mistimed hit from a low ball often pops up and dies on its way to point.</summary>
-    public HitFlight Mishit(HitFlight flight)
+    public BallFlight Mishit(BallFlight flight)
     {
         const float distance = 35.2f;
         if (Miss is > 30 and < 50 && flight.Angle is > 170 and < 185 && ContactHeight is > .12f and <= .5f)
@@ -39,7 +39,7 @@ public sealed partial record StrokeOutcome
             int[] towardsPoint = [178, 179, 181, 182, 183];
             return Dice.Below(0, 5) == 0
                 ? flight
-                : HitFlight.Arc(towardsPoint[Dice.Below(0, 5)], 20, distance, Dice.Real(1.5f, 2), ContactHeight);
+                : BallFlight.Arc(towardsPoint[Dice.Below(0, 5)], 20, distance, Dice.Real(1.5f, 2), ContactHeight);
         }
         if (Miss is > 50 and < 80 && ContactHeight is > .2f and <= .5f && Dice.Below(0, 10) is 0 or 3 or 5 or 9)
         {
@@ -49,7 +49,7 @@ public sealed partial record StrokeOutcome
                 1 => (1.5f, 20),
                 _ => (1.8f, 20),
             };
-            return HitFlight.Arc(flight.Angle, speed, distance, height, ContactHeight);
+            return BallFlight.Arc(flight.Angle, speed, distance, height, ContactHeight);
         }
         return flight;
     }

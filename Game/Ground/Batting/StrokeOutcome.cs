@@ -63,18 +63,18 @@ public sealed partial record StrokeOutcome
 
     public static bool IsDefence(string clip) => defences.Contains(clip);
 
-    public (HitFlight Flight, HitKind Kind) Decide()
+    public (BallFlight Flight, HitKind Kind) Decide()
     {
         var blocks = IsDefence(Clip);
         if (SpecialDelivery && (!blocks || Clip == "DownTheTrackDefensiveShot"))
         {
             var speed = BallSpeed / 1.15f + Dice.Real(0, 5);
-            return (HitFlight.Down(Angle, speed, ContactHeight * 3, ContactHeight), HitKind.Ground);
+            return (BallFlight.Down(Angle, speed, ContactHeight * 3, ContactHeight), HitKind.Ground);
         }
         if (blocks)
         {
             var speed = 8 + Dice.Real(-1, 1);
-            return (HitFlight.Down(270 + Dice.Below(-15, 15), speed, ContactHeight * 3, ContactHeight), HitKind.Defence);
+            return (BallFlight.Down(270 + Dice.Below(-15, 15), speed, ContactHeight * 3, ContactHeight), HitKind.Defence);
         }
         if (Edged)
         {
@@ -87,13 +87,13 @@ public sealed partial record StrokeOutcome
         return Lofted ? Loft() : (AlongTheGround(), HitKind.Ground);
     }
 
-    private HitFlight Edge()
+    private BallFlight Edge()
     {
         var (distance, height) = Bowler == "spin" ? (10, Dice.Real(1, 1.2f)) : (19, Dice.Real(1.5f, 2.4f));
-        return HitFlight.Arc(Angle, 20 + Dice.Real(0, 4), distance, height, ContactHeight);
+        return BallFlight.Arc(Angle, 20 + Dice.Real(0, 4), distance, height, ContactHeight);
     }
 
-    private HitFlight SafeShot()
+    private BallFlight SafeShot()
     {
         var height = ContactHeight + .1f;
         var distance = height * (10 - Miss / 20);
@@ -101,10 +101,10 @@ public sealed partial record StrokeOutcome
         {
             distance = Dice.Real(10, 13);
         }
-        return HitFlight.Arc(Angle, Dice.Below(17, 30) - 8 * Miss / 100, distance, height, ContactHeight);
+        return BallFlight.Arc(Angle, Dice.Below(17, 30) - 8 * Miss / 100, distance, height, ContactHeight);
     }
 
-    private HitFlight AlongTheGround()
+    private BallFlight AlongTheGround()
     {
         var speed = (UserBats ? 28 : Dice.Below(24, 29)) - 12 * Miss / 100;
         if (ContactHeight < .6f)
@@ -113,7 +113,7 @@ public sealed partial record StrokeOutcome
         }
         if (Angle is > 190 and < 350)
         {
-            return HitFlight.Down(Angle, speed, ContactHeight * (Bowler == "fast" ? 7 : 10), ContactHeight);
+            return BallFlight.Down(Angle, speed, ContactHeight * (Bowler == "fast" ? 7 : 10), ContactHeight);
         }
         if (Clip is "SquareCut11" or "SquareCut12")
         {
@@ -122,6 +122,6 @@ public sealed partial record StrokeOutcome
         var height = Clip is "PellamScoop" or "Tessin_UnorthodoxShot"
             ? Dice.Real(1.5f, 2.2f)
             : ContactHeight * (3 - Miss / 100);
-        return HitFlight.Arc(Angle, speed, height * (10 - Miss / 20), height, ContactHeight);
+        return BallFlight.Arc(Angle, speed, height * (10 - Miss / 20), height, ContactHeight);
     }
 }

@@ -34,7 +34,10 @@ public abstract partial class GroundPlay
             }
         }
         // A six is caught, or hits a seat.
-        pauseTheBall |= ballOverTheFence && IsAmongSpectators(ballTransform.Position);
+        if (ballOverTheFence && IsAmongSpectators(ballTransform.Position))
+        {
+            Ball.Hold();
+        }
     }
 
     private void CrossTheRope()
@@ -110,19 +113,20 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        (ballProjectileHeight, var length) = FieldBounce.OffTheRope(horizontalSpeed);
-        ballNoOfBounce = 2;
-        horizontalSpeed *= .4f;
-        ballProjectileAngle = BallArc.Leaving;
-        ballProjectileAnglePerSecond = 180 * horizontalSpeed / length;
+        var (height, length) = FieldBounce.OffTheRope(horizontalSpeed);
+        var speed = horizontalSpeed * .4f;
+        Ball.Hop(Ball.Flight with { Speed = speed, Height = height, PhaseRate = 180 * speed / length });
     }
 
     private void BallRebouncesFromBoundary()
     {
-        ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;
-        horizontalSpeed *= action == GroundAction.BeforeContact ? 0 : .2f;
+        Ball.Bend(Ball.Flight with
+        {
+            Angle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360,
+            Speed = action == GroundAction.BeforeContact ? 0 : horizontalSpeed * .2f,
+            PhaseRate = ballProjectileAnglePerSecond * 1.5f,
+        });
         Sound?.PlayNoise(FieldNoise.Boards);
-        ballProjectileAnglePerSecond *= 1.5f;
         canApplyFriction = applyBallFriction = ballBoundaryReflection = true;
     }
 }

@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position;
-        if (Scene.Current.Cast(ball, Heading(ballAngle), Reach, InterfaceLayer) is { } hit)
+        if (Scene.Current.Cast(ball, GroundPlan.Direction(ballAngle), Reach, InterfaceLayer) is { } hit)
         {
             var met = hit.Collider.Owner;
             OnCustomTriggerEnter(body.Contains(met.Name) && IsPlayedWell ? batCollider : met);
@@ -72,21 +72,18 @@ public abstract partial class GroundPlay
             return;
         }
         savedSummary = "connected";
-        ballStatus = "shotSuccess";
         ActivateColliders(false);
         // The ray has found the bat a little ahead of the ball.
-        var (ball, way) = (ballTransform.Position, Heading(ballAngle));
+        var (ball, way) = (ballTransform.Position, GroundPlan.Direction(ballAngle));
         ball += way * Math.Clamp(Vector3.Dot(batCollider.Position - ball, way), 0, Reach);
-        ballTransform.Position = ball;
         ballTimingOriginTransform.Position = ball with { Y = ballTimingOriginTransform.Position.Y };
         ballBatMeetingHeight = ball.Y;
-        ballNoOfBounce = 0;
         (ballHitWithBatTime, ballHitTheBall) = (Clock.Now, true);
         (wideBallChecked, wideBall, bouncerBall) = (true, false, false);
         canTakeRun = true;
         GameModelScript.EnableRun(true);
         strikerScript.setAnimationSpeed(1);
-        BallTiming();
+        BallTiming(ball);
         canKeeperCollectBall = edgeCatch && GroundDistance(wicketKeeperTransform.Position, ball) <= 13.5f;
         if (!canKeeperCollectBall)
         {
@@ -102,12 +99,10 @@ public abstract partial class GroundPlay
     private void HitTheStumps()
     {
         ActivateColliders(false);
-        (ballStatus, savedSummary) = ("bowled", "bowled");
-        var x = ballTransform.Position.X;
+        savedSummary = "bowled";
+        var (x, way) = (ballTransform.Position.X, Ball.Flight);
         StumpAnimation(stump1, x);
-        ballProjectileAnglePerSecond *= 1.5f;
-        horizontalSpeed *= .3f;
-        ballAngle -= 200 * x;
+        Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, "bowled");
         applyBallFriction = true;
         strikerScript.setAnimationSpeed(1);
         ReactToBowled(isOut: !lineFreeHit && !overStepBall);
@@ -117,14 +112,11 @@ public abstract partial class GroundPlay
     {
         HideBowlingSpot();
         ActivateColliders(false);
-        (ballStatus, savedSummary, isBeaten) = ("onPads", "onPads", true);
+        (savedSummary, isBeaten) = ("onPads", true);
         Sound?.PlayNoise(FieldNoise.Pad);
         ReactToBlow(part, ballTransform.Position.Y);
         runnerScript._playAnimation(RunnerClip("BacktoIdle"));
-        ballAngle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360;
-        ballProjectileAnglePerSecond *= 1.5f;
-        ballProjectileHeight *= .5f;
-        horizontalSpeed *= .1f;
+        Ball.Launch(OffTheBody(), "onPads");
         applyBallFriction = true;
 
         var (height, x) = (ballHeightAtStump, ballSpotAtStump.Position.X);
@@ -140,6 +132,14 @@ public abstract partial class GroundPlay
             CueBlow(hurts: false);
         }
     }
+
+    private BallFlight OffTheBody() => Ball.Flight with
+    {
+        Angle = (ballAngle + 180 + Dice.Below(-20, 20)) % 360,
+        Speed = horizontalSpeed * .1f,
+        Height = ballProjectileHeight * .5f,
+        PhaseRate = ballProjectileAnglePerSecond * 1.5f,
+    };
 
     /// <summary>Switches everything that the delivery can meet.</summary>
     private void ActivateColliders(bool on)

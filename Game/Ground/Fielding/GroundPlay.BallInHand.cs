@@ -20,12 +20,6 @@ public abstract partial class GroundPlay
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
 
-    /// <summary>The hand that carries the ball.</summary>
-    private SceneObject? carryingHand;
-
-    /// <summary>What is left of the way from where the ball was taken into the hand.</summary>
-    private Vector3 wayToHand;
-
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
 
     private bool IsCatchAllowed => !overStepBall && !lineFreeHit;
@@ -34,24 +28,6 @@ public abstract partial class GroundPlay
     private bool IsCatchOnTheRope() =>
         ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Id == 305 && fielder.Is(
             FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
-
-    /// <summary>The ball moves with the hand from now on.</summary>
-    private void HoldBall(SceneObject hand)
-    {
-        (carryingHand, wayToHand) = (hand, ballTransform.Position - hand.Position);
-        pauseTheBall = true;
-    }
-
-    private void LetBallGo() => (carryingHand, pauseTheBall) = (null, false);
-
-    private void CarryBall()
-    {
-        if (carryingHand is not null)
-        {
-            wayToHand *= .7f;
-            ballTransform.Position = carryingHand.Position + wayToHand;
-        }
-    }
 
     private static void WaitToPickUp(Fielder fielder)
     {
@@ -92,7 +68,7 @@ public abstract partial class GroundPlay
     private void Gather(Fielder fielder)
     {
         fielder.ReachFor(ballTransform.Position);
-        HoldBall(fielder.BallHand);
+        Ball.Hold(fielder.BallHand);
         ballCollected = true;
         Sound?.PlayNoise(FieldNoise.Hands);
         (ballCollectedFielderIndex, CutSceneFielder) = (fielder.Slot, fielder.Body);
@@ -115,14 +91,12 @@ public abstract partial class GroundPlay
         if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
         {
             fielderSlippedTheBall = true;
-            LetBallGo();
-            ballTransform.Position = fielder.RightHand;
-            Launch(HitFlight.Arc(GroundPlan.Turned(ballAngle, 180), 2.8f, 5.5f, 4, fielder.RightHand.Y));
+            Ball.Launch(BallFlight.Arc(GroundPlan.Turned(ballAngle, 180), 2.8f, 5.5f, 4, fielder.RightHand.Y), from: fielder.RightHand);
         }
         else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
         {
             fielderRepickedTheBall = true;
-            HoldBall(fielder.BallHand);
+            Ball.Hold(fielder.BallHand);
             fielder.activeFielderAction = FielderAction.CatchAttempt;
         }
     }
@@ -216,14 +190,9 @@ public abstract partial class GroundPlay
         fielder.activeFielderAction = FielderAction.DiveEnd;
     }
 
-    /// <summary>Sends the ball on its way from where it is.</summary>
-    private void Launch(HitFlight flight) =>
-        (ballAngle, horizontalSpeed, ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond) =
-        (flight.Angle, flight.Speed, flight.Height, flight.Phase, flight.PhaseRate);
-
     private void ResetBallInHand()
     {
-        (carryingHand, ballCollectedFielderIndex) = (null, 0);
+        ballCollectedFielderIndex = 0;
         ballCollected = missFieldHappened = false;
         fielderSlippedTheBall = fielderRepickedTheBall = false;
     }

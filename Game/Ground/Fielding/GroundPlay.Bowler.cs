@@ -53,7 +53,7 @@ public abstract partial class GroundPlay
     {
         if (BowlerInField.Script.IsPickedTheBall())
         {
-            HoldBall(BowlerInField.BallHand);
+            Ball.Hold(BowlerInField.BallHand);
             fielder10Action = "pickedup";
             EndWith(EndBall(.8f));
         }
@@ -123,13 +123,13 @@ public abstract partial class GroundPlay
     private void CollectThrow()
     {
         var bowler = BowlerInField;
-        if (carryingHand is null)
+        if (Ball.Hand is null)
         {
             if (!HasThrowArrived(bowler.Place))
             {
                 return;
             }
-            HoldBall(bowler.BallHand);
+            Ball.Hold(bowler.BallHand);
             bowler.TurnTo(stump2Spot.Position, .1f);
         }
         if (fielder10Action == "collectTheThrow")

@@ -37,7 +37,7 @@ public abstract partial class GroundPlay
         FirstBounce = ballTimingFirstBounceDistance,
         NextBounce = Math.Max(nextPitchDistance, ballTimingFirstBounceDistance),
         Bounces = ballNoOfBounce,
-        RateFactor = ballProjectileAnglePerSecondFactor,
+        RateFactor = HopsShorten,
     };
 
     private bool IsAfterMissedShy => isDirectHitDoneInThisBall && isDirectHitMissed;

@@ -63,7 +63,7 @@ public abstract partial class GroundPlay
         }
         if (take.IsFumble)
         {
-            ballNoOfBounce = Math.Max(ballNoOfBounce, 1);
+            Ball.CannotBeCaught();
         }
         Commit(fielder, take, TakeKind.Quick);
     }
@@ -83,7 +83,7 @@ public abstract partial class GroundPlay
         Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 111, 108).Id), TakeKind.Dive);
         fielder.activeFielderAction = FielderAction.WaitToPickUp;
         fielder.Script.SetAnimationSpeedBy(1.5f);
-        horizontalSpeed = .25f;
+        Ball.Bend(Ball.Flight with { Speed = .25f });
     }
 
     /// <summary>Dives for the ball on the way to where he wanted to meet it.</summary>

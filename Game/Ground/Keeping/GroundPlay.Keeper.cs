@@ -71,8 +71,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        keeperReach = KeeperReach.Of(keeper, ball, new HitFlight(
-            ballAngle, horizontalSpeed, nextPitchDistance, ballProjectileHeight, ballProjectileAngle, ballProjectileAnglePerSecond));
+        keeperReach = KeeperReach.Of(keeper, ball, Ball.Flight);
         wicketKeeperAnimationClip = KeeperTake.For(keeperReach);
         wicketKeeperAnimation.setSpeed(1);
         wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
@@ -81,7 +80,7 @@ public abstract partial class GroundPlay
 
     private void TakeBall()
     {
-        HoldBall(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
+        Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
         wicketKeeperStatus = KeeperStatus.CatchEnd;
         Sound?.PlayNoise(FieldNoise.Hands);
         if (edgeCatch && ballNoOfBounce == 0 && IsCatchAllowed)

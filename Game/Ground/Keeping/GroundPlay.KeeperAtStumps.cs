@@ -151,13 +151,13 @@ public abstract partial class GroundPlay
 
     private void CollectReturn()
     {
-        if (carryingHand is null)
+        if (Ball.Hand is null)
         {
             if (!HasThrowArrived(wicketKeeperTransform.Position))
             {
                 return;
             }
-            HoldBall(KeeperRightHand);
+            Ball.Hold(KeeperRightHand);
             FaceAsKeeper(stump1Spot.Position);
         }
         if (wicketKeeperStatus == KeeperStatus.CollectTheThrow)
@@ -183,15 +183,13 @@ public abstract partial class GroundPlay
         {
             if (wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
             {
-                LetBallGo();
-                ballStatus = "WKThrow";
-                Launch(HitFlight.Arc(
-                    GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), keeperStance.Variant == 5 ? .75f : .25f, ball.Y));
+                var top = keeperStance.Variant == 5 ? .75f : .25f;
+                Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), "WKThrow");
             }
         }
         else if (GroundPlan.Distance(ball, stumps) < FlickArrives || HasPassed(stumps))
         {
-            (ballStatus, horizontalSpeed) = ("AfterHitStumps", 2);
+            Ball.Launch(Ball.Flight with { Speed = 2 }, "AfterHitStumps");
             BreakWicketAsKeeper();
         }
     }

@@ -12,7 +12,7 @@ public readonly record struct KeeperReach(float Aside, float Height, string Side
     public bool IsWithinReach => Aside <= Furthest;
 
     /// <param name="flight">The ball's way from where it is now.</param>
-    public static KeeperReach Of(Vector3 keeper, Vector3 ball, HitFlight flight)
+    public static KeeperReach Of(Vector3 keeper, Vector3 ball, BallFlight flight)
     {
         var (way, heading) = (keeper - ball, GroundPlan.Direction(flight.Angle));
         var ahead = way.X * heading.X + way.Z * heading.Z;

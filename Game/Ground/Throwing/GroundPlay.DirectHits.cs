@@ -84,7 +84,7 @@ public abstract partial class GroundPlay
         if (isDirectHitHitted)
         {
             StumpAnimation(stumps, ballTransform.Position.X);
-            (ballStatus, horizontalSpeed) = ("AfterHitStumps", 3);
+            Ball.Launch(Ball.Flight with { Speed = 3 }, "AfterHitStumps");
             EndWith(AppealForRunOut());
         }
         else

@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
         if (script.pickUpByLeftHand && script.IsSwappedTheBall())
         {
             script.pickUpByLeftHand = false;
-            HoldBall(fielder.BallHand);
+            Ball.Hold(fielder.BallHand);
         }
         if (id is 301 or 302)
         {
@@ -48,15 +48,13 @@ public abstract partial class GroundPlay
         if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
         {
             fielderSlippedTheBall = true;
-            LetBallGo();
-            (horizontalSpeed, ballProjectileAngle, ballProjectileAnglePerSecond) = (1.5f, BallArc.Landing, 0);
-            ballNoOfBounce = RollsAfter + 1;
-            ballAngle = GroundPlan.Turned(ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+            var angle = GroundPlan.Turned(ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+            Ball.Launch(new(angle, 1.5f, 0, ballProjectileHeight, BallArc.Landing, 0), bounces: RollsAfter + 1);
         }
         else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
         {
             fielderRepickedTheBall = true;
-            HoldBall(fielder.BallHand);
+            Ball.Hold(fielder.BallHand);
         }
     }
 
@@ -167,11 +165,8 @@ public abstract partial class GroundPlay
         {
             wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
-        LetBallGo();
-        ballTransform.Position = hand;
-        Launch(HitFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y));
+        Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), "throw", hand);
         throwingFirstBounceDistance = plan.Skid;
-        ballStatus = "throw";
         fielder.activeFielderAction = FielderAction.Throw;
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {

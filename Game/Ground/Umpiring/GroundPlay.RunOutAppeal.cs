@@ -11,7 +11,7 @@ public abstract partial class GroundPlay
     private bool HasThrowArrived(Vector3 place) =>
         GroundPlan.Distance(place, ballTransform.Position) < 1 || HasPassed(place);
 
-    private bool HasPassed(Vector3 place) => Vector3.Dot(Heading(ballAngle), place - ballTransform.Position) <= 0;
+    private bool HasPassed(Vector3 place) => Vector3.Dot(GroundPlan.Direction(ballAngle), place - ballTransform.Position) <= 0;
 
     /// <param name="by">"bowler" or "keeper".</param>
     private void BreakWicket(SceneObject stumps, string by)

@@ -35,7 +35,7 @@ public sealed class BallTrace
     }
 
     /// <summary>Where a ball will land that may be dead before: a six ends in the air.</summary>
-    public void Expect(Vector3 landing, HitFlight flight) =>
+    public void Expect(Vector3 landing, BallFlight flight) =>
         (FirstBouncePoint, Height1, WagonAngle) = (landing with { Y = BallPaths.Ground }, flight.Height, flight.Angle);
 
     /// <summary>The struck ball has landed; only its first three bounces are kept.</summary>
