@@ -147,6 +147,7 @@ public abstract partial class GroundPlay
     private void PutEverybodyInPlace()
     {
         Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
+        SettleEverybody();
         var isRight = currentBatsmanHand == "right";
         var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
         batsmanTransform.Position = strikerPlace * mirror;
@@ -174,6 +175,14 @@ public abstract partial class GroundPlay
 
         resetUmpireAction();
         sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
+    }
+
+    private void SettleEverybody()
+    {
+        foreach (var figure in fielderTransform.Skip(1).Append(batsmanTransform).Append(runnerTransform).Append(wicketKeeperTransform))
+        {
+            (figure.Get<Motion>()?.Player as FigurePlayer)?.Settle();
+        }
     }
 
     /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>

@@ -8,8 +8,8 @@ public sealed class SoundlessTests : IDisposable
     [Fact]
     public void A_match_with_sound_has_the_same_balls_as_one_without()
     {
-        var silent = SoakMatch.Play(seed: 5, overs: 0, replays: false, new SteadyPlayer());
-        var loud = SoakMatch.Play(seed: 5, overs: 0, replays: false, new SteadyPlayer { Hears = true });
+        var silent = SoakMatch.Play(seed: 3, overs: 1, replays: false, new SteadyPlayer());
+        var loud = SoakMatch.Play(seed: 3, overs: 1, replays: false, new SteadyPlayer { Hears = true });
 
         Assert.Null(silent.Fault);
         Assert.Equal(silent.Balls, loud.Balls);
@@ -27,6 +27,7 @@ public sealed class SoundlessTests : IDisposable
             var ground = GroundController.instance!;
             var match = (GameModel)ground.GameModelScript;
             Choosing.Answer(match);
+            (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (5, 1, 4);
             if (match.userAction == UserAction.Striking && ground.ballTransform.Position.Z > 1)
             {
                 strokes++;
