@@ -81,6 +81,61 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void One_changed_character_anywhere_costs_one_write_at_most()
+    {
+        using (Open())
+        {
+            Preferences.Set("coins", 500);
+            Preferences.Set("match", "after ball 1");
+            Preferences.Flush();
+            Preferences.Set("match", "after ball 2");
+        }
+        var file = Path.Combine(folder, "preferences.json");
+        var whole = File.ReadAllText(file);
+        for (var place = 0; place < whole.Length; place++)
+        {
+            File.WriteAllText(file, $"{whole[..place]}{(whole[place] == '7' ? '8' : '7')}{whole[(place + 1)..]}");
+            using var host = Open();
+            Assert.Equal(500, Preferences.Get("coins", 0));
+            Assert.StartsWith("after ball", Preferences.Get("match", ""), StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_noticed_and_gets_everything_later()
+    {
+        using (Open())
+        {
+            var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+            Preferences.Set("coins", 500);
+            Assert.False(Preferences.IsStored("coins"));
+            Assert.False(Files.TakesWrites);
+
+            obstacle.Delete();
+            Assert.True(Preferences.IsStored("coins"));
+            Assert.True(Files.TakesWrites);
+        }
+        File.WriteAllText(folder + "-file", "");
+        using (new Host(folder + "-file", seed: 1, window: false))
+        {
+            Assert.False(Files.TakesWrites);
+        }
+        File.Delete(folder + "-file");
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_finds_the_folder_taken_and_changes_nothing()
+    {
+        using (Open())
+        {
+            Preferences.Set("coins", 500);
+            Assert.Throws<FolderInUseException>(Open);
+        }
+        using var next = Open();
+        Assert.Equal(500, Preferences.Get("coins", 0));
+    }
+
+    [Fact]
     public void A_write_that_breaks_off_leaves_the_old_file()
     {
         using var host = Open();
