@@ -31,9 +31,8 @@ public static partial class AutoSave
     /// <summary>Writes the match if it has changed.</summary>
     public static void NewSaveInGameMatch()
     {
-        if (CONTROLLER.canAutoSave)
+        if (CONTROLLER.canAutoSave && GenerateFileName().Length > 0)
         {
-            CONTROLLER.isWicketBall = false;
             WriteFile(Write());
         }
     }
@@ -52,13 +51,13 @@ public static partial class AutoSave
         SaveOnce();
     }
 
-    /// <summary>On the disk at once: a match survives a machine that stops.</summary>
+    /// <summary>On the disk at once, but no picture waits for it: a match survives a machine that stops.</summary>
     public static void WriteFile(string output)
     {
         if (GenerateFileName() is { Length: > 0 } key)
         {
             EncryptedPrefs.SetString(CONTROLLER.isSuperOver ? key + SuperOver : key, output);
-            Preferences.Flush();
+            Preferences.FlushBeside();
         }
     }
 
@@ -102,6 +101,7 @@ public static partial class AutoSave
             EncryptedPrefs.DeleteKey(key);
             EncryptedPrefs.DeleteKey(key + SuperOver);
             DeleteCustomFieldData();
+            Preferences.Flush();
         }
     }
 

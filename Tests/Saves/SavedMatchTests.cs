@@ -105,7 +105,7 @@ public sealed class SavedMatchTests : IDisposable
     {
         AutoSave.SaveInGameMatch();
         AutoSave.SaveOnce();
-        Assert.Contains("Exhi_Tarvo", Files.Read("preferences.json"), StringComparison.Ordinal);
+        Assert.True(Preferences.IsStored("Exhi_Tarvo"));
         CONTROLLER.TeamList[0].currentMatchScores = 50;
         AutoSave.SaveOnce();
         Assert.DoesNotContain("<mcms>50", AutoSave.ReadFile(), StringComparison.Ordinal);

@@ -13,21 +13,19 @@ public abstract partial class MatchPlay
     {
         GoToSuperOver();
         var hasMoment = MatchMode.Now.HasMoments && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
-        if (!ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman))
+        var milestones = !ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman) ? TakeMilestones() : [];
+        CurrentBallUpdate(ball);
+        if (milestones.Length > 0)
         {
-            Run(waitForBatsmanCelebration(ball, hasMoment ? BeforeCelebration : 0));
+            Run(waitForBatsmanCelebration(ball, milestones, hasMoment ? BeforeCelebration : 0));
         }
-        else
+        else if (!hasMoment)
         {
-            CurrentBallUpdate(ball);
-            if (!hasMoment)
-            {
-                GoToNextBall(inningsCompleted ? AfterLastBall : 0);
-            }
-            else if (ball.IsOverStepped)
-            {
-                ShowBallAgain();
-            }
+            GoToNextBall(inningsCompleted ? AfterLastBall : 0);
+        }
+        else if (ball.IsOverStepped)
+        {
+            ShowBallAgain();
         }
         RemarkOnWin(ball);
         if (RoomContest is { } contest)
@@ -38,7 +36,7 @@ public abstract partial class MatchPlay
         CheckAllAchievementCondition();
     }
 
-    /// <summary>The over may have ended with this ball, or the innings; then the match may be saved.</summary>
+    /// <summary>The over may have ended with this ball, or the innings. The match is saved with all that the ball has changed.</summary>
     private void CurrentBallUpdate(ScoredBall ball)
     {
         inningsCompleted = CheckForInningsComplete();
@@ -52,8 +50,7 @@ public abstract partial class MatchPlay
             UpdateOverCompleteResult();
             Sides.ChangeEnds();
         }
-        KeepOverState();
-        AutoSave.SaveInGameMatch();
+        KeepMatch();
         CalculatePartnershipForCommentary();
     }
 
@@ -61,19 +58,15 @@ public abstract partial class MatchPlay
     public bool checkForCelebration(int runs, int playerID) =>
         MatchMode.Now.HasMilestones && HasMilestone(Sides.Batter(playerID));
 
-    private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, float seconds)
+    private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, Milestone[] milestones, float seconds)
     {
         yield return seconds + (Ground.transitionStart ? Ground.transitionTime : 0);
 
         var lasts = 3.15f;
-        foreach (var (player, end) in new[] { (CONTROLLER.StrikerIndex, 0), (CONTROLLER.NonStrikerIndex, 1) })
+        foreach (var milestone in milestones)
         {
-            if (HasMilestone(Sides.Batter(player)))
-            {
-                lasts = Celebrate(player, end);
-            }
+            lasts = Celebrate(milestone);
         }
-        CurrentBallUpdate(ball);
         yield return lasts;
 
         Ground.destroyCelebrationBatsman();
@@ -95,10 +88,17 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>Whoever has passed one, with the end at which he stands now.</summary>
+    private static Milestone[] TakeMilestones() =>
+    [
+        .. new[] { (CONTROLLER.StrikerIndex, 0), (CONTROLLER.NonStrikerIndex, 1) }.Where(each => HasMilestone(Sides.Batter(each.Item1)))
+            .Select(each => new Milestone(each.Item1, each.Item2, ++Sides.Batter(each.Item1).centuryIndex)),
+    ];
+
     /// <returns>How many seconds it takes.</returns>
-    private float Celebrate(int player, int end)
+    private float Celebrate(Milestone milestone)
     {
-        var mark = ++Sides.Batter(player).centuryIndex;
+        var (player, end, mark) = milestone;
         if (CONTROLLER.sndController is { } sound)
         {
             sound.weightageValue = mark switch { <= 3 => 3, 4 => 4, _ => 5 };
@@ -114,6 +114,10 @@ public abstract partial class MatchPlay
     }
 
     private static bool HasMilestone(BatsmenInfo batsman) => batsman.RunsScored / 50 == batsman.centuryIndex + 1;
+
+    /// <param name="End">0 is the striker's.</param>
+    /// <param name="Mark">1 for 50 runs, 2 for 100.</param>
+    private sealed record Milestone(int Player, int End, int Mark);
 
     /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
     private void ShowBallAgain()

@@ -113,6 +113,7 @@ public abstract partial class MatchPlay
         {
             return false;
         }
+        KeepOverState();
         AutoSave.SaveOnce();
         return true;
     }

@@ -111,6 +111,7 @@ public abstract partial class MatchPlay
         ForgetSwipe();
         NewBall();
         SetGameDatas();
+        KeepMatch();
         var (batting, bowling) = Sides.UserBats ? ("user", "computer") : ("computer", "user");
         Ground.BowlNextBall(batting, bowling);
     }

@@ -117,6 +117,17 @@ public abstract partial class MatchPlay
         PreviewScreenScript.SetFieldPreview();
     }
 
+    /// <summary>Saves the match as it is now. Whatever ends the game costs one ball at most.</summary>
+    private void KeepMatch()
+    {
+        KeepOverState();
+        AutoSave.SaveInGameMatch();
+        if (!IsLevelDecided())
+        {
+            AutoSave.NewSaveInGameMatch();
+        }
+    }
+
     /// <summary>Hands the over's state to the saved match.</summary>
     private void KeepOverState()
     {
