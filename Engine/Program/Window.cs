@@ -48,7 +48,7 @@ internal sealed unsafe class Window : IDisposable
         {
             switch (next.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT: Closed = true; break;
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: Minimised = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
@@ -90,6 +90,9 @@ internal sealed unsafe class Window : IDisposable
             SDL_Delay((uint)Math.Ceiling(spare * 1000));
         }
     }
+
+    /// <summary>Whoever closes the window sees it go at once; what is left to do needs no picture.</summary>
+    public void Hide() => SDL_HideWindow(window);
 
     public void Dispose()
     {

@@ -63,7 +63,6 @@ public static class QuickMatch
 
     private static PlayingTeamInfo Side(string name) => new()
     {
-        KeeperIndex = Keeper,
         PlayerList = [.. Enumerable.Range(0, 11).Select(place => new PlayerInfo
         {
             PlayerName = $"{name} {place + 1}",

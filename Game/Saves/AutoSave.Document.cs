@@ -8,6 +8,8 @@ public static partial class AutoSave
 {
     private const int UserSide = 0, OpponentSide = 1;
 
+    private static readonly string[] clubs = ["mti", "oti", "BattingTeamIndex", "BowlingTeamIndex"];
+
     /// <summary>Reads everything before it changes anything, so that a damaged text changes nothing.</summary>
     public static bool ParseSavedMatch(string result)
     {
@@ -109,8 +111,6 @@ public static partial class AutoSave
             return null;
         }
         side.PlayerList = players!;
-        side.KeeperIndex = Math.Max(0, Array.FindIndex(side.PlayerList, player => player.isKeeper));
-        side.CaptainIndex = Math.Max(0, Array.FindIndex(side.PlayerList, player => player.isCaptain));
         return () =>
         {
             Array.ForEach(rest, step => step!());
@@ -145,9 +145,8 @@ public static partial class AutoSave
         }
     }
 
-    private static bool HasClubs(XElement? settings) => settings is not null && IsClub(ClubIn(settings, "mti")) && IsClub(ClubIn(settings, "oti"));
-
-    private static bool IsClub(int index) => index >= 0 && index < CONTROLLER.TeamList.Length;
+    private static bool HasClubs(XElement? settings) => settings is not null
+        && clubs.All(name => ClubIn(settings, name) is >= 0 and var club && club < CONTROLLER.TeamList.Length);
 
     private static int ClubIn(XElement settings, string name) => PlainNumber.ReadInt(settings.Element(name)?.Value ?? "") ?? -1;
 }

@@ -65,9 +65,16 @@ public static partial class AutoSave
     public static string ReadFile()
     {
         var key = GenerateFileName();
-        return key.Length == 0 ? ""
-            : EncryptedPrefs.HasKey(key + SuperOver) ? EncryptedPrefs.GetString(key + SuperOver)
-            : EncryptedPrefs.GetString(key);
+        if (key.Length == 0 || CurrentKey(key) is not { } current)
+        {
+            return "";
+        }
+        var text = EncryptedPrefs.GetString(current);
+        if (text.Length == 0)
+        {
+            Drop(current);
+        }
+        return text;
     }
 
     /// <summary>Brings the saved match back, whole or not at all. A damaged one is dropped.</summary>
@@ -82,9 +89,7 @@ public static partial class AutoSave
         {
             return true;
         }
-        var key = GenerateFileName();
-        Log.Write($"The saved match {key} is damaged and was dropped.");
-        EncryptedPrefs.DeleteKey(EncryptedPrefs.HasKey(key + SuperOver) ? key + SuperOver : key);
+        Drop(CurrentKey(GenerateFileName())!);
         return false;
     }
 
@@ -117,5 +122,14 @@ public static partial class AutoSave
     {
         EncryptedPrefs.DeleteKey("SO_Tarvo");
         EncryptedPrefs.DeleteKey("SO_WTarvo");
+    }
+
+    private static string? CurrentKey(string key) => new[] { key + SuperOver, key }.FirstOrDefault(EncryptedPrefs.HasKey);
+
+    private static void Drop(string key)
+    {
+        Log.Write($"The saved match {key} is damaged and was dropped.");
+        EncryptedPrefs.DeleteKey(key);
+        SaveNotice.Tell("The match that you left is damaged and cannot be gone on with.");
     }
 }

@@ -22,6 +22,12 @@ public sealed record SavedField<T>(string Name, Func<T, string> Write, Func<stri
     /// <summary>The text of this field where its name stands more than once.</summary>
     public Func<IReadOnlyList<string>, string?> Pick { get; init; } = texts => texts[0];
 
+    /// <summary>A number outside these limits cannot be read.</summary>
+    public SavedField<T> Within(float least, float most) => this with
+    {
+        Read = text => PlainNumber.ReadFloat(text) is { } value && value >= least && value <= most ? Read(text) : null,
+    };
+
     public SavedField<T> Optional(string? missing = null) => this with { IsOptional = true, Missing = missing };
 }
 

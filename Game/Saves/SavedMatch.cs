@@ -11,6 +11,9 @@ public static class SavedMatch
 {
     private const int Version = 14;
 
+    /// <summary>A match beyond these limits was not played.</summary>
+    private const int LastPlayer = SavedPlayer.Eleven - 1, Wickets = 10, Most = 9999;
+
     public static readonly SavedField<object?>[] Settings =
     [
         Whole<object?>("mti", _ => ref CONTROLLER.myTeamIndex),
@@ -20,41 +23,41 @@ public static class SavedMatch
         Flag<object?>("so", _ => ref CONTROLLER.isSuperOver),
         Flag<object?>("sos", _ => ref CONTROLLER.isSuperOverStarted),
         Whole<object?>("tln", _ => ref CONTROLLER.testLoftedNo),
-        Whole<object?>("bti", _ => ref CONTROLLER.BatTeamIndex),
-        Whole<object?>("bowlti", _ => ref CONTROLLER.BowlTeamIndex),
+        Whole<object?>("bti", _ => ref CONTROLLER.BatTeamIndex).Within(0, 1),
+        Whole<object?>("bowlti", _ => ref CONTROLLER.BowlTeamIndex).Within(0, 1),
         Text<object?>("p", _ => ref CONTROLLER.pitchType),
         Text<object?>("w", _ => ref CONTROLLER.weatherCondition),
         Text<object?>("g", _ => ref CONTROLLER.selectedGround),
-        Whole<object?>("osi", _ => ref CONTROLLER.oversSelectedIndex),
+        Whole<object?>("osi", _ => ref CONTROLLER.oversSelectedIndex).Within(0, 5),
         Whole<object?>("ppuo", _ => ref CONTROLLER.payperuseForOvers),
         Whole<object?>("ppus", _ => ref CONTROLLER.payperuseForStadium),
-        Whole<object?>("mfb", _ => ref CONTROLLER.meFirstBatting),
+        Whole<object?>("mfb", _ => ref CONTROLLER.meFirstBatting).Within(0, 1),
         Whole<object?>("BattingTeamIndex", _ => ref CONTROLLER.BattingTeamIndex),
         Whole<object?>("BowlingTeamIndex", _ => ref CONTROLLER.BowlingTeamIndex),
-        new("si", _ => PlainNumber.Write(CONTROLLER.StrikerIndex), text => PlainNumber.ReadInt(text) is { } striker ? _ => CONTROLLER.StrikerIndex = striker : null),
-        Whole<object?>("nsi", _ => ref CONTROLLER.NonStrikerIndex),
-        new("cbi", _ => PlainNumber.Write(CONTROLLER.CurrentBowlerIndex), text => PlainNumber.ReadInt(text) is { } bowler ? _ => CONTROLLER.CurrentBowlerIndex = bowler : null),
-        Whole<object?>("wki", _ => ref CONTROLLER.wicketKeeperIndex),
+        Player("si", () => CONTROLLER.StrikerIndex, striker => CONTROLLER.StrikerIndex = striker),
+        Whole<object?>("nsi", _ => ref CONTROLLER.NonStrikerIndex).Within(0, LastPlayer),
+        Player("cbi", () => CONTROLLER.CurrentBowlerIndex, bowler => CONTROLLER.CurrentBowlerIndex = bowler),
+        Whole<object?>("wki", _ => ref CONTROLLER.wicketKeeperIndex).Within(0, LastPlayer),
         Text<object?>("dm", _ => ref CONTROLLER.difficultyMode),
-        Whole<object?>("fci", _ => ref CONTROLLER.fielderChangeIndex),
-        Whole<object?>("cfc", _ => ref CONTROLLER.computerFielderChangeIndex),
+        Whole<object?>("fci", _ => ref CONTROLLER.fielderChangeIndex).Within(1, FieldSets.Count),
+        Whole<object?>("cfc", _ => ref CONTROLLER.computerFielderChangeIndex).Within(1, FieldSets.Count),
         Flag<object?>("hb", _ => ref CONTROLLER.HattrickBall),
-        Whole<object?>("ci", _ => ref CONTROLLER.currentInnings),
+        Whole<object?>("ci", _ => ref CONTROLLER.currentInnings).Within(0, 1),
         // Two values share the name "ts"; the target stands first, in the second innings only.
         Whole<object?>("ts", _ => ref CONTROLLER.TargetToChase) with
         {
             IsOptional = true, IsWritten = _ => CONTROLLER.currentInnings == 1, Pick = texts => texts.Count > 1 ? texts[0] : null,
         },
-        Whole<object?>("rio", _ => ref CONTROLLER.RunsInAOver),
-        Whole<object?>("wdio", _ => ref CONTROLLER.WideInAOver),
-        Whole<object?>("dio", _ => ref CONTROLLER.DotInAOver),
+        Whole<object?>("rio", _ => ref CONTROLLER.RunsInAOver).Within(0, Most),
+        Whole<object?>("wdio", _ => ref CONTROLLER.WideInAOver).Within(0, Most),
+        Whole<object?>("dio", _ => ref CONTROLLER.DotInAOver).Within(0, Most),
         Flag<object?>("no", _ => ref CONTROLLER.NewOver),
         Flag<object?>("ibo", _ => ref CONTROLLER.InBetweenOvers),
         Whole<object?>("ts", _ => ref CONTROLLER.TournamentSixes) with { Pick = texts => texts[^1] },
         Whole<object?>("tsg", _ => ref CONTROLLER.TournamentStage),
         Text<object?>("bs", _ => ref CONTROLLER.BowlerSide),
         Text<object?>("bu", _ => ref AutoSave.ballUpdate),
-        Whole<object?>("curbi", _ => ref CONTROLLER.CurrentBall),
+        Whole<object?>("curbi", _ => ref CONTROLLER.CurrentBall).Within(-1, Most),
         Whole<object?>("wwr", _ => ref CONTROLLER.WagonWheelRuns).Optional(),
         Whole<object?>("ss", _ => ref CONTROLLER.strikerPartnershipRuns).Optional(),
         Whole<object?>("sbp", _ => ref CONTROLLER.strikerPartnershipBall).Optional(),
@@ -68,12 +71,12 @@ public static class SavedMatch
 
     public static readonly SavedField<object?>[] Over =
     [
-        Whole<object?>("cb", _ => ref AutoSave.currentBall),
-        Whole<object?>("rsi", _ => ref AutoSave.runsScoredInOver),
-        Whole<object?>("wkio", _ => ref AutoSave.WicketsInOver),
+        Whole<object?>("cb", _ => ref AutoSave.currentBall).Within(-1, RunRate.BallsOfAnOver - 1),
+        Whole<object?>("rsi", _ => ref AutoSave.runsScoredInOver).Within(0, Most),
+        Whole<object?>("wkio", _ => ref AutoSave.WicketsInOver).Within(0, Wickets),
         Flag<object?>("mrr", _ => ref AutoSave.maxRunsReached),
         Flag<object?>("mwr", _ => ref AutoSave.maxWidesReached),
-        Whole<object?>("cp", _ => ref AutoSave.currentPartnership),
+        Whole<object?>("cp", _ => ref AutoSave.currentPartnership).Within(0, Most),
         Flag<object?>("fio", _ => ref AutoSave.fourInOver),
         Flag<object?>("sio", _ => ref AutoSave.sixInOver),
         Flag<object?>("dbio", _ => ref AutoSave.dotBallInOver),
@@ -119,7 +122,7 @@ public static class SavedMatch
         ], Always),
         new("WagonWheel",
         [
-            Whole<object?>("tmb", _ => ref CONTROLLER.TotalMatchBalls),
+            Whole<object?>("tmb", _ => ref CONTROLLER.TotalMatchBalls).Within(0, Most),
             Text<object?>("wspb", _ => ref CONTROLLER.WagonString_PlayedBy),
             Text<object?>("wsrc", _ => ref CONTROLLER.WagonString_RunScored),
             Text<object?>("wsnb", _ => ref CONTROLLER.WagonString_NoOfBounce),
@@ -187,12 +190,16 @@ public static class SavedMatch
 
     private static bool Always() => true;
 
+    private static SavedField<object?> Player(string name, Func<int> get, Action<int> set) => new SavedField<object?>(
+        name, _ => PlainNumber.Write(get()), text => PlainNumber.ReadInt(text) is { } player ? _ => set(player) : null)
+        .Within(0, LastPlayer);
+
     private static SavedField<TeamInfo>[] Club(string letter, string reviews) =>
     [
-        Whole<TeamInfo>(letter + "cms", club => ref club.currentMatchScores),
-        Whole<TeamInfo>(letter + "cmb", club => ref club.currentMatchBalls),
-        Whole<TeamInfo>(letter + "cmw", club => ref club.currentMatchWickets),
-        Whole<TeamInfo>(letter + "cme", club => ref club.currentMatchExtras),
+        Whole<TeamInfo>(letter + "cms", club => ref club.currentMatchScores).Within(0, Most),
+        Whole<TeamInfo>(letter + "cmb", club => ref club.currentMatchBalls).Within(0, Most),
+        Whole<TeamInfo>(letter + "cmw", club => ref club.currentMatchWickets).Within(0, Wickets),
+        Whole<TeamInfo>(letter + "cme", club => ref club.currentMatchExtras).Within(0, Most),
         Text<TeamInfo>("overData", club => ref club.overData).Optional(),
         Whole<TeamInfo>(reviews, club => ref club.noofDRSLeft).Optional(),
     ];

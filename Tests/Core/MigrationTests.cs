@@ -51,6 +51,31 @@ public sealed class MigrationTests : IDisposable
         Assert.Equal(["E_UDV01", "E_AchV01"], steps.Where(step => !EncryptedPrefs.HasKey(step)));
     }
 
+    [Fact]
+    public void A_disk_that_takes_nothing_costs_no_old_data()
+    {
+        string[] old = [".userData.dat", Achievements, Squad];
+        File.WriteAllText(Path.Combine(folder, old[0]), "{\"userData\":{\"WTarvo\":{\"Hid\":6}}}");
+        File.WriteAllText(Path.Combine(folder, Squad), "squad");
+        using (new Host(folder, seed: 1, window: false))
+        {
+            OLDataSaver.WriteToBinaryFile(Achievements, new TarvoAchievementsDataFile { allAchievements = [new() { heading = "Fifty" }] });
+        }
+        var obstacles = new[] { "preferences.json", Squad }.Select(file => Directory.CreateDirectory(Path.Combine(folder, file + ".new"))).ToArray();
+        using (Start())
+        {
+            Assert.All(old, file => Assert.True(Files.Has(file)));
+        }
+
+        Array.ForEach(obstacles, obstacle => obstacle.Delete());
+        using var host = Start();
+
+        Assert.Equal(6, CONTROLLER.totalUserData.userData.WTarvo.Hid);
+        Assert.Contains("Fifty", EncryptedPrefs.GetString("TarvoAchievementsData"));
+        Assert.Equal("squad", SealedText.Read(Squad));
+        Assert.False(Files.Has(old[0]) || Files.Has(Achievements));
+    }
+
     private Host Start()
     {
         var host = new Host(folder, seed: 1, window: false, ("First", () => new FirstScene()));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Tests;
 
@@ -45,6 +46,35 @@ public sealed class ResumeTests : IDisposable
         }
 
         MatchTrial Play(int start, bool resumes = false) => new(seed: 5, overs: dice % 2, () => balls[start++], folder, resumes) { HasFixedBowlers = true };
+    }
+
+    /// <summary>Every number of the record in turn becomes one that no match can have.</summary>
+    [Theory]
+    [InlineData("-7")]
+    [InlineData("20")]
+    [InlineData("99999")]
+    public void An_impossible_number_is_refused_or_does_no_harm(string number)
+    {
+        string text;
+        using (var match = new MatchTrial(seed: 4, dataFolder: folder))
+        {
+            match.PlayUntil(() => match.Balls == 15);
+            AutoSave.SaveNow();
+            text = AutoSave.ReadFile();
+        }
+        foreach (Match value in Regex.Matches(text[..text.IndexOf("<players>", StringComparison.Ordinal)], @"(?<=<(\w+)>)-?\d+(?=</\1>)"))
+        {
+            using (new Host(folder, seed: 1, window: false))
+            {
+                AutoSave.WriteFile($"{text[..value.Index]}{number}{text[(value.Index + value.Length)..]}");
+                if (!AutoSave.LoadGame())
+                {
+                    continue;
+                }
+            }
+            using var match = new MatchTrial(seed: 4, dataFolder: folder, resumes: true);
+            Assert.True(match.PlayUntil(() => match.Balls == 7 || MatchTrial.IsOver), $"{value.Groups[1].Value} {number}: {string.Join('\n', match.Faults)}");
+        }
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -27,10 +27,8 @@ public static partial class JSONReader
             patternColor = SKColors.Black,
             helmetColor = new SKColor(248, 255, 77),
             PlayerList = players,
-            CaptainIndex = Math.Max(0, captain),
-            KeeperIndex = Math.Max(0, keeper),
         };
-        (players[side.CaptainIndex].isCaptain, players[side.KeeperIndex].isKeeper) = (true, true);
+        (players[Math.Max(0, captain)].isCaptain, players[Math.Max(0, keeper)].isKeeper) = (true, true);
         (CONTROLLER.PlayingTeamList[0], CONTROLLER.TotalSquadList[0]) = (side, side);
     }
 

@@ -14,9 +14,14 @@ public static partial class JSONReader
     private static void TakeSquad(TeamDetails squad, int slot, int club)
     {
         var players = squad.PlayerDetails.Select((detail, place) => MakeClubPlayer(detail, club, place)).ToArray();
+        foreach (var player in players)
+        {
+            // A squad may mark several who could; its own two numbers tell who does.
+            player.isCaptain &= player.BatsmanList.pid == squad.CaptainIndex;
+            player.isKeeper &= player.BatsmanList.pid == squad.KeeperIndex;
+        }
         var eleven = Array.FindAll(players, player => player.BatsmanList.playingXI);
-        var (captain, keeper) = (PlaceOf(squad.CaptainIndex, player => player.isCaptain), PlaceOf(squad.KeeperIndex, player => player.isKeeper));
-        CONTROLLER.TotalSquadList[slot] = new PlayingTeamInfo { PlayerList = players, CaptainIndex = captain.InSquad, KeeperIndex = keeper.InSquad };
+        CONTROLLER.TotalSquadList[slot] = new PlayingTeamInfo { PlayerList = players };
         CONTROLLER.PlayingTeamList[slot] = new PlayingTeamInfo
         {
             teamName = squad.Name,
@@ -25,16 +30,8 @@ public static partial class JSONReader
             patternColor = ReadColour(squad.Pcol) ?? SKColors.White,
             helmetColor = ReadColour(squad.Hcol) ?? SKColors.White,
             PlayerList = eleven,
-            CaptainIndex = captain.InEleven,
-            KeeperIndex = keeper.InEleven,
         };
         CompleteBowlers(eleven);
-
-        (int InSquad, int InEleven) PlaceOf(int pid, Predicate<PlayerInfo> hasRole)
-        {
-            bool Is(PlayerInfo player) => hasRole(player) && player.BatsmanList.pid == pid;
-            return (Math.Max(0, Array.FindIndex(players, Is)), Math.Max(0, Array.FindIndex(eleven, Is)));
-        }
     }
 
     private static PlayerInfo MakeClubPlayer(PlayerDetail detail, int club, int place)

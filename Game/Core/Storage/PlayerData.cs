@@ -11,6 +11,7 @@ public static class PlayerData
         new SceneObject("UserDataSynchronizer", scene.Root).Add(new UserDataSynchronizer());
         new SceneObject("PlayerPrefs", scene.Root).Add(new LoadPlayerPrefs());
         new SceneObject("VersionEncryptor", scene.Root).Add(new VersionEncryptor());
+        new SceneObject("SaveNotice", scene.Root).Add(new SaveNotice());
         new SceneObject("NetworkCheck", scene.Root).Add(new NetworkCheck());
     }
 }

@@ -69,5 +69,5 @@ public static class SealedText
         return text;
     }
 
-    public static void Write(string file, string text) => Files.Write(file, Seal(text));
+    public static bool Write(string file, string text) => Files.Write(file, Seal(text));
 }

@@ -58,25 +58,18 @@ internal static class SettingTexts
         }
     }
 
-    private static SavedField<object?> Switch(string name, Place<object?, int> place) => Within(Whole(name, place), 0, 1);
+    private static SavedField<object?> Switch(string name, Place<object?, int> place) => Whole(name, place).Within(0, 1);
 
-    private static SavedField<object?> Level(string name, Place<object?, int> place) => Within(Whole(name, place), -1, 2);
+    private static SavedField<object?> Level(string name, Place<object?, int> place) => Whole(name, place).Within(-1, 2);
 
-    private static SavedField<object?> Volume(string name, Place<object?, float> place) => Within(Number(name, place), 0, 1);
-
-    private static SavedField<object?> Within(SavedField<object?> field, int least, int most) => field with
-    {
-        Read = text => PlainNumber.ReadFloat(text) is { } value && value >= least && value <= most ? field.Read(text) : null,
-    };
+    private static SavedField<object?> Volume(string name, Place<object?, float> place) => Number(name, place).Within(0, 1);
 
     /// <summary>The player's own choice, which a match on the ground keeps aside while its mode prescribes another.</summary>
-    private static SavedField<object?> Own(string name, Place<object?, int> inUse, Place<object?, int> aside) => Within(
-        new SavedField<object?>(
-            name,
-            _ => PlainNumber.Write(LoadPlayerPrefs.IsOnGround ? aside(null) : inUse(null)),
-            text => PlainNumber.ReadInt(text) is { } value ? _ => inUse(null) = aside(null) = value : null),
-        0,
-        1);
+    private static SavedField<object?> Own(string name, Place<object?, int> inUse, Place<object?, int> aside) => new SavedField<object?>(
+        name,
+        _ => PlainNumber.Write(LoadPlayerPrefs.IsOnGround ? aside(null) : inUse(null)),
+        text => PlainNumber.ReadInt(text) is { } value ? _ => inUse(null) = aside(null) = value : null)
+        .Within(0, 1);
 
     private static Action<object?>? ReadLanguage(string text) => PlainNumber.ReadInt(text) is { } language
         ? _ => Speak(language == 0 ? CommentaryLanguage.English : CommentaryLanguage.Hindi)

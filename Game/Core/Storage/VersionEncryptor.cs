@@ -49,7 +49,7 @@ public sealed class VersionEncryptor : Component
         CONTROLLER.totalUserData = record;
         keeper.GenerateLockedList();
         keeper.SaveUserData();
-        return DeleteOnce(EncryptionService.instance!.LoadFromPlayerPrefs(CONTROLLER.userDataPrefKey), UserData);
+        return EncryptionService.instance!.LoadFromPlayerPrefs(CONTROLLER.userDataPrefKey) && DeleteOnceStored(CONTROLLER.userDataPrefKey, UserData);
     }
 
     private static bool EncryptSquadData()
@@ -60,14 +60,8 @@ public sealed class VersionEncryptor : Component
             .. clubs.Select(club => LeagueFiles.Squad(isMen: true, club)), .. clubs.Select(club => LeagueFiles.Squad(isMen: false, club)),
             LeagueFiles.RanksOf(CONTROLLER.GameMode.Tournament, isMen: true), LeagueFiles.RanksOf(CONTROLLER.GameMode.Tournament, isMen: false),
         ];
-        foreach (var file in files)
-        {
-            if (Files.Read(file) is { } text && SealedText.Open(text) is null)
-            {
-                SealedText.Write(file, text.ReplaceLineEndings(""));
-            }
-        }
-        return true;
+        return files.All(file => Files.Read(file) is not { } text || SealedText.Open(text) is not null
+            || SealedText.Write(file, text.ReplaceLineEndings("")));
     }
 
     private static bool EncryprCommonData()
@@ -118,16 +112,17 @@ public sealed class VersionEncryptor : Component
         }
         EncryptedPrefs.SetString("TarvoAchievementsData", JSONWriter.Write(achievements));
         EncryptedPrefs.SetEncryptedInt("achievementEarnedCoins");
-        Preferences.Flush();
-        return DeleteOnce(true, Achievements);
+        return DeleteOnceStored("TarvoAchievementsData", Achievements);
     }
 
-    private static bool DeleteOnce(bool isTakenOver, string file)
+    /// <summary>On a full disk the old file is all that the player has.</summary>
+    private static bool DeleteOnceStored(string key, string file)
     {
-        if (isTakenOver)
+        var isStored = Preferences.IsStored(key);
+        if (isStored)
         {
             Files.Delete(file);
         }
-        return isTakenOver;
+        return isStored;
     }
 }

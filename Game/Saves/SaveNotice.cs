@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Tells the player what he should know of his saved progress, above any page and without stopping play.</summary>
+public sealed class SaveNotice : SingletonScript<SaveNotice>
+{
+    private const float Seconds = 8;
+
+    private static string waiting = "";
+
+    private NoticePage page = null!;
+    private bool isSaving = true;
+
+    /// <summary>Shows a sentence, also one from before the first picture.</summary>
+    public static void Tell(string sentence) => waiting = sentence;
+
+    protected override void Arrived() => page = new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage());
+
+    protected override void Step()
+    {
+        if (Files.TakesWrites != isSaving)
+        {
+            isSaving = Files.TakesWrites;
+            Tell(isSaving
+                ? "Your progress is saved again."
+                : $"Your progress cannot be saved. Is the disk full, or may nothing be written to {Files.Folder}?");
+        }
+        if (waiting.Length > 0)
+        {
+            page.sentence.Value = waiting;
+            (page.Owner.On, waiting) = (true, "");
+            Cancel(Hide);
+            After(Seconds, Hide);
+        }
+    }
+
+    private void Hide() => page.Owner.On = false;
+
+    private sealed class NoticePage : Screen
+    {
+        public readonly Text sentence = new("", TextStyle.Strong, align: Side.Middle) { Lines = 2 };
+
+        public override int Order => 97;
+
+        protected override Widget Layout() =>
+            new Layers(new Plate(new Skin(Tone.Slate7, Tone.Slate9, 12, Tone.Optic.Fade(.6f), Shadow: 20), (28, 16), sentence).Size(760).At(.5f, 0, 0, 20));
+    }
+}
