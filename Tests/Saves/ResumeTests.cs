@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Tests;
@@ -23,7 +22,7 @@ public sealed class ResumeTests : IDisposable
         using (var match = Play(start: 0))
         {
             Assert.True(match.PlayUntil(), string.Join('\n', match.Faults));
-            (card, count) = (Card(), match.Balls);
+            (card, count) = (MatchCard.Write(), match.Balls);
         }
 
         for (var left = 1; left < count; left++)
@@ -42,10 +41,29 @@ public sealed class ResumeTests : IDisposable
             }
             using var rest = Play(played, resumes: true);
             Assert.True(rest.PlayUntil(), $"left after ball {played}: {string.Join('\n', rest.Faults)}");
-            Assert.Equal($"left after {left} and {left % 9} steps\n{card}", $"left after {left} and {left % 9} steps\n{Card()}");
+            Assert.Equal($"left after {left} and {left % 9} steps\n{card}", $"left after {left} and {left % 9} steps\n{MatchCard.Write()}");
         }
 
         MatchTrial Play(int start, bool resumes = false) => new(seed: 5, overs: dice % 2, () => balls[start++], folder, resumes) { HasFixedBowlers = true };
+    }
+
+    /// <summary>His fifty is celebrated some seconds after the boundary; whoever leaves before that has bowled the over all the same.</summary>
+    [Fact]
+    public void An_over_that_ends_with_a_boundary_to_fifty_has_no_seventh_ball()
+    {
+        int[] runs = [6, 6, 6, 6, 6, 3, 6, 6, 2, 0, 0, 4];
+        PlayedBall[] balls = [.. runs.Select(each => each < 4 ? PlayedBall.Hit(each) : PlayedBall.Boundary(each)), .. Enumerable.Repeat(PlayedBall.Hit(1), 60)];
+        string Play(int start, bool resumes, int until)
+        {
+            using var match = new MatchTrial(seed: 5, overs: 1, () => balls[start++], folder, resumes) { HasFixedBowlers = true };
+            match.PlayUntil(() => match.Balls == until || MatchTrial.IsOver);
+            return MatchCard.Write();
+        }
+
+        var card = Play(start: 0, resumes: false, until: -1);
+        Play(start: 0, resumes: false, until: runs.Length);
+
+        Assert.Equal(card, Play(runs.Length, resumes: true, until: -1));
     }
 
     /// <summary>Every number of the record in turn becomes one that no match can have.</summary>
@@ -78,16 +96,4 @@ public sealed class ResumeTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    /// <summary>Both innings in full.</summary>
-    private static string Card() => string.Join('\n', new[] { Sides.UserClub, Sides.OpponentClub }
-        .Select(club => Line(club.currentMatchScores, club.currentMatchWickets, club.currentMatchBalls, club.currentMatchExtras))
-        .Concat(CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList).Select(player => player.PlayerName + ": " + Line(
-            player.BatsmanList.Status, player.BatsmanList.Status1, player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed,
-            player.BatsmanList.Fours, player.BatsmanList.Sixes, player.BatsmanList.FOW, player.BowlerList.BallsBowled,
-            player.BowlerList.Maiden, player.BowlerList.RunsGiven, player.BowlerList.Wicket)))
-        .Append(CONTROLLER.overData));
-
-    private static string Line(params object[] values) =>
-        string.Join(' ', values.Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)));
 }

@@ -4,7 +4,7 @@ namespace Tools.Saves;
 
 internal sealed class KillsCommand : Command
 {
-    public override string Usage => "kills COUNT                     kills a process while it saves, and looks at what is left";
+    public override string Usage => "kills COUNT                     kills a process while it saves and while it plays, and goes on with what is left";
 
     public override int? Run(string[] words)
     {
@@ -12,10 +12,17 @@ internal sealed class KillsCommand : Command
         {
             return null;
         }
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        var fault = KillTrial.Run(folder, count);
-        Directory.Delete(folder, recursive: true);
-        Console.WriteLine(fault.Length == 0 ? $"{count} kills, nothing lost." : fault);
+        var fault = Try(KillTrial.Run, count);
+        fault = fault.Length == 0 ? Try(MatchKillTrial.Run, count) : fault;
+        Console.WriteLine(fault.Length == 0 ? $"{count} kills while saving and {count} in a match: nothing lost but the last ball." : fault);
         return fault.Length == 0 ? 0 : 1;
+    }
+
+    private static string Try(Func<string, int, string> trial, int count)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var fault = trial(folder, count);
+        Directory.Delete(folder, recursive: true);
+        return fault;
     }
 }

@@ -24,19 +24,9 @@ public abstract class GameOverScreenBase : MatchPage
         {
             GameModelScript.Ground.CheckLostScenario();
         }
-        if (CONTROLLER.isSuperOver)
-        {
-            AutoSave.ReturnFromSuperOver();
-        }
-        AutoSave.DeleteFile();
-        CONTROLLER.gameCompleted = true;
-        if (MatchMode.Now.HasStakes)
-        {
-            UpdateQuickPlayData(gameWonBy);
-        }
         GameModelScript.Ground.showPlayers(false);
         base.ShowMe();
-        GameModelScript.MatchEarningsScript.ShowMe();
+        Preferences.Together(EndMatch);
     }
 
     /// <summary>The match makes room for its super over.</summary>
@@ -64,6 +54,22 @@ public abstract class GameOverScreenBase : MatchPage
                 (36, 20),
                 new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
             .Size(580).At(1, .5f, -56, -86));
+
+    /// <summary>The match is no longer kept, and what it has brought in is paid: both or neither.</summary>
+    private void EndMatch()
+    {
+        if (CONTROLLER.isSuperOver)
+        {
+            AutoSave.ReturnFromSuperOver();
+        }
+        AutoSave.DeleteFile();
+        CONTROLLER.gameCompleted = true;
+        if (MatchMode.Now.HasStakes)
+        {
+            UpdateQuickPlayData(gameWonBy);
+        }
+        GameModelScript.MatchEarningsScript.ShowMe();
+    }
 
     private void DisPlayResult()
     {

@@ -27,6 +27,7 @@ public sealed class MatchEarnings : MatchPage
     {
         (BackKeyEnable, pageFrom) = (true, CONTROLLER.CurrentPage);
         GameModelScript.UpdateAction(MatchAction.Earnings);
+        SetMatchEarnings();
         base.ShowMe();
     }
 
@@ -105,7 +106,6 @@ public sealed class MatchEarnings : MatchPage
 
     protected override void Begin()
     {
-        SetMatchEarnings();
         restartobj.On = MatchMode.Now.HasStakes;
         nextObj.On = !restartobj.On;
     }

@@ -1,0 +1,64 @@
+namespace Tests;
+
+public sealed class SaveNoticeTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+    private readonly Host host;
+
+    public SaveNoticeTests()
+    {
+        Defaults.Restore();
+        host = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()));
+        host.RunSteps(2);
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_player_is_told_once_that_nothing_can_be_saved_and_once_that_it_works_again()
+    {
+        Assert.Equal("", Shown());
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        PHPManager.Instance.Revise_Coins(0, 5);
+        Assert.StartsWith("Your progress cannot be saved.", Shown(), StringComparison.Ordinal);
+        host.RunSteps(600);
+        PHPManager.Instance.Revise_Coins(0, 5);
+        Assert.Equal("", Shown());
+
+        obstacle.Delete();
+        PHPManager.Instance.Revise_Coins(0, 5);
+        Assert.Equal("Your progress is saved again.", Shown());
+    }
+
+    [Theory]
+    [InlineData("no match")]
+    [InlineData("")]
+    public void A_saved_match_that_cannot_be_read_does_not_vanish_without_a_word(string text)
+    {
+        QuickMatch.Enter();
+        Assert.False(AutoSave.HasMatch);
+        Assert.Equal("", Shown());
+        AutoSave.WriteFile(text);
+
+        Assert.False(AutoSave.LoadGame() || AutoSave.HasMatch);
+        Assert.StartsWith("The match that you left is damaged", Shown(), StringComparison.Ordinal);
+    }
+
+    private string Shown()
+    {
+        host.RunSteps(1);
+        var page = SaveNotice.instance!.Owner.Children.Single(child => child.Name == "Notice");
+        return page.On ? page.Get<Screen>()!.Tree.Children.SelectMany(Texts).Single() : "";
+    }
+
+    private static IEnumerable<string> Texts(SceneObject part) => part is Text text ? [text.Value] : part.Children.SelectMany(Texts);
+
+    private sealed class DataScene : Scene
+    {
+        public override void Build() => PlayerData.Place(this);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Saves;
+
+/// <summary>
+/// Kills a real process while it plays a match, and goes on with what it has left: the match may lack one ball at most, it
+/// ends as it would have, and each match is paid once.
+/// </summary>
+public sealed class MatchKillTrial
+{
+    private const int LongestWait = 4000;
+
+    private readonly string folder;
+    private readonly PlayedBall[] balls = PlayingForever.Balls();
+
+    /// <summary>The score after each ball of the match that nothing disturbs.</summary>
+    private readonly List<string> scores = [];
+    private readonly string card;
+    private readonly int reward;
+    private int coins;
+
+    private MatchKillTrial(string folder)
+    {
+        this.folder = folder;
+        var apart = Directory.CreateTempSubdirectory().FullName;
+        using (var match = PlayingForever.Play(apart, balls, start: 0, resumes: false))
+        {
+            match.PlayUntil(() =>
+            {
+                if (match.Balls >= scores.Count)
+                {
+                    scores.Add(Score());
+                }
+                return MatchTrial.IsOver;
+            });
+            (card, reward) = (MatchCard.Write(), CONTROLLER.Coins);
+        }
+        Directory.Delete(apart, recursive: true);
+    }
+
+    /// <returns>The first fault, or an empty text.</returns>
+    public static string Run(string folder, int kills)
+    {
+        var trial = new MatchKillTrial(folder);
+        for (var kill = 1; kill <= kills; kill++)
+        {
+            if (trial.FaultAfter(TimeSpan.FromMilliseconds(kill * 977 % LongestWait)) is { } fault)
+            {
+                return $"after kill {kill}, {fault}";
+            }
+        }
+        return "";
+    }
+
+    private static string Score() => string.Join(' ', new[] { Sides.UserClub, Sides.OpponentClub }
+        .SelectMany(club => new[] { club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.currentMatchExtras })
+        .Prepend(CONTROLLER.currentInnings).Prepend(CONTROLLER.isSuperOverStarted ? 1 : 0));
+
+    private string? FaultAfter(TimeSpan wait)
+    {
+        var told = PlayAndKill(wait);
+        var last = PlainNumber.ReadInt(told[^1]) ?? 0;
+        var kept = LookAtMatch();
+        // The result may have been on the screen before the process could tell of it.
+        var isOver = kept is null && last >= scores.Count - 2;
+        coins += reward * (told.Count(line => line == PlayingForever.Over) + (isOver ? 1 : 0));
+        return CONTROLLER.Coins != coins ? $"there are {CONTROLLER.Coins} coins instead of {coins}"
+            : kept is null ? isOver || last == 0 ? null : $"the match is gone after ball {last}"
+            : Math.Abs(kept.Value - last) > 1 ? $"the match stands at ball {kept} instead of {last}"
+            : FaultOfRest(kept.Value);
+    }
+
+    private List<string> PlayAndKill(TimeSpan wait)
+    {
+        var tools = Path.Combine(AppContext.BaseDirectory, "Tools.dll");
+        using var victim = Process.Start(new ProcessStartInfo("dotnet", [tools, PlayingForever.Word, folder]) { RedirectStandardOutput = true })!;
+        List<string> told = [victim.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The playing process does not play.")];
+        Task.Delay(wait).Wait();
+        victim.Kill();
+        while (victim.StandardOutput.ReadLine() is { } line)
+        {
+            told.Add(line);
+        }
+        victim.WaitForExit();
+        return told;
+    }
+
+    /// <returns>The ball after which the saved match stands; null where there is none.</returns>
+    private int? LookAtMatch()
+    {
+        QuickMatch.Enter();
+        using var host = new Host(folder, seed: 1, window: false);
+        PHPManager.Instance.LoadCoinGoldDatasFromPlayerprefs();
+        return AutoSave.LoadGame() ? scores.IndexOf(Score()) : null;
+    }
+
+    private string? FaultOfRest(int start)
+    {
+        using var match = PlayingForever.Play(folder, balls, start, resumes: true);
+        var isWhole = match.PlayUntil();
+        coins += reward;
+        return !isWhole ? string.Join(' ', match.Faults)
+            : MatchCard.Write() != card ? $"the match goes on otherwise from ball {start}:\n{MatchCard.Write()}\ninstead of\n{card}"
+            : CONTROLLER.Coins != coins ? $"the match was paid with {CONTROLLER.Coins - coins + reward} coins instead of {reward}"
+            : null;
+    }
+}
