@@ -129,6 +129,9 @@ public sealed class StorageTests : IDisposable
         using (Open())
         {
             Preferences.Set("coins", 500);
+        }
+        using (new FileStream(Path.Combine(folder, ".lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
             Assert.Throws<FolderInUseException>(Open);
         }
         using var next = Open();

@@ -11,7 +11,7 @@ namespace Tools.Saves;
 /// </summary>
 public sealed class MatchKillTrial
 {
-    private const int LongestWait = 4000;
+    private const int LongestWait = 7000;
 
     private readonly string folder;
     private readonly PlayedBall[] balls = PlayingForever.Balls();
@@ -28,6 +28,7 @@ public sealed class MatchKillTrial
         var apart = Directory.CreateTempSubdirectory().FullName;
         using (var match = PlayingForever.Play(apart, balls, start: 0, resumes: false))
         {
+            var before = CONTROLLER.Coins;
             match.PlayUntil(() =>
             {
                 if (match.Balls >= scores.Count)
@@ -36,7 +37,7 @@ public sealed class MatchKillTrial
                 }
                 return MatchTrial.IsOver;
             });
-            (card, reward) = (MatchCard.Write(), CONTROLLER.Coins);
+            (card, reward) = (MatchCard.Write(), CONTROLLER.Coins - before);
         }
         Directory.Delete(apart, recursive: true);
     }
@@ -47,7 +48,7 @@ public sealed class MatchKillTrial
         var trial = new MatchKillTrial(folder);
         for (var kill = 1; kill <= kills; kill++)
         {
-            if (trial.FaultAfter(TimeSpan.FromMilliseconds(kill * 977 % LongestWait)) is { } fault)
+            if (trial.FaultAfter(TimeSpan.FromMilliseconds(kill * 1777 % LongestWait)) is { } fault)
             {
                 return $"after kill {kill}, {fault}";
             }
@@ -66,8 +67,8 @@ public sealed class MatchKillTrial
         var kept = LookAtMatch();
         // The result may have been on the screen before the process could tell of it.
         var isOver = kept is null && last >= scores.Count - 2;
-        coins += reward * (told.Count(line => line == PlayingForever.Over) + (isOver ? 1 : 0));
-        return CONTROLLER.Coins != coins ? $"there are {CONTROLLER.Coins} coins instead of {coins}"
+        var (played, paid) = (told.Count(line => line == PlayingForever.Over) + (isOver ? 1 : 0), Paid());
+        return paid != played ? $"{paid} matches were paid instead of {played}"
             : kept is null ? isOver || last == 0 ? null : $"the match is gone after ball {last}"
             : Math.Abs(kept.Value - last) > 1 ? $"the match stands at ball {kept} instead of {last}"
             : FaultOfRest(kept.Value);
@@ -101,10 +102,18 @@ public sealed class MatchKillTrial
     {
         using var match = PlayingForever.Play(folder, balls, start, resumes: true);
         var isWhole = match.PlayUntil();
-        coins += reward;
+        var paid = Paid();
         return !isWhole ? string.Join(' ', match.Faults)
             : MatchCard.Write() != card ? $"the match goes on otherwise from ball {start}:\n{MatchCard.Write()}\ninstead of\n{card}"
-            : CONTROLLER.Coins != coins ? $"the match was paid with {CONTROLLER.Coins - coins + reward} coins instead of {reward}"
+            : paid != 1 ? $"the match was paid {paid} times"
             : null;
+    }
+
+    /// <summary>How many wins have been paid since the last look; what achievements bring beside them is less.</summary>
+    private int Paid()
+    {
+        var paid = (CONTROLLER.Coins - coins) / reward;
+        coins = CONTROLLER.Coins;
+        return paid;
     }
 }

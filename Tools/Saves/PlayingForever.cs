@@ -9,8 +9,8 @@ internal sealed class PlayingForever : Command
 {
     public const string Word = "play-forever", Over = "over";
 
-    /// <summary>In milliseconds. It takes a player 60 times as long.</summary>
-    private const int BetweenBalls = 60;
+    /// <summary>In milliseconds. It takes a player 30 times as long.</summary>
+    private const int BetweenBalls = 150;
 
     public override string Usage => $"{Word} FOLDER             plays without end; \"kills\" ends it";
 
@@ -41,7 +41,7 @@ internal sealed class PlayingForever : Command
     /// <summary>A match of two overs that the player's side wins, so that it brings in coins.</summary>
     public static PlayedBall[] Balls()
     {
-        using var host = new Host("", seed: 36, window: false);
+        using var host = new Host("", seed: 7, window: false);
         return [.. Enumerable.Range(0, 200).Select(_ => PlayedBall.Random())];
     }
 
