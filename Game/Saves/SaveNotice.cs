@@ -10,10 +10,10 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     private NoticePage page = null!;
     private bool isSaving = true;
 
-    /// <summary>Shows a sentence, also one from before the first picture.</summary>
+    /// <summary>Shows a sentence for some seconds.</summary>
     public static void Tell(string sentence) => waiting = sentence;
 
-    protected override void Arrived() => page = new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage());
+    protected override void Arrived() => (page, waiting) = (new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage()), "");
 
     protected override void Step()
     {
