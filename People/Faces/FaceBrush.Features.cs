@@ -1,0 +1,132 @@
+using System.Numerics;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Faces;
+
+/// <summary>Mouth, eyes, brows and beard.</summary>
+internal sealed partial class FaceBrush
+{
+    private Vector3 Lips(Vector3 colour, Vector3 place, ref float gloss, ref float height, out float cover)
+    {
+        cover = 0;
+        float halfWidth = HeadField.MouthHalf(s) + .0024f * features.MouthCorners;
+        float across = MathF.Abs(place.X) / halfWidth;
+        if (across > 1.15f || MathF.Abs(place.Y - HeadField.MouthY) > .03f)
+            return colour;
+
+        float arch = MathF.Max(0, 1 - across * across);
+        float line = HeadField.MouthY + (.0012f + .0026f * features.MouthCorners) * across * across - .0007f * arch + .0009f * Curve.Bell(across, .38f, .16f);
+        float open = .0105f * features.MouthOpen * MathF.Sqrt(arch);
+        float bow = .0016f * Curve.Bell(across, .24f, .14f) - .0008f * Curve.Bell(across, 0, .08f);
+        float upper = line + .0068f * s.UpperLip * MathF.Pow(arch, .9f) * (1 - .25f * across) + bow * (.6f + .4f * s.UpperLip);
+        float lower = line - open - .0086f * s.LowerLip * MathF.Pow(arch, .85f);
+        float inside = MathF.Min(upper - place.Y, place.Y - lower);
+        var rose = new Vector3(.64f, .36f, .34f);
+        var lips = female
+            ? Pigment.Mix(skin * new Vector3(.86f, .64f, .62f), rose, .35f + .1f * pale)
+            : Pigment.Mix(skin * new Vector3(.84f, .70f, .68f), rose, .18f * pale);
+        float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
+        cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
+        colour = Pigment.Mix(colour, lips * (place.Y > line ? .86f : 1.03f) * (.94f + .12f * wrinkle), cover * .85f);
+        gloss = Curve.Mix(gloss, female ? .62f : .42f, cover);
+        height += .00030f * Curve.Bell(inside, 0, .0010f) * arch + .00022f * wrinkle * cover;
+
+        if (open > .001f)
+        {
+            float gap = MathF.Min(line - place.Y, place.Y - line + open);
+            float side = MathF.Abs(place.X), between = Curve.Bell(side, 0, .0005f) + Curve.Bell(side, .0085f, .0005f) + Curve.Bell(side, .0152f, .0005f) + Curve.Bell(side, .0220f, .0005f);
+            bool teeth = place.Y > line - .0066f + .0012f * between;
+            var mouth = teeth
+                ? new Vector3(.72f, .69f, .63f) * ((1 - .75f * across * across) * (1 - .30f * between) * Curve.Mix(.72f, 1, Curve.Ease(0, .0025f, line - place.Y)))
+                : new Vector3(.20f, .07f, .07f);
+            height -= .0012f * Pigment.Inside(gap, .0010f) + .0002f * between;
+            gloss = Curve.Mix(gloss, .5f, Pigment.Inside(gap, .0008f));
+            return Pigment.Mix(colour, mouth, Pigment.Inside(gap, .0008f) * Curve.Ease(1, .9f, across));
+        }
+
+        float seam = Curve.Bell(place.Y - line, 0, .00045f + .0002f * arch) * Curve.Ease(1.08f, .94f, across);
+        height -= .0009f * seam;
+        return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), seam * .9f);
+    }
+
+    /// <summary>Wet rims and the roots of the lashes; the eyes between them are the renderer's.</summary>
+    private Vector3 LidEdges(Vector3 colour, Vector3 place)
+    {
+        float fromNose = MathF.Abs(place.X) - s.EyeX, up = place.Y - EyeY, a = fromNose / s.EyeHalf;
+        if (MathF.Abs(a) > 1.3f || MathF.Abs(up) > .014f)
+            return colour;
+        var (upper, lower, tilt) = Lids;
+        float arch = MathF.Max(0, 1 - a * a);
+        float top = upper * MathF.Pow(arch, .7f) * (1 - .12f * a) + tilt * a, bottom = -lower * MathF.Pow(arch, .8f) * (1 + .18f * a) + tilt * a;
+        float rim = Curve.Ease(.0016f, .0002f, bottom - up) * arch;
+        colour = Pigment.Mix(colour, skin * new Vector3(1.0f, .78f, .74f), up < bottom ? .6f * rim : 0);
+        float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.2f, 1, MathF.Abs(a));
+        return Pigment.Mix(colour, lash, lashes * (female ? .62f : .35f));
+    }
+
+    private Vector3 Eyes(Vector3 colour, Vector3 place, ref float gloss)
+    {
+        float fromNose = MathF.Abs(place.X) - s.EyeX, up = place.Y - EyeY, a = fromNose / s.EyeHalf;
+        if (MathF.Abs(a) > 1.25f || MathF.Abs(up) > .012f)
+            return colour;
+        var (upper, lower, tilt) = Lids;
+        float arch = MathF.Max(0, 1 - a * a);
+        float top = upper * MathF.Pow(arch, .7f) * (1 - .12f * a) + tilt * a, bottom = -lower * MathF.Pow(arch, .8f) * (1 + .18f * a) + tilt * a;
+        float open = Pigment.Inside(MathF.Min(top - up, up - bottom), .0008f) * Curve.Ease(1.03f, .95f, MathF.Abs(a));
+        if (open > 0)
+        {
+            float distance = MathF.Sqrt(fromNose * fromNose + (up - .0006f) * (up - .0006f));
+            var eye = Pigment.Mix(white * (1 - .22f * Curve.Ease(.007f, .014f, MathF.Abs(fromNose))), iris * .7f, Pigment.Inside(.0060f - distance, .0007f));
+            eye = Pigment.Mix(eye, new Vector3(.02f), Pigment.Inside(.0027f - distance, .0006f));
+            eye *= 1 - .5f * Curve.Ease(.0030f, 0, top - up);
+            colour = Pigment.Mix(colour, eye, open);
+            gloss = Curve.Mix(gloss, .2f, open);
+        }
+
+        float lashes = Pigment.Inside((female ? .0011f : .0008f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0008f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
+        return Pigment.Mix(colour, lash, lashes * .85f);
+    }
+
+    private Vector3 Brows(Vector3 colour, Vector3 place, ref float height)
+    {
+        float start = .0105f + (s.EyeX - .0318f), along = (MathF.Abs(place.X) - start) / .0405f;
+        if (along is < -.08f or > 1.05f || place.Y is < 1.705f or > 1.745f)
+            return colour;
+        float middle = 1.7185f + s.BrowHeight + .0030f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
+            - (female ? .0016f : .0030f) * features.Frown * (1 - along) - .0012f;
+        float half = .0043f * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
+        float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
+        if (MathF.Abs(up) > 1.7f)
+            return colour;
+        // Hairs start upright near the nose and lie down towards the temple.
+        float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
+        float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
+        float dense = Curve.Ease(1.5f, .25f, MathF.Abs(up)) * Curve.Ease(1.04f, .75f, along) * Curve.Ease(-.08f, .2f, along);
+        float cover = Math.Clamp((hairs - Curve.Mix(.86f, .26f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
+        height += .00028f * cover;
+        colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
+        return Pigment.Mix(colour, hairColour * (.48f + .3f * hairs), cover * (female ? .82f : .90f));
+    }
+
+    private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
+    {
+        float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .10f : .16f); // the shadow of a shave
+        float cover = beard.Cover(place, Curve.Mix(.013f, .0032f, Curve.Ease(.2f, .9f, strength)));
+        if (cover <= 0)
+            return colour;
+        cover *= Curve.Ease(.65f, .1f, lips);
+        float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);
+        float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
+        float under = Curve.Ease(1.605f, 1.585f, place.Y);
+        float wide = Curve.Mix(.036f, .050f, strength), tall = Curve.Mix(.024f, .060f, strength), fall = place.Y - place.Z * under;
+        float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
+        // Under the strokes the skin itself is shaded by the roots.
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .70f, .74f), hairColour * .9f, Curve.Ease(.3f, .9f, strength));
+        colour = Pigment.Mix(colour, shade, cover * (.10f + .82f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
+        float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
+        height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
+        gloss = Curve.Mix(gloss, .12f, strokes);
+        return Pigment.Mix(colour, hairColour * (.45f + .75f * hairs), strokes * (.25f + .65f * Curve.Ease(.15f, .7f, strength)));
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Faces;
+
+/// <summary>The two textures of a fine head: what its places look like, and which way they look.</summary>
+internal sealed class FineTexture
+{
+    public const int Size = 1024;
+
+    private readonly float[] heights = new float[Size * Size];
+
+    /// <summary>Paints a place, and tells how far it stands out by forms that are finer than the part's points.</summary>
+    public delegate Vector4 Brush(in Texel texel, ref float height);
+
+    public byte[] Colour { get; } = new byte[Size * Size * 4];
+
+    public byte[] Relief { get; } = new byte[Size * Size * 4];
+
+    public void Add(Grid part, Brush brush)
+    {
+        Slopes.FindNormals(part);
+        Paint(part, brush);
+        Carve(part);
+    }
+
+    private void Paint(Grid part, Brush brush)
+    {
+        var region = part.Region;
+        for (int y = 0; y < region.Height; y++)
+        {
+            for (int x = 0; x < region.Width; x++)
+            {
+                var spot = new Spot(part, x, y);
+                float height = 0;
+                int texel = (region.Y + y) * Size + region.X + x;
+                Store(Colour, texel, brush(new Texel(spot.Mix(part.Points), spot.Across, spot.Along, 1), ref height));
+                heights[texel] = height;
+            }
+        }
+    }
+
+    /// <summary>Tilts the part's normals by the slopes of what was painted on it.</summary>
+    private void Carve(Grid part)
+    {
+        var region = part.Region;
+        float tall = (part.Rows - 1f) / region.InnerHeight, wide = (part.Columns - 1f) / region.InnerWidth;
+        for (int y = 0; y < region.Height; y++)
+        {
+            for (int x = 0; x < region.Width; x++)
+            {
+                var spot = new Spot(part, x, y);
+                int texel = (region.Y + y) * Size + region.X + x;
+                float aside = heights[x < region.Width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
+                float down = heights[y < region.Height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
+                var normal = spot.Mix(part.Normals);
+                if ((aside != 0 || down != 0) && MathF.Abs(aside) < .1f && MathF.Abs(down) < .1f)
+                    normal -= Slope(Slopes.Across(part, spot.Row, spot.Column) * wide, aside) + Slope(Slopes.Along(part, spot.Row, spot.Column) * tall, down);
+                bool isHole = heights[texel] < -.5f;
+                Store(Relief, texel, new Vector4((isHole ? Vector3.UnitY : Vector3.Normalize(normal)) * .5f + new Vector3(.5f), isHole ? 0 : spot.Mix(part.Openness)));
+            }
+        }
+    }
+
+    /// <summary>No hair or pore is so steep that its normal would turn over.</summary>
+    private static Vector3 Slope(Vector3 way, float height)
+    {
+        const float steepest = .85f;
+        var slope = way * (height * .5f / MathF.Max(way.LengthSquared(), 1e-9f));
+        float steep = slope.Length();
+        return steep > steepest ? slope * (steepest / steep) : slope;
+    }
+
+    private static void Store(byte[] to, int texel, Vector4 value)
+    {
+        value = Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
+        (to[texel * 4], to[texel * 4 + 1], to[texel * 4 + 2], to[texel * 4 + 3]) = ((byte)value.X, (byte)value.Y, (byte)value.Z, (byte)value.W);
+    }
+
+    /// <summary>A texel's place between four points of its part.</summary>
+    private readonly struct Spot
+    {
+        private readonly int first, below;
+        private readonly float right, down;
+
+        public Spot(Grid part, int x, int y)
+        {
+            (Across, Along) = (Inner(x, part.Region.InnerWidth), Inner(y, part.Region.InnerHeight));
+            float column = Across * (part.Columns - 1), row = Along * (part.Rows - 1);
+            int left = Math.Min((int)column, part.Columns - 2), upper = Math.Min((int)row, part.Rows - 2);
+            (first, right, down) = (upper * part.Columns + left, column - left, row - upper);
+            (below, Row, Column) = (first + part.Columns, (int)MathF.Round(row), (int)MathF.Round(column));
+        }
+
+        /// <summary>How far it is from one side of the part to the other, 0 to 1.</summary>
+        public float Across { get; }
+
+        public float Along { get; }
+
+        /// <summary>The nearest point.</summary>
+        public int Row { get; }
+
+        public int Column { get; }
+
+        public Vector3 Mix(Vector3[] values) =>
+            Vector3.Lerp(Vector3.Lerp(values[first], values[first + 1], right), Vector3.Lerp(values[below], values[below + 1], right), down);
+
+        public float Mix(float[] values) =>
+            Curve.Mix(Curve.Mix(values[first], values[first + 1], right), Curve.Mix(values[below], values[below + 1], right), down);
+
+        private static float Inner(int texel, int inner) => Math.Clamp((texel + .5f - AtlasRegion.Border) / inner, 0, 1);
+    }
+}
