@@ -1,0 +1,22 @@
+using People;
+
+namespace Game;
+
+/// <summary>What takes the place of somebody's plain head when a camera comes near: his fine one, with the face that goes with what he does.</summary>
+public sealed class CloseUp(Figure figure, FigureLook look)
+{
+    private readonly FigureShape body = Body.Shape(figure.Trunk);
+    private FigureLook? shown;
+
+    /// <summary>Until a new face is made, he keeps the last.</summary>
+    public (FigureShape Body, FigureHead Head)? Fetch(IClipPlayer player)
+    {
+        var wanted = look with { Face = look.Face with { Expression = (player as FigurePlayer)?.Expression ?? look.Face.Expression } };
+        if (FineHeads.Fetch(wanted) is { } head)
+        {
+            shown = wanted;
+            return (body, head);
+        }
+        return shown is not null && FineHeads.Made(shown) is { } last ? (body, last) : null;
+    }
+}

@@ -1,0 +1,65 @@
+using People;
+
+namespace Game;
+
+/// <summary>Makes fine heads on other threads, and keeps those of the last few that were seen.</summary>
+public static class FineHeads
+{
+    /// <summary>Each has textures of 11 MB.</summary>
+    private const int Most = 8;
+
+    private static readonly Dictionary<FigureLook, Entry> heads = [];
+
+    /// <summary>Whether pictures wait for heads; for those that must not differ.</summary>
+    public static bool AreAwaited { get; set; }
+
+    /// <summary>Nothing while a head is being made, or all others are in use.</summary>
+    public static FigureHead? Fetch(FigureLook look)
+    {
+        if (!heads.TryGetValue(look, out var entry))
+        {
+            if (heads.Count == Most && !DropOldest())
+            {
+                return null;
+            }
+            heads[look] = entry = new Entry(Task.Run(() => Make(look)));
+        }
+        entry.Asked = Clock.Now;
+        return entry.Head.IsCompleted || AreAwaited ? entry.Head.GetAwaiter().GetResult() : null;
+    }
+
+    /// <summary>One that is there already; none is made.</summary>
+    public static FigureHead? Made(FigureLook look) =>
+        heads.TryGetValue(look, out var entry) && entry.Head.IsCompleted ? entry.Head.GetAwaiter().GetResult() : null;
+
+    /// <summary>In a crowd of players the first keep their heads, or all would be made again and again.</summary>
+    private static bool DropOldest()
+    {
+        var (look, entry) = heads.MinBy(static each => each.Value.Asked);
+        return MathF.Abs(Clock.Now - entry.Asked) >= 1 && heads.Remove(look);
+    }
+
+    private static FigureHead Make(FigureLook look)
+    {
+        var made = FineHead.Create(look);
+        return new FigureHead(
+            Body.Shape(made.SkinMesh), Body.Shape(made.EyesMesh), made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
+            Texels(made.Colour, static head => head.Colour), Texels(made.Relief, static head => head.Relief),
+            made.Eye, made.Lids, made.Iris, made.Skin, made.Brim);
+
+        // Kept until the card has them; another window has the head made again.
+        Texture Texels(byte[]? first, Func<FineHead, byte[]> part)
+        {
+            var texture = new Texture(FineHead.Size, FineHead.Size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look))) { ShrinksEarly = true };
+            texture.Prepare();
+            return texture;
+        }
+    }
+
+    private sealed class Entry(Task<FigureHead> head)
+    {
+        public Task<FigureHead> Head => head;
+
+        public float Asked { get; set; }
+    }
+}

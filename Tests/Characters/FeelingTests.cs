@@ -1,0 +1,20 @@
+using People;
+
+namespace Tests;
+
+public sealed class FeelingTests
+{
+    [Theory]
+    [InlineData("Celebration3", Expression.Shouting)]
+    [InlineData("Team2", Expression.Smiling)]
+    [InlineData("LBWAppealDisappointment", Expression.Focused)]
+    [InlineData("Walk2", null)]
+    public void Faces_go_with_what_people_do(string state, Expression? face) =>
+        Assert.Equal(face, Feelings.Of((StateClip)CricketClips.Fielders.For(state)));
+
+    [Fact]
+    public void Every_row_means_something_that_somebody_does() => Assert.All(
+        Feelings.Starts, start => Assert.Contains(All, state => Feelings.Begins(state, start)));
+
+    private static IEnumerable<StateClip> All => new[] { CricketClips.Fielders, CricketClips.Batsmen }.SelectMany(static book => book.Names.Select(book.For)).Cast<StateClip>();
+}
