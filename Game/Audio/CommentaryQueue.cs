@@ -8,7 +8,7 @@ internal sealed class CommentaryQueue : Component
     /// <summary>Seconds between two lines where nobody asks for others.</summary>
     private const float Gap = .5f;
 
-    private const float FadeSeconds = .7f;
+    private const float FadeSeconds = .7f, BreakSeconds = .35f;
 
     private readonly SoundSource voice = Source(), second = Source();
     private readonly List<string> lines = [];
@@ -67,6 +67,15 @@ internal sealed class CommentaryQueue : Component
         if (voice.Busy)
         {
             voice.Glide(0, 1 / seconds, Hush);
+        }
+    }
+
+    /// <summary>The present line is cut short, unless it is nearly over.</summary>
+    public void BreakOff()
+    {
+        if (!voice.Busy || voice.Left > BreakSeconds)
+        {
+            Fade(BreakSeconds);
         }
     }
 

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What the match tells the commentators. They speak in matches against the computer only.</summary>
 public sealed partial class SoundController
 {
-    private const float BreakSeconds = .3f;
-
     private static readonly int[] strokes =
         [CueEvent.GoodShot, CueEvent.LoftedShot, CueEvent.Defence, CueEvent.Shot, CueEvent.Drive];
 
@@ -79,7 +77,7 @@ public sealed partial class SoundController
     {
         if (outcomes.Contains(code) && strokes.Contains(subject))
         {
-            commentary.Fade(BreakSeconds);
+            commentary.BreakOff();
         }
         subject = code;
     }

@@ -16,7 +16,8 @@ internal sealed class SoundSource(Func<float> setting, float pitch = 1) : Compon
     /// <summary>True from the start of a sound to its end, also while it is held.</summary>
     public bool Busy => held || speaker.Playing;
 
-    public float Seconds => speaker.Seconds;
+    /// <summary>Seconds until the present sound is over.</summary>
+    public float Left => speaker.Seconds - speaker.Place;
 
     public float Level
     {

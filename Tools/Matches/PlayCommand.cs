@@ -23,7 +23,8 @@ internal sealed class PlayCommand : Command
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
         using var host = new Host(
             Path.Combine(Path.GetTempPath(), "tarvo-play"), seed: null, window: true,
-            ("Ground", () => new GroundScene()), ("MainMenu", () => new MenuScene()));
+            ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()), ("MainMenu", () => new MenuScene()));
+        host.RunSteps(1);
         for (var step = 0; step < LongestWay && GroundController.instance!.action != GroundAction.ZoomToBowler; step++)
         {
             host.RunSteps(1);

@@ -8,7 +8,7 @@ namespace Tools.Sound;
 /// <summary>Writes what a player would hear of a match, and when which cue and sound came.</summary>
 internal sealed class ListenCommand : Command
 {
-    public override string Usage => "listen FILE [--overs N] [--seed S] [--side bat|bowl]     writes what a player would hear as a WAV file, and a list beside it";
+    public override string Usage => "listen FILE [--overs N] [--seed S] [--side bat|bowl] [--misses 22]     writes what a player would hear as a WAV file, and a list beside it";
 
     public override int? Run(string[] words)
     {
@@ -20,20 +20,12 @@ internal sealed class ListenCommand : Command
         QuickMatch.Enter(Math.Max(0, Array.FindIndex(SoakCommand.Lengths, length => length >= overs)));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
         using var recorder = new Recorder();
-        using var host = new Host("", seed, window: false, ("Start", () => new EmptyScene()), ("Ground", () => new GroundScene()));
+        using var host = new Host("", seed, window: false, ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()));
         using var list = File.CreateText(Path.ChangeExtension(file, ".tsv"));
-        new SceneObject("Sound").Add(new SoundController());
-        new Listener(recorder, list).Listen(host, overs);
+        new Listener(recorder, list).Listen(host, overs, Number("--misses", 22));
         recorder.Save(file);
         return 0;
 
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
-    }
-
-    private sealed class EmptyScene : Scene
-    {
-        public override void Build()
-        {
-        }
     }
 }

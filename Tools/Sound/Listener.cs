@@ -24,13 +24,13 @@ internal sealed class Listener
         recorder.Began += NoteSound;
     }
 
-    public void Listen(Host host, int overs)
+    /// <param name="misses">How badly the player times his strokes.</param>
+    public void Listen(Host host, int overs, int misses)
     {
-        Scene.Load("Ground");
         Step(host);
         var speaker = CONTROLLER.sndController!;
         speaker.Commentator = new Eavesdropper(speaker.Commentator, this);
-        new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses));
         for (var step = 0; step < overs * LongestOver && !IsOver(overs); step++)
         {
             Step(host);
