@@ -23,6 +23,12 @@ public static class App
     /// <summary>False where nothing is shown, such as in tests.</summary>
     public static bool HasWindow { get; private set; }
 
+    /// <summary>False while the player looks at another window.</summary>
+    public static bool HasFocus { get; internal set; } = true;
+
+    /// <summary>How many the last second of play has shown; 0 until one is over, and where nobody plays.</summary>
+    public static int PicturesASecond { get; internal set; }
+
     internal static bool Ends { get; private set; }
 
     /// <summary>Lets the next window draw where nobody sees or hears it, also on a machine without a display.</summary>
@@ -62,5 +68,6 @@ public static class App
         }
     }
 
-    internal static void Reset(bool withWindow) => (HasWindow, Ends, copied, Size) = (withWindow, false, "", new(1280, 720));
+    internal static void Reset(bool withWindow) =>
+        (HasWindow, Ends, copied, Size, HasFocus, PicturesASecond) = (withWindow, false, "", new(1280, 720), true, 0);
 }

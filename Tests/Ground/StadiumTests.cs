@@ -151,6 +151,15 @@ public sealed class StadiumTests : IDisposable
     public void A_machine_gets_the_graphics_that_it_can_draw(int memory, int width, int level) =>
         Assert.Equal(level, GraphicsController.LevelOf(memory, width));
 
+    [Theory]
+    [InlineData(2, 7, false, 1)]
+    [InlineData(0, 7, false, 0)]
+    [InlineData(2, 60, false, 2)]
+    [InlineData(2, 0, false, 2)]
+    [InlineData(2, 7, true, 2)]
+    public void A_machine_that_cannot_keep_up_draws_less_unless_the_player_has_chosen(int level, int pictures, bool isChosen, int next) =>
+        Assert.Equal(next, GraphicsController.LevelAfter(level, pictures, isChosen));
+
     [Fact]
     public void The_crowd_shows_its_eight_moments_in_turn_but_not_at_low_graphics()
     {

@@ -23,14 +23,23 @@ public sealed class PauseTests
         Assert.True(Clock.Now > stopped && !match.isGamePaused);
     }
 
-    [Fact]
-    public void A_minimised_window_stops_the_match_once_no_ball_is_on_its_way()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_minimises_the_window_or_turns_to_another_finds_the_match_stopped_before_the_next_ball(bool minimised)
     {
         QuickMatch.Enter();
         using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
         host.RunSteps(100);
         var match = Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
-        host.Pause(true);
+        if (minimised)
+        {
+            host.Pause(true);
+        }
+        else
+        {
+            host.Focus(false);
+        }
         host.RunSteps(60);
         Assert.False(match.isGamePaused);
 

@@ -6,6 +6,12 @@ public sealed class GraphicsController : Component
     private const int Megabyte = 1 << 20;
     private const int LeastMemoryForShadows = 2048;
 
+    /// <summary>Fewer pictures a second than these are too few, and so long a new level may show what it can do.</summary>
+    private const int FewestPictures = 25;
+    private const float SecondsToProve = 4;
+
+    private float changed;
+
     private static readonly string[] names = ["Low", "Medium", "High"];
 
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
@@ -41,6 +47,9 @@ public sealed class GraphicsController : Component
             ApplyLevel();
         }
     }
+
+    /// <summary>The level that a machine can bear, by the pictures that it makes; what the player has chosen stays.</summary>
+    public static int LevelAfter(int level, int pictures, bool isChosen) => isChosen || pictures is 0 or >= FewestPictures ? level : Math.Max(0, level - 1);
 
     private void ApplyLevel()
     {
@@ -116,6 +125,23 @@ public sealed class GraphicsController : Component
         else
         {
             ApplyLevel();
+        }
+    }
+
+    /// <summary>Memory tells little of how fast a machine draws: what it has shown tells more.</summary>
+    protected override void Step()
+    {
+        if (CONTROLLER.isLoadingpage || !App.HasFocus)
+        {
+            changed = Clock.Real;
+        }
+        else if (Clock.Real > changed + SecondsToProve)
+        {
+            changed = Clock.Real;
+            var isChosen = CONTROLLER.graphicsSetting != CONTROLLER.deviceSpecificGraphicSetting;
+            CONTROLLER.graphicsSetting = LevelAfter(CONTROLLER.graphicsSetting, App.PicturesASecond, isChosen);
+            CONTROLLER.deviceSpecificGraphicSetting = isChosen ? CONTROLLER.deviceSpecificGraphicSetting : CONTROLLER.graphicsSetting;
+            SetAppropriateGraphics();
         }
     }
 

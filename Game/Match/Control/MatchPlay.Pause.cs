@@ -5,8 +5,9 @@ public abstract partial class MatchPlay
 {
     private const string ToMenu = "Returning to Main-menu... Please wait...";
 
-    /// <summary>Nobody plays: the window is minimised.</summary>
+    /// <summary>Nobody plays: the window is minimised, or another one has the focus.</summary>
     private bool isAway;
+    private bool hadFocus = true;
 
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
@@ -115,9 +116,14 @@ public abstract partial class MatchPlay
         StopWhileAway();
     }
 
-    /// <summary>A minimised window stops the match as soon as no ball is on its way and no scene runs.</summary>
+    /// <summary>Whoever is away finds the match stopped as soon as no ball is on its way and no scene runs.</summary>
     private void StopWhileAway()
     {
+        if (App.HasFocus != hadFocus)
+        {
+            hadFocus = App.HasFocus;
+            isAway = !hadFocus;
+        }
         if (isAway && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
             && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && MatchMode.Now.HasPause)
         {

@@ -49,7 +49,7 @@ public abstract class MatchRecordBase : MatchPage
         var balls = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
         crest.Club = CONTROLLER.BowlingTeamIndex;
         team.Value = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName.ToUpperInvariant();
-        Target.Value = $"NEED {target} RUNS TO WIN";
+        Target.Value = $"NEED {target} RUN{(target == 1 ? "" : "S")} TO WIN";
         Status.Value = FormattableString.Invariant($"FROM {balls} BALLS AT {(float)target / balls * RunRate.BallsOfAnOver:0.00} RUNS PER OVER");
     }
 }
