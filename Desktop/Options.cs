@@ -8,6 +8,7 @@ internal sealed record Options
 {
     public const string Usage = $"""
         --data DIR      keeps the player's data in this folder
+        --window 1920x1080  opens the window in this size
         --seed NUMBER   plays the same match each time
         --picture FILE  plays some seconds, saves what the window shows and ends
         --fast FILE     plays as fast as the machine can, by the lines of a file:
@@ -35,6 +36,9 @@ internal sealed record Options
             {
                 case ["--data", var folder, ..]:
                     options = options with { DataFolder = Path.GetFullPath(folder) };
+                    break;
+                case ["--window", var size, ..] when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
+                    App.FirstSize = (width, height);
                     break;
                 case ["--seed", var number, ..] when int.TryParse(number, CultureInfo.InvariantCulture, out var seed):
                     options = options with { Seed = seed };

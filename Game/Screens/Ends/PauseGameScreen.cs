@@ -46,6 +46,12 @@ public sealed class PauseGameScreen : MatchPage
         GameModelScript.GamePaused(false);
     }
 
+    public void ShowSettingsPage()
+    {
+        HideMe();
+        SettingsPage.instance!.ShowMe();
+    }
+
     public void ExitGameFunc()
     {
         CONTROLLER.CurrentPage = "mainmenu";
@@ -66,7 +72,8 @@ public sealed class PauseGameScreen : MatchPage
                 new Row(16, opponentsCrest, opponentsScore.Grow()),
                 chase,
                 difficulty,
-                new Row(18, new Button("Resume", ResumeGame, main: true, height: 60).Grow(), new Button("Leave match", ExitGameFunc, height: 60).Grow())))
+                new Button("Resume", ResumeGame, main: true, height: 60),
+                new Row(14, new Button("Settings", ShowSettingsPage).Grow(), new Button("Leave match", ExitGameFunc).Grow())))
             .Size(520)
             .At(.5f, .5f));
 }
