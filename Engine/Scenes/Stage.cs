@@ -8,24 +8,27 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
     /// <summary>The scene that was asked for and has not begun.</summary>
     public static string? Wanted { get; set; }
 
+    /// <summary>The scene that will be asked for soon.</summary>
+    public static string? Expected { get; set; }
+
     public static float Progress { get; private set; } = 1;
 
     /// <summary>Goes on with a change of scenes, if one is wanted.</summary>
     /// <param name="waits">True where the step lasts until the next scene has all it needs, so that no run differs from another.</param>
     public void Change(bool waits)
     {
-        if (Wanted is null)
+        if ((Wanted ?? Expected) is not { } name)
         {
             return;
         }
-        if (next?.Name != Wanted && !Prepare(Wanted))
+        if (next?.Name != name && !Prepare(name))
         {
-            Wanted = null;
+            Wanted = Expected = null;
             return;
         }
-        if (next is { } ready && (waits || ready.Needs.IsCompleted))
+        if (Wanted is not null && next is { } ready && (waits || ready.Needs.IsCompleted))
         {
-            (next, Wanted) = (null, null);
+            (next, Wanted, Expected) = (null, null, null);
             Leave(withKept: false);
             ready.Needs.GetAwaiter().GetResult()();
             Enter(ready.Name, ready.Scene);
@@ -38,7 +41,7 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
     {
         Leave(withKept: true);
         World.Clear();
-        Wanted = null;
+        Wanted = Expected = null;
     }
 
     private bool Prepare(string name)

@@ -69,15 +69,7 @@ internal static partial class Overlay
         return nearest;
     }
 
-    private static SKPoint Middle(Widget widget)
-    {
-        var middle = new SKPoint(widget.Box.MidX, widget.Box.MidY);
-        for (var above = widget.Parent as Widget; above is not null; above = above.Parent as Widget)
-        {
-            middle -= above.Scrolled;
-        }
-        return middle;
-    }
+    private static SKPoint Middle(Widget widget) => widget.ToCanvas(new SKPoint(widget.Box.MidX, widget.Box.MidY));
 
     private static IEnumerable<Widget> Focusable(Widget widget) => Parts<Widget>(widget).Where(static part => part.TakesFocus);
 

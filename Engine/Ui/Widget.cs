@@ -142,6 +142,13 @@ public abstract class Widget : SceneObject
         return Inwards(point);
     }
 
+    /// <summary>And back.</summary>
+    internal SKPoint ToCanvas(SKPoint point)
+    {
+        point = Moves ? Movement().MapPoint(point) : point;
+        return Parent is Widget above ? above.ToCanvas(point - above.Scrolled) : point;
+    }
+
     internal virtual void TouchBegan(SKPoint point) { }
 
     internal virtual void TouchMoved(SKPoint point) { }

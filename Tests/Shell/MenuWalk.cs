@@ -14,6 +14,7 @@ internal sealed class MenuWalk : IDisposable
         host = new Host("", seed: 3, window: false, isNew ? scenes : [.. scenes[1..]]);
         if (!isNew)
         {
+            PlayerData.Place(Scene.Current);
             CONTROLLER.isFirstTime = true;
             CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
             CONTROLLER.totalUserData.userData.WTarvo.Hid = 2;

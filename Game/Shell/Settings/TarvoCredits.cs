@@ -25,7 +25,7 @@ public sealed class TarvoCredits : Widget
         base.Arrange(box);
         rolled = rolled > Content.Box.Height + box.Height ? 0 : rolled + (Input.Touch is null ? speed * passed : 0);
         // It begins with its first lines in sight.
-        Content.LocalPosition = new Vector3(0, rolled - box.Height * .6f, 0);
+        Content.LocalPosition = new Vector3(0, rolled - box.Height * .3f, 0);
     }
 
     protected override void Paint(SKCanvas canvas)
@@ -37,7 +37,7 @@ public sealed class TarvoCredits : Widget
     protected override void PaintOver(SKCanvas canvas)
     {
         using var shade = SKShader.CreateLinearGradient(
-            new SKPoint(0, Box.Top), new SKPoint(0, Box.Bottom), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, .22f, .72f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(0, Box.Top), new SKPoint(0, Box.Bottom), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, .15f, .85f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.DstIn };
         canvas.DrawRect(Box, paint);
         canvas.Restore();

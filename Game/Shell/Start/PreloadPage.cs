@@ -20,7 +20,6 @@ public sealed class PreloadPage : Component
         }
         CONTROLLER.ResetOvers();
         Encryption.Initialize();
-        MainMenuManager.ReadRecordOnce();
         if (Preferences.Has(WelcomeClosed))
         {
             closeTheWelcomeScreen();
@@ -55,6 +54,7 @@ public sealed class PreloadPage : Component
     protected override void Begin()
     {
         Economy.Open();
+        CONTROLLER.LoginBy = Preferences.Get("ud_loginby", -1);
         if (Preferences.Has("cb") && Preferences.Get("cb", 0) < CONTROLLER.CURRENT_VERSION)
         {
             OldMatches.Reset();
@@ -62,6 +62,8 @@ public sealed class PreloadPage : Component
         Preferences.Set("cb", CONTROLLER.CURRENT_VERSION);
         BuildData.Write();
         AppUpdate.Load();
+        MainMenuManager.ReadRecordOnce();
+        Scene.Expect(CONTROLLER.SCENENAME_MAINMENU);
         After(SplashSeconds, showTheWelcomeScreen);
     }
 }

@@ -1,0 +1,49 @@
+namespace Tests;
+
+public sealed class FirstStartTests
+{
+    /// <summary>Who reads nothing and only strikes enter is in a match within a minute, with both clubs and his first purse.</summary>
+    [Fact]
+    public void The_highlighted_button_alone_leads_to_the_first_toss()
+    {
+        using var menu = new MenuWalk(isNew: true);
+        for (var strike = 0; strike < 30 && GroundController.instance is null; strike++)
+        {
+            menu.Strike("Enter");
+        }
+        menu.Wait(300);
+        Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
+        Assert.True(Clock.Real < 60, $"It took {Clock.Real} s.");
+        Assert.Equal((CONTROLLER.InstallBonusCoinValue, 3), (CONTROLLER.Coins, CONTROLLER.LoginBy));
+        Assert.DoesNotContain(-1, new[] { CONTROLLER.totalUserData.userData.Tarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.Hid });
+    }
+
+    [Theory]
+    [InlineData(13, false)]
+    [InlineData(14, true)]
+    public void Unfinished_matches_of_an_older_version_are_reset_and_the_player_is_told(int version, bool goesOn)
+    {
+        Defaults.Restore();
+        using var host = new Host("", seed: 1, window: false, ("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()));
+        string[] keys = ["Exhi_Tarvo", "Exhi_WTarvo_SuperOver", "Tour_U11Tarvo", "SO_Tarvo"];
+        Array.ForEach(keys, key => EncryptedPrefs.SetString(key, "a match"));
+        Preferences.Set("cb", version);
+        host.RunSteps(3);
+        Assert.All(keys, key => Assert.Equal(goesOn, EncryptedPrefs.HasKey(key)));
+        Assert.Equal(goesOn, PopupHandler.instance!.currentPopUp is null);
+        Assert.Equal(14, Preferences.Get("cb", 0));
+    }
+
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(14, false)]
+    public void An_update_is_forced_only_for_a_version_that_is_newer(int latest, bool forced)
+    {
+        using var host = new Host("", seed: 1, window: false);
+        Preferences.Set("AU_ForceUpdate", 1);
+        Preferences.Set("AU_LatestVersion", latest);
+        AppUpdate.Load();
+        Assert.Equal((forced, forced ? 1 : 0), (AppUpdate.ForceUpdate, Preferences.Get("AU_ForceUpdate", -1)));
+        Defaults.Restore();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tests;
+
+public sealed class HomeClubTests : IDisposable
+{
+    private readonly MenuWalk menu = new();
+
+    public HomeClubTests() => EncryptedPrefs.SetString("Exhi_Tarvo", "a match");
+
+    private static (int Men, int Women) Clubs => (CONTROLLER.totalUserData.userData.Tarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.Hid);
+
+    public void Dispose() => menu.Dispose();
+
+    [Fact]
+    public void Old_clubs_are_confirmed_for_nothing()
+    {
+        CONTROLLER.Gold = 25;
+        menu.Press("MenClub", "Next", "Stay here", "Settings");
+        Assert.Equal(((3, 2), 25), (Clubs, CONTROLLER.Gold));
+    }
+
+    [Theory]
+    [InlineData(24, "NO", 3, 24, true)]
+    [InlineData(25, "CANCEL", 3, 25, true)]
+    [InlineData(25, "YES", 5, 0, false)]
+    public void Another_club_costs_gold_and_the_matches_of_its_league(int gold, string answer, int club, int left, bool goesOn)
+    {
+        CONTROLLER.Gold = gold;
+        menu.Press("MenClub", "Club5", "This is home", answer);
+        Assert.Equal(((club, 2), left, goesOn), (Clubs, CONTROLLER.Gold, EncryptedPrefs.HasKey("Exhi_Tarvo")));
+        Assert.True(club == 3 || AnalyticsController.Instance.Events.Last() == "HomeClubChosen_CrimsallRooks");
+    }
+}

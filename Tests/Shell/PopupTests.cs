@@ -1,0 +1,69 @@
+namespace Tests;
+
+public sealed class PopupTests : IDisposable
+{
+    private readonly MenuWalk menu = new();
+    private readonly List<string> heard = [];
+
+    private static PopupHandler Popups => PopupHandler.instance!;
+
+    public void Dispose() => menu.Dispose();
+
+    [Fact]
+    public void A_button_closes_the_popup_before_it_does_what_it_is_for()
+    {
+        Popups.twoActionPopup.Show("First?", "YES", "NO", Ask, null);
+        menu.Wait(60);
+        menu.Press("YES");
+        Assert.Same(Popups.twoActionPopup, Popups.currentPopUp);
+        menu.Press("AGAIN");
+        Assert.Equal(["asked", "again"], heard);
+        Assert.Null(Popups.currentPopUp);
+
+        void Ask()
+        {
+            heard.Add("asked");
+            Popups.twoActionPopup.Show("Second?", "AGAIN", "NO", () => heard.Add("again"), null);
+        }
+    }
+
+    [Fact]
+    public void A_popup_shown_twice_charges_once()
+    {
+        Popups.chargePopup.Show("Pay?", "CHARGE", "CANCEL", () => heard.Add("paid"), null, 0, 50);
+        Popups.chargePopup.Show("Pay?", "CHARGE", "CANCEL", () => heard.Add("paid"), null, 0, 50);
+        menu.Press("CHARGE");
+        Assert.Equal(["paid"], heard);
+    }
+
+    [Fact]
+    public void The_back_key_dismisses_the_popup_in_front_and_only_then_leaves_the_page()
+    {
+        OLNavigationCn.AddBackCallBack(() => heard.Add("page"));
+        Popups.threeActionPopup.Show("Which?", "A", "B", "C", () => heard.Add("a"), () => heard.Add("b"), () => heard.Add("c"));
+        Popups.singleActionPopup.Show("Note", "OK", () => heard.Add("ok"));
+        menu.Strike("Escape", "Escape", "Escape");
+        Assert.Equal(["ok", "c", "page"], heard);
+
+        CONTROLLER.isLoadingpage = true;
+        menu.Strike("Escape");
+        CONTROLLER.isLoadingpage = false;
+        OLNavigationCn.Instance!._interActable = false;
+        menu.Strike("Escape");
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void A_toast_goes_after_two_seconds_even_while_the_game_stands(float scale)
+    {
+        Clock.Scale = scale;
+        menu.Wait(2);
+        Toast.Show("Saved");
+        menu.Wait(110);
+        Assert.NotNull(Scene.Current.Find("Toast"));
+        menu.Wait(15);
+        Assert.Null(Scene.Current.Find("Toast"));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Tests;
+
+public sealed class SettingsPageTests
+{
+    [Fact]
+    public void All_switches_act_at_once_and_are_kept_when_the_page_is_left()
+    {
+        using var menu = new MenuWalk();
+        SettingSwitch[] rows = [.. SettingSwitch.Audio, .. SettingSwitch.Video];
+        Array.ForEach(rows, row => row.Set(true));
+        menu.Press("Settings");
+        menu.Press([.. rows.Select(row => row.Name), "Medium"]);
+        Assert.Equal("", string.Join(", ", rows.Where(row => row.IsOn).Select(row => row.Name)));
+        Assert.Equal((1, 1, 1), (CONTROLLER.graphicsSetting, CONTROLLER.bowlingTutorialStatus, CONTROLLER.classicControllerTutorialStatus));
+
+        menu.Strike("Escape");
+        Array.ForEach(rows, row => row.Set(true));
+        Scene.Load("MainMenu");
+        menu.Wait(10);
+        Assert.DoesNotContain(rows, row => row.IsOn);
+    }
+
+    [Fact]
+    public void From_a_paused_match_the_way_leads_back_to_the_pause_and_into_play()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Quick play", "Men's league", "Play");
+        menu.Wait(300);
+        var match = GroundController.instance!.GameModelScript;
+        match.GamePaused(true);
+        menu.Press("Settings");
+        menu.Strike("Escape");
+        Assert.True(match.PauseGameScreenScript.Owner.Visible);
+        menu.Strike("Escape");
+        menu.Wait(300);
+        Assert.Equal(1, Clock.Scale);
+    }
+}
