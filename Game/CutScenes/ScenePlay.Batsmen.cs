@@ -15,7 +15,7 @@ public abstract partial class ScenePlay
     /// <summary>Ends in <see cref="Intro.batsmanExitStopped"/>.</summary>
     public void BatsmanExit()
     {
-        BatExitCamCase = Dice.ForShow.UpTo(1, ExitShot.Count);
+        BatExitCamCase = 1 + ChooseWay(ExitShot.Count);
         (exit, cut, action) = (ExitShot.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
         StartSceneClock();
         if (Ground is not { } ground)
@@ -28,7 +28,7 @@ public abstract partial class ScenePlay
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
         ground.strikerScript.setMirror(false);
-        Walk(ground, Dice.ForShow.OneOf(exits), exit.Place, exit.Yaw, ExitShot.Pace);
+        Walk(ground, exits[ChooseWay(exits.Length)], exit.Place, exit.Yaw, ExitShot.Pace);
         TakeOver(ground);
         WalkOff();
     }
@@ -43,7 +43,7 @@ public abstract partial class ScenePlay
     /// <summary>Ends in <see cref="Intro.batsmanEntryStopped"/>.</summary>
     public void BatsmanEntry()
     {
-        BatEntryCamCase = Dice.ForShow.UpTo(1, EntryShot.Count);
+        BatEntryCamCase = 1 + ChooseWay(EntryShot.Count);
         (entry, action) = (EntryShot.Of(BatEntryCamCase), SceneAction.BatsmanEntry);
         StartSceneClock();
         if (Ground is not { } ground)

@@ -45,9 +45,9 @@ public abstract partial class ScenePlay
     private static float SpeedOf(string idle) => idle == "Clapping" ? ClappingSpeed : 1;
 
     /// <summary>Takes one of the first clips out of a list.</summary>
-    private static string Draw(List<string> clips, int among)
+    private string Draw(List<string> clips, int among)
     {
-        var place = Dice.ForShow.Below(0, among);
+        var place = ChooseWay(among);
         var clip = clips[place];
         clips.RemoveAt(place);
         return clip;

@@ -54,7 +54,7 @@ public abstract partial class ScenePlay
         Stand(ground.wicketKeeperTransform, -46.72f, -4.65f, 90);
         ground.wicketKeeperAnimation.play("WicketKeeperJogFwd");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
-        walkOutShot = Dice.ForShow.OneOf(walkOutShots);
+        walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
         TakeOver(ground);
         (CutSceneCamera!.Owner.Position, CutSceneCamera.Owner.Angles, CutSceneCamera.FieldOfView) = (walkOutShot.Place, walkOutShot.Angles, walkOutShot.View);
     }

@@ -21,6 +21,7 @@ public abstract partial class GroundPlay
     public void BowlNextBall(string batting, string bowling)
     {
         (battingBy, bowlingBy) = (batting, bowling);
+        OnNextBall();
         playIntro = false;
         Clock.Scale = 1;
         CONTROLLER.currentBallUpdateToDateBase = false;
@@ -46,6 +47,11 @@ public abstract partial class GroundPlay
         }
         ResetAll();
         ProcessTutorialToggle();
+    }
+
+    /// <summary>Before anybody is put in his place for a ball.</summary>
+    protected virtual void OnNextBall()
+    {
     }
 
     /// <summary>The state of a ball that nobody has bowled yet.</summary>

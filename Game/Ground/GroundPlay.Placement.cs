@@ -78,7 +78,7 @@ public abstract partial class GroundPlay
     private void PlaceFielders()
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
-        var set = FieldSets.Allowed(isPlayers ? CONTROLLER.fielderChangeIndex : CONTROLLER.computerFielderChangeIndex, fieldRestriction);
+        var set = ChooseField();
         var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
         for (var slot = 1; slot < noOfFielders; slot++)
         {
@@ -90,6 +90,11 @@ public abstract partial class GroundPlay
         }
         setFielderName();
     }
+
+    /// <summary>Which of the <see cref="FieldSets"/> stands.</summary>
+    protected virtual int ChooseField() => FieldSets.Allowed(
+        CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex ? CONTROLLER.fielderChangeIndex : CONTROLLER.computerFielderChangeIndex,
+        fieldRestriction);
 
     /// <summary>Names the catchers round the bat; all others are called by their slot.</summary>
     private void setFielderName()

@@ -151,10 +151,9 @@ public abstract partial class GroundPlay
     /// <summary>A ball that nobody plays at in time is left alone.</summary>
     private void LookForStroke()
     {
-        var wanted = battingBy == "user" ? touchDeviceShotInput : aiBatsmanGoAndAttemptTheShot;
-        if (wanted && canMakeShot)
+        if (canMakeShot && ChooseStroke() is { } stroke)
         {
-            TriggerShot();
+            TriggerShot(stroke);
         }
         else if (ballTransform.Position.Z > shotActivationMaxLimit.Position.Z)
         {

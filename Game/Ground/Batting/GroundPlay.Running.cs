@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
         }
         BackToCrease();
         OfferRunOrReturn();
-        if (canTakeRun && takeRun && CanSetOff)
+        if (canTakeRun && CanSetOff && ChooseRun())
         {
             SetOff();
         }
@@ -55,6 +55,9 @@ public abstract partial class GroundPlay
         }
         Advance(ToBowlersEnd, ref strikerSpeed);
     }
+
+    /// <summary>Both are home and may run: whether they do.</summary>
+    protected virtual bool ChooseRun() => takeRun;
 
     /// <summary>The non-striker, who has backed up, is ready to run or to go home.</summary>
     private void BackToCrease()

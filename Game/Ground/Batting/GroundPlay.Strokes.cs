@@ -39,16 +39,32 @@ public abstract partial class GroundPlay
     private FacedBall FaceTheBall() => new(
         StrikerAcross - approached - strikerPlace.X - Mirror(ballSpotAtCreaseLine.Position.X), ballSpotHeight, currentBowlerType);
 
-    private void TriggerShot()
+    /// <summary>The stroke with which the ball is met; none before player or computer asks for one.</summary>
+    protected virtual ChosenStroke? ChooseStroke()
+    {
+        if (!(battingBy == "user" ? touchDeviceShotInput : aiBatsmanGoAndAttemptTheShot))
+        {
+            return null;
+        }
+        powerShot = powerKeyDown || battingBy == "user" && Input.Held(Key.A);
+        facedBall = FaceTheBall();
+        var clip = ClipTowards(shotSelectedSide);
+        batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
+        if (BatsmanBoosts || StrokeOutcome.IsDefence(clip) || !IsBeaten(timingBands.Judge(battingTimingMeter)))
+        {
+            return new(clip, powerShot, 0);
+        }
+        SetBat(0, 0);
+        return new(clip, powerShot, battingTimingMeter < 0 ? -Mistimed : Mistimed);
+    }
+
+    private void TriggerShot(ChosenStroke chosen)
     {
         batsmanTriggeredShot = true;
-        powerShot = powerKeyDown || battingBy == "user" && Input.Held(Key.A);
-        ShotType(shotSelectedSide);
-        if (!BatsmanBoosts && !StrokeOutcome.IsDefence(shotPlayed) && IsBeaten(timingBands.Judge(battingTimingMeter)))
-        {
-            SetBat(0, 0);
-            comesAfterTheBall = battingTimingMeter < 0 ? -Mistimed : Mistimed;
-        }
+        (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
+        SetStroke(chosen.Clip);
+        noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
+        After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
         var stroke = ShotVariables.optimalShotTable[shotPlayed];
         optimalShotActivationTime = stroke.Length / horizontalSpeed - stroke.Seconds - Ahead + Math.Min(0, comesAfterTheBall);
     }
@@ -74,19 +90,7 @@ public abstract partial class GroundPlay
 
     private void SetStroke(string stroke) => shotPlayed = batsmanAnimation = stroke;
 
-    private void ShotType(int side)
-    {
-        facedBall = FaceTheBall();
-        SetStroke(ChooseStroke(side));
-        noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
-        if (shotPlayed == "BackFootStraightDrive")
-        {
-            batRadius = .5f;
-        }
-        After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
-    }
-
-    private string ChooseStroke(int side)
+    private string ClipTowards(int side)
     {
         if (CONTROLLER.isSpecialDelivery && BeatenBySpecialDelivery(facedBall, ref side) is { } beaten)
         {

@@ -65,27 +65,28 @@ public abstract partial class GroundPlay
             bowlingSpotTransform.Position = planned with { Y = bowlingSpotTransform.Position.Y };
             return;
         }
-        Vector3 spot;
+        PutSpot(ChooseSpot());
+    }
+
+    /// <summary>Where the mark first lies as the bowler runs in.</summary>
+    protected virtual Vector3 ChooseSpot()
+    {
         if (bowlingBy == "user")
         {
             // Half as wide as the player can aim: who leaves the spot alone does not bowl one wide after the other.
             var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
-            spot = new Vector3(Dice.Real(near.X, far.X) / 2, 0, Dice.Real(far.Z, near.Z - 4));
+            return new Vector3(Dice.Real(near.X, far.X) / 2, 0, Dice.Real(far.Z, near.Z - 4));
         }
-        else if (noOfShotsLeft == 2)
+        if (noOfShotsLeft == 2)
         {
             noOfShotsLeft = 0;
-            spot = SpotChoice.AtTheStumps(currentBatsmanHand);
+            return SpotChoice.AtTheStumps(currentBatsmanHand);
         }
-        else
-        {
-            var (full, shortEnd) = currentBatsmanHand == "right"
-                ? (RHBatsmanMaxBowlLimitGO, RHBatsmanMinBowlLimitGO)
-                : (LHBatsmanMaxBowlLimitGO, LHBatsmanMinBowlLimitGO);
-            spot = SpotChoice.Draw(
-                currentBatsmanHand, bowlerSide, currentBowlerType, Bowler.bowlingSkill, full.Position, shortEnd.Position);
-        }
-        PutSpot(spot);
+        var (full, shortEnd) = currentBatsmanHand == "right"
+            ? (RHBatsmanMaxBowlLimitGO, RHBatsmanMinBowlLimitGO)
+            : (LHBatsmanMaxBowlLimitGO, LHBatsmanMinBowlLimitGO);
+        return SpotChoice.Draw(
+            currentBatsmanHand, bowlerSide, currentBowlerType, Bowler.bowlingSkill, full.Position, shortEnd.Position);
     }
 
     /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>

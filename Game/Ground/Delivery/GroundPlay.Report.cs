@@ -23,6 +23,7 @@ public abstract partial class GroundPlay
             return;
         }
         report = ball;
+        OnReported(ball);
         var bringsFreeHit = !ball.IsLegal && overStepBall && CONTROLLER.matchType == "oneday"
             && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket));
         if (lineFreeHit ? ball.IsLegal : bringsFreeHit)
@@ -33,6 +34,11 @@ public abstract partial class GroundPlay
         GameModelScript.UpdateCurrentBall(
             ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, Math.Sign(ball.Wicket),
             ball.Wicket, CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary);
+    }
+
+    /// <summary>A ball is over, before it is scored.</summary>
+    protected virtual void OnReported(BallReport ball)
+    {
     }
 
     /// <summary>Shows the ball again, where replays are wanted, and scores it when that is over.</summary>

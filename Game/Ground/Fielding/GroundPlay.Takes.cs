@@ -230,21 +230,28 @@ public abstract partial class GroundPlay
     private void Begin(Fielder fielder, Take take, string kind)
     {
         fielder.activeFielderTypeOfCollection = kind;
-        fielder.BeginTake(take);
+        fielder.BeginTake(ChooseTake(fielder.Slot, take));
         canApplyFriction = false;
     }
+
+    /// <summary>How a fielder takes the ball; with some takes he drops it.</summary>
+    /// <param name="suits">A take for the ball's height and side.</param>
+    protected virtual Take ChooseTake(int slot, Take suits) => suits;
 
     private bool IsBallOnRight(Fielder fielder) => GroundPlan.IsRight(ballAngle, fielderAngle[fielder.Slot]);
 
     private void ResetTakes()
     {
         underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = false;
-        unsuccessfulBoundaryDive = Dice.Real(0, 100) <= CONTROLLER.difficultyMode switch
-        {
-            "easy" => 50,
-            "medium" => 65,
-            "hard" => 80,
-            _ => 100,
-        };
+        unsuccessfulBoundaryDive = ChooseVainDives();
     }
+
+    /// <summary>Whether anybody throws himself at the rope after a ball that he cannot reach.</summary>
+    protected virtual bool ChooseVainDives() => Dice.Real(0, 100) <= CONTROLLER.difficultyMode switch
+    {
+        "easy" => 50,
+        "medium" => 65,
+        "hard" => 80,
+        _ => 100,
+    };
 }

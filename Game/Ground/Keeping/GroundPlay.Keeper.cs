@@ -72,11 +72,14 @@ public abstract partial class GroundPlay
             return;
         }
         keeperReach = KeeperReach.Of(keeper, ball, Ball.Flight);
-        wicketKeeperAnimationClip = KeeperTake.For(keeperReach);
+        wicketKeeperAnimationClip = ChooseKeepersTake(keeperReach);
         wicketKeeperAnimation.setSpeed(1);
         wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
+
+    /// <summary>The clip with which the keeper takes a ball.</summary>
+    protected virtual string ChooseKeepersTake(KeeperReach reach) => KeeperTake.For(reach);
 
     private void TakeBall()
     {

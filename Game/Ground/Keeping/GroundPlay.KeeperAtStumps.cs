@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
             return;
         }
         var isSpin = currentBowlerType == "spin";
-        keeperStance = KeeperStance.Draw(ballAngle, isSpin, newStumpingAnimations);
+        keeperStance = ChooseStance();
         WicketKeeperReachedToStump = false;
         var place = keeperStance.Variant == 0 ? UsualPlaceAtStumps(isSpin) : stump1Spot.Position + keeperStance.Place(ballAngle, isSpin);
         var keeper = wicketKeeperTransform;
@@ -43,6 +43,9 @@ public abstract partial class GroundPlay
         keeper.TurnTo(Aim.Angles(keeper.Position, place), .15f);
         Dash(place, currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }, EnableWicketKeeperToCollectBall);
     }
+
+    /// <summary>How the keeper waits for a return.</summary>
+    protected virtual KeeperStance ChooseStance() => KeeperStance.Draw(ballAngle, currentBowlerType == "spin", newStumpingAnimations);
 
     /// <param name="seconds">As long as he takes, or longer where it is far.</param>
     private void Dash(Vector3 place, float seconds, Action then)

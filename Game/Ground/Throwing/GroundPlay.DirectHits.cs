@@ -42,29 +42,38 @@ public abstract partial class GroundPlay
         }.Draw();
     }
 
-    private (Vector3 Target, ThrowPlan Plan) PlanShy(Fielder fielder, bool isBowlersEnd, Shy shy)
+    private ChosenThrow AtStumps(Fielder fielder, bool isBowlersEnd, Shy shy)
+    {
+        var target = (shy == Shy.Hits, isBowlersEnd) switch
+        {
+            (true, true) => directHitStump2Spot,
+            (true, false) => directHitStump1Spot,
+            (false, true) => directHitMissed2Spot,
+            _ => directHitMissed1Spot,
+        };
+        var distance = GroundPlan.Distance(fielder.BallHand.Position, target.Position);
+        return new(
+            target.Position, ThrowPlan.AtStumps(distance, underArmThrow, underArmThrow || fielder.IsBowler, isKeeperMissActionIntiated), shy);
+    }
+
+    private void ThrowAtStumps(bool isBowlersEnd, Shy shy)
     {
         isDirectHitDoneInThisBall = isDirectHitDoneinThisDelivery = true;
         (isDirectHitHitted, isDirectHitMissed) = (shy == Shy.Hits, shy == Shy.Misses);
         directhitBallNumber = BattingTeam.currentMatchBalls;
         CueShy(hits: isDirectHitHitted);
-        Vector3 target;
         if (isDirectHitHitted)
         {
             CONTROLLER.directHitCount++;
-            target = (isBowlersEnd ? directHitStump2Spot : directHitStump1Spot).Position;
         }
         else
         {
             CONTROLLER.directHitMissCount++;
-            target = (isBowlersEnd ? directHitMissed2Spot : directHitMissed1Spot).Position;
             After(.3f, fielderBackupForOverThrow);
         }
         directhitCoroutine = Run(isBowlersEnd
             ? directHitStumps(stump2, directHiRefSpot2)
             : directHitStumps(stump1, directHiRefSpot1));
-        var distance = GroundPlan.Distance(fielder.BallHand.Position, target);
-        return (target, ThrowPlan.AtStumps(distance, underArmThrow, underArmThrow || fielder.IsBowler, isKeeperMissActionIntiated));
     }
 
     /// <summary>Time slows as the ball comes to the wicket, which it breaks or misses.</summary>

@@ -79,13 +79,17 @@ public abstract partial class GroundPlay
             return;
         }
         hasThrowBegun = true;
-        ChooseEnd(fielder);
-        var throws = ThrowClip.Choose(distance, fielder.Take.Id, crowded: IsFielderNearBy(fielder, 7));
+        TurnToEnd(fielder);
+        var throws = ChooseThrowClip(fielder.Slot, distance);
         fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
         fielder.Script.SetAnimationSpeedBy(1);
         fielder.Script.CrossFadeAnimation($"Throw{throws}");
         fielder.TurnTo(throwToGO!.Position, .2f);
     }
+
+    /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
+    protected virtual int ChooseThrowClip(int slot, float distance) =>
+        ThrowClip.Choose(distance, Fielders[slot].Take.Id, crowded: IsFielderNearBy(Fielders[slot], 7));
 
     /// <summary>Nobody runs: the ball is over.</summary>
     private void KeepBall(Fielder fielder)
@@ -93,7 +97,8 @@ public abstract partial class GroundPlay
         canTakeRun = false;
         disableRunCancelBtn();
         stayStartTime = Clock.Now - .5f;
-        wicketKeeperStatus = "end";
+        wicketKeeperStatus = KeeperStatus.LoopEnd;
+        EndWith(EndBall(1));
         fielder.activeFielderAction = FielderAction.LoopEnd;
         fielder.Script.SetAnimationSpeedBy(1);
         var idle = FielderIdle.Draw();
@@ -125,11 +130,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void ChooseEnd(Fielder fielder)
+    /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
+    protected virtual bool ChooseBowlersEnd(int slot)
     {
-        var toBowler = GroundPlan.Distance(fielder.Place, fielder10Transform.Position);
-        var toKeeper = GroundPlan.Distance(fielder.Place, wicketKeeperTransform.Position);
-        var isBowlersEnd = !fielder.IsBowler && toBowler < toKeeper && fielder10Action == "waitForBall";
+        var place = fielderTransform[slot].Position;
+        return slot != noOfFielders && fielder10Action == "waitForBall"
+            && GroundPlan.Distance(place, fielder10Transform.Position) < GroundPlan.Distance(place, wicketKeeperTransform.Position);
+    }
+
+    private void TurnToEnd(Fielder fielder)
+    {
+        var isBowlersEnd = ChooseBowlersEnd(fielder.Slot);
         (savedThrowTo, throwToGO, PrimaryDiveSelector) = isBowlersEnd
             ? ("Fielder10", fielder10Transform, 2)
             : ("WicketKeeper", wicketKeeperTransform, 1);
@@ -147,14 +158,11 @@ public abstract partial class GroundPlay
         var hand = fielder.BallHand.Position;
         isFielderthrown = true;
         FieldersDuckDown(fielder);
-        var target = isBowlersEnd ? BowlersMark() : wicketKeeperTransform.Position;
         runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";
-        var distance = GroundPlan.Distance(hand, target);
-        var plan = ThrowPlan.ToHands(distance, isBowlersEnd ? 0 : keeperStance.Variant, near: distance < 30, hard: fielder.Take.Id == 402);
-        var shy = DrawShy(fielder, isBowlersEnd);
+        var (target, plan, shy) = ChooseThrow(fielder.Slot, isBowlersEnd);
         if (shy != Shy.None)
         {
-            (target, plan) = PlanShy(fielder, isBowlersEnd, shy);
+            ThrowAtStumps(isBowlersEnd, shy);
         }
         else if (isBowlersEnd)
         {
@@ -172,6 +180,17 @@ public abstract partial class GroundPlay
         {
             AppreciateTheFielder(fielder);
         }
+    }
+
+    /// <summary>Into the hands of who waits there, or at the stumps.</summary>
+    protected virtual ChosenThrow ChooseThrow(int slot, bool toBowlersEnd)
+    {
+        var fielder = Fielders[slot];
+        var target = toBowlersEnd ? BowlersMark() : wicketKeeperTransform.Position;
+        var distance = GroundPlan.Distance(fielder.BallHand.Position, target);
+        var plan = ThrowPlan.ToHands(distance, toBowlersEnd ? 0 : keeperStance.Variant, near: distance < 30, hard: fielder.Take.Id == 402);
+        var shy = DrawShy(fielder, toBowlersEnd);
+        return shy == Shy.None ? new(target, plan, shy) : AtStumps(fielder, toBowlersEnd, shy);
     }
 
     private Vector3 BowlersMark() => postBattingStumpFielderDirection switch

@@ -5,6 +5,8 @@ public abstract partial class GroundPlay
 {
     public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
 
+    private int whoIsRunOut;
+
     private bool IsAnybodyRunning => strikerScript.status == "run" || runnerScript.status == "run";
 
     /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
@@ -24,7 +26,8 @@ public abstract partial class GroundPlay
     /// <summary>The bails are off: where body and bat are now decides.</summary>
     private IEnumerator<Wait> AppealForRunOut()
     {
-        isRunOut = isBatsmanRunOut();
+        var caughtShort = ChooseRunOut();
+        (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
         tightRunoutCall = IsTightRunoutCall();
         CueRunOut();
         CountDivedRun();
@@ -72,11 +75,14 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>Who is out of his ground as the bails come off: his place in his side.</summary>
+    protected virtual int? ChooseRunOut() => isBatsmanRunOut() ? runOutScenario() : null;
+
     private BallReport BallOfRunOut => BallAsItStands with
     {
         Wicket = WicketType.RunOut,
         Catcher = runOutMadeBy == "bowler" && !overStepBall ? 1 : 0,
-        Out = runOutScenario(),
+        Out = whoIsRunOut,
     };
 
     /// <summary>A man who dived home completes the run; nobody else counts it.</summary>

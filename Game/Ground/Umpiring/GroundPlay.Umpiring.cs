@@ -16,15 +16,10 @@ public abstract partial class GroundPlay
             return;
         }
         wideBallChecked = true;
+        HideBowlingSpot();
         GameModelScript.ScoreBoardScript.ShowBall();
         justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && savedSummary.Length == 0;
-        var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
-        var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));
-        var corridor = WideRule.For(ToLeg(marker.Position.X), ToLeg(batsmanTransform.Position.X), body);
-        if (MatchMode.Now.HasWides)
-        {
-            wideBall = corridor.IsWide(ToLeg(ball.X));
-        }
+        wideBall = MatchMode.Now.HasWides && ChooseWide(ball);
         if (wideBall)
         {
             CueWide();
@@ -34,6 +29,14 @@ public abstract partial class GroundPlay
             CountBouncer();
         }
         ReactToPassingBall(Math.Abs(ball.X));
+    }
+
+    /// <summary>Whether the umpire calls a ball wide that passes the striker there.</summary>
+    protected virtual bool ChooseWide(Vector3 ball)
+    {
+        var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
+        var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));
+        return WideRule.For(ToLeg(marker.Position.X), ToLeg(batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
     }
 
     /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>

@@ -1,0 +1,116 @@
+using System.Runtime.CompilerServices;
+
+namespace Tests;
+
+/// <summary>A second kind of ground and director, as a match between two machines would have them.</summary>
+public sealed class SecondMatchTests
+{
+    /// <summary>
+    /// On the second ground nobody swipes or runs, and chance falls otherwise. One ball may be so close that a single step
+    /// decides it.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 11)]
+    [InlineData(3, 4)]
+    public void A_ground_that_is_told_every_decision_reports_the_same_balls(int seed, int other)
+    {
+        var tape = new Tape();
+        var first = SoakMatch.Play(seed, overs: 1, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape));
+        tape.Rewind();
+        var second = SoakMatch.Play(seed: other, overs: 1, replays: false, new SteadyPlayer { OnlyBowls = true }, scene: () => new TapedScene(tape));
+
+        Assert.Null(first.Fault);
+        Assert.InRange(first.Balls.Zip(second.Balls).Count(pair => pair.First != pair.Second), 0, 1);
+        Assert.InRange(second.Balls.Count, first.Balls.Count - 1, first.Balls.Count + 1);
+    }
+
+    /// <summary>Keeps what a first match decided, a row for each kind of decision and each ball.</summary>
+    private sealed class Tape
+    {
+        private readonly Dictionary<(int Ball, string Kind), Queue<object?>> rows = [];
+        private bool repeats;
+        private int ball;
+
+        public void NextBall() => ball++;
+
+        public void Rewind() => (repeats, ball) = (true, 0);
+
+        public T Keep<T>(Func<T> decide, [CallerMemberName] string kind = "")
+        {
+            if (!rows.TryGetValue((ball, kind), out var row))
+            {
+                rows[(ball, kind)] = row = [];
+            }
+            if (repeats)
+            {
+                return row.Count > 0 ? (T)row.Dequeue()! : decide();
+            }
+            var decided = decide();
+            row.Enqueue(decided);
+            return decided;
+        }
+    }
+
+    private sealed class TapedScene(Tape tape) : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new TapedGround(tape);
+
+        protected override ScenePlay MakeDirector() => new TapedDirector(tape);
+    }
+
+    private sealed class TapedDirector(Tape tape) : ScenePlay
+    {
+        protected override int ChooseWay(int count) => tape.Keep(() => base.ChooseWay(count)) % count;
+    }
+
+    private sealed class TapedGround(Tape tape) : GroundPlay
+    {
+        /// <summary>Who bowls to whom is the match's to say.</summary>
+        protected override void OnNextBall()
+        {
+            tape.NextBall();
+            var bowler = CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex].PlayerList[CONTROLLER.CurrentBowlerIndex].BowlerList;
+            (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo) = tape.Keep(
+                () => (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo));
+        }
+
+        protected override int ChooseField() => tape.Keep(base.ChooseField);
+
+        protected override System.Numerics.Vector3 ChooseSpot() => tape.Keep(base.ChooseSpot);
+
+        protected override ChosenDelivery ChooseDelivery() => tape.Keep(base.ChooseDelivery);
+
+        protected override ChosenStroke? ChooseStroke() => tape.Keep(base.ChooseStroke);
+
+        protected override SceneObject? ChooseContact() => Scene.Current.Find(tape.Keep(() => PathOf(base.ChooseContact())) ?? "");
+
+        private static string? PathOf(SceneObject? target) =>
+            target is null || target == Scene.Current.Root ? null : $"{PathOf(target.Parent)}/{target.Name}".TrimStart('/');
+
+        protected override BatHit ChooseHit(System.Numerics.Vector3 place) => tape.Keep(() => base.ChooseHit(place));
+
+        protected override BallFlight ChooseDeflection() => tape.Keep(base.ChooseDeflection);
+
+        protected override bool ChooseLegBefore(float height, float across) => tape.Keep(() => base.ChooseLegBefore(height, across));
+
+        protected override bool ChooseWide(System.Numerics.Vector3 ball) => tape.Keep(() => base.ChooseWide(ball));
+
+        protected override Take ChooseTake(int slot, Take suits) => tape.Keep(() => base.ChooseTake(slot, suits));
+
+        protected override bool ChooseVainDives() => tape.Keep(base.ChooseVainDives);
+
+        protected override bool ChooseBowlersEnd(int slot) => tape.Keep(() => base.ChooseBowlersEnd(slot));
+
+        protected override int ChooseThrowClip(int slot, float distance) => tape.Keep(() => base.ChooseThrowClip(slot, distance));
+
+        protected override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => tape.Keep(() => base.ChooseThrow(slot, toBowlersEnd));
+
+        protected override KeeperStance ChooseStance() => tape.Keep(base.ChooseStance);
+
+        protected override string ChooseKeepersTake(KeeperReach reach) => tape.Keep(() => base.ChooseKeepersTake(reach));
+
+        protected override bool ChooseRun() => tape.Keep(base.ChooseRun);
+
+        protected override int? ChooseRunOut() => tape.Keep(base.ChooseRunOut);
+    }
+}

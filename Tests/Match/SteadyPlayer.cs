@@ -1,0 +1,41 @@
+namespace Tests;
+
+/// <summary>Plays by what he sees of the ball alone, never by chance or by the clock.</summary>
+internal sealed class SteadyPlayer : Component
+{
+    private int strokes, waited;
+
+    public bool Hears { get; init; }
+
+    /// <summary>He neither hits nor runs.</summary>
+    public bool OnlyBowls { get; init; }
+
+    protected override void Step()
+    {
+        var ground = Scene.Current.Find("GroundController")!.Get<GroundPlay>()!;
+        var match = ground.GameModelScript;
+        Choosing.Answer(match);
+        (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (5, 1, 4);
+        if (!OnlyBowls && match.userAction == UserAction.Striking && ground.ballTransform.Position.Z > 1)
+        {
+            strokes++;
+            match.ShotSelected(strokes % 3 == 0, strokes % 10 + 1, strokes * 36 % 360);
+        }
+        if (!OnlyBowls && ground.canTakeRun && ground.ballTransform.Position.Length() > 30)
+        {
+            ground.InitRun(true);
+        }
+        var bowls = Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 };
+        waited = bowls ? waited + 1 : 0;
+        if (waited % 40 == 39)
+        {
+            Scene.Current.Find("BowlingControls")!.Get<BowlingControls>()!.SelectSpeedAndAngle();
+        }
+        if (Hears)
+        {
+            CONTROLLER.sndController ??= new SceneObject("Sound").Add(new SoundController());
+            CONTROLLER.sndController.timeDiff = 0;
+            Dice.ForShow.Below(0, 2);
+        }
+    }
+}
