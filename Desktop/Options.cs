@@ -9,6 +9,7 @@ internal sealed record Options
     public const string Usage = $"""
         --data DIR      keeps the player's data in this folder
         --window 1920x1080  opens the window in this size
+        --fps SECONDS   shows how many pictures a second are drawn, read so often
         --seed NUMBER   plays the same match each time
         --picture FILE  plays some seconds, saves what the window shows and ends
         --fast FILE     plays as fast as the machine can, by the lines of a file:
@@ -20,6 +21,9 @@ internal sealed record Options
     public string DataFolder { get; private init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         App.Name);
+
+    /// <summary>How often the counter of pictures is read; null where there is none.</summary>
+    public float? CounterSeconds { get; private init; }
 
     public int? Seed { get; private init; }
 
@@ -39,6 +43,9 @@ internal sealed record Options
                     break;
                 case ["--window", var size, ..] when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
                     App.FirstSize = (width, height);
+                    break;
+                case ["--fps", var interval, ..] when float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds):
+                    options = options with { CounterSeconds = seconds };
                     break;
                 case ["--seed", var number, ..] when int.TryParse(number, CultureInfo.InvariantCulture, out var seed):
                     options = options with { Seed = seed };

@@ -14,7 +14,7 @@ internal static partial class Overlay
     private static readonly List<(Screen Screen, float Since)> fading = [];
     private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
     private static Widget? caught;
-    private static ScrollView? dragged;
+    private static Dragged? dragged;
     private static Widget? focus;
     private static Widget? below;
     private static SKPoint start;
@@ -32,7 +32,7 @@ internal static partial class Overlay
 
     public static bool IsFocused(Widget widget) => focus == widget;
 
-    public static bool IsDragging(ScrollView view) => dragged == view;
+    public static bool IsDragging(Dragged view) => dragged == view;
 
     public static void Clear()
     {
@@ -123,6 +123,7 @@ internal static partial class Overlay
                 PutDown(point);
                 break;
             case TouchPhase.Ended:
+                dragged?.Drop();
                 if (caught is { } held)
                 {
                     (caught, dragged) = (null, null);
@@ -145,7 +146,7 @@ internal static partial class Overlay
     private static void Drag(SKPoint point)
     {
         if (dragged is null && caught is not null and not Slider
-            && SKPoint.Distance(point, start) > DragStart && Above<ScrollView>(caught) is { } view)
+            && SKPoint.Distance(point, start) > DragStart && Above<Dragged>(caught) is { } view)
         {
             dragged = view;
             caught.TouchEnded(caught.ToOwn(point), inside: false);

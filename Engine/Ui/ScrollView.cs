@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Shows a part of something longer. Wheel, dragging and the keyboard's focus move it.</summary>
-public sealed class ScrollView : Widget
+public sealed class ScrollView : Dragged
 {
     private const float WheelStep = 60;
     private const float SlowingPerSecond = 5;
@@ -41,7 +41,7 @@ public sealed class ScrollView : Widget
 
     internal void Wheel(float turns) => MoveBy(-turns * WheelStep);
 
-    internal void Drag(SKPoint way)
+    internal override void Drag(SKPoint way)
     {
         var moved = -(sideways ? way.X : way.Y);
         MoveBy(moved);

@@ -33,6 +33,9 @@ public sealed class LoadingPage : Screen
 
     public override int Order => 110;
 
+    /// <summary>No key reaches the page behind.</summary>
+    public override bool TakesKeys => true;
+
     public override float FadeSeconds => .3f;
 
     /// <summary>How far the match in the new scene is, 0 to 1.</summary>

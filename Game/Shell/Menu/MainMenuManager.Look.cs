@@ -51,7 +51,7 @@ public sealed partial class MainMenuManager
                 10,
                 new Row(12, Page.Wallet(), new Button(SoundBtnClick, new Drawing(26, 26, PaintMusic).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(46, 46).Named("Music"), Page.Sign(Icon.Gear, OnSettingClick).Named("Settings"))
                     .Packed(along: Side.End),
-                new Row(0, new Space(), new Column(12, new DailyDealCard(() => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.DailyDeals)), Shortcuts()).Size(290))).At(1, 0, -40, 24),
+                new Row(0, new Space(), new Column(6, Offers(), Shortcuts()).Size(290))).At(1, 0, -40, 24),
             ModeRow().Size(height: 196).At(0, 1, 0, -22),
             ForceUpdateGO);
     }
@@ -64,6 +64,12 @@ public sealed partial class MainMenuManager
 
     private static void PaintMusic(SKCanvas canvas, SKRect box) =>
         (CONTROLLER.bgMusicValue == 1 ? Icon.Music : Icon.Muted).Draw(canvas, box, CONTROLLER.bgMusicValue == 1 ? Tone.Text : Tone.Text3, 2.2f);
+
+    private ScrollSnap Offers() => new ScrollSnap(
+        new OfferCard("Daily deal", "New faces for your eleven, every day", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.DailyDeals)),
+        new OfferCard("Combo deal", "Players who play better together", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.ComboDeals)),
+        new OfferCard("Your vote", "You make tomorrow's rule", ShowGameChanger),
+        new OfferCard("On the house", "Coins and gold for nothing", ShowFreeCoins)).Size(height: 154);
 
     private Grid Shortcuts()
     {

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What moves under a drag that began on it or on a control inside.</summary>
+public abstract class Dragged : Widget
+{
+    private protected Dragged(params ReadOnlySpan<Widget> parts)
+        : base(parts)
+    {
+    }
+
+    internal abstract void Drag(SKPoint way);
+
+    /// <summary>The player has let go.</summary>
+    internal virtual void Drop() { }
+}

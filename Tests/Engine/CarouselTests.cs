@@ -1,0 +1,46 @@
+namespace Tests;
+
+public sealed class CarouselTests
+{
+    [Theory]
+    [InlineData(.03f, false, 0)]
+    [InlineData(.06f, false, 1)]
+    [InlineData(.01f, true, 1)]
+    [InlineData(-1.5f, false, -2)]
+    public void A_drag_turns_as_many_pages_as_it_has_touched(float moved, bool isFlick, int pages) =>
+        Assert.Equal(pages, ScrollSnap.Turned(moved, isFlick));
+
+    [Fact]
+    public void Pages_go_round_and_go_on_by_themselves_once_they_were_turned()
+    {
+        var ring = new ScrollSnap([.. Enumerable.Range(0, 4).Select(page => new Button($"{page}"))]).Size(200, 100).At(0, 0);
+        using var host = Page.Show(ring);
+        Watch(600);
+        Assert.Equal(0, Seen());
+
+        Page.Hold(host, 50, 40);
+        for (var x = 50; x <= 110; x += 5)
+        {
+            Page.Move(host, x, 40);
+        }
+        Page.Release(host);
+        Watch(20);
+        Assert.Equal((3, -1), (Seen(), ring.ActualIndex));
+        Watch(370);
+        Assert.Equal(0, Seen());
+        Watch(360);
+        Assert.Equal(1, Seen());
+
+        // Pages move while they are looked at.
+        void Watch(int steps)
+        {
+            for (var step = 0; step < steps; step++)
+            {
+                host.RunSteps(1);
+                Seen();
+            }
+        }
+
+        int Seen() => Overlay.Offered().Select(each => int.Parse(((Button)each.Control).Value, System.Globalization.CultureInfo.InvariantCulture)).First();
+    }
+}
