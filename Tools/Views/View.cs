@@ -33,6 +33,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         new("high", () => new DemoScene(new(-20, 38f, -70), new(5, 0, 10f), 45), 2),
         new("batsman", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1, 8.8f), 24), 60),
         .. MatchViews.Pages,
+        .. MenuViews.All,
         .. MatchViews.Charts,
     ];
 

@@ -7,6 +7,9 @@ public sealed class CaptainRow : Widget
 {
     private const float SecondsToStep = .3f;
 
+    /// <summary>Half of what a panel leans over the height of the page.</summary>
+    private const float Beyond = 78;
+
     private readonly Strip[] strips;
 
     public CaptainRow(Action<int> chosen)
@@ -30,7 +33,7 @@ public sealed class CaptainRow : Widget
         {
             ((Widget)strip.Parent!).Share = strip.Part();
         }
-        base.Arrange(new SKRect(box.Left - 30, box.Top, box.Right + 30, box.Bottom));
+        base.Arrange(new SKRect(box.Left - Beyond, box.Top, box.Right + Beyond, box.Bottom));
     }
 
     private sealed class Strip(int club) : Widget
@@ -65,7 +68,7 @@ public sealed class CaptainRow : Widget
             canvas.ClipPath(edge, antialias: true);
             Stripes.Draw(canvas, panel, colour.Deep().Light(.1f).Dark(.45f * (1 - forward)));
             PhotoFigure.Draw(
-                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(Box.MidX - Lean * .12f, Box.Bottom + 250 + 100 * forward), 330 + 90 * forward);
+                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(Box.MidX - Lean * .12f, Box.Bottom + 235 + 15 * forward), 330 + 90 * forward);
             using var shade = new SKPaint { Color = Tone.Ink.Fade(.38f * (1 - forward)) };
             canvas.DrawRect(panel, shade);
             canvas.Restore();

@@ -24,7 +24,7 @@ public sealed partial class ChangeHomeTeam
     public ChangeHomeTeam()
     {
         captains = new CaptainRow(OnTeamSelect);
-        nextBtn = new Button("This is home", ChangeMyTeam, main: true, height: 60).Size(228);
+        nextBtn = new Button("This is home", Confirm, main: true, height: 60).Size(228);
         backObj = Page.Sign(Icon.Back, GoBack, 50).Named("Back");
         chargeObject = new Column(
             4, new Text("Changing costs", TextStyle.Label, Tone.Text2, Side.End), new Row(8, Money.GoldBar(22), new Text(PlainNumber.Write(Price), TextStyle.Number, Tone.Gold)).Packed(along: Side.End));

@@ -21,6 +21,11 @@ public sealed partial class ChangeHomeTeam : Panel
     /// <summary>Proposed to a new player, who may be in a hurry: one for each league.</summary>
     private const int MensProposal = 3, WomensProposal = 2;
 
+    /// <summary>Who clicks twice has not yet seen the next league.</summary>
+    private const float SecondsToSee = .5f;
+
+    private float shown;
+
     private static int Price => CONTROLLER.ChangeHomeClubGoldAmount;
 
     private bool IsWomen => _genderState == CONTROLLER.GenderState.Women;
@@ -55,6 +60,7 @@ public sealed partial class ChangeHomeTeam : Panel
     public void ChangeTarvo_WTarvo(bool id)
     {
         _genderState = id ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
+        shown = Clock.Real;
         Chosen = Chosen < 0 ? id ? WomensProposal : MensProposal : Chosen;
         Refresh();
     }
@@ -63,6 +69,14 @@ public sealed partial class ChangeHomeTeam : Panel
     {
         Chosen = index;
         Refresh();
+    }
+
+    private void Confirm()
+    {
+        if (Clock.Real - shown > SecondsToSee)
+        {
+            ChangeMyTeam();
+        }
     }
 
     /// <summary>The choice on this page counts.</summary>

@@ -38,7 +38,7 @@ public sealed partial class MainMenuManager
     {
         ForceUpdateGO.Fill(
             new Plate(new Skin(Tone.Ink.Fade(.86f), Radius: 0), 0) { Blocks = true },
-            new Plate(Skin.Card, (44, 36), new Column(26, forceupdateText, new Button("Update", UpdateGame, main: true, height: 60))).Size(560).At(.5f, .5f));
+            new Plate(Skin.Card, (44, 36), new Column(24, new Text("New kit is here", TextStyle.Title, align: Side.Middle), forceupdateText, new Button("Update", UpdateGame, main: true, height: 60))).Size(560).At(.5f, .5f));
         return new Layers(
             new Drawing(0, 0, PaintShade),
             new TwoPlayers(),

@@ -1,0 +1,54 @@
+using Engine;
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>The pages of the menu and what opens over them.</summary>
+internal static class MenuViews
+{
+    private static GameController Hub => GameController.instance!;
+
+    private static PopupHandler Popups => PopupHandler.instance!;
+
+    public static IEnumerable<View> All =>
+    [
+        Of("menu", () => { }),
+        Of("settings", () => Hub.settingsPage.ShowMe()),
+        Of("home", () => Hub.mainMenuManager.ModifyHomeTeam()),
+        Of("account", () => Hub.mainMenuManager.AccountBtnClick()),
+        Of("coming", () => Hub.mainMenuManager.ShowTrophies()),
+        Of("bonus", () => Hub.mainMenuManager.ShowSignInBonus()),
+        Of("update", () =>
+        {
+            AppUpdate.ForceUpdate = true;
+            Hub.mainMenuManager.Show();
+        }),
+        Of("toast", () => Toast.Show("Settings saved")),
+        Of("message", () => LoadingScreen.ShowMe("General", "Asking the pavilion...")),
+        Of("popup-one", () => Popups.singleActionPopup.Show("Complete 2 quick play matches to\nunlock full tournament", "OK", null, closeWanted: true)),
+        Of("popup-two", () => Popups.twoActionPopup.Show("Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", null, null)),
+        Of("popup-wide", () => Popups.doubleMaxPopup.Show("Which match?", "Go on with the match that was left", "Begin another one", null, null)),
+        Of("popup-three", () => Popups.threeActionPopup.Show("Your gloves are off. What now?", "Play on", "Rest", "Leave", null, null, null)),
+        Of("popup-charge", () => Popups.chargePopup.Show("Replaying QUICKPLAY charges you", "CHARGE", "CANCEL", null, null, 900, 5)),
+        Of("popup-ways", () => Popups.threeActionPopupWithImageNCharge.Show("This ground costs 50 gold for a match", "", "", "", null, null, null)),
+    ];
+
+    private static View Of(string name, Action show) => new(
+        name,
+        () =>
+        {
+            var record = CONTROLLER.totalUserData.userData;
+            (record.Tarvo.Hid, record.WTarvo.Hid, CONTROLLER.isFirstTime, CONTROLLER.LoginBy) = (3, 2, true, 3);
+            (CONTROLLER.Coins, CONTROLLER.Gold, AppUpdate.ForceUpdate) = (48_250, 340, false);
+            JSONReader.LoadAllBios();
+            return new MenuScene();
+        },
+        Steps: 120,
+        () => new SceneObject("Opener").Add(new Opener(show)));
+
+    /// <summary>Opens something once the hub has opened the first page.</summary>
+    private sealed class Opener(Action show) : Component
+    {
+        protected override void Begin() => After(.2f, show);
+    }
+}
