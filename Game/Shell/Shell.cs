@@ -8,5 +8,7 @@ public static class Shell
         new SceneObject("LoadingScreen", scene.Root).Add(new LoadingScreen());
         new SceneObject("PopupHandler", scene.Root).Add(new PopupHandler());
         new SceneObject("OLNavigationCn", scene.Root).Add(new OLNavigationCn());
+        new SceneObject("AchievementPopUp", scene.Root).Add(new AchievementPopUpCn());
+        new SceneObject("AdIntegrate", scene.Root).Add(new AdIntegrate());
     }
 }

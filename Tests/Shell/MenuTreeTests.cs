@@ -21,8 +21,7 @@ public sealed class MenuTreeTests
         while (waiting.TryDequeue(out var way))
         {
             GoHome(menu, home);
-            menu.Press(way);
-            var page = Look();
+            var page = Follow(menu, way) ? Look() : home;
             if (!known.Add(page))
             {
                 continue;
@@ -34,9 +33,12 @@ public sealed class MenuTreeTests
                 if (Look() != page)
                 {
                     GoHome(menu, home);
-                    menu.Press(way);
+                    Follow(menu, way);
                 }
-                menu.Press(control);
+                if (!Follow(menu, control))
+                {
+                    continue;
+                }
                 if (control.EndsWith(Topic, StringComparison.Ordinal))
                 {
                     menu.Press(control);
@@ -54,6 +56,20 @@ public sealed class MenuTreeTests
     /// <summary>An open topic pushes others out of sight, so they count as one.</summary>
     private static string Look() =>
         string.Join(", ", MenuWalk.Offered().Select(control => control.EndsWith(Topic, StringComparison.Ordinal) ? Topic : control).Distinct());
+
+    /// <returns>False where something on the way can be pressed only once, as a reward or a purchase, and has been.</returns>
+    private static bool Follow(MenuWalk menu, params string[] way)
+    {
+        foreach (var control in way)
+        {
+            if (!MenuWalk.Offered().Contains(control))
+            {
+                return false;
+            }
+            menu.Press(control);
+        }
+        return true;
+    }
 
     private static void GoHome(MenuWalk menu, string home)
     {

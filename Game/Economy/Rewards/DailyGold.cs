@@ -22,18 +22,10 @@ public static class DailyGold
         }
     }
 
-    public static int Claim()
+    /// <summary>It was taken.</summary>
+    public static void Restart()
     {
-        var gold = Offer;
-        if (gold > 0)
-        {
-            Preferences.Together(() =>
-            {
-                wait.Start();
-                PHPManager.Instance.Revise_Gold(0, gold);
-            });
-            offered = 0;
-        }
-        return gold;
+        offered = 0;
+        wait.Start();
     }
 }

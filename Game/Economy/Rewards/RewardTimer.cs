@@ -1,14 +1,15 @@
 namespace Game;
 
 /// <summary>A wait of hours or days. It runs on while the game is closed: only its end is kept, under its key.</summary>
-public sealed class RewardTimer(string key, int seconds)
+/// <param name="isSealed">Its end cannot be read or changed by hand.</param>
+public sealed class RewardTimer(string key, int seconds, bool isSealed = false)
 {
     /// <summary>Time to wait; nothing where it does not run. A clock that was set back never makes the wait longer than it was.</summary>
     public TimeSpan Left
     {
         get
         {
-            if (TrustedClock.Read(Preferences.Get(key, "0")) is not { } end)
+            if (TrustedClock.Read(isSealed ? EncryptedPrefs.GetString(key, "0") : Preferences.Get(key, "0")) is not { } end)
             {
                 return TimeSpan.Zero;
             }
@@ -30,7 +31,9 @@ public sealed class RewardTimer(string key, int seconds)
     /// <summary>Such as 05:59:07; whole days are not shown.</summary>
     public string Countdown => Left.ToString(@"hh\:mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
 
-    public void Start() => Preferences.Set(key, TrustedClock.Write(TrustedClock.Now.AddSeconds(seconds)));
-
-    public void Stop() => Preferences.Delete(key);
+    public void Start()
+    {
+        var end = TrustedClock.Write(TrustedClock.Now.AddSeconds(seconds));
+        Preferences.Set(key, isSealed ? SealedText.Seal(end) : end);
+    }
 }

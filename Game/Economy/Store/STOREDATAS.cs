@@ -3,10 +3,11 @@ using System.Text.Json;
 namespace Game;
 
 /// <summary>Something that the store sells for gold.</summary>
+/// <param name="Wish">What the player wanted to do where his gold does not reach.</param>
 /// <param name="Name">As the question before the purchase names it, without its amount.</param>
 /// <param name="Event">What the statistics hear.</param>
 /// <param name="Give">Hands it over.</param>
-public sealed record STOREDATAS(string Name, string DescriptionText, string Event, Action<STOREDATAS> Give)
+public sealed record STOREDATAS(string Wish, string Name, string DescriptionText, string Event, Action<STOREDATAS> Give)
 {
     /// <summary>Coins or boosters; 0 for an effect.</summary>
     public int ContentAmount { get; private set; }
@@ -24,10 +25,12 @@ public sealed record STOREDATAS(string Name, string DescriptionText, string Even
 
     public int Price => (int)priceValue;
 
+    public string Question => $"Buy {(ContentAmount > 0 ? $"{ContentAmount} " : "")}{Name} ?";
+
     public bool IsAffordable => CONTROLLER.Gold >= Price;
 
-    public static STOREDATAS Of(string name, string about, string report, int amount, float price, Action<STOREDATAS> give) =>
-        new(name, about, report, give) { ContentAmount = amount, priceValue = price };
+    public static STOREDATAS Of(string wish, string name, string about, string report, int amount, float price, Action<STOREDATAS> give) =>
+        new(wish, name, about, report, give) { ContentAmount = amount, priceValue = price };
 
     /// <summary>Takes over what the service's list says of it. What makes no sense there changes nothing.</summary>
     public void Update(JsonElement product)

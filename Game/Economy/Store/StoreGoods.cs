@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Everything that the store sells for gold, shelf by shelf.</summary>
 public static class StoreGoods
 {
+    static StoreGoods() => Initialise();
+
     public static IReadOnlyList<STOREDATAS> CoinStoreDatasList { get; private set; } = [];
 
     /// <summary>Special deliveries, then power hits.</summary>
@@ -18,18 +20,18 @@ public static class StoreGoods
     public static void Initialise()
     {
         CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
-            (pack, place) => STOREDATAS.Of("Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
+            (pack, place) => STOREDATAS.Of("Buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
         BoostersDatasList =
         [
             STOREDATAS.Of(
-                "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
+                "Buy Special Deliveries ", "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
                 bought => PHPManager.Instance.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
             STOREDATAS.Of(
-                "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
+                "Buy Power Hits", "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
                 bought => PHPManager.Instance.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
         ];
-        SplFX_Ball_DatasList = EffectShelf(Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
-        SplFX_Impact_DatasList = EffectShelf(Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
+        SplFX_Ball_DatasList = EffectShelf("Buy Ball Trails", Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
+        SplFX_Impact_DatasList = EffectShelf("buy Impact Hits", Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
     }
 
     /// <summary>Takes over prices and amounts; what the list does not name stays.</summary>
@@ -72,10 +74,10 @@ public static class StoreGoods
         return true;
     }
 
-    private static IReadOnlyList<STOREDATAS> EffectShelf(int kind, IReadOnlyList<string> names, string report)
+    private static IReadOnlyList<STOREDATAS> EffectShelf(string wish, int kind, IReadOnlyList<string> names, string report)
     {
         int[] prices = [200, 200, 600, 600, 600, 800];
-        return [.. names.Select((name, place) => STOREDATAS.Of(name, "", report + place, 0, prices[place], _ => Effects.BuyFX(kind, place)) with
+        return [.. names.Select((name, place) => STOREDATAS.Of(wish, name, "", report + place, 0, prices[place], _ => Effects.BuyFX(kind, place)) with
         {
             IsOwned = () => Effects.IsOwned(kind, place),
         })];

@@ -6,7 +6,7 @@ public static class TournamnetCost
     public static int GetEntryFee() => CONTROLLER.TournamentGift.GetEntryFee(CONTROLLER.oversSelectedIndex);
 
     /// <summary>For the next match.</summary>
-    public static int TotalCoins() => IsStadiumRented() ? CONTROLLER.stadiumRentCost : 0;
+    public static int TotalCoins() => IsStadiumRented() && !LeagueStore.Has(LeagueKey.MatchPaid) ? CONTROLLER.stadiumRentCost : 0;
 
     public static bool IsStadiumRented()
     {
@@ -20,9 +20,21 @@ public static class LeagueEntry
 {
     public static bool IsPaid => LeagueStore.Has(LeagueKey.EntryPaid);
 
-    public static int HomeGround => CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11
-        ? (CONTROLLER.genderState == CONTROLLER.GenderState.Men ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid
-        : CONTROLLER.myTeamIndex;
+    /// <summary>His club's ground, also for the eleven that he has drafted from all clubs.</summary>
+    public static int HomeGround => MatchMode.Now.HasOwnEleven ? HomeClub : CONTROLLER.myTeamIndex;
+
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    private static int HomeClub => (IsMen ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid;
+
+    /// <summary>Chooses the league of the mode, and for whom the player takes part.</summary>
+    public static void SetGameModeParameters()
+    {
+        CONTROLLER.tournamentType = (MatchMode.Now.HasOwnEleven ? "U11" : "") + (IsMen ? "Tarvo" : "WTarvo");
+        CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? CONTROLLER.TeamList.Length - 1 : Math.Max(0, HomeClub);
+        CONTROLLER.totalWickets = 10;
+        CONTROLLER.ResetOvers();
+    }
 
     /// <summary>Takes the choices of a league that is paid, or the usual ones.</summary>
     public static void SetGroundParameters()
@@ -40,10 +52,18 @@ public static class LeagueEntry
         LeagueStore.Set(LeagueKey.Settings, $"{CONTROLLER.difficultyMode}-{CONTROLLER.oversSelectedIndex}-{CONTROLLER.selectedGround}");
 
     /// <summary>The payment and its mark reach the disk together.</summary>
-    public static void Pay()
+    public static void Pay() => Preferences.Together(() =>
     {
         LeagueStore.Set(LeagueKey.EntryPaid, 1);
         KeepSettings();
         PHPManager.Instance.Revise_Coins(1, TournamnetCost.GetEntryFee());
-    }
+    });
+
+    /// <summary>Pays for a match, once: one that was closed before its first ball is paid already.</summary>
+    public static void PayMatch() => Preferences.Together(() =>
+    {
+        PHPManager.Instance.Revise_Coins(1, TournamnetCost.TotalCoins());
+        LeagueStore.Set(LeagueKey.MatchPaid, 1);
+        Rivals.Begin();
+    });
 }

@@ -26,6 +26,8 @@ public static class LeagueProgress
     public static LeagueNews UpdateTournamentData(string result, int winner)
     {
         (CONTROLLER.coinsWon, CONTROLLER.goldWon, CONTROLLER.CurrentPage) = (0, 0, TournamentPage);
+        LoadPlayerPrefs.DeleteEntryPrefs();
+        LeagueTable.Remember();
         return CONTROLLER.tournamentStage switch
         {
             0 => EndLeagueMatch(result, winner),

@@ -48,6 +48,7 @@ public static class LeagueStore
         }
     }
 
-    private static string? Find(LeagueKey key) =>
+    /// <summary>The key's name in the preferences; null outside the four leagues.</summary>
+    public static string? Find(LeagueKey key) =>
         Array.IndexOf(types, CONTROLLER.tournamentType) is >= 0 and var league ? CONTROLLER.tournamentPrefKeys[league, (int)key] : null;
 }

@@ -6,6 +6,15 @@ public static class LeagueTable
     /// <summary>By team index.</summary>
     public static PointsRow[] Rows => Array.ConvertAll(CONTROLLER.pointsTable, text => PointsRow.Read(text) ?? PointsRow.Empty);
 
+    /// <summary>The order before the player's last match; empty where he has played none since the program began.</summary>
+    public static int[] Before { get; private set; } = [];
+
+    public static void Remember() => Before = [.. CONTROLLER.sortedPointsTable];
+
+    /// <summary>How many places a club has won, or lost, with the last round.</summary>
+    public static int Climbed(int club) =>
+        Array.IndexOf(Before, club) is >= 0 and var before ? before - Array.IndexOf(CONTROLLER.sortedPointsTable, club) : 0;
+
     /// <summary>Team indexes from first to last. Each place takes the best of those behind it by exchange.</summary>
     public static int[] Order(IReadOnlyList<PointsRow> rows)
     {

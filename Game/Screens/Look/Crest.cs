@@ -29,8 +29,11 @@ public sealed class Crest : Widget
         return picture;
     }
 
-    protected override void Paint(SKCanvas canvas) => canvas.DrawImage(
-        PictureOf(Club, (int)(Width!.Value * Sharpness)), Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    /// <summary>Draws a club's crest in a square of any picture.</summary>
+    public static void Draw(SKCanvas canvas, int club, SKRect box) => canvas.DrawImage(
+        PictureOf(club, (int)(box.Width * Sharpness)), box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+
+    protected override void Paint(SKCanvas canvas) => Draw(canvas, Club, Box);
 
     /// <summary>Draws on a square of 100 units.</summary>
     private static void Draw(SKCanvas canvas, int club)

@@ -11,7 +11,31 @@ public static class Money
 
     public static Drawing Coin(float size) => new(size, size, DrawCoin);
 
-    public static Drawing GoldBar(float size) => new(size, size, DrawBar);
+    /// <param name="colour">For a bar that stands on gold itself.</param>
+    public static Drawing GoldBar(float size, SKColor? colour = null) => new(size, size, (canvas, box) => DrawBar(canvas, box, colour ?? Tone.Gold));
+
+    public static void Draw(SKCanvas canvas, SKRect box, bool isGold)
+    {
+        if (isGold)
+        {
+            DrawBar(canvas, box, Tone.Gold);
+        }
+        else
+        {
+            DrawCoin(canvas, box);
+        }
+    }
+
+    /// <summary>The coin of a toss: a face on one side, the stumps on the other.</summary>
+    public static Drawing Coin(Icon? face, float size) => new(size, size, (canvas, box) =>
+    {
+        DrawDisc(canvas, box);
+        if (face is null)
+        {
+            DrawStumps(canvas, box);
+        }
+        face?.Draw(canvas, SKRect.Inflate(box, -size * .22f, -size * .22f), Tone.Coin.Dark(.45f));
+    });
 
     private static Text Coloured(Text amount, SKColor colour)
     {
@@ -21,6 +45,12 @@ public static class Money
 
     private static void DrawCoin(SKCanvas canvas, SKRect box)
     {
+        DrawDisc(canvas, box);
+        DrawStumps(canvas, box);
+    }
+
+    private static void DrawDisc(SKCanvas canvas, SKRect box)
+    {
         var (middle, radius) = (new SKPoint(box.MidX, box.MidY), box.Width / 2);
         using var paint = new SKPaint { IsAntialias = true, Color = Tone.Coin.Dark(.18f) };
         canvas.DrawCircle(middle, radius, paint);
@@ -28,7 +58,12 @@ public static class Money
         canvas.DrawCircle(middle, radius * .84f, paint);
         paint.Color = Tone.Coin;
         canvas.DrawCircle(middle, radius * .74f, paint);
-        (paint.Color, paint.StrokeWidth, paint.StrokeCap) = (Tone.Coin.Dark(.45f), radius * .16f, SKStrokeCap.Round);
+    }
+
+    private static void DrawStumps(SKCanvas canvas, SKRect box)
+    {
+        var (middle, radius) = (new SKPoint(box.MidX, box.MidY), box.Width / 2);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Coin.Dark(.45f), StrokeWidth = radius * .16f, StrokeCap = SKStrokeCap.Round };
         for (var stump = -1; stump <= 1; stump++)
         {
             var x = middle.X + stump * radius * .32f;
@@ -36,11 +71,11 @@ public static class Money
         }
     }
 
-    private static void DrawBar(SKCanvas canvas, SKRect box)
+    private static void DrawBar(SKCanvas canvas, SKRect box, SKColor metal)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        Face(Tone.Gold.Light(.55f), new(.2f, .2f), new(.8f, .2f), new(.9f, .5f), new(.1f, .5f));
-        Face(Tone.Gold, new(.1f, .5f), new(.9f, .5f), new(1, .8f), new(0, .8f));
+        Face(metal.Light(.55f), new(.2f, .2f), new(.8f, .2f), new(.9f, .5f), new(.1f, .5f));
+        Face(metal, new(.1f, .5f), new(.9f, .5f), new(1, .8f), new(0, .8f));
 
         void Face(SKColor colour, params ReadOnlySpan<SKPoint> corners)
         {

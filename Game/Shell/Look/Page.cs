@@ -46,7 +46,7 @@ public static class Page
         return new Button(pressed, new Row(
             9,
             new Text(word, TextStyle.Strong.At(height * .44f), Tone.OnOptic) { On = word.Length > 0 },
-            isGold ? Money.GoldBar(height * .52f) : Money.Coin(height * .52f),
+            isGold ? Money.GoldBar(height * .52f, Tone.OnOptic) : Money.Coin(height * .52f),
             new Text(CONTROLLER.NumberSystem(amount), TextStyle.Number.At(height * .5f), Tone.OnOptic)).At(.5f, .5f))
         {
             Surface = new Skin(metal.Light(.12f), metal.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 6),

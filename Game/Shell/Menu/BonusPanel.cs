@@ -32,9 +32,12 @@ public sealed class BonusPanel(string title, string text) : Screen
     public void Claim()
     {
         Owner.On = false;
-        PHPManager.Instance.Revise_Coins(0, offer.Coins);
-        PHPManager.Instance.Revise_Gold(0, offer.Gold);
-        offer.Claimed?.Invoke();
+        Preferences.Together(() =>
+        {
+            PHPManager.Instance.Revise_Coins(0, offer.Coins);
+            PHPManager.Instance.Revise_Gold(0, offer.Gold);
+            offer.Claimed?.Invoke();
+        });
     }
 
     protected override Widget Layout()

@@ -16,18 +16,6 @@ public sealed class MultiplayerController() : ComingPanel("Room contest");
 
 public sealed class GameChangersHandler() : ComingPanel("Daily vote");
 
-public sealed class StoreTarvo() : ComingPanel("Store");
-
 public sealed class PlayerCard() : ComingPanel("Player");
 
-public sealed class AchievementManeger() : ComingPanel("Awards");
-
-public sealed class FreeCoinsController() : ComingPanel("Free coins");
-
 public sealed class LeaderBoardTarvo() : ComingPanel("Ranks");
-
-public sealed class TournamentManager() : ComingPanel("Tournament")
-{
-    /// <summary>Opens on the table; a match has just been played.</summary>
-    public bool skipPreview;
-}

@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>One achievement of the player: its medal, its task and how far he has come.</summary>
+internal static class AchievementCard
+{
+    public const float Height = 100;
+
+    public static Widget Of(TarvoAchievementDataSaver record)
+    {
+        var data = TarvoAchievementData.All[record.achievementId];
+        var part = record.completed ? 1 : Math.Clamp((float)record.currentUnitCount / record.maxUnitCount, 0, 1);
+        return new Plate(Skin.Card with { Radius = 8 }, (16, 12), new Row(
+            16,
+            new Medal(76) { Level = record.level, Sign = data.Sign, Part = part },
+            new Column(
+                4,
+                new Text(data.Achievement, TextStyle.Name.At(23)),
+                new Text(data.TaskName, TextStyle.Label.At(15), Tone.Text2),
+                new Row(
+                    12,
+                    new Drawing(0, 7, (canvas, box) => DrawBar(canvas, box, part)).Grow(),
+                    new Text(record.completed ? "Done" : $"{Short(record.currentUnitCount)}/{Short(record.maxUnitCount)}", TextStyle.Number.At(17), Tone.Text2))).Grow()));
+    }
+
+    private static string Short(int units) => units >= 10_000 ? $"{units / 1000}k" : PlainNumber.Write(units);
+
+    private static void DrawBar(SKCanvas canvas, SKRect box, float part)
+    {
+        new Skin(SKColors.White.Fade(.16f), Radius: 3).Draw(canvas, box);
+        if (part > 0)
+        {
+            new Skin(part >= 1 ? Tone.Good : Tone.Optic, Radius: 3).Draw(canvas, box with { Right = box.Left + Math.Max(7, box.Width * part) });
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>
+/// The toast of menu and match: what was achieved, or nearly, comes in from above, one after the other, whatever game time does.
+/// </summary>
+public sealed class AchievementPopUpCn : SingletonScript<AchievementPopUpCn>
+{
+    private readonly AchievementToast toast = new();
+
+    protected override void Arrived() => new SceneObject("AchievementToast", Owner) { On = false }.Add(toast);
+
+    protected override void Step()
+    {
+        if (!toast.Owner.On && !CONTROLLER.isLoadingpage && AchievementNews.Next() is { } note)
+        {
+            toast.Show(note);
+        }
+    }
+}
+
+internal sealed class AchievementToast : Screen
+{
+    private const float TransitionTime = .5f, WaitTime = 1, Above = 167;
+
+    private readonly Medal trophy = new(70);
+    private readonly Text heading = new("", TextStyle.Label, Tone.Slate5), detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
+    private readonly Layers slip = new();
+
+    public override int Order => 110;
+
+    public void Show(AchievementNote note)
+    {
+        _ = Tree;
+        (trophy.Level, trophy.Part, trophy.Sign) = (note.Level, 1, SignOf(note));
+        (heading.Value, detail1.Value, detail2.Value) = (note.Heading, note.Detail, note.Name);
+        (heading.On, detail1.On, detail2.On) = (note.Heading.Length > 0, note.Detail.Length > 0, note.Name.Length > 0);
+        Owner.On = true;
+        Run(ComeAndGo);
+    }
+
+    protected override Widget Layout()
+    {
+        slip.Fill(new Plate(new Skin(Tone.Chalk, Radius: 8, Shadow: 14), (18, 10), new Row(16, trophy, new Column(-2, heading, detail1, detail2).Packed(Side.Start), new Space(6))));
+        return new Layers(slip.At(.5f, 0, 0, 20));
+    }
+
+    private IEnumerator<Wait> ComeAndGo()
+    {
+        slip.LocalPosition = new Vector3(0, Above, 0);
+        slip.MoveTo(default, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
+        yield return new Wait(TransitionTime + WaitTime, Real: true);
+
+        slip.MoveTo(new Vector3(0, Above, 0), TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
+        yield return new Wait(TransitionTime, Real: true);
+
+        Owner.On = false;
+    }
+
+    private static Icon SignOf(AchievementNote note) =>
+        TarvoAchievementData.All.FirstOrDefault(data => data.Achievement == note.Heading || note.Name.Contains($"[{data.Achievement}]", StringComparison.Ordinal))?.Sign ?? Icon.Star;
+}

@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>What the house gives: coins each day, and free coins and gold every few hours.</summary>
+public sealed class FreeCoinsController : Panel
+{
+    private readonly CoinAnimation burst = new();
+    private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label, Tone.Text2);
+    private readonly (FreeReward Reward, Text Note, Button Claim)[] offers;
+    private readonly Button claimDay;
+
+    public FreeCoinsController()
+    {
+        claimDay = new Button("Claim", ClaimDailyBonus, main: true, height: 48);
+        offers = [Offer(FreeReward.Coins, isGold: false), Offer(FreeReward.Gold, isGold: true)];
+    }
+
+    protected override Action? Back => Leave;
+
+    public override void Initialise()
+    {
+        new SceneObject("CoinAnimation", Owner) { On = false }.Add(burst);
+        After(1, setSubscriptionGold);
+    }
+
+    /// <summary>The gold of the day waits on the main menu.</summary>
+    private void setSubscriptionGold()
+    {
+        if (DailyGold.Offer is > 0 and var gold && gameController.currentPanel == gameController.mainMenuManager)
+        {
+            gameController.mainMenuManager.ShowDailyGoldBonus(gold, DailyGold.Restart);
+        }
+    }
+
+    protected override void Step()
+    {
+        if (panel.On)
+        {
+            Refresh();
+        }
+    }
+
+    protected override Widget Layout() => new Layers(
+        Page.Of(
+            PageBackdrop.Dim(.5f),
+            Page.Header("On the house", "Free rewards", Leave, Page.Wallet()),
+            new Column(-6, dayCount, next).Packed(Side.Start),
+            new Row(0, new Layers(new DayStacks().Size(930, 280).At(0, 1, 0, -46), claimDay.Size(146)).Size(930), new Space()).Packed(Side.Stretch).Grow(),
+            new Row(18, Card(0, "Free coins", isGold: false), Card(1, "Free gold", isGold: true), new Text().Size(220)),
+            Page.Foot(null, ("ESC", "Back"))),
+        new PhotoFigure("Photos/Clap", 310).At(1, 1, -125, 130));
+
+    private (FreeReward Reward, Text Note, Button Claim) Offer(FreeReward reward, bool isGold) =>
+        (reward, new Text("", TextStyle.Label.At(15), Tone.Text2), new Button("Claim", () => Ask(reward, isGold), height: 46));
+
+    private Plate Card(int place, string name, bool isGold) => new Plate(Skin.Card, (20, 14), new Row(
+        18,
+        isGold ? Money.GoldBar(52) : Money.Coin(52),
+        new Column(-2, new Text(name, TextStyle.Strong), offers[place].Note).Grow(),
+        new Text(PlainNumber.Write(offers[place].Reward.Amount), TextStyle.Big.At(38), isGold ? Tone.Gold : Tone.Coin),
+        offers[place].Claim.Size(126))).Grow();
+
+    private void Refresh()
+    {
+        var (day, waits) = (DailyBonus.Day, DailyBonus.Wait.Runs);
+        dayCount.Value = $"Day {day + 1}";
+        next.Value = waits ? $"Ready in {DailyBonus.Wait.Countdown}" : $"Come back tomorrow for {CONTROLLER.NumberSystem(DailyBonus.Awards[(day + 1) % DailyBonus.Awards.Count])} more";
+        claimDay.Usable = !waits;
+        claimDay.At((day + .5f) / DailyBonus.Awards.Count, 1, ((day + .5f) / DailyBonus.Awards.Count - .5f) * 146);
+        foreach (var (reward, note, claim) in offers)
+        {
+            claim.Usable = reward.CanClaim;
+            claim.Value = FreeReward.NeedsFilm ? "Watch" : "Claim";
+            note.Value = !reward.CanClaim ? $"Again in {reward.Window.Countdown}" : FreeReward.NeedsFilm ? "For a short film" : "Yours to take";
+        }
+    }
+
+    private void ClaimDailyBonus()
+    {
+        if (DailyBonus.Claim() > 0)
+        {
+            burst.CoinAnim(1, Input.Mouse);
+            AnalyticsController.Instance.logEvent("FreeCoins_DailyBonusClaimed");
+        }
+    }
+
+    /// <summary>Where a film has to be watched for it, that comes first.</summary>
+    private void Ask(FreeReward reward, bool isGold)
+    {
+        if (FreeReward.NeedsFilm)
+        {
+            AdIntegrate.instance?.showRewardedVideo(isGold ? "Free gold" : "Free coins", () => Claim(reward, isGold));
+        }
+        else
+        {
+            Claim(reward, isGold);
+        }
+    }
+
+    private void Claim(FreeReward reward, bool isGold)
+    {
+        var (from, amount) = (Input.Mouse, reward.Claim());
+        if (amount > 0)
+        {
+            PopupHandler.instance!.singleActionPopup.Show(
+                $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, from));
+            AnalyticsController.Instance.logEvent($"FreeCoins_Free{(isGold ? "Gold" : "Coins")}Claimed");
+        }
+    }
+
+    private void Leave()
+    {
+        Disable();
+        gameController.mainMenuManager.Show();
+    }
+}

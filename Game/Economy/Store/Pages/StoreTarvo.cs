@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>What gold buys: coins, boosters and effects. It opens over any page and leaves that page as it was.</summary>
+public sealed class StoreTarvo : Panel
+{
+    /// <summary>In the order of the tabs on the page.</summary>
+    private static readonly int[] kinds =
+        [CONTROLLER.STORE_TAB_TYPES.Coin, CONTROLLER.STORE_TAB_TYPES.Boosters, CONTROLLER.STORE_TAB_TYPES.SpecialFX, CONTROLLER.STORE_TAB_TYPES.DailyDeals];
+
+    private readonly Layers shelf = new();
+    private Tabs tabs = null!;
+    private Action? backOfOpener;
+
+    protected override bool IsFullScreen => false;
+
+    protected override Action? Back => Disable;
+
+    private static PopupHandler Popups => PopupHandler.instance!;
+
+    /// <summary>Opens on the tab that was chosen before.</summary>
+    public void ShowMe() => Show();
+
+    /// <summary>Somebody lacks something that the store sells.</summary>
+    public void InstantStore(int tab)
+    {
+        CONTROLLER.currentStoreTab = tab;
+        Show();
+    }
+
+    public override void Show()
+    {
+        if (!panel.On)
+        {
+            backOfOpener = OLNavigationCn.GetCurrentBackAction();
+        }
+        base.Show();
+        var place = Array.IndexOf(kinds, CONTROLLER.currentStoreTab);
+        tabs.Chosen = Math.Max(0, place);
+        ShowPurchaseTab();
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        if (backOfOpener is { } back)
+        {
+            OLNavigationCn.AddBackCallBack(back);
+        }
+    }
+
+    public void ShowPurchaseTab()
+    {
+        CONTROLLER.currentStoreTab = kinds[tabs?.Chosen ?? 0];
+        shelf.Fill(CONTROLLER.currentStoreTab switch
+        {
+            CONTROLLER.STORE_TAB_TYPES.Coin => new Grid(3, 18, [.. StoreGoods.CoinStoreDatasList.Select((pack, place) => ProductCard.Coins(pack, place, Buy))]),
+            CONTROLLER.STORE_TAB_TYPES.Boosters => new Row(
+                24,
+                ProductCard.Booster(StoreGoods.BoostersDatasList[0], "balls", () => CONTROLLER.SpecialDeliveryCount, "Bowler", ClubColours.Of(2).Main, Buy),
+                ProductCard.Booster(StoreGoods.BoostersDatasList[1], "shots", () => CONTROLLER.PowerHitCount, "Batter", ClubColours.Of(1).Main, Buy)).Packed(Side.Stretch),
+            CONTROLLER.STORE_TAB_TYPES.SpecialFX => new EffectShelf(Buy),
+            _ => new Layers(new Text("The transfer market opens in one of the next versions.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f)),
+        });
+    }
+
+    public void BUYButtonClickedEvent(STOREDATAS item) => Buy(item);
+
+    protected override Widget Layout()
+    {
+        tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals");
+        return Page.Of(
+            PageBackdrop.Dim(),
+            Page.Header("Spend gold", "Store", Disable, Page.Wallet()),
+            new Row(0, tabs),
+            shelf.Grow(),
+            Page.Foot(new Button(ShowTerms, new Text("Terms and conditions", TextStyle.Label, Tone.Text2)).Named("Terms"), ("ESC", "Back")));
+    }
+
+    private void Buy(STOREDATAS item)
+    {
+        if (item.IsAffordable)
+        {
+            Popups.twoActionPopup.Show(item.Question, "YES", "CANCEL", () => Complete(item), null);
+        }
+        else
+        {
+            Popups.twoActionPopup.Show($"Not Enough Gold to {item.Wish}.\n Do you want to Buy ?", "YES", "NO", ShowFreeGold, null);
+        }
+    }
+
+    private void Complete(STOREDATAS item)
+    {
+        if (StoreGoods.Buy(item))
+        {
+            Popups.singleActionPopup.Show("Purchase Successful", "OK");
+            ShowPurchaseTab();
+        }
+    }
+
+    /// <summary>Gold is not sold: it is won, or given here.</summary>
+    private void ShowFreeGold()
+    {
+        Disable();
+        gameController.freeCoinsController.Show();
+    }
+
+    private static void ShowTerms() => Popups.singleActionPopup.Show(
+        "Everything here is paid with gold that you win in the game. No real money is asked for, and what you buy is yours at once and for good.", "OK");
+}

@@ -1,0 +1,120 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A match of the player in the list of his fixtures.</summary>
+internal static class FixtureRow
+{
+    public static Widget Of(int place)
+    {
+        var opponent = PlainNumber.ReadInt(CONTROLLER.myMatches.Split('|')[place]) ?? 0;
+        var isNow = place == CONTROLLER.currentMatchIndex;
+        var ink = isNow ? Tone.OnOptic : place < CONTROLLER.currentMatchIndex ? Tone.Text : Tone.Text2;
+        return new Plate(Surface(isNow), (16, 0), new Row(
+            18,
+            new Text($"{place + 1}", TextStyle.Number.At(19), isNow ? Tone.OnOptic : Tone.Text3, Side.Middle).Size(30),
+            new Crest(opponent, 32),
+            new Text(CONTROLLER.TeamList[opponent].teamName, TextStyle.Name, ink).Grow(),
+            Result(place)));
+    }
+
+    internal static Skin Surface(bool isNow) => isNow
+        ? new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 5)
+        : new Skin(Tone.Slate7.Fade(.62f), Radius: 5);
+
+    /// <summary>What came of it: the stored text begins with "WON", which the chip says.</summary>
+    private static Row Result(int place)
+    {
+        if (place >= CONTROLLER.currentMatchIndex)
+        {
+            var isNow = place == CONTROLLER.currentMatchIndex;
+            return new Row(0, new Text(isNow ? "Current match" : "Upcoming", isNow ? TextStyle.Strong : TextStyle.Label, isNow ? Tone.OnOptic : Tone.Text3));
+        }
+        var winner = PlainNumber.ReadInt(CONTROLLER.teamWonIndexStr.Split('$')[place]) ?? -1;
+        var (word, colour) = winner == -1 ? ("Tie", Tone.Info) : winner == CONTROLLER.myTeamIndex ? ("Won", Tone.Good) : ("Loss", Tone.Bad);
+        var text = CONTROLLER.storedSeriesResult.Split('&')[place];
+        var how = text.Length > 5 ? text[5..] : "";
+        return new Row(18, Marks.Chip(word, colour), new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(190));
+    }
+}
+
+/// <summary>A club in the table, with the places that the last round has brought or cost it.</summary>
+internal static class TableRow
+{
+    private const float Place = 30, Move = 40, Number = 92;
+
+    public static Row Head() => new(
+        0, new Text().Size(16 + Place + Move + 54), new Text("Club", TextStyle.Label, Tone.Text3).Grow(),
+        Cell("Played"), Cell("Won"), Cell("Lost"), Cell("Tied"), Cell("Net rate", 120), Cell("Points"), new Text().Size(16));
+
+    public static Widget Of(int club, int place)
+    {
+        var (row, isMine) = (LeagueTable.Rows[club], club == CONTROLLER.myTeamIndex);
+        var colour = ClubColours.Of(club).Main;
+        return new Plate(
+            isMine ? new Skin(colour.Deep().Light(.1f), colour.Deep(), 5, SKColors.White.Fade(.5f)) : FixtureRow.Surface(isNow: false), (16, 0),
+            new Row(
+                0,
+                new Text($"{place + 1}", TextStyle.Number.At(20), isMine ? Tone.Text : Tone.Text3, Side.Middle).Size(Place),
+                new Drawing(Move, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club))),
+                new Crest(club, 34),
+                new Space(20),
+                new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name).Grow(),
+                Value(row.Played), Value(row.Won), Value(row.Lost), Value(row.Tied),
+                new Text(row.NetRunRate, TextStyle.Number.At(20), Tone.Text2, Side.End).Size(120),
+                new Text($"{row.Points}", TextStyle.Number, align: Side.End).Size(Number)))
+            .Size(height: CONTROLLER.TeamList.Length > 8 ? 43 : 48);
+    }
+
+    private static Text Cell(string name, float width = Number) => new Text(name, TextStyle.Label, Tone.Text3, Side.End).Size(width);
+
+    private static Text Value(int number) => new Text($"{number}", TextStyle.Number.At(20), Tone.Text2, Side.End).Size(Number);
+
+    private static void DrawMove(SKCanvas canvas, SKRect box, int places)
+    {
+        if (places == 0)
+        {
+            return;
+        }
+        var (colour, up) = places > 0 ? (Tone.Good, -1) : (Tone.Bad, 1);
+        using var arrow = Outline.Polygon(1, new(box.Left + 4, box.MidY - 3 * up), new(box.Left + 16, box.MidY - 3 * up), new(box.Left + 10, box.MidY + 5 * up));
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        canvas.DrawPath(arrow, paint);
+        Letters.DrawCentred(canvas, $"{Math.Abs(places)}", new SKPoint(box.Left + 26, box.MidY), TextStyle.Number.At(15), colour);
+    }
+}
+
+/// <summary>A semi-final or the final. Who is not known yet is to be found out.</summary>
+internal static class PlayOffRow
+{
+    private static readonly string[] names = ["Semi-final 1", "Semi-final 2", "Final"];
+
+    public static IEnumerable<Widget> All() => names.Select((name, place) => Of(
+        name, place, place < CONTROLLER.matchDetails.Length ? Pairing.Read(CONTROLLER.matchDetails[place]) : new Pairing(-1, -1)));
+
+    private static Plate Of(string name, int place, Pairing pair)
+    {
+        var isNow = place == CONTROLLER.leagueMatchIndex;
+        var ink = isNow ? Tone.OnOptic : Tone.Text;
+        return new Plate(FixtureRow.Surface(isNow), (28, 14), new Row(
+            20,
+            new Text(name, TextStyle.Label, isNow ? Tone.OnOptic : Tone.Text3).Size(120),
+            Club(pair.First, ink),
+            new Text("v", TextStyle.Heading, ink, Side.Middle).Size(40),
+            Club(pair.Second, ink),
+            new Text(Result(place, isNow), TextStyle.Strong, ink, Side.End).Size(300))).Size(height: 112);
+    }
+
+    private static Row Club(int club, SKColor ink) => club < 0
+        ? new Row(16, Icon.Shield.Sized(58, ink.Fade(.5f)), new Text("TBD", TextStyle.Heading, ink.Fade(.6f))).Grow()
+        : new Row(16, new Crest(club, 66), new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Heading, ink).Grow()).Grow();
+
+    private static string Result(int place, bool isNow)
+    {
+        var results = CONTROLLER.storedSeriesResult.Split('&');
+        return isNow ? "Current match"
+            : place == 2 ? "TBC"
+            : place > CONTROLLER.leagueMatchIndex ? "Upcoming match"
+            : results[place].Length > 0 ? results[place] : "Tie";
+    }
+}

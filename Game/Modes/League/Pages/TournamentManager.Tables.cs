@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>How the league stands: the player's fixtures and the table, or the play-offs.</summary>
+public sealed partial class TournamentManager
+{
+    private readonly Text LeagueName = new("", TextStyle.Label, Tone.Optic), next = new("", TextStyle.Strong), nextGround = new("", TextStyle.Label.At(14), Tone.Text2);
+    private readonly Crest nextCrest = new(0, 46);
+    private Tabs tabs = null!;
+    private LongList fixtures = null!;
+    private Column points = null!, playOffs = null!;
+    private Layers tournamentPanel = null!;
+
+    private static bool IsLeague => CONTROLLER.tournamentStage == 0;
+
+    public void SetUpTournamentPanel()
+    {
+        (previewPanel.On, tournamentPanel.On) = (false, true);
+        OLNavigationCn.AddBackCallBack(BackFromTournamentPanel);
+        SetUpTables();
+        nextCrest.Club = CONTROLLER.opponentTeamIndex;
+        next.Value = $"{(inCompleteMatch ? "Go on against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
+        var cost = inCompleteMatch ? 0 : TournamnetCost.TotalCoins();
+        nextGround.Value = GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0) + (cost > 0 ? $", {cost} coins" : "");
+        if (!inCompleteMatch && !MatchMode.Now.HasOwnEleven && Rivals.IsRivalsPossible)
+        {
+            rivalsPopUp.Open();
+        }
+    }
+
+    public void SetUpTables()
+    {
+        LeagueName.Value = League;
+        (tabs.On, playOffs.On) = (IsLeague, !IsLeague);
+        OnFixturesPointsClick(fixturesTab: true);
+        if (!IsLeague)
+        {
+            playOffs.Fill([.. PlayOffRow.All()]);
+            return;
+        }
+        fixtures.Refresh(Matches);
+        points.Fill([TableRow.Head(), .. CONTROLLER.sortedPointsTable.Select((club, place) => TableRow.Of(club, place))]);
+        After(0, ShowCurrentFixture);
+    }
+
+    /// <summary>With some of those that follow. The rows have their places by now.</summary>
+    private void ShowCurrentFixture() => fixtures.Reveal(Math.Min(Matches - 1, CONTROLLER.currentMatchIndex + 3));
+
+    public void OnFixturesPointsClick(bool fixturesTab) => (fixtures.On, points.On) = (IsLeague && fixturesTab, IsLeague && !fixturesTab);
+
+    protected override Widget Layout()
+    {
+        (previewPanel, tournamentPanel) = (PreviewScreen(), TournamentScreen());
+        return new Layers(previewPanel, tournamentPanel);
+    }
+
+    private Layers TournamentScreen()
+    {
+        fixtures = new LongList(0, 42, 4, FixtureRow.Of);
+        (points, playOffs) = (new Column(4), new Column(16));
+        tabs = new Tabs(0, place => OnFixturesPointsClick(place == 0), "Fixtures", "Points table");
+        return Page.Of(
+            PageBackdrop.Dim(.66f),
+            Page.Header(LeagueName, new Text("Tarvo tournament", TextStyle.Title), BackFromTournamentPanel, Page.Wallet()),
+            new Row(0, tabs),
+            new Layers(fixtures, points, playOffs).Grow(),
+            Page.Foot(
+                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", StartGame, main: true, height: 60).Size(190)),
+                ("ESC", "Back")));
+    }
+}

@@ -1,0 +1,180 @@
+namespace Game;
+
+/// <summary>
+/// A league of the player: what comes next, how it stands, and the way into the match. It serves the leagues of his club
+/// and of his own eleven.
+/// </summary>
+public sealed partial class TournamentManager : Panel
+{
+    /// <summary>Opens on the table; a match has just been played.</summary>
+    public bool skipPreview;
+
+    private readonly RivalsPopUp rivalsPopUp = new();
+
+    /// <summary>A match that was left is gone on with.</summary>
+    private bool inCompleteMatch;
+
+    private static PopupHandler Popups => PopupHandler.instance!;
+
+    public override void Initialise() => new SceneObject("RivalsPopUp", Owner) { On = false }.Add(rivalsPopUp);
+
+    public override void Show()
+    {
+        (inCompleteMatch, CONTROLLER.isRival) = (false, false);
+        LeagueEntry.SetGameModeParameters();
+        CONTROLLER.GetStadiumData();
+        LeagueEntry.SetGroundParameters();
+        if (!LeagueRecord.Open())
+        {
+            Popups.singleActionPopup.Show("Your league could not be read. A new one begins, and its entry stays paid.", "OK");
+        }
+        if (!AutoSave.HasMatch)
+        {
+            Open(skipPreview);
+            skipPreview = false;
+        }
+        else if (MatchMode.Now.HasOwnEleven)
+        {
+            ShowTournamentPanel_Continue();
+        }
+        else
+        {
+            Popups.threeActionPopupMax.Show(
+                "You're in the middle of a game?", "CONTINUE\nMATCH", "FORFEIT\nTOURNAMENT", "CANCEL",
+                ShowTournamentPanel_Continue, ForfeitAndSetUpPreview, gameController.genderSelectionPanel.Show);
+        }
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        gameController.previousPanel = this;
+    }
+
+    public void ShowTournamentPanel_Continue()
+    {
+        TournamentAnalytics("Continue");
+        (inCompleteMatch, CONTROLLER.isRival) = (true, Rivals.WasRivalsMatch);
+        Open(onTable: true);
+    }
+
+    public void NextFromPreview()
+    {
+        var fee = TournamnetCost.GetEntryFee();
+        if (LeagueEntry.IsPaid)
+        {
+            SetUpTournamentPanel();
+        }
+        else if (CONTROLLER.Coins < fee)
+        {
+            Popups.twoActionPopup.Show("Not Enough Coins to start Tournament.\n Do you want to Buy ?", "YES", "NO", BuyCoins, null);
+        }
+        else
+        {
+            Popups.twoActionPopup.Show($"Confirm to spend {fee} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null);
+        }
+    }
+
+    public void _ShowTournamentPanel()
+    {
+        TournamentAnalytics("Start");
+        LeagueEntry.Pay();
+        SetUpTournamentPanel();
+    }
+
+    public void ForfeitTournament() => AskToForfeit(() =>
+    {
+        Forfeit();
+        BackFromPreviewPanel();
+    });
+
+    public void ForfeitAndSetUpPreview() => AskToForfeit(() =>
+    {
+        Forfeit();
+        Show();
+    });
+
+    /// <summary>Asked from the choice of the league, which stays open.</summary>
+    public void JustForfeit() => AskToForfeit(Forfeit);
+
+    public void BackFromPreviewPanel()
+    {
+        Panel before = !MatchMode.Now.HasOwnEleven ? gameController.mainMenuManager
+            : inCompleteMatch ? gameController.genderSelectionPanel : gameController.ultimateTeamManeger;
+        before.Show();
+        Disable();
+    }
+
+    public void BackFromTournamentPanel()
+    {
+        if (inCompleteMatch)
+        {
+            BackFromPreviewPanel();
+        }
+        else
+        {
+            SetupPreviewScreen();
+        }
+    }
+
+    /// <summary>Enters the match, or goes on with the one that was left.</summary>
+    public void StartGame()
+    {
+        if (!inCompleteMatch && CONTROLLER.Coins < TournamnetCost.TotalCoins())
+        {
+            Popups.twoActionPopup.Show("Not Enough Coins to start the match.\n Do you want to Buy ?", "YES", "NO", BuyCoins, null);
+            return;
+        }
+        JSONReader.LoadAllBios();
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
+        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        CONTROLLER.GameStartsFromSave = inCompleteMatch && AutoSave.LoadGame();
+        if (CONTROLLER.GameStartsFromSave)
+        {
+            LoadGameData.GetBarChartOvers();
+        }
+        else
+        {
+            CONTROLLER.skipToss = false;
+            LeagueEntry.PayMatch();
+            LoadGameData.SetBarChartDisplayOvers();
+        }
+        LoadGameData.LoadGroundScene();
+    }
+
+    private void Open(bool onTable)
+    {
+        gameController.genderSelectionPanel.Disable();
+        base.Show();
+        if (onTable)
+        {
+            SetUpTournamentPanel();
+        }
+        else
+        {
+            SetupPreviewScreen();
+        }
+    }
+
+    private static void AskToForfeit(Action forfeit) =>
+        Popups.twoActionPopup.Show("Do you really want to forfeit the Tournament?", "FORFEIT", "DON'T FORFEIT", forfeit, null);
+
+    private static void Forfeit()
+    {
+        TournamentAnalytics("FORFEIT");
+        LeagueRecord.Clear();
+        Preferences.Flush();
+    }
+
+    private void BuyCoins() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+
+    private static void TournamentAnalytics(string what)
+    {
+        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
+        var action = $"{(MatchMode.Now.HasOwnEleven ? "U11_" : "")}{league}_{what}";
+        AnalyticsController.Instance.LogEvent("Tournament", action);
+        AnalyticsController.Instance.logEvent("Tournament", ["Tournament_Actions", action]);
+        AnalyticsController.Instance.LogFBEvents("Tournament", action);
+    }
+}
