@@ -26,7 +26,7 @@ public sealed class MenuTreeTests
             {
                 continue;
             }
-            var controls = MenuWalk.Offered();
+            var controls = MenuWalk.Offered().Distinct().ToList();
             Assert.True(controls.Count > 0, $"Nothing can be pressed after {string.Join(", ", way)}.");
             foreach (var control in controls)
             {
@@ -75,8 +75,8 @@ public sealed class MenuTreeTests
     {
         if (GroundController.instance is not null)
         {
-            Scene.Load("MainMenu");
-            menu.Wait(10);
+            AutoSave.DeleteFile();
+            menu.Leave();
         }
         for (var press = 0; press < MostBacks && Look() != home; press++)
         {

@@ -15,6 +15,7 @@ internal sealed class MenuWalk : IDisposable
         if (!isNew)
         {
             PlayerData.Place(Scene.Current);
+            JSONReader.LoadAllBios();
             CONTROLLER.isFirstTime = true;
             CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
             CONTROLLER.totalUserData.userData.WTarvo.Hid = 2;
@@ -49,6 +50,13 @@ internal sealed class MenuWalk : IDisposable
         Toggle toggle => toggle.Label,
         var other => other.GetType().Name,
     })];
+
+    /// <summary>Back from a match.</summary>
+    public void Leave()
+    {
+        Scene.Load("MainMenu");
+        Wait(70);
+    }
 
     public void Dispose() => host.Dispose();
 

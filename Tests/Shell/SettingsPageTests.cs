@@ -24,7 +24,8 @@ public sealed class SettingsPageTests
     public void From_a_paused_match_the_way_leads_back_to_the_pause_and_into_play()
     {
         using var menu = new MenuWalk();
-        menu.Press("Quick play", "Men's league", "Play");
+        PHPManager.Instance.Revise_Coins(0, 5000);
+        menu.Press("Quick play", "Go on", "Pick squad", "Start match");
         menu.Wait(300);
         var match = GroundController.instance!.GameModelScript;
         match.GamePaused(true);

@@ -37,7 +37,7 @@ public static partial class JSONReader
     private static PlayerInfo MakeClubPlayer(PlayerDetail detail, int club, int place)
     {
         var player = MakePlayer(detail, Biographies.Of(club, detail.Pid));
-        (player.isKeeper, player.isCaptain) = (detail.IsKeeper, detail.IsCaptain);
+        (player.isKeeper, player.canKeep, player.isCaptain) = (detail.IsKeeper, detail.IsKeeper, detail.IsCaptain);
         (player.BatsmanList.batsmanOrder, player.BatsmanList.playingXI) = (detail.Id, detail.Pe);
         (player.sBowlFX, player.sImpactFX) = (place % 13 + 13, place % 5);
         return player;

@@ -57,7 +57,7 @@ public static class JSONWriter
             BatAvg = batting.battingSkill,
             IsBowler = player.isBowler,
             IsCaptain = player.isCaptain,
-            IsKeeper = player.isKeeper,
+            IsKeeper = player.canKeep,
             BowlAvg = player.isBowler ? bowling.bowlingSkill : null,
             BowlHand = player.isBowler ? bowling.BowlingHand : null,
             BowlType = player.isBowler ? bowling.bowlType : null,

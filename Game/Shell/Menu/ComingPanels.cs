@@ -4,18 +4,12 @@ namespace Game;
 
 public sealed class CrispPanel() : ComingPanel("Sixes challenge");
 
-public sealed class StadiumSelectionPanel() : ComingPanel("Choose a ground");
-
 public sealed class SuperOverManager() : ComingPanel("Super over");
-
-public sealed class SquadManager() : ComingPanel("Your squad");
 
 public sealed class UltimateTeamManeger() : ComingPanel("Zezodadu 11");
 
 public sealed class MultiplayerController() : ComingPanel("Room contest");
 
 public sealed class GameChangersHandler() : ComingPanel("Daily vote");
-
-public sealed class PlayerCard() : ComingPanel("Player");
 
 public sealed class LeaderBoardTarvo() : ComingPanel("Ranks");

@@ -34,7 +34,10 @@ public abstract class Panel : Component
     }
 
     /// <summary>The parts of the layout are there from now on.</summary>
-    public virtual void Show()
+    public virtual void Show() => ShowAgain();
+
+    /// <summary>Comes back as it was left.</summary>
+    public void ShowAgain()
     {
         if (IsFullScreen)
         {

@@ -1,0 +1,65 @@
+namespace Game;
+
+public enum SelectionType { None, HomeTeam, OpponnetTeam }
+
+/// <summary>Chooses a club: the tile of one marks it, the main button takes it. The club that is left out has no tile.</summary>
+public abstract class ClubChooser : PanelAbove
+{
+    protected const int Clubs = 8;
+
+    /// <summary>The club without a tile, and the marked one; -1 for none.</summary>
+    public int excludedIndex = -1, selectedIndex = -1;
+
+    /// <summary>Whether the player looks for a club of his own or for an opponent.</summary>
+    public SelectionType selectionType;
+
+    private readonly ClubTile[] opponentElements;
+    private readonly Text title = new("", TextStyle.Title);
+    private readonly Duel duel = new();
+    private readonly Button confirm;
+
+    protected ClubChooser()
+    {
+        opponentElements = [.. Enumerable.Range(0, Clubs).Select(club => new ClubTile(club, () => Mark(club)))];
+        confirm = new Button("", () => OnTeamSelected(selectedIndex), main: true, height: 60);
+    }
+
+    protected bool IsForOpponent => selectionType != SelectionType.HomeTeam;
+
+    /// <summary>What the pick costs, in gold.</summary>
+    protected virtual int Price => 0;
+
+    public override void Show()
+    {
+        base.Show();
+        title.Value = IsForOpponent ? "Who dares?" : "Play as another club";
+        Array.ForEach(opponentElements, tile => tile.On = tile.Club != excludedIndex);
+        Mark(selectedIndex >= 0 ? selectedIndex : Array.Find(opponentElements, tile => tile.On)!.Club);
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        ResetAll();
+    }
+
+    public override void ResetAll() => (excludedIndex, selectedIndex, selectionType) = (-1, -1, SelectionType.None);
+
+    public abstract void OnTeamSelected(int teamIndex);
+
+    protected override Widget Layout() => Page.Of(
+        duel,
+        Page.Header(new Text("Clubs of the league", TextStyle.Label), title, Disable, Page.Wallet()),
+        new Space(),
+        new Row(10, opponentElements).Packed(Side.Stretch).Size(height: 84),
+        Page.Foot(confirm, ("ESC", "Back"), ("ENTER", "Choose")));
+
+    private void Mark(int club)
+    {
+        selectedIndex = club;
+        Array.ForEach(opponentElements, tile => tile.IsChosen = tile.Club == club);
+        duel.Show(IsForOpponent ? CONTROLLER.myTeamIndex : club, IsForOpponent ? club : CONTROLLER.opponentTeamIndex);
+        var name = QuickPlayManager.TwoLines(CONTROLLER.TeamList[club].teamName).Last;
+        confirm.Value = IsForOpponent ? $"Challenge the {name}" : Price > 0 ? $"Play as the {name} for {PlainNumber.Write(Price)} gold" : $"Play as the {name}";
+    }
+}

@@ -1,0 +1,102 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The first page of most modes: the men's league or the women's. The last choice is kept for each mode.</summary>
+public sealed class GenderSelectionPanel : Panel
+{
+    /// <summary>By mode, quick play first.</summary>
+    private static readonly string[] pref_keys =
+    [
+        "Prev_QP_Gender", "Prev_Tourn_Gender", "Prev_U11Gender", "Prev_SO_Gender", "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
+    ];
+
+    /// <summary>The player's own eleven stands behind the clubs.</summary>
+    private const int OwnEleven = 8;
+
+    protected override Action? Back => GoBack;
+
+    private static string Key => pref_keys[(int)CONTROLLER.gameMode - 1];
+
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    public override void Show()
+    {
+        Tarvo_WTarvoClick(GetPreviousGenderState());
+        base.Show();
+    }
+
+    /// <summary>True for the men's league.</summary>
+    public static bool GetPreviousGenderState()
+    {
+        if (CONTROLLER.genderState == CONTROLLER.GenderState.None)
+        {
+            CONTROLLER.genderState = EncryptedPrefs.HasKey(Key) ? (CONTROLLER.GenderState)EncryptedPrefs.GetInt(Key) : CONTROLLER.GenderState.Men;
+            EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
+        }
+        return IsMen;
+    }
+
+    public void Tarvo_WTarvoClick(bool isTarvo) => CONTROLLER.genderState = isTarvo ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+
+    /// <summary>The mode's own page follows.</summary>
+    public void Next()
+    {
+        EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
+        CONTROLLER.myTeamIndex = CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
+        JSONReader.GetTarvoTeams();
+        var next = Follower();
+        if (next == gameController.squadManager)
+        {
+            JSONReader.GetMyTeamList();
+        }
+        next.Show();
+        Disable();
+    }
+
+    public void GoBack()
+    {
+        gameController.mainMenuManager.Show();
+        Disable();
+    }
+
+    protected override Widget Layout() => Page.Of(
+        PageBackdrop.Dim(),
+        Page.Header("Play", "Choose your league", GoBack, Page.Wallet()),
+        new Row(24, League("Men's league", isMen: true), League("Women's league", isMen: false)).Packed(Side.Stretch).Grow(),
+        Page.Foot(new Button("Go on", Next, main: true, height: 60).Size(260), ("ESC", "Back"), ("ENTER", "Go on")));
+
+    private Panel Follower() => CONTROLLER.gameMode switch
+    {
+        CONTROLLER.GameMode.Tournament => gameController.tournamentManager,
+        CONTROLLER.GameMode.SuperOver => gameController.superOverManager,
+        CONTROLLER.GameMode.Zezodadu11 => gameController.ultimateTeamManeger,
+        CONTROLLER.GameMode.BattingMultiplayer or CONTROLLER.GameMode.CrispBucketChallenge => gameController.squadManager,
+        _ => gameController.quickPlayManager,
+    };
+
+    private Button League(string name, bool isMen) => new Button(
+        () => Tarvo_WTarvoClick(isMen),
+        new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
+        new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2), new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
+        .Named(isMen ? "Men" : "Women").Grow();
+
+    private static int ClubOf(bool isMen) =>
+        Math.Max(0, (isMen ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid);
+
+    /// <summary>The captain of the player's club there; the league that is not chosen stands in the dark.</summary>
+    private static void Paint(SKCanvas canvas, SKRect box, bool isMen)
+    {
+        var (club, isChosen) = (ClubOf(isMen), isMen == IsMen);
+        using var card = Outline.Slab(box, 12);
+        canvas.Save();
+        canvas.ClipPath(card, antialias: true);
+        Stripes.Draw(canvas, box, ClubColours.Of(club).Main.Deep(), slant: 0);
+        PhotoFigure.Draw(canvas, $"Photos/Captain/{(isMen ? "Men" : "Women")}/{club}", new SKPoint(box.MidX + 60, box.Bottom + 200), 330);
+        PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(isChosen ? 0 : .55f), Tone.Ink.Fade(isChosen ? 0 : .55f));
+        PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 170 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.85f));
+        canvas.Restore();
+        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = isChosen ? 4 : 1.5f, Color = isChosen ? Tone.Optic : SKColors.White.Fade(.2f) };
+        canvas.DrawPath(card, edge);
+    }
+}

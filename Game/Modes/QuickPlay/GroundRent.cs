@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>What the chosen ground costs for one match: nothing at home and on grounds that the player owns.</summary>
+public static class GroundRent
+{
+    public static int Now => IsFree(Chosen) ? 0 : CONTROLLER.stadiumRentCost;
+
+    /// <summary>The ground that was chosen, by its club.</summary>
+    public static int Chosen => PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0;
+
+    public static bool IsFree(int ground) => ground == LeagueEntry.HomeGround || IsOwned(ground);
+
+    public static bool IsOwned(int ground) => CONTROLLER.stadiumsOwned.ElementAtOrDefault(ground);
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A page on which a match is set up. Choosers open above it and hand it what was chosen.</summary>
+public interface IMatchSetUp
+{
+    /// <summary>Plays on the home ground of a club.</summary>
+    void SetStadium(int stadiumIndex);
+
+    /// <summary>Takes gold and shows what is left.</summary>
+    void ChargeGold(int count);
+
+    /// <summary>Pays for the match and enters it, or tells why it can't be.</summary>
+    void StartGame();
+}

@@ -1,0 +1,188 @@
+namespace Game;
+
+/// <summary>Sets up a single match against a club of the league, or goes on with the one that was left.</summary>
+public sealed partial class QuickPlayManager : Panel, IMatchSetUp
+{
+    private readonly QPTeamSelectionPanel teamSelectionPanel;
+
+    public static QPCost qpCost { get; } = new();
+
+    protected override Action? Back => BackToMainMenu;
+
+    /// <summary>Where the choices for this league are kept.</summary>
+    private static string qpSave => CONTROLLER.qpPrefKeys[CONTROLLER.genderState == CONTROLLER.GenderState.Men ? 0 : 1, 0];
+
+    private static QuickPlayChoices? Kept => QuickPlayChoices.Read(EncryptedPrefs.GetString(qpSave));
+
+    public override void Initialise() => teamSelectionPanel.AssignGameController(gameController);
+
+    public override void Show()
+    {
+        (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType) = (0, "");
+        CONTROLLER.GetStadiumData();
+        if (AutoSave.HasMatch)
+        {
+            Take(Kept ?? Usual());
+            PopupHandler.instance!.threeActionPopup.Show(
+                "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, EndGame, BackToMainMenu);
+        }
+        else
+        {
+            CreateNewQuickPlay();
+        }
+        base.Show();
+    }
+
+    /// <summary>The last choices, but at home: another club and a rented ground were for one match.</summary>
+    public void CreateNewQuickPlay()
+    {
+        var home = CONTROLLER.totalUserData.userData.League.Hid;
+        Take(Kept is { } kept ? kept with { Club = home, Ground = GroundRent.IsOwned(kept.Ground) ? kept.Ground : home } : Usual());
+    }
+
+    /// <param name="oppIndex">-1, or the player's own club, for any other one.</param>
+    public void SetTeamIndexes(int myIndex, int oppIndex)
+    {
+        CONTROLLER.myTeamIndex = myIndex;
+        var others = Enumerable.Range(0, CONTROLLER.TeamList.Length).Where(club => club != myIndex).ToArray();
+        SetOpponentTeam(others.Contains(oppIndex) ? oppIndex : Dice.OneOf(others));
+        JSONReader.GetMyTeamList();
+    }
+
+    public void SetOpponentTeam(int oppIndex)
+    {
+        CONTROLLER.opponentTeamIndex = oppIndex;
+        Refresh();
+    }
+
+    public void SetStadium(int stadiumIndex)
+    {
+        CONTROLLER.selectedGround = PlainNumber.Write(stadiumIndex);
+        Refresh();
+    }
+
+    public void ChargeGold(int count) => PHPManager.Instance.Revise_Gold(1, count);
+
+    public void ChooseOpponentTeam() => ChooseClub(SelectionType.OpponnetTeam, CONTROLLER.opponentTeamIndex);
+
+    /// <summary>Another club, for this match and for gold.</summary>
+    public void ChangeMyTeam()
+    {
+        if (CONTROLLER.Gold >= CONTROLLER.tryAnotherClubCost)
+        {
+            ChooseClub(SelectionType.HomeTeam, selected: -1);
+        }
+        else
+        {
+            PopupHandler.instance!.twoActionPopup.Show(
+                "Not Enough Gold to Change the team.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+        }
+    }
+
+    public void ChooseStadium() => gameController.stadiumSelectionPanel.Show();
+
+    public void OnManageSquad()
+    {
+        gameController.squadManager.entryFee = qpCost.TotalCoins();
+        gameController.squadManager.Show();
+        Disable();
+    }
+
+    /// <summary>Pays and plays. A second press while the ground loads costs nothing.</summary>
+    public void StartGame()
+    {
+        if (CONTROLLER.isLoadingpage)
+        {
+            return;
+        }
+        if (CONTROLLER.Coins < qpCost.TotalCoins())
+        {
+            PopupHandler.instance!.twoActionPopup.Show("Not Enough Coins to play.\n Do you want to Buy ?", "YES", "NO", BuyCoinInstantPopupYEScallback, null);
+            return;
+        }
+        JSONReader.GetOppTeamList();
+        CONTROLLER.pitchType = "dead";
+        CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.canAutoSave = false;
+        Preferences.Together(() =>
+        {
+            PHPManager.Instance.Revise_Coins(1, qpCost.TotalCoins());
+            SaveUserChoice();
+        });
+        LoadGameData.SetBarChartDisplayOvers();
+        LoadGameData.LoadGroundScene();
+    }
+
+    /// <summary>A match that cannot be read any more gives way to a new one.</summary>
+    public void ContinuePrevQuickPlay()
+    {
+        AutoSave.GetPlayingTeamIndexes();
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
+        CONTROLLER.skipToss = false;
+        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
+        if (!CONTROLLER.GameStartsFromSave)
+        {
+            CreateNewQuickPlay();
+            return;
+        }
+        LoadGameData.GetBarChartOvers();
+        LoadGameData.LoadGroundScene();
+    }
+
+    public void EndGame()
+    {
+        AnalyticsController.Instance.logEvent("QuickPlay", ["QuickPlay_Actions", "QuickPlay_ForceQuit"]);
+        AutoSave.DeleteFile();
+        CreateNewQuickPlay();
+    }
+
+    public void BackToMainMenu()
+    {
+        SaveUserChoice();
+        gameController.mainMenuManager.Show();
+        Disable();
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        gameController.previousPanel = this;
+    }
+
+    /// <summary>Forgets the choices and the unfinished match of a league.</summary>
+    public void ResetQuickPlay(CONTROLLER.GenderState league)
+    {
+        var row = league == CONTROLLER.GenderState.Women ? 1 : 0;
+        var match = CONTROLLER.qpPrefKeys[row, 1];
+        foreach (var key in Enumerable.Range(0, CONTROLLER.qpPrefKeys.GetLength(1)).Select(column => CONTROLLER.qpPrefKeys[row, column])
+            .Append(match + "_SuperOver").Append(match + "HInGame"))
+        {
+            EncryptedPrefs.DeleteKey(key);
+        }
+        Preferences.Flush();
+    }
+
+    public void BuyBoostOnclick() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Boosters);
+
+    private void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+
+    private void BuyCoinInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+
+    private void ChooseClub(SelectionType type, int selected)
+    {
+        (teamSelectionPanel.selectionType, teamSelectionPanel.excludedIndex, teamSelectionPanel.selectedIndex) = (type, CONTROLLER.myTeamIndex, selected);
+        teamSelectionPanel.Show();
+    }
+
+    private static void SaveUserChoice() => EncryptedPrefs.SetString(qpSave, QuickPlayChoices.Present.Write());
+
+    private static QuickPlayChoices Usual() => new(CONTROLLER.myTeamIndex, -1, 1, "medium", CONTROLLER.myTeamIndex, "dead", "sunny");
+
+    private void Take(QuickPlayChoices choices)
+    {
+        (CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode, CONTROLLER.pitchType, CONTROLLER.weatherCondition) =
+            (choices.Overs, choices.Difficulty, choices.Pitch, choices.Weather);
+        CONTROLLER.selectedGround = PlainNumber.Write(choices.Ground);
+        SetTeamIndexes(choices.Club, choices.Opponent);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>Chooses the ground of the next match. Grounds of other clubs are rented for it, or bought.</summary>
+public sealed partial class StadiumSelectionPanel : PanelAbove
+{
+    /// <summary>The ground that is looked at.</summary>
+    private int presentSelection;
+
+    private IMatchSetUp SetUp => (IMatchSetUp)gameController.currentPanel!;
+
+    public override void Show()
+    {
+        base.Show();
+        Look(GroundRent.Chosen);
+    }
+
+    /// <summary>The next match is played there.</summary>
+    public void RentOk()
+    {
+        SetUp.SetStadium(presentSelection);
+        Disable();
+    }
+
+    public void OwnOnce()
+    {
+        if (CONTROLLER.Gold < CONTROLLER.stadiumOwnCost)
+        {
+            PopupHandler.instance!.twoActionPopup.Show(
+                "Not Enough Gold to own the stadium.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+        }
+        else
+        {
+            PopupHandler.instance!.twoActionPopup.Show("Get this Stadium!", "YES", "CANCEL", OwnStadium, null);
+        }
+    }
+
+    /// <summary>Ground and payment reach the disk together; who owns it already pays nothing.</summary>
+    public void OwnStadium()
+    {
+        if (!GroundRent.IsOwned(presentSelection))
+        {
+            Preferences.Together(() =>
+            {
+                LoadPlayerPrefs.instance!.OwnStadium(presentSelection);
+                SetUp.ChargeGold(CONTROLLER.stadiumOwnCost);
+            });
+        }
+        RentOk();
+    }
+
+    private void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+}

@@ -1,0 +1,140 @@
+namespace Tests;
+
+/// <summary>Setting up a single match in the menu, up to its ground.</summary>
+public sealed class QuickPlayTests
+{
+    private static readonly string[] toTheGround = ["Pick squad", "Start match"];
+
+    [Fact]
+    public void A_match_is_paid_once_and_its_choices_are_remembered()
+    {
+        using var menu = Open(coins: 20000);
+        Assert.Equal(("medium", 1, "3", "sunny"), (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.selectedGround, CONTROLLER.weatherCondition));
+        menu.Press("10", "Hard", "Night", "Pick squad");
+        var squads = GameController.instance!.squadManager;
+        squads.StartMatch();
+        squads.StartMatch();
+        menu.Wait(5);
+        Assert.Equal("Ground", LoadingScreen.activeSceneName);
+        Assert.Equal(20000 - 5400, CONTROLLER.Coins);
+
+        AutoSave.DeleteFile();
+        menu.Leave();
+        menu.Press("Quick play", "Go on");
+        Assert.Equal(("hard", 2, "night"), (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.weatherCondition));
+    }
+
+    [Fact]
+    public void Who_cannot_pay_stays_and_keeps_his_squad()
+    {
+        using var menu = Open(coins: 2249);
+        menu.Press("Pick squad");
+        var before = Names(CONTROLLER.TotalSquadList[0]);
+        SwapBatters();
+        menu.Press("Start match", "No");
+        Assert.Equal(before, Names(CONTROLLER.TotalSquadList[0]));
+        Assert.Equal(("MainMenu", 2249), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
+
+        PHPManager.Instance.Revise_Coins(0, 1);
+        menu.Press("Start match");
+        Assert.NotEqual(before, Names(CONTROLLER.TotalSquadList[0]));
+        Assert.Equal(("Ground", 0), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public void Another_club_is_played_for_gold_and_for_one_match()
+    {
+        using var menu = Open(coins: 20000, gold: 9);
+        menu.Press("ChangeOpponent", "Club5", "Challenge the Rooks");
+        Assert.Equal(5, CONTROLLER.opponentTeamIndex);
+        menu.Press("ChangeClub", "Club5", "Play as the Rooks for 5 gold");
+        Assert.Equal((5, 4), (CONTROLLER.myTeamIndex, CONTROLLER.Gold));
+        Assert.NotEqual(5, CONTROLLER.opponentTeamIndex);
+        Assert.Equal("CRI", CONTROLLER.PlayingTeamList[0].abbrevation);
+        // The ground of his own club is not his any more.
+        Assert.Equal(2300, QuickPlayManager.qpCost.TotalCoins());
+
+        menu.Press("ChangeClub", "No", "Back", "Quick play", "Go on");
+        Assert.Equal((3, 2250), (CONTROLLER.myTeamIndex, QuickPlayManager.qpCost.TotalCoins()));
+    }
+
+    [Fact]
+    public void A_ground_is_rented_for_a_match_or_bought_for_good()
+    {
+        using var menu = Open(coins: 20000, gold: 100);
+        menu.Press("ChangeGround", "Ground2", "Rent");
+        Assert.Equal(("2", 2300), (CONTROLLER.selectedGround, QuickPlayManager.qpCost.TotalCoins()));
+        menu.Press("ChangeGround", "Own", "Yes");
+        Assert.Equal(("2", 2250, 10), (CONTROLLER.selectedGround, QuickPlayManager.qpCost.TotalCoins(), CONTROLLER.Gold));
+
+        GameController.instance!.stadiumSelectionPanel.OwnStadium();
+        Assert.Equal(10, CONTROLLER.Gold);
+        menu.Press("Back", "Quick play", "Go on");
+        Assert.Equal("2", CONTROLLER.selectedGround);
+    }
+
+    [Fact]
+    public void A_match_that_was_left_goes_on_without_payment_or_gives_way()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press("ChangeOpponent", "Club5", "Challenge the Rooks");
+        menu.Press(toTheGround);
+        CONTROLLER.TeamList[3].currentMatchScores = 17;
+        AutoSave.SaveNow();
+        var match = GroundController.instance!.GameModelScript;
+        match.GamePaused(true);
+        match.PauseGameScreenScript.ExitGameFunc();
+        menu.Wait(70);
+        menu.Press("Quick play", "Go on", "Continue");
+        Assert.Equal(("Ground", 17, 5, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
+
+        menu.Leave();
+        menu.Press("Quick play", "Go on", "New game");
+        Assert.False(AutoSave.HasMatch);
+        menu.Press(toTheGround);
+        Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public void A_match_that_cannot_be_read_any_more_gives_way_to_a_new_one()
+    {
+        using var menu = Open(coins: 20000);
+        AutoSave.WriteFile("<SavedDetail>");
+        menu.Press("Back", "Quick play", "Go on", "Continue");
+        menu.Press(toTheGround);
+        menu.Wait(300);
+        Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
+    }
+
+    [Theory]
+    [InlineData("3|5|1|medium|3|dead|sunny", true)]
+    [InlineData("3|5|1|medium|3|dead", false)]
+    [InlineData("3|5|4|medium|3|dead|sunny", false)]
+    [InlineData("3|8|1|medium|3|dead|sunny", false)]
+    [InlineData("3|5|1|brutal|3|dead|sunny", false)]
+    [InlineData("", false)]
+    public void Choices_that_make_no_sense_are_forgotten(string text, bool isSound) =>
+        Assert.Equal(isSound ? text : null, QuickPlayChoices.Read(text)?.Write());
+
+    /// <summary>A batter goes out, another comes in.</summary>
+    private static void SwapBatters()
+    {
+        var squad = CONTROLLER.TotalSquadList[0];
+        foreach (var isIn in new[] { true, false })
+        {
+            GameController.instance!.squadManager.PllClick(Array.FindLastIndex(squad.PlayerList, player =>
+                player.BatsmanList.playingXI == isIn && SquadDraft.RoleOf(player) == PlayerRole.Batter && player != squad.PlayerList[squad.CaptainIndex]));
+        }
+    }
+
+    private static string[] Names(PlayingTeamInfo squad) => Array.ConvertAll(squad.PlayerList, player => player.PlayerName);
+
+    private static MenuWalk Open(int coins, int gold = 0)
+    {
+        var menu = new MenuWalk();
+        PHPManager.Instance.Revise_Coins(0, coins);
+        PHPManager.Instance.Revise_Gold(0, gold);
+        menu.Press("Quick play", "Go on");
+        return menu;
+    }
+}
