@@ -16,11 +16,14 @@ public sealed class InputScript
         STEP hold NAME | let NAME      presses a key, or lets it go
         STEP type TEXT                 writes into a text field
         STEP wheel TURNS               turns the wheel
+        STEP follow TEXT               clicks highlighted buttons, and drags over the picture where there is none, until
+                                       a control with that text shows; only then the next step comes
         STEP picture FILE              saves what the window shows
         STEP end                       closes the window
         """;
 
     private readonly List<(int Step, Action<Host> Do)> actions = [];
+    private Newcomer? newcomer;
 
     public InputScript(IEnumerable<string> lines)
     {
@@ -48,6 +51,13 @@ public sealed class InputScript
     /// <summary>The last step in which something happens.</summary>
     public int Last => actions.Count == 0 ? 0 : actions.Max(each => each.Step);
 
+    /// <summary>The next step has to wait: the player still looks for something.</summary>
+    internal bool Waits()
+    {
+        newcomer = newcomer?.Seeks() == true ? newcomer : null;
+        return newcomer is not null;
+    }
+
     /// <summary>Does what the player does before a step.</summary>
     public void Play(int step, Host host)
     {
@@ -57,7 +67,7 @@ public sealed class InputScript
         }
     }
 
-    private static Action<Host>? Read(string[] words) => words switch
+    private Action<Host>? Read(string[] words) => words switch
     {
         ["click", var x, var y] when Place(x, y) is { } place => _ => Click(place),
         ["click", .. var text] when text.Length > 0 => _ => Click(Find(string.Join(' ', text))),
@@ -69,6 +79,7 @@ public sealed class InputScript
         ["let", var name] when KeyOf(name) is { } key => _ => Devices.Release(key),
         ["type", .. var text] => _ => Devices.Type(string.Join(' ', text)),
         ["wheel", var turns] when Number(turns) is { } count => _ => Devices.Turn(count),
+        ["follow", .. var text] when text.Length > 0 => _ => newcomer = new Newcomer(string.Join(' ', text)),
         ["picture", var file] => host => host.SavePicture(file),
         ["end"] => _ => App.Quit(),
         _ => null,

@@ -24,7 +24,8 @@ public sealed class ChooserTests : IDisposable
         var page = Match.BatsmanSelectionScript;
         page.ShowMe();
 
-        Press(3, 3, 5);
+        Assert.True(page.CanContinue);
+        Press(0, 1, 3, 3, 5);
         Assert.Equal(["", "", "", "", "", "Striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
         Assert.False(page.CanContinue);
         Press(1, 8);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player's side chooses its openers, and after each wicket who comes in.</summary>
 public abstract class BatsmanSelectionBase : ChoicePage
 {
-    /// <summary>The rows of the openers; -1 while one is missing.</summary>
+    /// <summary>The rows of the openers; -1 while one is missing. The first two are proposed.</summary>
     private int strikerIndex = -1, nonstrikerIndex = -1;
 
     /// <summary>The place to fill after a wicket, and the row of who fills it.</summary>
@@ -19,12 +19,11 @@ public abstract class BatsmanSelectionBase : ChoicePage
         AutoSave.SaveOnce();
         var wickets = Sides.BattingClub.currentMatchWickets;
         waitingForOpeners = wickets == 0;
-        (strikerIndex, nonstrikerIndex) = (-1, -1);
+        (strikerIndex, nonstrikerIndex) = (0, 1);
         nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
         shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
         if (!MatchMode.Now.HasChoosers)
         {
-            (strikerIndex, nonstrikerIndex) = (0, 1);
             After(0, NavigateToNextPage);
             return;
         }
