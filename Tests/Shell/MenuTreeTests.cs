@@ -16,7 +16,6 @@ public sealed class MenuTreeTests
     public void Every_button_of_every_page_works_and_the_back_key_leads_home()
     {
         using var menu = new MenuWalk();
-        CONTROLLER.Gold = CONTROLLER.Coins = 1000;
         var (home, known, waiting) = (Look(), new HashSet<string>(), new Queue<string[]>([[]]));
         while (waiting.TryDequeue(out var way))
         {
@@ -83,5 +82,8 @@ public sealed class MenuTreeTests
             menu.Strike("Escape");
         }
         Assert.Equal(home, Look());
+        // Nothing that was bought or changed on one way stands in another.
+        MenuWalk.GiveClubs();
+        CONTROLLER.Gold = CONTROLLER.Coins = 1000;
     }
 }

@@ -17,11 +17,13 @@ internal sealed class MenuWalk : IDisposable
             PlayerData.Place(Scene.Current);
             JSONReader.LoadAllBios();
             CONTROLLER.isFirstTime = true;
-            CONTROLLER.totalUserData.userData.Tarvo.Hid = 3;
-            CONTROLLER.totalUserData.userData.WTarvo.Hid = 2;
+            GiveClubs();
         }
         Wait(5);
     }
+
+    /// <summary>He owns nothing but his clubs.</summary>
+    public static void GiveClubs() => CONTROLLER.totalUserData.userData = new() { Tarvo = new() { Hid = 3 }, WTarvo = new() { Hid = 2 } };
 
     public void Wait(int steps) => host.RunSteps(steps);
 
