@@ -6,13 +6,7 @@ public static class TournamnetCost
     public static int GetEntryFee() => CONTROLLER.TournamentGift.GetEntryFee(CONTROLLER.oversSelectedIndex);
 
     /// <summary>For the next match.</summary>
-    public static int TotalCoins() => IsStadiumRented() && !LeagueStore.Has(LeagueKey.MatchPaid) ? CONTROLLER.stadiumRentCost : 0;
-
-    public static bool IsStadiumRented()
-    {
-        var ground = PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0;
-        return ground != LeagueEntry.HomeGround && !CONTROLLER.stadiumsOwned.ElementAtOrDefault(ground);
-    }
+    public static int TotalCoins() => LeagueStore.Has(LeagueKey.MatchPaid) ? 0 : GroundRent.Now;
 }
 
 /// <summary>The choices for a league. Once its entry is paid, difficulty and overs stay.</summary>

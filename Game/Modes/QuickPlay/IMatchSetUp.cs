@@ -4,10 +4,7 @@ namespace Game;
 public interface IMatchSetUp
 {
     /// <summary>Plays on the home ground of a club.</summary>
-    void SetStadium(int stadiumIndex);
-
-    /// <summary>Takes gold and shows what is left.</summary>
-    void ChargeGold(int count);
+    void SetStadium(int ground);
 
     /// <summary>Pays for the match and enters it, or tells why it can't be.</summary>
     void StartGame();

@@ -14,7 +14,7 @@ public sealed class QPTeamSelectionPanel(QuickPlayManager quickPlayManager) : Cl
         else
         {
             quickPlayManager.SetTeamIndexes(teamIndex, CONTROLLER.opponentTeamIndex);
-            quickPlayManager.ChargeGold(Price);
+            PHPManager.Instance.Revise_Gold(1, Price);
         }
         Disable();
     }

@@ -55,13 +55,11 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         Refresh();
     }
 
-    public void SetStadium(int stadiumIndex)
+    public void SetStadium(int ground)
     {
-        CONTROLLER.selectedGround = PlainNumber.Write(stadiumIndex);
+        CONTROLLER.selectedGround = PlainNumber.Write(ground);
         Refresh();
     }
-
-    public void ChargeGold(int count) => PHPManager.Instance.Revise_Gold(1, count);
 
     public void ChooseOpponentTeam() => ChooseClub(SelectionType.OpponnetTeam, CONTROLLER.opponentTeamIndex);
 

@@ -10,12 +10,13 @@ public sealed partial class SquadManager : Panel
 
     /// <summary>The page from which the match is started; a contest in a room has none.</summary>
     private IMatchSetUp? setUp;
+    private Action? backInSetUp;
 
     protected override Action? Back => GoBack;
 
     public override void Show()
     {
-        setUp = gameController.currentPanel as IMatchSetUp ?? setUp;
+        (setUp, backInSetUp) = (gameController.currentPanel as IMatchSetUp, OLNavigationCn.GetCurrentBackAction());
         draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
         base.Show();
         keeperSelectionPanel.On = false;
@@ -68,6 +69,7 @@ public sealed partial class SquadManager : Panel
         if (setUp is Panel page)
         {
             page.ShowAgain();
+            OLNavigationCn.AddBackCallBack(backInSetUp!);
         }
         else
         {

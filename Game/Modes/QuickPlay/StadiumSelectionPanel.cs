@@ -42,7 +42,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
             Preferences.Together(() =>
             {
                 LoadPlayerPrefs.instance!.OwnStadium(presentSelection);
-                SetUp.ChargeGold(CONTROLLER.stadiumOwnCost);
+                PHPManager.Instance.Revise_Gold(1, CONTROLLER.stadiumOwnCost);
             });
         }
         RentOk();

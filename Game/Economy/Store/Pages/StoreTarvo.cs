@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What gold buys: coins, boosters and effects. It opens over any page and leaves that page as it was.</summary>
-public sealed class StoreTarvo : Panel
+public sealed class StoreTarvo : PanelAbove
 {
     /// <summary>In the order of the tabs on the page.</summary>
     private static readonly int[] kinds =
@@ -9,11 +9,6 @@ public sealed class StoreTarvo : Panel
 
     private readonly Layers shelf = new();
     private Tabs tabs = null!;
-    private Action? backOfOpener;
-
-    protected override bool IsFullScreen => false;
-
-    protected override Action? Back => Disable;
 
     private static PopupHandler Popups => PopupHandler.instance!;
 
@@ -29,23 +24,10 @@ public sealed class StoreTarvo : Panel
 
     public override void Show()
     {
-        if (!panel.On)
-        {
-            backOfOpener = OLNavigationCn.GetCurrentBackAction();
-        }
         base.Show();
         var place = Array.IndexOf(kinds, CONTROLLER.currentStoreTab);
         tabs.Chosen = Math.Max(0, place);
         ShowPurchaseTab();
-    }
-
-    public override void Disable()
-    {
-        base.Disable();
-        if (backOfOpener is { } back)
-        {
-            OLNavigationCn.AddBackCallBack(back);
-        }
     }
 
     public void ShowPurchaseTab()

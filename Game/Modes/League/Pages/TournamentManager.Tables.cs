@@ -64,7 +64,7 @@ public sealed partial class TournamentManager
             new Row(0, tabs),
             new Layers(fixtures, points, playOffs).Grow(),
             Page.Foot(
-                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", StartGame, main: true, height: 60).Size(190)),
+                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),
                 ("ESC", "Back")));
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// A league of the player: what comes next, how it stands, and the way into the match. It serves the leagues of his club
 /// and of his own eleven.
 /// </summary>
-public sealed partial class TournamentManager : Panel
+public sealed partial class TournamentManager : Panel, IMatchSetUp
 {
     /// <summary>Opens on the table; a match has just been played.</summary>
     public bool skipPreview;
@@ -115,6 +115,20 @@ public sealed partial class TournamentManager : Panel
         {
             SetupPreviewScreen();
         }
+    }
+
+    /// <summary>The squad is picked first; one that is on the ground already, or was drafted, stays.</summary>
+    public void NextFromTournamentPanel()
+    {
+        if (inCompleteMatch || MatchMode.Now.HasOwnEleven)
+        {
+            StartGame();
+            return;
+        }
+        JSONReader.GetMyTeamList();
+        gameController.squadManager.entryFee = TournamnetCost.TotalCoins();
+        gameController.squadManager.Show();
+        Disable();
     }
 
     /// <summary>Enters the match, or goes on with the one that was left.</summary>
