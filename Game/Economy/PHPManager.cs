@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The player's wallet. Only it changes his balances, so that they agree with what came and went.</summary>
-public sealed class PHPManager
+public sealed partial class PHPManager
 {
     private const string SyncDate = "LbCurDate", SyncMonth = "LbCurMonth";
 

@@ -8,25 +8,33 @@ public sealed record WalletReport(string Number, IReadOnlyList<(int Earned, int 
 {
     private const string Key = "ENCXsent";
 
+    /// <summary>The one that waits for an answer.</summary>
+    public static WalletReport? Waiting => Read(EncryptedPrefs.GetString(Key));
+
     /// <summary>The one that waits for an answer, or a new one, which is on the disk before anybody sends it.</summary>
-    public static WalletReport Next()
+    /// <param name="earned">Tells what came of this alone; null tells of all.</param>
+    public static WalletReport Next(WalletItem? earned = null)
     {
-        if (Read(EncryptedPrefs.GetString(Key)) is { } waiting)
+        if (Waiting is { } waiting)
         {
             return waiting;
         }
-        var report = new WalletReport(Guid.NewGuid().ToString("N"), [.. WalletItem.All.Select(item => (item.Earned(), item.Spent()))]);
+        var report = new WalletReport(
+            Guid.NewGuid().ToString("N"), [.. WalletItem.All.Select(item => (earned is null || earned == item ? item.Earned() : 0, earned is null ? item.Spent() : 0))]);
         EncryptedPrefs.SetString(Key, report.Write());
         Preferences.Flush();
         return report;
     }
 
-    /// <summary>The service has counted it and names the balances, in the order of the items.</summary>
-    public void Settle(IReadOnlyList<int> balances)
+    /// <summary>The service has counted it and names the balances, in the order of the items; null for one that it was not told of.</summary>
+    public void Settle(IReadOnlyList<int?> balances)
     {
         for (var place = 0; place < WalletItem.All.Count; place++)
         {
-            WalletItem.All[place].Settle(balances[place], Counts[place]);
+            if (balances[place] is { } balance)
+            {
+                WalletItem.All[place].Settle(balance, Counts[place]);
+            }
         }
         EncryptedPrefs.DeleteKey(Key);
     }

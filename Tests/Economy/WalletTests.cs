@@ -63,7 +63,7 @@ public sealed class WalletTests : IDisposable
         var repeated = WalletReport.Next();
         Assert.Equal(sent.Number, repeated.Number);
         Assert.Equal(sent.Counts, repeated.Counts);
-        int[] balances = [0, 1050, 0, 0, 0, 1];
+        int?[] balances = [0, 1050, 0, 0, 0, 1];
         repeated.Settle(balances);
 
         Assert.Equal((1037, 7, 20), (CONTROLLER.Coins, CONTROLLER.earnedCoins, CONTROLLER.spendCoins));

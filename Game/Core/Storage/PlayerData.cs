@@ -13,5 +13,6 @@ public static class PlayerData
         new SceneObject("VersionEncryptor", scene.Root).Add(new VersionEncryptor());
         new SceneObject("SaveNotice", scene.Root).Add(new SaveNotice());
         new SceneObject("NetworkCheck", scene.Root).Add(new NetworkCheck());
+        new SceneObject("ServiceLink", scene.Root).Add(new ServiceLink());
     }
 }

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>Tells the service what came and went, one report after the other.</summary>
+public sealed partial class PHPManager
+{
+    private static readonly (WalletItem Item, string Name)[] reported = [(WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets")];
+
+    private Request telling = Ended();
+
+    /// <summary>The service's balances, with all that has changed since the report, are the player's.</summary>
+    public Request SyncPointsToServer()
+    {
+        if (!telling.IsDone)
+        {
+            return telling;
+        }
+        var report = WalletReport.Next();
+        var counts = WalletWire.All.Zip(WalletItem.All, report.Counts).SelectMany(each => each.Second.IsBooster
+            ? each.First.Write("earned", each.Third.Earned).Concat(each.First.Write("spent", each.Third.Spent))
+            : each.First.Write("spent", each.Third.Spent).Concat(each.First.Write("earned", each.Third.Earned)));
+        return telling = ServiceLink.Ask(
+            new("sync_points", "sync_points", [
+                ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID), .. counts, ("report", report.Number)]),
+            reply => TakeBalances(reply, report));
+    }
+
+    /// <summary>A match has brought coins, and with them points for the tables of the club.</summary>
+    public void PostLBdatasTEMP(int coinsEarned, int leagueId, int clubId, bool showLoading)
+    {
+        Revise_Points(0, coinsEarned / 10);
+        if (IsSignedIn && ServiceLink.instance is { } link)
+        {
+            link.Run(LB_Post(leagueId, clubId, showLoading));
+        }
+    }
+
+    public static bool IsSignedIn => CONTROLLER.ud_uID.Length > 0 && CONTROLLER.LoginBy != Guest;
+
+    private static Request Ended()
+    {
+        var request = new Request();
+        request.End();
+        return request;
+    }
+
+    private IEnumerator<Wait> LB_Post(int club, int team, bool canShowPopups)
+    {
+        // A report that waits is told first: the same points shall not go out twice.
+        if (!telling.IsDone || WalletReport.Waiting is not null)
+        {
+            yield return SyncPointsToServer();
+        }
+        if (WalletReport.Waiting is not null || WalletItem.Points.Earned() == 0)
+        {
+            yield break;
+        }
+        var report = WalletReport.Next(WalletItem.Points);
+        var (points, key) = (report.Counts[PlaceOfPoints].Earned, Dice.ForShow.UpTo(1, 9));
+        telling = ServiceLink.Ask(
+            new(
+                "leaderboard_sync", "leaderboard", ("action", "leaderboard_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
+                ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)), ("club", PlainNumber.Write(club)),
+                ("team", PlainNumber.Write(team)), ("currentdate", CONTROLLER.LeaderBoardSyncDate), ("report", report.Number))
+            {
+                Message = canShowPopups ? "Updating your Leaderboard points to Server...Please wait..." : null,
+            },
+            reply => TakePoints(reply, report));
+    }
+
+    private static int PlaceOfPoints => WalletItem.All.ToList().IndexOf(WalletItem.Points);
+
+    private void TakePoints(Request reply, WalletReport report)
+    {
+        if (reply.Status is "1" or "2" && PlainNumber.ReadInt(reply.Text("game_point")) is >= 0 and var points)
+        {
+            Settle(report, [.. WalletItem.All.Select(item => item == WalletItem.Points ? points : (int?)null)]);
+        }
+    }
+
+    private void TakeBalances(Request reply, WalletReport report)
+    {
+        int?[] balances = [.. WalletWire.All.Select(wire => Encryption.Read(reply.Text(wire.Balance), reply.Text(wire.Balance + "key")))];
+        if (!reply.IsSuccess || balances.Any(balance => balance is null or < 0))
+        {
+            return;
+        }
+        (CONTROLLER.LeaderBoardSyncDate, CONTROLLER.LeaderBoardThisMonth) = (reply.Text("currentdate"), reply.Text("monthyear"));
+        Preferences.Set(CONTROLLER.TARVO_GAMER_ID, reply.Text("tarvo_id"));
+        if (reply.Text("tarvo_id").Length == 0)
+        {
+            Preferences.Delete(CONTROLLER.TARVO_GAMER_ID);
+        }
+        SendAnalyticEvents(report);
+        Settle(report, balances);
+    }
+
+    private void Settle(WalletReport report, int?[] balances) => Preferences.Together(() =>
+    {
+        report.Settle(balances);
+        SaveCoinGoldDatasToPlayerprefs();
+        SetBoostersData();
+    });
+
+    private static void SendAnalyticEvents(WalletReport report)
+    {
+        foreach (var (item, name) in reported)
+        {
+            var (earned, spent) = report.Counts[WalletItem.All.ToList().IndexOf(item)];
+            foreach (var (way, count) in new[] { ("Earned", earned), ("Spent", spent) }.Where(each => each.Item2 > 0))
+            {
+                AnalyticsController.Instance.LogEvent($"{way}_{name}", PlainNumber.Write(count));
+                AnalyticsController.Instance.logEvent($"{way}_{name}", [$"{way}_{name}_Actions", PlainNumber.Write(count)]);
+            }
+        }
+    }
+}

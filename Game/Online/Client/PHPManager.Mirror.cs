@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>What the player has reached goes to the service, and comes back on another machine.</summary>
+public sealed partial class PHPManager
+{
+    private static UserData Progress => CONTROLLER.totalUserData.userData;
+
+    private static (string, string) Uid => ("uid", CONTROLLER.ud_uID);
+
+    public Request Update_AchievementDataToServer(bool canShowPopups) => ServiceLink.Ask(
+        new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
+        {
+            Message = canShowPopups ? "Updating your Achievement datas to Server...Please wait..." : null,
+        },
+        reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
+
+    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => ServiceLink.Ask(
+        new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid, ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
+        {
+            Message = canShowPopups ? "Updating your Home club datas to Server...Please wait..." : null,
+        });
+
+    public Request Update_SFX_DataToServer(bool canShowPopups) => ServiceLink.Ask(
+        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData)) { Message = canShowPopups ? "Updating your Sfx datas to Server...Please wait..." : null });
+
+    public Request Update_U11_DatatoServer(bool canShowPopups) => ServiceLink.Ask(
+        new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
+        {
+            Message = canShowPopups ? "Updating your zezodadu11datas to Server...Please wait..." : null,
+        });
+
+    /// <summary>The home club has changed.</summary>
+    public void posthomeTeamdatas()
+    {
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            Update_HomeClub_DatatoServer(canShowPopups: false);
+        }
+    }
+
+    public Request Get_AchievementDataFromServer() => ServiceLink.Ask(new("get_achievements", "get_achievements", ("action", "get_achievements"), Uid), reply =>
+    {
+        if (reply.IsSuccess)
+        {
+            CONTROLLER.DownloadedAchievementDataFromServer(reply.Text("achievements").Split('|'));
+        }
+    });
+
+    public Request Get_HomeClub_DataFromServer(bool canShowPopups) => ServiceLink.Ask(
+        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Retriving Home club datas from Server...Please wait..." : null },
+        reply =>
+        {
+            if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..] && PlainNumber.ReadInt(men) is { } club
+                && PlainNumber.ReadInt(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
+            {
+                (Progress.Tarvo.Hid, Progress.WTarvo.Hid, Progress.Overs, Progress.Stadiums) = (club, womensClub, overs, grounds);
+                SaveProgress();
+            }
+        });
+
+    /// <summary>Only two groups of six flags are effects: anything else would take away what was bought.</summary>
+    public Request Get_SFX_DataFromServer() => ServiceLink.Ask(new("get_sfxdata", "get_sfxdata", Uid), reply =>
+    {
+        var effects = reply.Text("sfx_data");
+        if (reply.IsSuccess && effects.Split('|') is { Length: 2 } groups && groups.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
+        {
+            Progress.SetSfxdata(effects);
+            SaveProgress();
+        }
+    });
+
+    public Request Sync_U11_DataFromServer() => ServiceLink.Ask(new("player/unlocked", "unlocked_players", Uid), reply =>
+    {
+        if (reply.IsSuccess && reply.Text("m_ul") is not ("" or "{}"))
+        {
+            UpdateU11Data($"{reply.Text("m_ul")}|{reply.Text("w_ul")}");
+        }
+    });
+
+    /// <summary>Takes over who is unlocked in both leagues; an empty list means nobody. Who is not leaves his place in the eleven.</summary>
+    public void UpdateU11Data(string ultimate)
+    {
+        var lists = ultimate.Split('|').Select(list => list.Split('p', StringSplitOptions.RemoveEmptyEntries).Select(PlainNumber.ReadInt).ToArray()).ToArray();
+        if (lists.Length < 2 || lists.Any(list => list.Contains(null)))
+        {
+            return;
+        }
+        var withdrawn = $"{CONTROLLER.U11RemovePlayers}$".Split('$').Select(half => half.Split('-').Select(PlainNumber.ReadInt).OfType<int>().ToArray()).ToArray();
+        var (record, men, women) = (CONTROLLER.totalUserData, lists[0].OfType<int>().ToList(), lists[1].OfType<int>().ToList());
+        (record.actualTarvoUnLockedList, record.actualWTarvoUnLockedList) = (men, women);
+        (Progress.Tarvo.UnlockedPlayers, Progress.WTarvo.UnlockedPlayers) = ([.. men.Except(withdrawn[0])], [.. women.Except(withdrawn[1])]);
+        foreach (var (eleven, owned) in new[] { (Progress.Tarvo.PlayingXI, men), (Progress.WTarvo.PlayingXI, women) })
+        {
+            eleven.P11Mid = eleven.P11Mid.ConvertAll(mid => owned.Contains(mid) ? mid : -1);
+        }
+        UserDataSynchronizer.instance?.UpdateLockedList();
+        SaveProgress();
+    }
+
+    private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
+
+    private static string OwnEleven(MonoUserData league, List<int> owned) =>
+        $"{string.Join('p', owned)}#{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";
+
+    private static void SaveProgress()
+    {
+        UserDataSynchronizer.instance?.SaveUserData();
+        GameController.instance?.mainMenuManager.UpdateUI();
+    }
+}

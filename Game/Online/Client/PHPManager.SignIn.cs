@@ -1,0 +1,214 @@
+namespace Game;
+
+/// <summary>Who plays: a guest, or somebody with an account.</summary>
+public sealed partial class PHPManager
+{
+    /// <summary>Values of <see cref="CONTROLLER.LoginBy"/>.</summary>
+    public const int NotSignedIn = -1, MailAccount = 2, Guest = 3;
+
+    private const string Busy = "Server busy! Our servers are busy.\n Please try again later", Taken = "An account with this email id already exists!";
+
+    /// <summary>What the player reads, by the reply's status.</summary>
+    private static readonly Dictionary<string, string>
+        signInProblems = new()
+        {
+            ["0"] = Busy,
+            ["2"] = "Password invalid! Use FORGOT PASSWORD to recover your account.",
+            ["3"] = "Please enter a registered email id.",
+            ["4"] = Taken,
+        },
+        signUpProblems = new() { ["0"] = Busy.Replace("\n", "", StringComparison.Ordinal), ["2"] = Taken };
+
+    /// <summary>Opens an account. Nothing of the present player changes before the service has agreed.</summary>
+    public Request SignIn(string email, string password) => PHPRequest(
+        new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)), MailAccount, signInProblems);
+
+    /// <summary>Makes an account; what a guest has is its own from then on.</summary>
+    public Request SignUp(string firstName, string lastName, string email, string password, int avatar) => PHPRequest(
+        new(
+            "createuser", "createuid", ("action", "createuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("username", firstName), ("firstname", firstName),
+            ("lastname", lastName), ("email", email), ("password", password), ("imageurl", PlainNumber.Write(avatar)), ("subscribe", "1"), ("accesstoken", ""),
+            ("guest", CONTROLLER.LoginBy == Guest ? CONTROLLER.ud_uID : "")),
+        MailAccount, signUpProblems);
+
+    /// <summary>Plays without an account. Offline he may play all the same, and the service hears of him later.</summary>
+    public Request DoGuestLogin()
+    {
+        CONTROLLER.LoginBy = Guest;
+        Preferences.Set("ud_loginby", Guest);
+        return CONTROLLER.ud_uID.Length > 0 ? Ended() : PHPRequest(
+            new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest, []);
+    }
+
+    /// <summary>Brings back who played last.</summary>
+    public void GetProfileData(bool withSync)
+    {
+        if (!Preferences.Has("ud_username"))
+        {
+            CONTROLLER.LoginBy = Preferences.Get("ud_loginby", NotSignedIn);
+            return;
+        }
+        (CONTROLLER.ud_UserName, CONTROLLER.ud_uID) = (Preferences.Get("ud_username", ""), Preferences.Get("ud_uid", ""));
+        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (Preferences.Get("ud_frstname", ""), Preferences.Get("ud_lastname", ""));
+        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (Preferences.Get("ud_email", ""), Preferences.Get("ud_avatar", ""));
+        (CONTROLLER.LoginBy, CONTROLLER.Prev_LoginBy) = (Preferences.Get("ud_loginby", NotSignedIn), Preferences.Get("ud_prevloginby", NotSignedIn));
+        CONTROLLER.ud_SignInID = Preferences.Get("ud_signinid", "|").Split('|')[^1];
+        LoadCoinGoldDatasFromPlayerprefs();
+        if (withSync)
+        {
+            SyncPointsToServer();
+        }
+        AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);
+    }
+
+    /// <summary>Tells the service what has changed; whoever has chosen to play as a guest gets his account as soon as it can be had.</summary>
+    public void SyncDatas(bool isInitialSync)
+    {
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            SyncPointsToServer();
+            if (CONTROLLER.achievementsDataFile.dataUpdated)
+            {
+                Update_AchievementDataToServer(canShowPopups: false);
+            }
+            Update_HomeClub_DatatoServer(canShowPopups: false);
+        }
+        else if (CONTROLLER.LoginBy == Guest || (!isInitialSync && CONTROLLER.LoginBy == NotSignedIn))
+        {
+            DoGuestLogin();
+        }
+    }
+
+    public void SaveProfileInfo()
+    {
+        var isGuest = CONTROLLER.LoginBy == Guest;
+        Preferences.Set("ud_username", CONTROLLER.ud_UserName);
+        Preferences.Set("ud_signinid", isGuest ? "gu|0000" : "cl|1111");
+        Preferences.Set("ud_uid", CONTROLLER.ud_uID);
+        Preferences.Set("ud_frstname", CONTROLLER.ud_FirstName);
+        Preferences.Set("ud_lastname", CONTROLLER.ud_LastName);
+        Preferences.Set("ud_email", CONTROLLER.ud_email);
+        Preferences.Set("ud_avatar", CONTROLLER.ud_ProfileImgURL);
+        Preferences.Set("ud_loginby", CONTROLLER.LoginBy);
+        Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
+    }
+
+    private static void ReadProfile(Request reply, int kind)
+    {
+        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, kind, reply.Text("userid"));
+        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Text("uname"), "CustomLogin");
+        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Text("firstname"), reply.Text("lastname"));
+        (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), reply.Text("imageurl"));
+    }
+
+    /// <returns>Done when all that follows a sign-in is done too.</returns>
+    private Request PHPRequest(Endpoint endpoint, int kind, Dictionary<string, string> problems)
+    {
+        var all = new Request();
+        if (ServiceLink.instance is { } link)
+        {
+            link.Run(SignInAndFollow(link, endpoint, kind, problems, all));
+        }
+        else
+        {
+            all.End();
+        }
+        return all;
+    }
+
+    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Endpoint endpoint, int kind, Dictionary<string, string> problems, Request all)
+    {
+        if (kind != Guest)
+        {
+            link.Cover("Signing up... Please wait...");
+        }
+        // A report that is on its way belongs to the player before.
+        yield return telling;
+
+        var asked = ServiceLink.Ask(endpoint);
+        yield return asked;
+
+        if (asked.IsSuccess)
+        {
+            yield return link.Run(PostLoginSuccess(asked, kind));
+        }
+        if (kind != Guest)
+        {
+            link.Uncover();
+        }
+        Tell(asked, kind, problems);
+        all.Answer(asked.Reply);
+        all.End();
+    }
+
+    private static void Tell(Request asked, int kind, Dictionary<string, string> problems)
+    {
+        if (asked.IsSuccess)
+        {
+            return;
+        }
+        var problem = asked.IsAnswered ? problems.GetValueOrDefault(asked.Status) : NetworkCheck.instance!.IsNetworkConnected ? problems.GetValueOrDefault("0") : ServiceLink.Offline;
+        if (problem is not null && kind != Guest)
+        {
+            PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
+        }
+        AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Failed" : "SignIn_Custom_Failed");
+    }
+
+    /// <summary>A new account takes over what is played here. Who has one already finds his own, on this machine or from the service.</summary>
+    private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind)
+    {
+        var isNew = reply.Text("usertype") == "1";
+        if (isNew || reply.Text("userid") == CONTROLLER.ud_uID)
+        {
+            ReadProfile(reply, kind);
+            SaveProfileInfo();
+            Preferences.Flush();
+        }
+        else if (!ChangePlayer(reply.Text("userid"), () =>
+        {
+            ReadProfile(reply, kind);
+            SaveProfileInfo();
+        }))
+        {
+            yield break;
+        }
+        yield return SyncPointsToServer();
+        if (isNew)
+        {
+            yield return Update_AchievementDataToServer(canShowPopups: false);
+            yield return Update_SFX_DataToServer(canShowPopups: false);
+            yield return Update_HomeClub_DatatoServer(canShowPopups: false);
+        }
+        else
+        {
+            yield return Get_HomeClub_DataFromServer(canShowPopups: false);
+            yield return Get_AchievementDataFromServer();
+            yield return Get_SFX_DataFromServer();
+            yield return Sync_U11_DataFromServer();
+        }
+        GameController.instance?.mainMenuManager.UpdateUI();
+        AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);
+        if (isNew)
+        {
+            AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Success" : "SignIn_custom_Success");
+        }
+    }
+
+    /// <summary>Everything that is the player's comes from the disk anew.</summary>
+    private bool ChangePlayer(string to, Action begin)
+    {
+        if (!PlayerShelf.Change(CONTROLLER.ud_uID, to, begin))
+        {
+            return false;
+        }
+        (CONTROLLER.totalUserData, CONTROLLER.isFirstTime) = (new(), false);
+        foreach (var item in WalletItem.All)
+        {
+            (item.Held(), item.Earned(), item.Spent()) = (item == WalletItem.Tickets ? 1 : 0, 0, 0);
+        }
+        MainMenuManager.ReadRecordOnce();
+        Economy.Open();
+        return true;
+    }
+}

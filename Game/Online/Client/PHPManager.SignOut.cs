@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>Signing out loses nothing: the service has everything, or the player stays.</summary>
+public sealed partial class PHPManager
+{
+    public Request OnLogOutButtonClick()
+    {
+        var all = new Request();
+        if (CONTROLLER.ud_uID.Length > 0 && ServiceLink.instance is { } link)
+        {
+            link.Run(SyncOldUserDataBeforeLogOut(link, all));
+        }
+        else
+        {
+            all.End();
+        }
+        return all;
+    }
+
+    private IEnumerator<Wait> SyncOldUserDataBeforeLogOut(ServiceLink link, Request all)
+    {
+        link.Cover("Syncing Coins and Gold with server...");
+        Func<Request>[] uploads =
+        [
+            SyncPointsToServer, () => Update_HomeClub_DatatoServer(canShowPopups: false), () => Update_AchievementDataToServer(canShowPopups: false),
+            () => Update_SFX_DataToServer(canShowPopups: false), () => Update_U11_DatatoServer(canShowPopups: false),
+        ];
+        var isWhole = true;
+        foreach (var upload in uploads)
+        {
+            var sent = isWhole ? upload() : Ended();
+            yield return sent;
+
+            isWhole &= sent.IsSuccess;
+        }
+        isWhole = isWhole && WalletReport.Waiting is null && PostLogOut();
+        link.Uncover();
+        if (isWhole)
+        {
+            Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+        }
+        else
+        {
+            PopupHandler.instance?.singleActionPopup.Show(
+                NetworkCheck.instance!.IsNetworkConnected ? "You stay signed in: not all of your progress could be saved. Please try again later." : ServiceLink.Offline, "OK");
+        }
+        all.End();
+    }
+
+    /// <summary>The next player finds nothing of this one, who finds everything again.</summary>
+    private bool PostLogOut() => ChangePlayer("", () =>
+    {
+        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, NotSignedIn, "");
+        CONTROLLER.ud_UserName = CONTROLLER.ud_FirstName = CONTROLLER.ud_LastName = CONTROLLER.ud_email = "";
+        CONTROLLER.ud_SignInID = CONTROLLER.ud_SignInPlatform = CONTROLLER.ud_ProfileImgURL = "";
+        Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
+        Preferences.Delete("ud_loginby");
+    });
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>
+/// Everybody who plays on this machine has his own clubs, matches and coins. Who signs in or out finds his own again; those
+/// of the player before wait on the shelf.
+/// </summary>
+public static class PlayerShelf
+{
+    /// <summary>Belongs to whoever plays without an account.</summary>
+    private const string Nobody = "nobody";
+
+    /// <summary>What belongs to the machine and not to a player, by how the key begins.</summary>
+    private static readonly string[] machines =
+    [
+        "E_", "ENCX!", "cb!", "Welcome_", "Gdpr_", "firstInstall", "trustedtime", "QS_", "Settings!", "AU_", "Server", "servermaint", "homeclubchange", "tryanother",
+        "bannerad", "intertialad", "free", "u11rplayer", "adsfa", "bsfdg", "vasg2", "liefn", "setdeviceid", "delall",
+    ];
+
+    /// <summary>Puts the present player's things aside and brings another one's; who has none begins anew.</summary>
+    /// <param name="begin">Notes who plays now; it reaches the disk together with his things.</param>
+    /// <returns>False where the disk does not take them: then nothing has changed.</returns>
+    public static bool Change(string from, string to, Action begin)
+    {
+        var squads = Files.In("").Where(IsSquad).ToDictionary(file => file, file => Files.Read(file) ?? "");
+        var shelf = JSONWriter.Write(new Things { Values = Preferences.Export(IsPlayers), Squads = squads });
+        if (!SealedText.Write(FileOf(from), shelf))
+        {
+            return false;
+        }
+        var things = JSONReader.Read<Things>(SealedText.Read(FileOf(to)), "a player's things") ?? new();
+        Preferences.Together(() =>
+        {
+            Preferences.DeleteAll(IsPlayers);
+            Preferences.Import(things.Values);
+            begin();
+        });
+        foreach (var file in squads.Keys.Except(things.Squads.Keys))
+        {
+            Files.Delete(file);
+        }
+        foreach (var (file, text) in things.Squads)
+        {
+            Files.Write(file, text);
+        }
+        return true;
+    }
+
+    private static string FileOf(string player) => $"players/{(player.Length > 0 ? player : Nobody)}.dat";
+
+    private static bool IsPlayers(string key) => !Array.Exists(machines, begin => begin[^1] == '!' ? key == begin[..^1] : key.StartsWith(begin, StringComparison.Ordinal));
+
+    private static bool IsSquad(string file) => file.StartsWith(".Tarvo", StringComparison.Ordinal) || file.StartsWith(".WTarvo", StringComparison.Ordinal);
+
+    private sealed class Things
+    {
+        public string Values = "{}";
+        public Dictionary<string, string> Squads = [];
+    }
+}

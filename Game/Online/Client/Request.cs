@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>What the service is asked: where, and with which fields in their order.</summary>
+/// <param name="Root">Under this name stands the reply.</param>
+public sealed record Endpoint(string Path, string Root, params (string Name, string Value)[] Fields)
+{
+    /// <summary>Covers the screen with these words meanwhile, and tells where there is no connection. Null asks silently.</summary>
+    public string? Message { get; init; }
+}
+
+/// <summary>One question to the service. It always ends, and what it brings is applied by then.</summary>
+public sealed class Request
+{
+    /// <summary>A whole answer has come, whatever it says.</summary>
+    public bool IsAnswered { get; private set; }
+
+    public bool IsDone { get; private set; }
+
+    internal JsonElement? Reply { get; private set; }
+
+    /// <summary>"1" is success; an empty text stands where none came.</summary>
+    public string Status => Text("status");
+
+    public bool IsSuccess => Status == "1";
+
+    public static implicit operator Wait(Request request) => new(Until: () => request.IsDone);
+
+    /// <summary>A value of the reply as a text; empty where it is missing.</summary>
+    public string Text(string name) => Find(name) is { ValueKind: not JsonValueKind.Null } value ? value.ToString() : "";
+
+    public JsonElement? Find(string name) => Find(Reply ?? default, name);
+
+    public static JsonElement? Find(JsonElement within, string name) =>
+        within.ValueKind == JsonValueKind.Object && within.TryGetProperty(name, out var value) ? value : null;
+
+    internal void Answer(JsonElement? answer) => (Reply, IsAnswered) = (answer, answer is not null);
+
+    internal void End() => IsDone = true;
+}

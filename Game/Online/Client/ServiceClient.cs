@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>Carries forms to the service and replies back, beside play. Without an address the service of this program answers.</summary>
+public sealed class ServiceClient(string address, TimeSpan patience) : IDisposable
+{
+    private readonly HttpClient http = new(address.Length > 0 ? new SocketsHttpHandler() : new LocalService()) { Timeout = patience };
+    private readonly Uri? home = HomeOf(address);
+
+    /// <summary>Passwords go nowhere without encryption, except to this machine itself.</summary>
+    public static Uri? HomeOf(string address) =>
+        address.Length == 0 ? LocalService.Home
+        : Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback) ? uri : null;
+
+    /// <returns>What stands under the root, or null where no whole reply came.</returns>
+    public async Task<JsonElement?> Ask(string path, string root, IEnumerable<(string Name, string Value)> fields)
+    {
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        return Request.Find(await Read(client => client.PostAsync(new Uri(home!, path), form)).ConfigureAwait(false) ?? default, root);
+    }
+
+    /// <summary>A document of the service; null where it cannot be had.</summary>
+    public Task<JsonElement?> Fetch(string document) => Read(client => client.GetAsync(new Uri(document, UriKind.Absolute)));
+
+    public void Dispose() => http.Dispose();
+
+    private async Task<JsonElement?> Read(Func<HttpClient, Task<HttpResponseMessage>> send)
+    {
+        if (home is null)
+        {
+            Log.Write("The service's address is neither encrypted nor on this machine: nothing is sent.");
+            return null;
+        }
+        try
+        {
+            using var response = await Task.Run(() => send(http)).ConfigureAwait(false);
+            response.EnsureSuccessStatusCode();
+            using var document = JsonDocument.Parse(await response.Content.ReadAsStringAsync().ConfigureAwait(false));
+            return document.RootElement.Clone();
+        }
+        catch (Exception problem) when (problem is HttpRequestException or JsonException or OperationCanceledException or IOException)
+        {
+            Log.Write($"The service gave no answer: {problem.GetType().Name}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>The way of every request, from its message on the screen to what its reply changes.</summary>
+#pragma warning disable CA1001 // The client goes when the component does.
+public sealed class ServiceLink : SingletonScript<ServiceLink>
+#pragma warning restore CA1001
+{
+    public const string Offline = "No Internet Connection detected. Please check Network Settings and retry.";
+
+    private const int BuildVersion = 14, MostSeconds = 15;
+
+    private ServiceClient? client;
+    private readonly List<Request> open = [];
+    private int covers;
+
+    /// <summary>Speaks to another address, or waits for another time.</summary>
+    public void Connect(string address, int seconds = MostSeconds)
+    {
+        client?.Dispose();
+        client = new ServiceClient(address, TimeSpan.FromSeconds(seconds));
+    }
+
+    /// <param name="effect">What a whole reply changes, before anybody who waits goes on.</param>
+    public static Request Ask(Endpoint endpoint, Action<Request>? effect = null)
+    {
+        var request = new Request();
+        if (instance is { } link)
+        {
+            link.Run(link.Carry(endpoint, request, effect));
+        }
+        else
+        {
+            request.End();
+        }
+        return request;
+    }
+
+    /// <summary>Covers the screen until everybody who asked for it has uncovered it.</summary>
+    public void Cover(string message)
+    {
+        covers++;
+        LoadingScreen.ShowMe("General", message);
+    }
+
+    public void Uncover()
+    {
+        if (--covers == 0)
+        {
+            LoadingScreen.HideMeWithDelay();
+        }
+    }
+
+    public static void TellOffline() => PopupHandler.instance?.singleActionPopup.Show(Offline, "OK");
+
+    protected override void Arrived()
+    {
+        Encryption.Initialize();
+        Connect(CONTROLLER.PHPBaseURL);
+    }
+
+    /// <summary>At every return to the menu what is known here is shown, and the service hears of it.</summary>
+    protected override void SceneLoaded(string name, int index)
+    {
+        if (name == CONTROLLER.SCENENAME_MAINMENU)
+        {
+            PHPManager.Instance.GetProfileData(withSync: false);
+            PHPManager.Instance.SyncDatas(isInitialSync: true);
+        }
+    }
+
+    protected override void Removed()
+    {
+        client?.Dispose();
+        open.ForEach(request => request.End());
+        base.Removed();
+    }
+
+    private IEnumerator<Wait> Carry(Endpoint endpoint, Request request, Action<Request>? effect)
+    {
+        open.Add(request);
+        if (endpoint.Message is { } message)
+        {
+            Cover(message);
+        }
+        yield return Run(NetworkCheck.instance!.CheckInternet);
+
+        if (NetworkCheck.instance!.IsNetworkConnected)
+        {
+            var asking = client!.Ask(
+                endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))]);
+            yield return asking;
+
+            request.Answer(asking.Result);
+        }
+        else if (endpoint.Message is not null)
+        {
+            TellOffline();
+        }
+        if (endpoint.Message is not null)
+        {
+            Uncover();
+        }
+        if (request.IsAnswered)
+        {
+            effect?.Invoke(request);
+        }
+        open.Remove(request);
+        request.End();
+    }
+}

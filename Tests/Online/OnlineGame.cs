@@ -1,0 +1,102 @@
+namespace Tests;
+
+/// <summary>A game whose player can be anybody; the service and all players' things lie in its data folder.</summary>
+internal sealed class OnlineGame : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+    private Host host;
+
+    public OnlineGame()
+    {
+        Defaults.Restore();
+        host = Open();
+    }
+
+    public static (int Coins, int Gold, int Tickets) Wallet => (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.Tickets);
+
+    public static PHPManager Client => PHPManager.Instance;
+
+    /// <summary>What is told the player at this moment.</summary>
+    public static string Notice => PopupHandler.instance?.currentPopUp is { } popup ? string.Join(" | ", Texts(popup.Tree)) : "";
+
+    /// <summary>Waits for a request as a routine of the game does.</summary>
+    public Request Await(Request request)
+    {
+        for (var step = 0; step < 6000 && !request.IsDone; step++)
+        {
+            host.RunSteps(1);
+            Task.Delay(step < 20 ? 0 : 5).Wait();
+        }
+        Assert.True(request.IsDone);
+        host.RunSteps(1);
+        return request;
+    }
+
+    public void SignUp(string name) => Assert.True(Await(Client.SignUp(name, "Smith", $"{name}@mail.org", "secret1", avatar: 2)).IsSuccess, Notice);
+
+    public void SignIn(string name) => Assert.True(Await(Client.SignIn($"{name}@mail.org", "secret1")).IsSuccess, Notice);
+
+    public void Restart()
+    {
+        host.Dispose();
+        Defaults.Restore();
+        host = Open();
+    }
+
+    public void Run(int steps) => host.RunSteps(steps);
+
+    /// <summary>Nothing can be written from now on to a file of this name, until the result is disposed of.</summary>
+    public IDisposable Block(string file) => new Obstacle(Path.Combine(folder, file + ".new"));
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static IEnumerable<string> Texts(SceneObject part) =>
+        part is Text { Value.Length: > 0 } text ? [text.Value] : part.Children.Where(child => child.On).SelectMany(Texts);
+
+    private Host Open()
+    {
+        var opened = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()), ("MainMenu", () => new DataScene()));
+        opened.RunSteps(2);
+        MainMenuManager.ReadRecordOnce();
+        Economy.Open();
+        PHPManager.Instance.GetProfileData(withSync: false);
+        return opened;
+    }
+
+    private sealed class Obstacle : IDisposable
+    {
+        private readonly DirectoryInfo place;
+
+        /// <summary>A file that is being written is waited for.</summary>
+        public Obstacle(string place)
+        {
+            while (!Directory.Exists(place))
+            {
+                try
+                {
+                    Directory.CreateDirectory(place);
+                }
+                catch (IOException)
+                {
+                    Task.Delay(1).Wait();
+                }
+            }
+            this.place = new DirectoryInfo(place);
+        }
+
+        public void Dispose() => place.Delete();
+    }
+
+    private sealed class DataScene : Scene
+    {
+        public override void Build()
+        {
+            new SceneObject("PopupHandler", Root).Add(new PopupHandler());
+            PlayerData.Place(this);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Tests;
+
+/// <summary>The client speaks to a server beyond a real socket, which answers as servers do on bad days.</summary>
+public sealed class SocketTests : IDisposable
+{
+    private readonly OnlineGame game = new();
+    private readonly TcpListener server = new(IPAddress.Loopback, 0);
+
+    public SocketTests()
+    {
+        server.Start();
+        ServiceLink.instance!.Connect($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/public/v4/", seconds: 1);
+        (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("someone", PHPManager.MailAccount);
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n<htm>")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{\"sync_points\":{\"status\":\"1\"")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n[]")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 32\r\n\r\n{\"sync_points\":{\"status\":\"1\"}   }")]
+    [InlineData(null)]
+    public void A_bad_answer_ends_the_request_and_changes_nothing(string? answer)
+    {
+        PHPManager.Instance.Revise_Coins(0, 50);
+        if (answer is null)
+        {
+            server.Stop();
+        }
+        else
+        {
+            _ = Task.Run(() => Serve(answer));
+        }
+        var asked = game.Await(OnlineGame.Client.SyncPointsToServer());
+
+        Assert.Equal((50, 50, false), (CONTROLLER.Coins, CONTROLLER.earnedCoins, asked.IsAnswered && asked.Text("ecoin").Length > 0));
+        Assert.False(CONTROLLER.isLoadingpage);
+    }
+
+    [Fact]
+    public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
+    {
+        PHPManager.Instance.Revise_Coins(0, 50);
+        var first = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        PHPManager.Instance.Revise_Coins(0, 7);
+        var second = Task.Run(() => Serve(""));
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+
+        Assert.Contains("earned_coins=50&", await first, StringComparison.Ordinal);
+        Assert.Contains("earned_coins=50&", await second, StringComparison.Ordinal);
+        Assert.Equal(Report(await first), Report(await second));
+    }
+
+    [Theory]
+    [InlineData("http://service.example.org/public/v4/", false)]
+    [InlineData("https://service.example.org/public/v4/", true)]
+    [InlineData("http://127.0.0.1:8080/", true)]
+    [InlineData("no address", false)]
+    public void Only_an_encrypted_address_or_this_machine_is_spoken_to(string address, bool isTaken) => Assert.Equal(isTaken, ServiceClient.HomeOf(address) is not null);
+
+    private static string Report(string request) => request[request.IndexOf("report=", StringComparison.Ordinal)..].Split('&')[0];
+
+    /// <summary>Answers the next request; an empty answer keeps it waiting.</summary>
+    /// <returns>What was asked.</returns>
+    private async Task<string> Serve(string answer)
+    {
+        using var client = await server.AcceptTcpClientAsync();
+        var (stream, asked, buffer) = (client.GetStream(), new StringBuilder(), new byte[8192]);
+        while (!IsWhole(asked.ToString()))
+        {
+            asked.Append(Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+        }
+        if (answer.Length > 0)
+        {
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(answer));
+        }
+        else
+        {
+            await Task.Delay(1500);
+        }
+        return asked.ToString();
+    }
+
+    private static bool IsWhole(string request)
+    {
+        var head = request.IndexOf("\r\n\r\n", StringComparison.Ordinal);
+        var length = request.Split("Content-Length: ").ElementAtOrDefault(1)?.Split("\r\n")[0];
+        return head >= 0 && length is not null && request.Length >= head + 4 + int.Parse(length, CultureInfo.InvariantCulture);
+    }
+}
