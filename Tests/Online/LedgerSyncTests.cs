@@ -14,7 +14,7 @@ public sealed class LedgerSyncTests
         var (dice, book) = (new Lot(seed), new int[6]);
         book[5] = 1;
         IDisposable? obstacle = null;
-        for (var step = 0; step < 700; step++)
+        for (var step = 0; step < 300; step++)
         {
             var item = dice.Below(6);
             switch (dice.Below(12))

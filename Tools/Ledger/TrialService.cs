@@ -21,7 +21,7 @@ internal sealed class TrialService
         {
             Preferences.Together(() =>
             {
-                report.Settle(balances);
+                report.Settle([.. balances]);
                 PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
                 PHPManager.Instance.SetBoostersData();
             });
