@@ -62,10 +62,10 @@ internal sealed class MenuWalk : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    /// <summary>Popups need a moment until they stand.</summary>
-    private void Do(string input)
+    /// <summary>Does what a line of a script says. Popups need a moment until they stand.</summary>
+    public void Do(string input, int steps = 70)
     {
         new InputScript([$"1 {input}"]).Play(1, host);
-        Wait(70);
+        Wait(steps);
     }
 }
