@@ -22,7 +22,7 @@ internal sealed class Studio : Scene
     public override void Build()
     {
         (Air.Sky, Air.Earth) = (new(.30f, .35f, .46f), new(.14f, .14f, .17f));
-        Shine(38, 32, new(1.9f, 1.72f, 1.5f), throws: true);
+        Shine(24, 28, new(1.9f, 1.72f, 1.5f));
         Shine(24, 142, new(3.4f, 3.8f, 4.6f));
         Shine(20, 222, new(4.4f, 4.1f, 3.5f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
@@ -63,6 +63,6 @@ internal sealed class Studio : Scene
         return Body.Of(Figure.Create(look with { Face = look.Face with { Expression = pose.Mood } }));
     }
 
-    private void Shine(float down, float yaw, Vector3 colour, bool throws = false) =>
-        new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = throws });
+    private void Shine(float down, float yaw, Vector3 colour) =>
+        new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = false });
 }

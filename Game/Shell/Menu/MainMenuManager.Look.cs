@@ -52,7 +52,7 @@ public sealed partial class MainMenuManager
                 new Row(12, Page.Wallet(), new Button(SoundBtnClick, new Drawing(26, 26, PaintMusic).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(46, 46).Named("Music"), Page.Sign(Icon.Gear, OnSettingClick).Named("Settings"))
                     .Packed(along: Side.End),
                 new Row(0, new Space(), new Column(6, Offers(), Shortcuts()).Size(290))).At(1, 0, -40, 24),
-            ModeRow().Size(height: 196).At(0, 1, 0, -22),
+            ModeRow().Size(height: 214).At(0, 1, 0, -12),
             ForceUpdateGO);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class MainMenuManager
 
     /// <summary>All of them fit a wide window; a narrow one scrolls.</summary>
     private ScrollView ModeRow() => new(
-        new Plate(Skin.None, new Edges(40, 0, 40, 0), new Row(12, [.. ModeCard.All.Select(card => card.Draw(
+        new Plate(Skin.None, new Edges(40, 8, 40, 10), new Row(12, [.. ModeCard.All.Select(card => card.Draw(
             () => PlayFromMainMenu((int)card.Mode), card.Mode == CONTROLLER.GameMode.Tournament ? lockText : null))])), sideways: true);
 
     private void ShowTournamentLock()

@@ -5,8 +5,13 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 {
     private static readonly List<PanelPage> open = [];
 
-    /// <summary>Pages of a match stand below, popups above.</summary>
-    public override int Order => 10 + Math.Max(0, open.IndexOf(this));
+    /// <summary>Pages of a match stand below.</summary>
+    private const int Lowest = 10;
+
+    private int order = Lowest;
+
+    /// <summary>It keeps its place while it fades.</summary>
+    public override int Order => order;
 
     public override bool TakesKeys => true;
 
@@ -16,7 +21,11 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 
     protected override Widget Layout() => layout();
 
-    protected override void Shown() => open.Add(this);
+    protected override void Shown()
+    {
+        order = open.Count == 0 ? Lowest : open.Max(page => page.order) + 1;
+        open.Add(this);
+    }
 
     protected override void Hidden()
     {
