@@ -7,6 +7,7 @@ public sealed class HastyMenuTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
+    [InlineData(4)]
     public void No_hasty_player_is_lost_in_the_menu(int seed)
     {
         const int inputs = 600;

@@ -41,6 +41,7 @@ public abstract class Panel : Component
     {
         if (IsFullScreen)
         {
+            page.ComeToFront();
             gameController.currentPanel = this;
         }
         if (Back is { } back)

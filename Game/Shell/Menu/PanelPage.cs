@@ -19,6 +19,15 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 
     public override float FadeSeconds => .16f;
 
+    /// <summary>Where the page is open already, those that were opened over it close.</summary>
+    public void ComeToFront()
+    {
+        foreach (var later in open.Where(page => open.Contains(this) && page.order > order).ToArray())
+        {
+            later.Owner.On = false;
+        }
+    }
+
     protected override Widget Layout() => layout();
 
     protected override void Shown()
