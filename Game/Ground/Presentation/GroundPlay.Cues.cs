@@ -125,8 +125,17 @@ public abstract partial class GroundPlay
 
     private void CueRunOut() => Say(runOutType is 1 or 2 ? new Cue(CueEvent.RunOut, 2 - runOutType, .1f) : null);
 
-    /// <summary>The screen, or the umpire himself, has answered.</summary>
-    private static void CueDecision(bool isOut) => Say(new Cue(CueEvent.Decision, isOut ? 0 : 1));
+    private static void CueDecision(bool isOut, float delay = 0) => Say(new Cue(CueEvent.Decision, isOut ? 0 : 1, delay));
+
+    /// <summary>The umpire decides himself. Of clear cases enough has been said.</summary>
+    private void CueUmpiresRunOut()
+    {
+        Sound?.SwitchToCrowdAmbience(2, .03f);
+        if (runOutType == 2 || (runOutType == 3 && !isRunOut))
+        {
+            CueDecision(isRunOut, isRunOut ? 0 : 1.1f);
+        }
+    }
 
     /// <summary>With each ball the crowd settles a little.</summary>
     private void ResetCues()

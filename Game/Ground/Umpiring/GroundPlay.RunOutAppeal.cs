@@ -58,6 +58,7 @@ public abstract partial class GroundPlay
             FilmRunOutDecision();
             mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
         }
+        CueUmpiresRunOut();
         if (isRunOut)
         {
             makeFieldersToCelebrateAfterUmpireDecision();

@@ -46,7 +46,10 @@ public abstract partial class GroundPlay
         Sound?.StopThirdUmpireBoardSoundFX();
         ShowPendingOnBigScreen(false);
         thirdUmpireBoard.ShowAnswer(isOut);
-        CueDecision(isOut);
+        if (!isStumpingAppeal)
+        {
+            CueDecision(isOut);
+        }
         yield return AnswerSeconds;
         thirdUmpireBoard.HideMe();
     }

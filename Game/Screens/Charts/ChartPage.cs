@@ -30,7 +30,7 @@ public abstract class ChartPage : MatchPage
             Draw(pen);
         }),
         new Layers(
-            new Drawing(0, 0, (canvas, box) => Slab().Draw(canvas, box)),
+            new Drawing(0, 0, (canvas, box) => Stripes.Draw(canvas, box, ClubColours.Of(crest.Club).Main.Deep(), dark: .4f)),
             new Row(16, crest, new Column(-4, new Text(Title, TextStyle.Label.At(15)), club, score).Packed(Side.Start)).At(0, .5f, 46))
             .Size(392, 112).At(0, 0, 24, 28),
         new Plate(Skin.Glass, (22, 12), Key()).At(1, 0, -36, 28));
@@ -43,10 +43,4 @@ public abstract class ChartPage : MatchPage
     /// <summary>The part of a way that has been drawn.</summary>
     protected static ReadOnlySpan<Vector3> Grown(Vector3[] way, float part) =>
         way.AsSpan(0, (int)Math.Clamp(MathF.Ceiling(way.Length * part), 0, way.Length));
-
-    private Skin Slab()
-    {
-        var colour = ClubColours.Of(crest.Club).Main.Deep();
-        return new Skin(colour.Light(.08f), colour.Dark(.3f), Radius: 4, Slant: Outline.Slant, Shadow: 12);
-    }
 }

@@ -29,7 +29,7 @@ public static class Marks
     /// <summary>A short line in the colour that a chart gives to something.</summary>
     public static Drawing Stroke(SKColor colour) => new(30, 5, (canvas, box) => new Skin(colour, Radius: 2).Draw(canvas, box));
 
-    /// <summary>A red ball with its seam.</summary>
+    /// <summary>A red ball with its seam upright.</summary>
     public static void DrawBall(SKCanvas canvas, SKPoint middle, float radius)
     {
         using var shade = SKShader.CreateRadialGradient(
@@ -37,8 +37,10 @@ public static class Marks
         using var paint = new SKPaint { IsAntialias = true, Shader = shade };
         canvas.DrawCircle(middle, radius, paint);
         paint.Shader = null;
-        (paint.Color, paint.Style, paint.StrokeWidth) = (Tone.Chalk.Fade(.85f), SKPaintStyle.Stroke, Math.Max(1, radius * .1f));
-        canvas.DrawArc(SKRect.Create(middle.X - radius * 1.5f, middle.Y - radius, radius * 2, radius * 2), -55, 110, false, paint);
+        using var stitches = SKPathEffect.CreateDash([radius * .15f, radius * .12f], 0);
+        paint.PathEffect = stitches;
+        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, radius * .12f);
+        canvas.DrawLine(middle.X, middle.Y - radius * .95f, middle.X, middle.Y + radius * .95f, paint);
     }
 
     private static Skin KeyCap(SKColor ink) => new(ink.Fade(.14f), Radius: 4, Edge: ink.Fade(.45f));

@@ -43,7 +43,7 @@ public sealed class SpinDial : Widget
             canvas.DrawPath(needle, paint);
         }
         canvas.Restore();
-        SwingArrows.DrawBall(canvas, middle);
+        Marks.DrawBall(canvas, middle, 20);
 
         void Arc(float start, float sweep, SKColor colour)
         {

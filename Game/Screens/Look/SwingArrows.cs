@@ -26,16 +26,6 @@ public sealed class SwingArrows : Widget
             canvas.DrawPath(arrow, paint);
             canvas.Restore();
         }
-        DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14));
-    }
-
-    internal static void DrawBall(SKCanvas canvas, SKPoint middle)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Bad.Dark(.1f) };
-        canvas.DrawCircle(middle, 20, paint);
-        using var stitches = SKPathEffect.CreateDash([3, 2.4f], 0);
-        paint.PathEffect = stitches;
-        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, 2.4f);
-        canvas.DrawLine(middle.X, middle.Y - 19, middle.X, middle.Y + 19, paint);
+        Marks.DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14), 20);
     }
 }
