@@ -14,7 +14,11 @@ internal sealed class PictureSheet(int columns, int rows, int width, int height)
         host.SavePicture(frame);
         using var picture = SKBitmap.Decode(frame);
         using var canvas = new SKCanvas(sheet);
-        canvas.DrawBitmap(picture, SKRect.Create(column * width, row * height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        // Of a wider picture the middle.
+        var shown = Math.Min(picture.Width, picture.Height * width / (float)height);
+        canvas.DrawBitmap(
+            picture, SKRect.Create((picture.Width - shown) / 2, 0, shown, picture.Height), SKRect.Create(column * width, row * height, width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     public void Save(string file)

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+using Game;
+using People;
+
+namespace Tools.Views.Demo;
+
+/// <summary>Players on a ground, of whom one shows at a time.</summary>
+/// <param name="who">0 to 87 are the men of all clubs, from 100 on the women.</param>
+internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string clip, bool showsBodies) : Scene
+{
+    private const float Yaw = 215, BodyHeight = 2.4f, FaceHeight = .46f, Lens = 12;
+
+    private static readonly Vector3 place = new(-3, 0, 14);
+
+    private readonly List<SceneObject> people = [];
+    private SceneObject? eye;
+
+    static PeopleScene() => GroundAssets.Register();
+
+    public override IEnumerable<string> Needs => GroundAssets.Needs;
+
+    public override void Build()
+    {
+        GroundLayout.Place(this);
+        GroundDressing.Place(this);
+        eye = new SceneObject("Camera", Root);
+        eye.Add(new Camera { FieldOfView = Lens });
+        JSONReader.LoadAllBios();
+        foreach (var look in who.Select(Look))
+        {
+            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw, 0) };
+            var motion = figure.Add(new Motion(new DemoClips()));
+            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), look) });
+            motion.Play(clip);
+            people.Add(figure);
+        }
+    }
+
+    /// <param name="side">Degrees beside straight ahead.</param>
+    public void LookAt(int person, float side)
+    {
+        for (var i = 0; i < people.Count; i++)
+        {
+            people[i].Get<FigureView>()!.Enabled = i == person;
+        }
+        var motion = people[person].Get<Motion>()!;
+        var middle = showsBodies ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone("Head").Position + new Vector3(0, .055f, 0);
+        var (x, z) = MathF.SinCos((Yaw + side) * (MathF.PI / 180));
+        var away = (showsBodies ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
+        eye!.Position = middle + new Vector3(x, .05f, z) * away;
+        eye.LookAt(middle);
+    }
+
+    private FigureLook Look(int number)
+    {
+        var (club, isWoman) = (number % 100 / 11, number >= 100);
+        CONTROLLER.genderState = isWoman ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
+        JSONReader.GetShippedSide(slot: 0, club);
+        var player = CONTROLLER.PlayingTeamList[0].PlayerList[number % 100 % 11];
+        var look = PlayerLook.Of(player, headwear == Headwear.Helmet ? Role.Batsman : Role.Fielder, ClubKit.Of(club), isWoman);
+        return look with { Headwear = headwear, Face = look.Face with { Expression = mood } };
+    }
+}

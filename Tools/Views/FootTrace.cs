@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+using People.Anatomy;
+
+namespace Tools.Views;
+
+/// <summary>Follows a foot from landing to landing.</summary>
+internal sealed class FootTrace(Motion motion, Bone toe)
+{
+    /// <summary>The toe joint of a standing foot is this high; a runner is quicker than this, and who is quicker still was put elsewhere.</summary>
+    private const float Standing = .036f, Running = 3, Placed = 15;
+
+    private Vector3? stood;
+    private Vector3 place;
+    private float way;
+    private bool runs;
+
+    public List<(float Metres, bool Runs)> Slides { get; } = [];
+
+    public void Step()
+    {
+        var pace = Vector3.Distance(motion.Owner.Position, place) / Clock.Step;
+        place = motion.Owner.Position;
+        var now = motion.Owner.ToWorld(motion.Player.PoseOf((int)toe).Place);
+        if (now.Y > Standing || pace > Placed || !motion.Owner.Visible)
+        {
+            if (stood is not null)
+            {
+                Slides.Add((way, runs));
+            }
+            (stood, way, runs) = (null, 0, false);
+            return;
+        }
+        way += stood is { } before ? Vector3.Distance(before with { Y = 0 }, now with { Y = 0 }) : 0;
+        (stood, runs) = (now, runs || pace > Running);
+    }
+}

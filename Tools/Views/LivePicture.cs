@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>What the main camera shows at a moment of play.</summary>
+/// <param name="Stands">The share of the picture above the score strip that is not lawn.</param>
+/// <param name="Person">How much of the picture's height the nearest player fills.</param>
+/// <param name="Striker">His height in pixels.</param>
+internal readonly record struct LivePicture(float Stands, float Person, bool ShowsBall, float Striker)
+{
+    private const int Across = 32, Down = 18;
+
+    /// <summary>Metres to the foot of the boards, and half a man.</summary>
+    private const float Boards = 70, HalfMan = .9f;
+
+    /// <summary>The score strip hides what lies lower, in parts of the picture's height.</summary>
+    private const float Strip = .13f;
+
+    private const float LeastStands = .08f, LeastPerson = .1f;
+
+    public bool IsLawnAlone => Stands < LeastStands;
+
+    public bool IsEmpty => Person < LeastPerson;
+
+    public static LivePicture Of(GroundController ground)
+    {
+        var camera = ground.mainCamera;
+        var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var people = ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform])
+            .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);
+        return new LivePicture(
+            1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),
+            IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
+    }
+
+    private static bool IsSeen(Vector3 at) => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > App.Size.Y * Strip && at.Y < App.Size.Y;
+
+    private static float Lawn(SceneObject eye, float half)
+    {
+        var (lawn, seen) = (0, 0);
+        for (var cell = 0; cell < Across * Down; cell++)
+        {
+            var (x, y) = ((cell % Across + .5f) / Across * 2 - 1, (cell / Across + .5f) / Down * 2 - 1);
+            if (y < Strip * 2 - 1)
+            {
+                continue;
+            }
+            seen++;
+            var way = eye.ToWorld(new Vector3(x * half * App.Size.X / App.Size.Y, y * half, 1)) - eye.Position;
+            var hit = eye.Position - way * (eye.Position.Y / MathF.Min(way.Y, -1e-6f));
+            lawn += way.Y < 0 && GroundPlan.FromCentre(hit) < Boards ? 1 : 0;
+        }
+        return lawn / (float)seen;
+    }
+}

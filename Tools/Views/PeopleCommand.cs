@@ -1,0 +1,53 @@
+using System.Globalization;
+using Engine;
+using Game;
+using People;
+using Tools.Views.Demo;
+
+namespace Tools.Views;
+
+/// <summary>Shows players as a near camera sees them: a column for each player, a row for each side.</summary>
+internal sealed class PeopleCommand : Command
+{
+    private const int CellWidth = 260, CellHeight = 300;
+
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--light sunny]     players' faces or bodies from any side; women begin at 100";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var file, ..])
+        {
+            return null;
+        }
+        var (who, sides) = (Numbers("--who", "0,1,2,103,104"), Numbers("--from", "0,40,90"));
+        App.HideWindow();
+        FineHeads.AreAwaited = true;
+        QuickMatch.FillSides();
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
+        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", showsBodies: Option(words, "--body") is not null);
+        using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
+        host.RunSteps(Numbers("--steps", "2")[0]);
+        using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth, CellHeight);
+        for (var column = 0; column < who.Length; column++)
+        {
+            for (var row = 0; row < sides.Length; row++)
+            {
+                scene.LookAt(column, sides[row]);
+                host.RunSteps(2);
+                // The textures of a fine head take a picture each.
+                for (var picture = 0; picture < 3; picture++)
+                {
+                    host.Show();
+                }
+                sheet.Add(host, column, row);
+            }
+        }
+        sheet.Save(file);
+        return 0;
+
+        int[] Numbers(string option, string usual) => [.. (Option(words, option) ?? usual).Split(',').Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
+
+        T Named<T>(string option)
+            where T : struct, Enum => Enum.Parse<T>(Option(words, option) ?? "0", ignoreCase: true);
+    }
+}
