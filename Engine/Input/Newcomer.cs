@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class Newcomer(string goal)
 {
-    private const int StepsOfAThought = 24, MostThoughts = 12000;
+    private const int StepsOfAThought = 24, MostThoughts = 6000;
 
     private int steps;
     private Vector2 place;
@@ -23,7 +23,8 @@ internal sealed class Newcomer(string goal)
             case 0 when Overlay.Find(goal) is not null:
                 return false;
             case 0 when thought == MostThoughts:
-                throw new InvalidOperationException($"The highlighted buttons do not lead to \"{goal}\".");
+                throw new InvalidOperationException(
+                    $"The highlighted buttons do not lead to \"{goal}\", but to: {string.Join(", ", Overlay.Offered().Select(each => (each.Control as Button)?.Value ?? each.Control.Name))}.");
             case 1:
                 LookRound(thought);
                 Devices.Move(place.X, place.Y);

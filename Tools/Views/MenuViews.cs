@@ -15,6 +15,17 @@ internal static class MenuViews
         Of("menu", () => { }),
         Of("settings", () => Hub.settingsPage.ShowMe()),
         Of("home", () => Hub.mainMenuManager.ModifyHomeTeam()),
+        Of("league", () => Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay)),
+        Of("quick-play", SetUp),
+        Of("opponent", () => FromSetUp(Hub.quickPlayManager.ChooseOpponentTeam)),
+        Of("another-club", () => FromSetUp(Hub.quickPlayManager.ChangeMyTeam)),
+        Of("ground", () => FromSetUp(Hub.quickPlayManager.ChooseStadium)),
+        Of("squad", () => FromSetUp(Hub.quickPlayManager.OnManageSquad)),
+        Of("player", () => FromSetUp(() =>
+        {
+            Hub.quickPlayManager.OnManageSquad();
+            Hub.squadManager.ProfileClick(0);
+        })),
         Of("account", () => Hub.mainMenuManager.AccountBtnClick()),
         Of("coming", () => Hub.mainMenuManager.ShowTrophies()),
         Of("bonus", () => Hub.mainMenuManager.ShowSignInBonus()),
@@ -32,6 +43,18 @@ internal static class MenuViews
         Of("popup-charge", () => Popups.chargePopup.Show("Replaying QUICKPLAY charges you", "CHARGE", "CANCEL", null, null, 900, 5)),
         Of("popup-ways", () => Popups.threeActionPopupWithImageNCharge.Show("This ground costs 50 gold for a match", "", "", "", null, null, null)),
     ];
+
+    private static void SetUp()
+    {
+        Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay);
+        Hub.genderSelectionPanel.Next();
+    }
+
+    private static void FromSetUp(Action next)
+    {
+        SetUp();
+        next();
+    }
 
     private static View Of(string name, Action show) => new(
         name,
