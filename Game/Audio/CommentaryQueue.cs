@@ -40,7 +40,7 @@ internal sealed class CommentaryQueue : Component
                 Fade(FadeSeconds);
                 break;
             case Delivery.Flush:
-                Skip();
+                Fade(BreakSeconds);
                 break;
         }
         Add(remark.Clip);

@@ -18,7 +18,7 @@ public enum Delivery
     /// <summary>The present line fades out, the others are dropped.</summary>
     Interrupt,
 
-    /// <summary>As the next one, but all lines are cut off at once.</summary>
+    /// <summary>The same, but quicker: nothing else matters now.</summary>
     Flush,
 
     /// <summary>By a second voice, whatever the others say.</summary>

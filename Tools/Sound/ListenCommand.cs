@@ -17,7 +17,7 @@ internal sealed class ListenCommand : Command
             return null;
         }
         var (overs, seed) = (Number("--overs", 1), Number("--seed", 1));
-        QuickMatch.Enter(Math.Max(0, Array.FindIndex(SoakCommand.Lengths, length => length >= overs)));
+        QuickMatch.Enter(Math.Max(0, Array.FindIndex(SoakCommand.Lengths, length => 2 * length >= overs)));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
         using var recorder = new Recorder();
         using var host = new Host("", seed, window: false, ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()));
