@@ -11,6 +11,9 @@ public abstract partial class GroundPlay
 
     public bool userBowlerCanMoveBowlingSpot, userBowlingSpotSelected;
 
+    /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
+    private const float StrayBalls = 3;
+
     private readonly BowlingMark bowlingMark = Driver<BowlingMark>("BowlingSpot");
     private bool isNoBallSet;
 
@@ -73,9 +76,9 @@ public abstract partial class GroundPlay
     {
         if (bowlingBy == "user")
         {
-            // Half as wide as the player can aim: who leaves the spot alone does not bowl one wide after the other.
+            // Who leaves the mark alone bowls at the off stump and beside it, from either side.
             var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
-            return new Vector3(Dice.Real(near.X, far.X) / 2, 0, Dice.Real(far.Z, near.Z - 4));
+            return Through(Dice.Real(-.75f, .1f), Dice.Real(far.Z, near.Z - 4));
         }
         if (noOfShotsLeft == 2)
         {
@@ -85,9 +88,14 @@ public abstract partial class GroundPlay
         var (full, shortEnd) = currentBatsmanHand == "right"
             ? (RHBatsmanMaxBowlLimitGO, RHBatsmanMinBowlLimitGO)
             : (LHBatsmanMaxBowlLimitGO, LHBatsmanMinBowlLimitGO);
-        return SpotChoice.Draw(
+        var spot = SpotChoice.Draw(
             currentBatsmanHand, bowlerSide, currentBowlerType, Bowler.bowlingSkill, full.Position, shortEnd.Position);
+        return Dice.Real(0, 100) < StrayBalls ? Through(Dice.Below(0, 3) == 0 ? .5f : -1.05f, spot.Z) : spot;
     }
+
+    /// <param name="toLeg">Where the ball shall pass the crease, measured towards the striker's leg side.</param>
+    private Vector3 Through(float toLeg, float length) =>
+        SpotChoice.Through(BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand), ToLeg(toLeg), length, turn.Spin);
 
     /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>
     private void UserChangingBowlingSpot()

@@ -8,6 +8,23 @@ public static class SpotChoice
 
     private const float ShortestSpin = 4;
 
+    private const float Crease = GroundPlay.creaseEdge;
+
+    /// <summary>Where a ball must pitch to pass the crease at a place, in spite of its turn.</summary>
+    /// <param name="hand">Across the pitch, where it is let go.</param>
+    /// <param name="across">Where it shall pass.</param>
+    /// <param name="spin">Degrees by which it turns on the spot.</param>
+    public static Vector3 Through(float hand, float across, float length, float spin)
+    {
+        var spot = across;
+        for (var guess = 0; guess < 3; guess++)
+        {
+            var way = MathF.Atan2(spot - hand, length + Crease) - spin * MathF.PI / 180;
+            spot = across - (Crease - length) * MathF.Tan(way);
+        }
+        return new Vector3(spot, 0, length);
+    }
+
     /// <param name="full">The corner of the batsman's box at its full end.</param>
     /// <param name="shortEnd">The corner at its short end.</param>
     public static Vector3 Draw(string batsmanHand, string bowlerSide, string bowlerType, float skill, Vector3 full, Vector3 shortEnd)
