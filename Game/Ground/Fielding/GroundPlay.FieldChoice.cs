@@ -83,7 +83,7 @@ public abstract partial class GroundPlay
         {
             fielder.Reset();
             var place = new FieldPlace(fielder.Slot, fielder.Place, fielderAngle[fielder.Slot], fielderDistance[fielder.Slot]);
-            if (IsAfterMissedShy && place.Distance < 35 && !fielder.IsBowler)
+            if (IsAfterMissedShy && place.Distance < 35)
             {
                 continue;
             }
