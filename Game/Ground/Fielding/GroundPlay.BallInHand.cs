@@ -156,6 +156,7 @@ public abstract partial class GroundPlay
             return;
         }
         fielder.activeFielderAction = FielderAction.None;
+        showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
     }
