@@ -107,6 +107,26 @@ public sealed class BattingTests
         }
     }
 
+    /// <summary>In both schemes of controls.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_swipe_that_is_not_let_go_is_played_too_late(int scheme)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.controllerType = scheme);
+        match.Bowl(driveable);
+        Devices.Move(640, 360);
+        Devices.Press();
+        match.Step();
+        Devices.Move(540, 340);
+        match.PlayUntil(() => match.Ground.batsmanTriggeredShot);
+
+        Assert.Equal("TOO LATE", match.Ground.TimingWord);
+        Assert.Equal(191, match.Ground.Shotangle, 1f);
+        Assert.False(match.Ground.shotPlayed.Contains("Left", StringComparison.Ordinal));
+        Devices.Release();
+    }
+
     [Fact]
     public void The_key_for_a_block_drops_the_ball_dead()
     {

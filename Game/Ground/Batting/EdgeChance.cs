@@ -35,6 +35,6 @@ public readonly record struct EdgeChance(
             return false;
         }
         var limit = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
-        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 100) < limit;
+        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 45) < limit;
     }
 }

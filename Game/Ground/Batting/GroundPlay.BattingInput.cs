@@ -128,6 +128,10 @@ public abstract partial class GroundPlay
         if (action == GroundAction.BeforeContact && ballTransform.Position.Z > 2.5f && !touchDeviceShotInput)
         {
             GameModelScript.GetShotSelected();
+            if (IsLastChance)
+            {
+                GameModelScript.GetTheShot();
+            }
         }
         GetUserBattingKeyboardInput();
     }
@@ -160,6 +164,9 @@ public abstract partial class GroundPlay
             LeaveTheBall();
         }
     }
+
+    /// <summary>A swipe that is still being drawn is played now, too late as it is, or never.</summary>
+    private bool IsLastChance => ballTransform.Position.Z + 2 * horizontalSpeed * Clock.Delta > shotActivationMaxLimit.Position.Z;
 
     private void FindBatsmanCanMakeShot() => canMakeShot = !batsmanTriggeredShot
         && ballTransform.Position.Z > shotActivationMinLimit.Position.Z

@@ -102,8 +102,8 @@ public abstract partial class GroundPlay
         GroundDistance(batsmanTransform.Position, bowlingSpotTransform.Position), CONTROLLER.totalOvers, battingBy == "user", BowlerBoosts,
         CONTROLLER.isSpecialDelivery);
 
-    /// <summary>One edge in four carries to the keeper, the others to the slips.</summary>
-    private (bool ToKeeper, float Angle) TakeTheEdge() => Dice.Real(0, 20) >= 5
+    /// <summary>One edge in four carries to the keeper, of the computer's one in two; the others go to the slips.</summary>
+    private (bool ToKeeper, float Angle) TakeTheEdge() => Dice.Real(0, 20) >= (battingBy == "user" ? 5 : 10)
         ? (false, IsRightHander ? 105 : 75)
         : (true, IsRightHander ? 96 + Dice.Real(.5f, 1.5f) : 85 - Dice.Real(.5f, 1.5f));
 

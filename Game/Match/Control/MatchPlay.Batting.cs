@@ -74,7 +74,7 @@ public abstract partial class MatchPlay
         NewTouch = false;
         isTouchEnded = shotCompleted = true;
         var angle = 0f;
-        if (HasClassicControls)
+        if (TouchEndPos != TouchInitPos)
         {
             (selectedAngle, angle) = Swipe.Of(TouchInitPos, TouchEndPos, HasUsualCamera);
         }
