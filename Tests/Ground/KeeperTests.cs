@@ -40,6 +40,24 @@ public sealed class KeeperTests
         }
     }
 
+    /// <summary>He steps into the line while the ball is in the air.</summary>
+    [Fact]
+    public void He_seldom_throws_himself_at_a_ball_that_nobody_plays()
+    {
+        using var match = new HeadlessMatch(seed: 5);
+        var takes = new List<string>();
+        for (var ball = 0; ball < 30; ball++)
+        {
+            CONTROLLER.BowlerType = ball % 3;
+            match.Bowl(pace: 1 + ball % 10);
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+            takes.Add(match.Ground.wicketKeeperAnimationClip);
+        }
+
+        Assert.InRange(takes.Count(take => take.Length > 0), 20, 30);
+        Assert.InRange(takes.Count(KeeperTake.IsDive), 0, 3);
+    }
+
     [Theory]
     [InlineData(.1f, .1f, "LowCatch")]
     [InlineData(.17f, 1, "HipCatch")]

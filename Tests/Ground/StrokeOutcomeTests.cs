@@ -86,7 +86,7 @@ public sealed class StrokeOutcomeTests
 
     [Theory]
     [InlineData("CoverDrive2", .1f, .5f, "fast", 20, true, false, .29f)]
-    [InlineData("CoverDrive2", .1f, .5f, "fast", 20, false, false, .44f)]
+    [InlineData("CoverDrive2", .1f, .5f, "fast", 20, false, false, .8f)]
     [InlineData("CoverDrive2", .1f, .5f, "fast", 20, false, true, 1)]
     [InlineData("ExtraCoverDrive", .1f, .5f, "fast", 20, false, true, 1)]
     [InlineData("ExtraCoverDrive", .1f, .5f, "fast", 20, false, false, 0)]

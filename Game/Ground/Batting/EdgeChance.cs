@@ -28,6 +28,7 @@ public readonly record struct EdgeChance(
         && !Ball.Spin
         && Ball.Length is BallLength.FullPitch or BallLength.GoodLength;
 
+    /// <summary>The computer times most balls well; whatever it mistimes out there is nearly always an edge.</summary>
     public bool Happens()
     {
         if (!Threatens || !Boosted && SpotDistance >= 6)
@@ -35,6 +36,6 @@ public readonly record struct EdgeChance(
             return false;
         }
         var limit = Boosted ? Dice.Below(60, 100) : Math.Max(5, 30 - Overs / 2);
-        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 45) < limit;
+        return Dice.Real(0, UserBats ? 70 : Boosted ? 20 : 25) < limit;
     }
 }

@@ -42,6 +42,10 @@ public abstract partial class GroundPlay
 
     private void WicketKeeperPreBattingActions()
     {
+        if (wicketKeeperStatus == KeeperStatus.None && ballStatus == "bowling")
+        {
+            StepIntoLine();
+        }
         switch (wicketKeeperStatus)
         {
             case KeeperStatus.None or KeeperStatus.CatchAttempt when ballStatus == "bowled":
@@ -161,6 +165,7 @@ public abstract partial class GroundPlay
 
     private void ResetKeeper()
     {
+        keeperSteps = false;
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>While the ball is in the air the keeper steps into its line, so that he need not throw himself at it.</summary>
+public abstract partial class GroundPlay
+{
+    private const float StepSpeed = 1.5f, FarthestStep = 1.2f;
+
+    /// <summary>Nearer than this to the line his arms do the rest.</summary>
+    private const float InLine = .2f;
+
+    private bool keeperSteps;
+
+    private void StepIntoLine()
+    {
+        if (delivery is not { } ball || Clock.Now < ballReleasedTime + SeesTheLine)
+        {
+            return;
+        }
+        var keeper = wicketKeeperTransform.Position;
+        var way = LineAt(ball, keeper.Z) - keeper.X;
+        var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta - KeeperPlace().X) < FarthestStep;
+        if (steps != keeperSteps)
+        {
+            // He looks up the pitch: the side of x above 0 is on his left.
+            wicketKeeperAnimation.crossFadeCatch(!steps ? "GetReady" : way > 0 ? "ShuffleLeft" : "ShuffleRight", .15f);
+            keeperSteps = steps;
+        }
+        if (steps)
+        {
+            wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta };
+        }
+    }
+
+    /// <summary>Where the ball passes a place along the pitch, if nobody plays it.</summary>
+    private static float LineAt(DeliveryFlight ball, float z) =>
+        float.Lerp(ball.AtCrease.X, ball.AtStumps.X, (z - ball.AtCrease.Z) / (ball.AtStumps.Z - ball.AtCrease.Z));
+}
