@@ -85,11 +85,15 @@ public abstract partial class GroundPlay
             var fielder = fielderTransform[slot];
             fielder.Position = isPlayers && manualFieldPosition is { } own
                 ? own[slot] * new Vector3(currentBatsmanHand == "right" ? 1 : -1, 1, 1)
-                : FieldSets.Place(set, slot, currentBatsmanHand, fiveDeep);
+                : AgainstLofts(slot) ?? FieldSets.Place(set, slot, currentBatsmanHand, fiveDeep);
             Face(fielder, stump1Crease.Position);
         }
         setFielderName();
     }
+
+    /// <summary>The computer's men go where the player's lofts come down, if they may stand so deep.</summary>
+    private Vector3? AgainstLofts(int slot) =>
+        battingBy == "user" && !fieldRestriction ? loftAnswer.Place(slot, currentBatsmanHand) : null;
 
     /// <summary>Which of the <see cref="FieldSets"/> stands.</summary>
     protected virtual int ChooseField() => FieldSets.Allowed(

@@ -15,6 +15,29 @@ public sealed class FieldSetupTests : IDisposable
         match.PlayUntil(() => play.BowlingControlsScript.action == 0);
     }
 
+    [Fact]
+    public void Who_lofts_ball_after_ball_finds_men_in_the_deep_until_he_stops()
+    {
+        var answer = new LoftAnswer();
+        Assert.Null(answer.Place(1, "right"));
+
+        Repeat(lofted: true);
+        Assert.Equal(51, GroundPlan.Distance(new(0, 0, GroundPlay.creaseEdge), answer.Place(1, "right")!.Value), .1f);
+        Assert.Contains(Enumerable.Range(0, 20), _ => answer.NextBall(5).IsSlower);
+
+        Repeat(lofted: false);
+        Assert.Null(answer.Place(1, "right"));
+        Assert.Equal((false, 5), answer.NextBall(5));
+
+        void Repeat(bool lofted)
+        {
+            for (var ball = 0; ball < 6; ball++)
+            {
+                answer.Note(lofted);
+            }
+        }
+    }
+
     private Vector3 Gully => match.Ground.fielderTransform[1].Position;
 
     public void Dispose() => match.Dispose();

@@ -24,4 +24,32 @@ public sealed class RepeatTests
             return places;
         }
     }
+
+    /// <summary>Clips, remarks and sounds draw for themselves.</summary>
+    [Fact]
+    public void No_ball_depends_on_how_much_is_heard_and_seen_of_it()
+    {
+        Assert.Equal(Play(draws: 0), Play(draws: 3));
+
+        static List<(BallReport?, Vector3)> Play(int draws)
+        {
+            using var match = new HeadlessMatch(seed: 5, playerBats: false);
+            var balls = new List<(BallReport?, Vector3)>();
+            for (var ball = 0; ball < 20; ball++)
+            {
+                match.Bowl(eachStep: Draw);
+                match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60, Draw);
+                balls.Add((match.Ground.report, match.Ground.ballSpotAtStump.Position));
+            }
+            return balls;
+
+            void Draw()
+            {
+                for (var draw = 0; draw < draws; draw++)
+                {
+                    Dice.ForShow.Below(0, 2);
+                }
+            }
+        }
+    }
 }

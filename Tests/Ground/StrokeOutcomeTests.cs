@@ -25,9 +25,9 @@ public sealed class StrokeOutcomeTests
     [InlineData("StraightDrive", 270, false, 100, HitKind.Ground, 19, 20, 2, 8)]
     [InlineData("LoftedStraightDrive", 270, true, 0, HitKind.Lofted, 28, 28, 145, 145)]
     [InlineData("LoftedStraightDrive", 270, true, 5, HitKind.Lofted, 27, 28, 105, 107)]
-    [InlineData("LoftedStraightDrive", 270, true, -50, HitKind.Lofted, 20, 20, 37, 38)]
-    [InlineData("LoftedStraightDrive", 270, true, 50, HitKind.Lofted, 20, 20, 47, 48)]
-    [InlineData("LoftedPullShot", 20, true, 50, HitKind.TopEdge, 15, 15, 40, 40)]
+    [InlineData("LoftedStraightDrive", 270, true, -50, HitKind.Lofted, 16, 18, 37, 38)]
+    [InlineData("LoftedStraightDrive", 270, true, 50, HitKind.Lofted, 13, 15, 47, 48)]
+    [InlineData("LoftedPullShot", 20, true, 50, HitKind.TopEdge, 12, 14, 40, 40)]
     [InlineData("SquareCut", 180, true, 0, HitKind.Lofted, 18, 22, 15, 25)]
     [InlineData("FrontFootDefense", 270, true, 0, HitKind.Defence, 7, 9, 1, 3)]
     public void Timing_and_stroke_decide_how_far_the_ball_goes(

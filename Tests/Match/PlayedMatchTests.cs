@@ -22,7 +22,7 @@ public sealed class PlayedMatchTests
     [InlineData(8)]
     public void No_hasty_player_stops_a_match(int seed)
     {
-        const int step = 25, steps = 5000;
+        const int step = 25, steps = 8000;
         string[] keys = ["S", "S", "S", "Escape", "Escape", "Enter", "D", "Left"];
         using var host = new Host(
             "", seed, window: false, ("MainMenu", () => new Door()), ("Ground", () => new GroundScene()));

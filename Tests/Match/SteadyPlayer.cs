@@ -5,8 +5,6 @@ internal sealed class SteadyPlayer : Component
 {
     private int strokes, waited;
 
-    public bool Hears { get; init; }
-
     /// <summary>He neither hits nor runs.</summary>
     public bool OnlyBowls { get; init; }
 
@@ -30,12 +28,6 @@ internal sealed class SteadyPlayer : Component
         if (waited % 40 == 39)
         {
             Scene.Current.Find("BowlingControls")!.Get<BowlingControls>()!.SelectSpeedAndAngle();
-        }
-        if (Hears)
-        {
-            CONTROLLER.sndController ??= new SceneObject("Sound").Add(new SoundController());
-            CONTROLLER.sndController.timeDiff = 0;
-            Dice.ForShow.Below(0, 2);
         }
     }
 }

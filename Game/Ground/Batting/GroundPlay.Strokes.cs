@@ -64,6 +64,7 @@ public abstract partial class GroundPlay
         (powerShot, comesAfterTheBall) = (chosen.IsLofted, chosen.BatComes);
         SetStroke(chosen.Clip);
         noOfLoftedShotsInThisOver += powerShot ? 1 : 0;
+        loftAnswer.Note(powerShot);
         After(shotPlayed is "OffDrive" or "YorkerBall2" ? 5.3f : 4, PlayPostAnim);
         var stroke = ShotVariables.optimalShotTable[shotPlayed];
         optimalShotActivationTime = stroke.Length / horizontalSpeed - stroke.Seconds - Ahead + Math.Min(0, comesAfterTheBall);

@@ -14,6 +14,11 @@ public abstract partial class GroundPlay
     /// <summary>Of a hundred balls of the computer so many get away from the bowler, to either side.</summary>
     private const float StrayBalls = 3;
 
+    private LoftAnswer loftAnswer = new();
+
+    /// <summary>The computer's bowler takes the pace off this ball.</summary>
+    public bool isSlowerBall { get; private set; }
+
     private readonly BowlingMark bowlingMark = Driver<BowlingMark>("BowlingSpot");
     private bool isNoBallSet;
 
@@ -80,6 +85,7 @@ public abstract partial class GroundPlay
             var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
             return Through(Dice.Real(-.75f, .1f), Dice.Real(far.Z, near.Z - 4));
         }
+        (isSlowerBall, CONTROLLER.BowlingSpeed) = loftAnswer.NextBall(CONTROLLER.BowlingSpeed);
         if (noOfShotsLeft == 2)
         {
             noOfShotsLeft = 0;
