@@ -12,9 +12,14 @@ internal sealed class Surface : IDisposable
     private readonly GRContext skia = GRContext.CreateGl(
         GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.Find(name)));
 
+    /// <summary>Pictures on the card that no page shows any more make room beyond this.</summary>
+    private const long MostBytes = 96 << 20;
+
     private Vector2 size;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+
+    public Surface() => skia.SetResourceCacheLimit(MostBytes);
 
     /// <summary>A canvas of the window's present size.</summary>
     public SKCanvas Canvas

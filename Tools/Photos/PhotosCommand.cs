@@ -10,8 +10,8 @@ internal sealed class PhotosCommand : Command
 {
     private const int Quality = 84;
 
-    /// <summary>A picture of this width looks out of focus where it fills a window.</summary>
-    private const int SoftWidth = 320;
+    /// <summary>Widths of pictures by their folders: one fills a window out of focus, the others stand on cards.</summary>
+    private static readonly Dictionary<string, (int Width, float Blur)> sizes = new() { ["Backdrop"] = (320, 1.2f), ["Mode"] = (480, 0) };
 
     /// <summary>The grounds, each from the air and in its usual weather, and what stands on the cards of the modes.</summary>
     private static readonly (string Name, string View)[] grounds =
@@ -45,7 +45,7 @@ internal sealed class PhotosCommand : Command
             View.RunSlowly(host, view.Steps);
             host.RunSteps(1);
             using var picture = host.TakePicture()!;
-            Save(name.StartsWith("Backdrop", StringComparison.Ordinal) ? Soften(picture) : picture, content, $"Photos/{name}");
+            Save(sizes.TryGetValue(name.Split('/')[0], out var size) ? Shrink(picture, size.Width, size.Blur) : picture, content, $"Photos/{name}");
         }
         return 0;
     }
@@ -77,10 +77,10 @@ internal sealed class PhotosCommand : Command
         }
     }
 
-    private static SKImage Soften(SKImage picture)
+    private static SKImage Shrink(SKImage picture, int width, float softness)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(SoftWidth, SoftWidth * picture.Height / picture.Width));
-        using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(1.2f, 1.2f) };
+        using var surface = SKSurface.Create(new SKImageInfo(width, width * picture.Height / picture.Width));
+        using var blur = new SKPaint { ImageFilter = softness > 0 ? SKImageFilter.CreateBlur(softness, softness) : null };
         surface.Canvas.DrawImage(picture, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), blur);
         return surface.Snapshot();
     }

@@ -68,6 +68,7 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
     protected override void SceneLoaded(string name, int index)
     {
         scene = name;
+        Photo.LetGo();
         HaltAll();
         CancelAll();
         if (Scene.Current.Find("OneTimeLoading") is null)

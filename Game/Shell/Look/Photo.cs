@@ -11,7 +11,7 @@ public sealed class Photo
     /// <summary>Pixels round a figure that hold its shadow, and those of one metre.</summary>
     public const int Margin = 48, PixelsPerMetre = 410;
 
-    private const long MostBytes = 120 << 20;
+    private const long MostBytes = 64 << 20;
 
     private static readonly Dictionary<string, Photo> kept = [];
 
@@ -27,7 +27,7 @@ public sealed class Photo
     {
         if (!kept.TryGetValue(path, out var photo))
         {
-            MakeRoom();
+            MakeRoom(MostBytes);
             kept[path] = photo = new Photo(path);
         }
         photo.seen = Clock.Real;
@@ -44,15 +44,20 @@ public sealed class Photo
         return packed?.ToRasterImage(ensurePixelData: true);
     }
 
-    private static void MakeRoom()
+    /// <summary>Lets everything go that no page shows at this moment.</summary>
+    public static void LetGo() => MakeRoom(0);
+
+    /// <summary>The longest unseen go first. Their memory is none that the program itself would notice.</summary>
+    private static void MakeRoom(long most)
     {
         foreach (var (path, photo) in kept.OrderBy(each => each.Value.seen).ToArray())
         {
-            if (kept.Values.Sum(each => each.Size) <= MostBytes || photo.seen > Clock.Real - 1)
+            if (kept.Values.Sum(each => each.Size) <= most || photo.seen > Clock.Real - 1)
             {
                 return;
             }
             kept.Remove(path);
+            photo.reading.ContinueWith(static read => read.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         }
     }
 }
