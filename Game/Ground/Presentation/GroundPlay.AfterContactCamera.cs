@@ -98,7 +98,7 @@ public abstract partial class GroundPlay
         {
             return (ball with { Y = .3f }, null, CatcherPicture, AnyWidth);
         }
-        if (IsNearTheBall(AtTheBall) && ball.Y < 3)
+        if (IsNearTheBall(AtTheBall) && ball.Y < 3 && GroundPlan.FromCentre(ball) > InnerField)
         {
             return (ball with { Y = 0 }, FielderAtTheBall(), TakerPicture, WidestTakerPicture);
         }
