@@ -5,24 +5,6 @@ public static class QuickMatch
 {
     private const int Keeper = 5;
 
-    /// <summary>Begins a match in the league that was chosen.</summary>
-    public static void Play()
-    {
-        EnterLeague();
-        AutoSave.DeleteFile();
-        LoadGameData.SetBarChartDisplayOvers();
-        LoadGameData.LoadGroundScene();
-    }
-
-    /// <summary>The ground is chosen from the record, which the match then reads once more. If it is damaged, a new match begins.</summary>
-    public static void GoOn()
-    {
-        EnterLeague();
-        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
-        LoadGameData.GetBarChartOvers();
-        LoadGameData.LoadGroundScene();
-    }
-
     /// <summary>Enters a match; the ground begins it.</summary>
     /// <param name="overs">The place of its length among 2, 5, 10 and 20 overs.</param>
     public static void Enter(int overs = 0)
@@ -52,13 +34,6 @@ public static class QuickMatch
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex, CONTROLLER.selectedGround) = (0, 1, "0");
         CONTROLLER.PlayingTeamList = [Side("Home"), Side("Guest")];
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.CurrentBowlerIndex) = (0, 1, Keeper + 1);
-    }
-
-    private static void EnterLeague()
-    {
-        var league = CONTROLLER.genderState;
-        Enter();
-        CONTROLLER.genderState = league == CONTROLLER.GenderState.None ? CONTROLLER.genderState : league;
     }
 
     private static PlayingTeamInfo Side(string name) => new()

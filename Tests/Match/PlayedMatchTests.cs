@@ -51,14 +51,12 @@ public sealed class PlayedMatchTests
             protected override void Begin()
             {
                 QuickMatch.Enter();
-                if (AutoSave.HasMatch && Dice.Below(0, 2) == 0)
+                CONTROLLER.GameStartsFromSave = Dice.Below(0, 2) == 0 && AutoSave.LoadGame();
+                if (!CONTROLLER.GameStartsFromSave)
                 {
-                    QuickMatch.GoOn();
+                    AutoSave.DeleteFile();
                 }
-                else
-                {
-                    QuickMatch.Play();
-                }
+                LoadGameData.LoadGroundScene();
             }
         }
     }

@@ -19,7 +19,7 @@ public static class LeagueEntry
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
-    private static int HomeClub => (IsMen ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid;
+    private static int HomeClub => CONTROLLER.totalUserData.userData.League.Hid;
 
     /// <summary>Chooses the league of the mode, and for whom the player takes part.</summary>
     public static void SetGameModeParameters()

@@ -45,6 +45,13 @@ public sealed class GenderSelectionPanel : Panel
         EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
         CONTROLLER.myTeamIndex = CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
         JSONReader.GetTarvoTeams();
+        if (MatchMode.Now.HasOwnEleven && IsInMatch())
+        {
+            PopupHandler.instance!.threeActionPopupMax.Show(
+                "You're in the middle of a game?", "CONTINUE\nMATCH", "FORFEIT\nTOURNAMENT", "CANCEL",
+                gameController.tournamentManager.Show, gameController.tournamentManager.JustForfeit, null);
+            return;
+        }
         var next = Follower();
         if (next == gameController.squadManager)
         {
@@ -80,6 +87,13 @@ public sealed class GenderSelectionPanel : Panel
         new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
         new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2), new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
         .Named(isMen ? "Men" : "Women").Grow();
+
+    /// <summary>The league of the own eleven has a match that was left.</summary>
+    private static bool IsInMatch()
+    {
+        LeagueEntry.SetGameModeParameters();
+        return AutoSave.HasMatch;
+    }
 
     private static int ClubOf(bool isMen) =>
         Math.Max(0, (isMen ? CONTROLLER.totalUserData.userData.Tarvo : CONTROLLER.totalUserData.userData.WTarvo).Hid);
