@@ -27,6 +27,33 @@ public sealed class ReplayTests
         CONTROLLER.ActionReplayToggle = 0;
     }
 
+    /// <summary>The pads stopped it; the replay lets it fly on to the plane of the stumps, with nobody in the way.</summary>
+    [Fact]
+    public void The_replay_of_an_appeal_shows_whether_the_ball_would_have_hit()
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        var ground = match.Ground;
+        for (var across = -.5f; !ground.lbwAppeal; across += .05f)
+        {
+            match.Bowl(new Vector3(0, 0, 6));
+            match.PlayUntil(() => ground.ballStatus != "bowling" || match.Ball.Z > 10, eachStep: () =>
+            {
+                (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
+                ground.batsmanTransform.Position = new Vector3(across, 0, 8.9f);
+            });
+            Assert.InRange(across, -1, 1);
+        }
+        match.Wait(1);
+
+        ground.ShowReplay();
+        match.PlayUntil(() => ground.replayModeValue && match.Ball.Z > 9.9f, withinSeconds: 20);
+        match.Wait(.2f);
+
+        Assert.Equal(10, match.Ball.Z, .05f);
+        Assert.Equal(ground.ballSpotAtStump.Position.X, match.Ball.X, .05f);
+        Assert.False(ground.batsmanTransform.Get<FigureView>()!.Enabled);
+    }
+
     [Fact]
     public void A_tap_ends_a_replay()
     {

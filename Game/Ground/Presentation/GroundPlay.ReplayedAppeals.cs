@@ -50,6 +50,14 @@ public abstract partial class GroundPlay
         return false;
     }
 
+    /// <summary>The pads are not there: the ball flies on as it would have, and stands still beside or before the stumps.</summary>
+    private void FreezeTheBallForLBWAppeal()
+    {
+        var toStumps = delivery!.Length + GroundDistance(bowlingSpotTransform.Position, delivery.AtStumps);
+        ballTransform.Position = delivery.PlaceAfter(Math.Min(delivery.Speed * (replaySeconds - recordedRelease), toStumps));
+        Show([batsmanTransform], false);
+    }
+
     /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>
     private void FocuslineforNoBall()
     {

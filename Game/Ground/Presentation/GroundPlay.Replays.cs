@@ -107,6 +107,7 @@ public abstract partial class GroundPlay
         {
             replayModeValue = false;
             ballRecording!.Stop();
+            Show([batsmanTransform], true);
             LiveViewOnly(true);
         }
     }
@@ -120,6 +121,10 @@ public abstract partial class GroundPlay
         }
         replaySeconds += Clock.Delta;
         ballRecording!.Show(replaySeconds);
+        if (lbwAppeal && recordedOutcome >= 0 && replaySeconds > recordedOutcome)
+        {
+            FreezeTheBallForLBWAppeal();
+        }
         if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + AfterOutcome * Clock.Scale))
         {
             SkipReplay();
