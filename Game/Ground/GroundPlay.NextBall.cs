@@ -166,7 +166,7 @@ public abstract partial class GroundPlay
         fielder10Transform.Angles = default;
         fielderScript[10].ResetFielderActionVariables();
         fielderScript[10].setBowlerType(Bowler.bowlAction);
-        fielderScript[10].PlayAnimation(bowlingBy == "user" ? "BallShining1" : "Locomotion");
+        fielderScript[10].PlayAnimation(UserBowls ? "BallShining1" : "Locomotion");
         SetBowlerSide();
         ResetBall();
         runnerScript._playAnimation(RunnerClip("Idle"));
@@ -175,7 +175,7 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.Angles = new Vector3(0, 180, 0);
         wicketKeeperAnimation.reset();
         wicketKeeperAnimation.play("Idle");
-        if (bowlingBy == "user")
+        if (UserBowls)
         {
             PlayFielderIdleAnimations();
         }

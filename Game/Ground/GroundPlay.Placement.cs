@@ -93,7 +93,7 @@ public abstract partial class GroundPlay
 
     /// <summary>The computer's men go where the player's lofts come down, if they may stand so deep.</summary>
     private Vector3? AgainstLofts(int slot) =>
-        battingBy == "user" && !fieldRestriction ? loftAnswer.Place(slot, currentBatsmanHand) : null;
+        UserBats && !fieldRestriction ? loftAnswer.Place(slot, currentBatsmanHand) : null;
 
     /// <summary>Which of the <see cref="FieldSets"/> stands.</summary>
     protected virtual int ChooseField() => FieldSets.Allowed(

@@ -22,6 +22,14 @@ public abstract partial class GroundPlay
     /// <summary>"user" or "computer".</summary>
     public string battingBy = "", bowlingBy = "";
 
+    /// <summary>It is the player's side that bats or bowls, whoever decides for it.</summary>
+    protected bool UserBats => battingBy == "user";
+
+    protected bool UserBowls => bowlingBy == "user";
+
+    /// <summary>The machine decides about strokes, runs and dives.</summary>
+    protected virtual bool MachineBats => battingBy == "computer";
+
     /// <summary>"right" or "left".</summary>
     public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";
 

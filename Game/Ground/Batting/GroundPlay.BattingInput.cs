@@ -102,13 +102,13 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (battingBy == "user")
+        if (MachineBats)
         {
-            GetUserBattingInput();
+            moveAIBatsman();
         }
         else
         {
-            moveAIBatsman();
+            GetUserBattingInput();
         }
         if (action != GroundAction.BeforeContact)
         {

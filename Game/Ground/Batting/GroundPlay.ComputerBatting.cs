@@ -67,7 +67,7 @@ public abstract partial class GroundPlay
     /// <summary>At the release the computer decides how to play the ball.</summary>
     private void GetComputerBattingKeyInput()
     {
-        if (battingBy != "computer")
+        if (!MachineBats)
         {
             return;
         }
@@ -129,7 +129,7 @@ public abstract partial class GroundPlay
     /// <summary>Calls for a run while the ball is far from everybody, and now and then for a risky one.</summary>
     private void LookForRunByComputerBatsman()
     {
-        if (battingBy != "computer" || !canTakeRun || throwToGO is null)
+        if (!MachineBats || !canTakeRun || throwToGO is null)
         {
             return;
         }

@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
     /// <summary>What he walks before his stroke, the stroke need not carry him.</summary>
     private void ApproachTheBall()
     {
-        var leaves = battingBy == "computer" && !aiBatsmanGoAndAttemptTheShot;
+        var leaves = MachineBats && !aiBatsmanGoAndAttemptTheShot;
         if (batsmanMadeShot || Clock.Now < ballReleasedTime + SeesTheLine || leaves || !StrokeMotion.SwingsAtTheBall(shotPlayed))
         {
             return;

@@ -48,7 +48,7 @@ public abstract partial class GroundPlay
     {
         var receiver = end == KeepersEnd ? wicketKeeperTransform : fielder10Transform;
         var throwLength = GroundDistance(ballTransform.Position, receiver.Position);
-        if (battingBy == "computer")
+        if (MachineBats)
         {
             TakeDive |= !CancelRun && throwLength < (end == KeepersEnd ? NearThrow : NearThrowToBowler);
         }

@@ -188,7 +188,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            takeRun |= battingBy == "computer" && canTakeRun && !ballPickedByFielder && !edgeCatch && !computerBatsmanNewRunAttempt;
+            takeRun |= MachineBats && canTakeRun && !ballPickedByFielder && !edgeCatch && !computerBatsmanNewRunAttempt;
         }
     }
 
@@ -223,7 +223,7 @@ public abstract partial class GroundPlay
 
     /// <summary>The computer's batsmen watch a big hit for a moment before they run.</summary>
     private bool IsPowerShotWatched() =>
-        battingBy == "computer" && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
+        MachineBats && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
 
     private static bool IsHome(BatsmanPlay way) => way.status is "backToCrease" or "comeToHalt" or "moveTowards";
 

@@ -14,7 +14,7 @@ public abstract partial class GroundPlay
     private void GetBatColliderSize()
     {
         var better = (Striker.battingSkill - Bowler.bowlingSkill) / 30 * .25f;
-        if (battingBy == "computer")
+        if (!UserBats)
         {
             var reaches = CONTROLLER.totalOvers > 10 && Math.Abs(ballSpotAtCreaseLine.Position.X) > .5f && Dice.Real(0, 100) < 30;
             SetBat(1.05f, reaches ? .35f : 1.05f);
@@ -91,5 +91,5 @@ public abstract partial class GroundPlay
     /// <summary>The computer's batsman gets out of the way of every other bouncer.</summary>
     private bool DucksBouncer() =>
         CONTROLLER.BowlingSpeed >= 6 && delivery!.Shortness > .8f
-        && battingBy == "computer" && currentBowlerType != "spin" && Dice.Below(0, 30) > 15;
+        && MachineBats && currentBowlerType != "spin" && Dice.Below(0, 30) > 15;
 }

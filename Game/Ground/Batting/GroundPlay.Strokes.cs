@@ -42,11 +42,11 @@ public abstract partial class GroundPlay
     /// <summary>The stroke with which the ball is met; none before player or computer asks for one.</summary>
     protected virtual ChosenStroke? ChooseStroke()
     {
-        if (!(battingBy == "user" ? touchDeviceShotInput : aiBatsmanGoAndAttemptTheShot))
+        if (!(MachineBats ? aiBatsmanGoAndAttemptTheShot : touchDeviceShotInput))
         {
             return null;
         }
-        powerShot = powerKeyDown || battingBy == "user" && Input.Held(Key.A);
+        powerShot = powerKeyDown || UserBats && Input.Held(Key.A);
         facedBall = FaceTheBall();
         var clip = ClipTowards(shotSelectedSide);
         batRadius = clip == "BackFootStraightDrive" ? .5f : batRadius;
@@ -73,7 +73,7 @@ public abstract partial class GroundPlay
     /// <summary>A stroke at the wrong moment often misses the ball.</summary>
     private bool IsBeaten(Timing timing) => Dice.Real(0, 100) < timing switch
     {
-        Timing.Good or Timing.NiceTry when battingBy == "user" => 6,
+        Timing.Good or Timing.NiceTry when UserBats => 6,
         Timing.TooEarly or Timing.TooLate => 65,
         Timing.Early or Timing.Late => 20,
         _ => 0,

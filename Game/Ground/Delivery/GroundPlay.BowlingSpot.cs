@@ -51,14 +51,14 @@ public abstract partial class GroundPlay
     private void ShowBowlingSpot()
     {
         bowlingMark.Show();
-        bowlingSpotSkin.On = CONTROLLER.difficultyMode != "hard" || battingBy != "user";
+        bowlingSpotSkin.On = CONTROLLER.difficultyMode != "hard" || !UserBats;
     }
 
     public void HideBowlingSpot() => bowlingSpotTransform.On = false;
 
     private IEnumerator<Wait> BowlerSideChange(string side)
     {
-        if (bowlingBy == "user" && bowlerIsWaiting)
+        if (UserBowls && bowlerIsWaiting)
         {
             yield return .2f;
             RestartBowlerSide(side);
@@ -79,7 +79,7 @@ public abstract partial class GroundPlay
     /// <summary>Where the mark first lies as the bowler runs in.</summary>
     protected virtual Vector3 ChooseSpot()
     {
-        if (bowlingBy == "user")
+        if (UserBowls)
         {
             // Who leaves the mark alone bowls at the off stump and beside it, from either side.
             var (near, far) = (userBowlingMinLimit.Position, userBowlingMaxLimit.Position);
@@ -106,7 +106,7 @@ public abstract partial class GroundPlay
     /// <summary>While the bowler runs in, his player moves the spot; S settles it before the run-up does.</summary>
     private void UserChangingBowlingSpot()
     {
-        if (bowlingBy != "user" || !userBowlerCanMoveBowlingSpot || GameModelScript.isGamePaused)
+        if (!UserBowls || !userBowlerCanMoveBowlingSpot || GameModelScript.isGamePaused)
         {
             return;
         }
@@ -140,7 +140,7 @@ public abstract partial class GroundPlay
     {
         userBowlerCanMoveBowlingSpot = false;
         bowlingMark.Settle();
-        _isAIBatsmanMoved = batsmanCanMoveLeftRight = battingBy == "computer" && canAIMoveAndPlayTheShot();
+        _isAIBatsmanMoved = batsmanCanMoveLeftRight = MachineBats && canAIMoveAndPlayTheShot();
     }
 
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>

@@ -21,7 +21,7 @@ public abstract partial class GroundPlay
         {
             Cheer();
         }
-        if (bowlingBy == "user" && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != bowlerSide)
+        if (UserBowls && Sound is { mybowlerSideChange.Length: > 0 } sound && sound.mybowlerSideChange != bowlerSide)
         {
             SideChangeTrigger();
         }
@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
             var over = ThisOver;
             Say(new Cue(CueEvent.Extras, over.NoBalls == 0 ? 0 : over.NoBalls + over.Wides == 1 ? 1 : 2, 1));
         }
-        if (bowlingBy == "user" && CONTROLLER.isSpecialDelivery)
+        if (UserBowls && CONTROLLER.isSpecialDelivery)
         {
             Say(SpecialDeliveryKind() is { } kind ? new Cue(CueEvent.SpecialDelivery, kind) : null);
         }

@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
     private void StartIdling()
     {
         StopIdling();
-        if (bowlingBy == "user")
+        if (UserBowls)
         {
             idling = [Run(UmpireIdles()), Run(StrikerIdles()), Run(RunnerIdles())];
         }

@@ -140,7 +140,7 @@ public abstract partial class GroundPlay
     {
         var pace = isKeeperMissActionIntiated
             ? FieldPace.BehindTheKeeper
-            : FieldPace.For(battingBy == "user", CONTROLLER.difficultyMode, ballAngle);
+            : FieldPace.For(UserBats, CONTROLLER.difficultyMode, ballAngle);
         if (IsAfterMissedShy)
         {
             pace = pace with { Window = 30 };

@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
     /// <summary>The player goes after the ball.</summary>
     private void ThrowSparks()
     {
-        if (powerShot && battingBy == "user")
+        if (powerShot && UserBats)
         {
             Burst(batSparks, batCollider.Position);
         }
