@@ -4,7 +4,7 @@ using Game;
 namespace Tools.Saves;
 
 /// <summary>Only what keeps the player's record.</summary>
-internal sealed class SavingScene : Scene
+public sealed class SavingScene : Scene
 {
     public override void Build() => PlayerData.Place(this);
 }
