@@ -30,6 +30,7 @@ public abstract partial class ScenePlay
 
     protected override void Step()
     {
+        PlayStaging();
         switch (action)
         {
             case SceneAction.WalkOut: WalkOut(); break;

@@ -11,12 +11,6 @@ public abstract partial class ScenePlay : IMatchScenes
 
     public bool fielderFrustrationCutSceneShown { get; set; }
 
-    public void ShowBatsmanFourSixCutscene() => bowlNextBall();
-
-    public void TapBatsmanGenericFourSix() => bowlNextBall();
-
-    public void TapBatsmanHumanoidFourSix() => bowlNextBall();
-
     public void afterManualFieldCutScenes() => GameModelScript.afterManualFieldCutScene();
 
     public void playCelebrationAnimation() => GameModelScript.GameOverScreenScript.ShowMe();

@@ -26,6 +26,13 @@ public abstract partial class GroundPlay
     /// <summary>Three fielders stay to celebrate, without the ball.</summary>
     public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
 
+    /// <summary>Whoever does not play in a scene keeps out of its picture; in the background he stays.</summary>
+    public void ClearStage(Staging scene)
+    {
+        showAllPlayers(true);
+        Show(Everybody.Where(figure => GroundPlan.Distance(figure.Position, scene.Place) < scene.Room), false);
+    }
+
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
     public void TurnOffSkins(bool hide)
     {

@@ -35,7 +35,9 @@ internal static class BatsmanStates
         .. Once("bat_dismay", 3, "BowledDisappointed", "Batsman01_Lose_01", "Batsman01_Lose_02", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
-        .. Once("touch_gloves", 4.5f, "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix", "BatsmanBetweenOvers", "RunnerBetweenOvers", "Speaking1", "Speaking2"),
+        .. new[] { "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix" }.Select(name =>
+            new StateClip(name, "touch_gloves", 4.5f, Travel: WayOf("touch_gloves"))),
+        .. Once("bat_talk", 5, "BatsmanBetweenOvers", "RunnerBetweenOvers", "Speaking1", "Speaking2"),
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
         .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),

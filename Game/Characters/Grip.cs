@@ -1,0 +1,18 @@
+using Side = People.Anatomy.Side;
+
+namespace Game;
+
+/// <summary>How the hands of two who face each other come together.</summary>
+/// <param name="Height">Metres over the ground.</param>
+/// <param name="Apart">Metres before the middle at which each palm stays: what the hands themselves fill.</param>
+/// <param name="Palm">The way that the right palm looks, to his right, up and ahead.</param>
+public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
+{
+    public static readonly Grip
+        Shake = new(Side.Right, 1.08f, 0, -Vector3.UnitX) { Shakes = .035f },
+        Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
+        HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ);
+
+    /// <summary>Metres up and down.</summary>
+    public float Shakes { get; init; }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>
+/// A scene as its director writes it down: who stands where and does what, how it is filmed, and whose hands meet. Places
+/// count from the middle of the stage.
+/// </summary>
+/// <param name="Cast">The first of them leads: with his clip the scene is over.</param>
+public sealed record Staging(string Name, params Staging.Actor[] Cast)
+{
+    /// <summary>The middle of the stage on the ground.</summary>
+    public Vector3 Place { get; init; }
+
+    /// <summary>Degrees by which the whole stage is turned.</summary>
+    public float Yaw { get; init; }
+
+    /// <summary>Nobody else is seen who stands nearer to the middle, in metres.</summary>
+    public float Room { get; init; } = 13;
+
+    /// <summary>The share of the leader's clip after which it is over.</summary>
+    public float Until { get; init; } = .99f;
+
+    /// <summary>Ways to film it, of which one is drawn.</summary>
+    public required Take[] Takes { get; init; }
+
+    public Meeting[] Meetings { get; init; } = [];
+
+    public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, Yaw * GroundPlay.DEG2RAD);
+
+    public Vector3 OnGround(Vector3 place) => Place + Vector3.Transform(place, Turn);
+
+    /// <param name="Who">See <see cref="Game.Who"/>.</param>
+    /// <param name="Yaw">The way that he looks, in degrees.</param>
+    public sealed record Actor(string Who, float X, float Z, float Yaw, string Clip)
+    {
+        public float Speed { get; init; } = 1;
+    }
+
+    /// <summary>The camera goes from one spot to another while the scene lasts.</summary>
+    /// <param name="View">Height of the picture in degrees.</param>
+    /// <param name="Share">How often this take is drawn, compared with the others.</param>
+    public sealed record Take(string Name, float View, Spot From, Spot To, int Share = 1)
+    {
+        /// <summary>What it looks at, from the middle of the stage.</summary>
+        public Vector3 At { get; init; } = new(0, 1.2f, 0);
+    }
+
+    /// <param name="Bearing">Degrees round what the camera looks at: 0 from the stage's right, 90 from ahead.</param>
+    public readonly record struct Spot(float Bearing, float Height, float Distance);
+
+    /// <summary>Two who face each other put a hand into each other's, between two moments of the scene.</summary>
+    public sealed record Meeting(string One, string Other, Grip Grip, float From, float To);
+}

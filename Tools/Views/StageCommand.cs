@@ -1,0 +1,81 @@
+using System.Globalization;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Plays scenes one after the other, whether or not a match would, and saves each as a sheet of pictures.</summary>
+internal sealed class StageCommand : Command
+{
+    private const int Columns = 6, LongestSeconds = 30;
+
+    public override string Usage =>
+        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, a row for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
+
+    public override int? Run(string[] words)
+    {
+        var names = words.TakeWhile(word => !word.StartsWith("--", StringComparison.Ordinal)).Skip(1).ToList();
+        if (words is not [var folder, ..] || names.Exists(name => StagedScene.All.All(scene => scene.Name != name)))
+        {
+            return null;
+        }
+        Directory.CreateDirectory(folder);
+        App.HideWindow();
+        using var host = Open(words);
+        var width = int.Parse(Option(words, "--width") ?? "480", CultureInfo.InvariantCulture);
+        foreach (var scene in StagedScene.All.Where(scene => names.Count == 0 || names.Contains(scene.Name)))
+        {
+            using var sheet = new PictureSheet(Columns, scene.Ways, width, width * 9 / 16);
+            for (var way = 0; way < scene.Ways; way++)
+            {
+                Film(host, scene, way, sheet);
+            }
+            sheet.Save(Path.Combine(folder, scene.Name + ".png"));
+        }
+        return 0;
+    }
+
+    private static Host Open(string[] words)
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.graphicsSetting, CONTROLLER.selectedGround) = (2, Option(words, "--ground") ?? "0");
+        CONTROLLER.weatherCondition = Option(words, "--light") ?? "sunny";
+        if (Option(words, "--women") is not null)
+        {
+            CONTROLLER.genderState = CONTROLLER.GenderState.Women;
+            JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
+            JSONReader.GetOppTeamList();
+        }
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
+        var host = new Host("", seed: 1, window: true, ("Ground", () => new StagedGround()));
+        var player = new SceneObject("Player");
+        player.Add(new ScriptedPlayer(misses: 0));
+        StagedScene.GoToNextBall(host);
+        player.Remove();
+        return host;
+    }
+
+    /// <summary>A scene is played twice: once to see how long it takes, and then for its pictures.</summary>
+    private static void Film(Host host, StagedScene scene, int way, PictureSheet sheet)
+    {
+        var director = (StagedScenes)Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        director.Way = way;
+        scene.Begin(director);
+        // Whoever has to change his clothes is seen in them.
+        View.RunSlowly(host, 30);
+        scene.Begin(director);
+        var steps = 0;
+        for (; scene.IsOn(director) && steps < LongestSeconds * 60; steps++)
+        {
+            host.RunSteps(1);
+        }
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{scene.Name} {way}: {steps / 60f:0.0} s"));
+        scene.Begin(director);
+        for (var column = 0; column < Columns; column++)
+        {
+            host.RunSteps(Math.Max(1, steps / Columns - 1));
+            sheet.Add(host, column, way);
+        }
+    }
+}
