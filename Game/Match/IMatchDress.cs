@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What the match asks of whoever dresses the figures. Players are told by their places in their sides.</summary>
 public interface IMatchDress
 {
+    /// <summary>Everybody wears what he shall.</summary>
+    bool IsDressed => true;
+
     void setPrefix();
 
     void init();

@@ -63,6 +63,9 @@ public interface IMatchGround
     /// <summary>Ends the scene before a ball and goes on to it.</summary>
     void showAnimation();
 
+    /// <summary>Nobody has bowled the next ball yet, whatever became of the last one.</summary>
+    void ResetAll() { }
+
     void NewInnings();
 
     void NewOver();
@@ -156,6 +159,8 @@ public interface IMatchGround
     void ShowPitch() { }
 
     void resetUmpirePosAfterToss() { }
+
+    void setFieldersAfterEntry() { }
 
     void DestroyFielder11() { }
 

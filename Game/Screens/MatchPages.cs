@@ -25,6 +25,15 @@ public static class MatchPages
             // At the end
             new InGameSuperOver(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(),
         ];
+        Add(match, pages);
+        if (MatchMode.Now.HasLevels)
+        {
+            Add(match, LadderPages.Make(match));
+        }
+    }
+
+    private static void Add(MatchPlay match, Screen[] pages)
+    {
         foreach (var page in pages)
         {
             new SceneObject(page.GetType().Name, match.GameUIGO) { On = false }.Add(page);

@@ -22,13 +22,13 @@ public abstract partial class MatchPlay
         CanPauseGame = !pause;
         if (!pause)
         {
-            PauseGameScreenScript.HideMe();
+            PausePage.HideMe();
             ResumeGameScript.ShowMe();
             return;
         }
         CanResumeGame = isGamePaused = true;
         HideAll();
-        PauseGameScreenScript.ShowMe();
+        PausePage.ShowMe();
         ScoreBoardScript.HidePause(true);
         Ground.GameIsPaused(true);
     }

@@ -39,6 +39,7 @@ public abstract partial class MatchPlay
     /// <summary>The over may have ended with this ball, or the innings. The match is saved with all that the ball has changed.</summary>
     private void CurrentBallUpdate(ScoredBall ball)
     {
+        DecideLevel();
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
         {

@@ -7,11 +7,19 @@ public abstract partial class MatchPlay
     {
         SetShadowDistance(120);
         Ground.DestroyFielder11();
-        if (!AutoSave.LoadGame())
+        if (AutoSave.LoadGame())
+        {
+            GoOnAsSaved();
+        }
+        else
         {
             CONTROLLER.GameStartsFromSave = false;
-            return;
         }
+    }
+
+    /// <summary>The records of the match have just been read.</summary>
+    private void GoOnAsSaved()
+    {
         FormatNames();
         RestartGame();
         LoadCharacterAssetScript.init();
@@ -121,9 +129,9 @@ public abstract partial class MatchPlay
     private void KeepMatch()
     {
         KeepOverState();
-        AutoSave.SaveInGameMatch();
-        if (!IsLevelDecided())
+        if (outcome is null)
         {
+            AutoSave.SaveInGameMatch();
             AutoSave.NewSaveInGameMatch();
         }
     }

@@ -140,7 +140,12 @@ public abstract partial class MatchPlay
     {
         if (CONTROLLER.GameStartsFromSave)
         {
-            return !MatchMode.Now.HasLevels || !SuperOverAutoLoadGame();
+            if (!MatchMode.Now.HasLevels)
+            {
+                return true;
+            }
+            SuperOverAutoLoadGame();
+            return false;
         }
         if (CONTROLLER.currentInnings == 1 || CONTROLLER.isFromYourHighlights)
         {
@@ -148,7 +153,7 @@ public abstract partial class MatchPlay
         }
         if (MatchMode.Now.HasLevels)
         {
-            SuperOverChallegesScreen();
+            _SOLevelSelectionPage.ShowMe();
             return false;
         }
         if (!MatchMode.Now.HasOpening)

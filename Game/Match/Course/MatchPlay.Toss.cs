@@ -158,11 +158,6 @@ public abstract partial class MatchPlay
     /// <summary>Both openers have been introduced.</summary>
     public void introCompleted()
     {
-        if (MatchMode.Now.HasLevels)
-        {
-            SuperOverStartPlay();
-            return;
-        }
         action = MatchAction.None;
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;

@@ -41,11 +41,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.UpdateScoreCard();
         BattingScoreCardScript.UpdateWicket(batsmanOutIndex);
         RefreshCards();
-        if (MatchMode.Now.HasLevels && IsLevelDecided())
-        {
-            CheckForSuperOverChallangeComplete();
-        }
-        else if (CheckForAllOut() || CheckForInningsComplete())
+        if (outcome is not null || CheckForAllOut() || CheckForInningsComplete())
         {
             IntroScript.destroyGO();
             Ground.introCompleted();
@@ -80,7 +76,7 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.loadStrikerAppearance(NewBatsmanIndex);
         if (MatchMode.Now.HasLevels)
         {
-            BowlNextBall();
+            batsmanEntryStopped();
         }
         else
         {

@@ -5,11 +5,21 @@ public static class Ladder
 {
     public const int SuperOverChargeCoin = 90, SuperOverRewardCoin = 220;
 
+    private const int LeagueClubs = 8;
+
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
     private static string RecordKey => IsMen ? "SuperOverDetailedDataMen" : "SuperOverDetailedDataWomen";
 
-    public static bool CanPay => CONTROLLER.Coins >= SuperOverChargeCoin;
+    /// <summary>Holds the level that was left while its last wicket could still be won back.</summary>
+    private static string ForceQuitKey => IsMen ? "SuperForceQuitMen" : "SuperForceQuitWomen";
+
+    /// <summary>A level gives one wicket back at most.</summary>
+    public static bool HasUsedFilm
+    {
+        get => Preferences.Get("SuperVideoWatch", "") == "Watched";
+        set => Preferences.Set("SuperVideoWatch", value ? "Watched" : "");
+    }
 
     /// <summary>A record that makes no sense gives way to a new one.</summary>
     public static SuperOverDetailedData GetDataBasedOnMenOrWomenCustom()
@@ -51,11 +61,52 @@ public static class Ladder
         AnalyticsController.Instance.LogFBEvents("SuperOver", action);
     }
 
+    /// <summary>Any club of the league but the player's own.</summary>
+    public static int DrawOpponent()
+    {
+        var drawn = Dice.Below(0, LeagueClubs - 1);
+        return drawn < CONTROLLER.myTeamIndex ? drawn : drawn + 1;
+    }
+
+    public static void KeepForceQuit() => Preferences.Set(ForceQuitKey, PlainNumber.Write(CONTROLLER.LevelId));
+
+    public static void ForgetForceQuit() => Preferences.Delete(ForceQuitKey);
+
+    /// <summary>Whoever closed the game instead of winning his wicket back has failed.</summary>
+    public static void checkPrevForceQuit()
+    {
+        if (!Preferences.Has(ForceQuitKey))
+        {
+            return;
+        }
+        Preferences.Together(() =>
+        {
+            if (PlainNumber.ReadInt(Preferences.Get(ForceQuitKey, "")) is >= 0 and < SuperOverDetailedData.Levels and var level)
+            {
+                LevelOnComplete(level, SuperOverLevelStatus.levelUnlockedIncompleted, senAnalytics: false);
+            }
+            ForgetForceQuit();
+            AutoSave.DeleteFile();
+        });
+    }
+
+    /// <summary>Says so where the player has too little for an attempt.</summary>
+    public static bool DoHaveEnoughCoinsToPlay()
+    {
+        if (CONTROLLER.Coins >= SuperOverChargeCoin)
+        {
+            return true;
+        }
+        PopupHandler.instance!.singleActionPopup.Show("You don't have enough coins to play this challange..", "OK");
+        return false;
+    }
+
     public static void ChargeCoin() => PHPManager.Instance.Revise_Coins(1, SuperOverChargeCoin);
 
-    public static int RewardCoins()
+    /// <summary>It counts for the ranks too.</summary>
+    public static void RewardCoins()
     {
         PHPManager.Instance.Revise_Coins(0, SuperOverRewardCoin);
-        return SuperOverRewardCoin;
+        PHPManager.Instance.PostLBdatasTEMP(SuperOverRewardCoin, IsMen ? 1 : 2, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }

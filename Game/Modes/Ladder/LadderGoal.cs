@@ -8,7 +8,7 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
 {
     private static readonly LadderGoal[] rows =
     [
-        new(10, "RUNS", "Score ten of them, however you like.", (score, _) => score),
+        new(10, "RUNS", "Any runs count, however you make them.", (score, _) => score),
         new(3, "FOURS", "Three balls must reach the rope.", (_, over) => over.Fours),
         new(3, "FOURS IN A ROW", "Three must reach the rope, one after the other.", (_, over) => over.FoursInARow),
         new(3, "SIXES", "Three of them must clear the rope.", (_, over) => over.Sixes),
@@ -19,11 +19,26 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
         new(6, "SIXES IN A ROW", "Every ball must clear the rope.", (_, over) => over.SixesInARow),
     ];
 
+    private static readonly string[] words = ["no", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+
     public static IReadOnlyList<LadderGoal> All => rows;
+
+    /// <summary>Any runs count, not only those of one kind of ball.</summary>
+    public bool IsRuns => What == "RUNS";
+
+    /// <summary>What each ball that counts has brought.</summary>
+    public string Runs => What.StartsWith("SIX", StringComparison.Ordinal) ? "6" : "4";
+
+    /// <summary>Such as "three sixes".</summary>
+    public string Title => $"{InWords(Needed)} {What}";
 
     public static LadderGoal Of(int level) => rows[level / 2];
 
     public static bool IsAgainstPace(int level) => level % 2 == 0;
+
+    public static string Bowling(int level) => IsAgainstPace(level) ? "pace" : "spin";
+
+    public static string InWords(int number) => number < words.Length ? words[number] : PlainNumber.Write(number);
 
     /// <summary>Fast or medium-fast against pace; off-spin or leg-spin.</summary>
     public static int DrawBowlerType(int level) => IsAgainstPace(level) ? 3 * Dice.Below(0, 2) : Dice.UpTo(1, 2);

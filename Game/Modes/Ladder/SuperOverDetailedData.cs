@@ -17,7 +17,7 @@ public enum SuperOverLevelStatus
 /// <summary>The player's way up the ladder of one league.</summary>
 public sealed class SuperOverDetailedData
 {
-    private const int Levels = 18;
+    public const int Levels = 18;
 
     public int totalLevel = Levels;
 

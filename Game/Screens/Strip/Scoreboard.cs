@@ -185,8 +185,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     private void ShowPowerPlayText()
     {
-        (TeamLogo.Club, abbreviation.Value) = (CONTROLLER.BattingTeamIndex, Sides.BattingClub.abbrevation);
-        abbreviation.Colour = Colours.Main.On();
+        StripLook.Name(TeamLogo, abbreviation);
         powerplay.On = CONTROLLER.PowerPlay || (CONTROLLER.oversSelectedIndex == 3 && Sides.BattingClub.currentMatchBalls <= 36);
     }
 

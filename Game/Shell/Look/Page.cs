@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>What the pages of the menu share: margins, head, foot, the wallet, and how their lines come in.</summary>
@@ -40,12 +42,17 @@ public static class Page
         12, Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins), Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold));
 
     /// <summary>A button that says what it costs, in gold or in coins.</summary>
-    public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46)
+    public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46) =>
+        Price(new Text(word) { On = word.Length > 0 }, amount, isGold, pressed, height);
+
+    /// <summary>With a word that the page changes.</summary>
+    public static Button Price(Text word, int amount, bool isGold, Action? pressed, float height = 46)
     {
         var metal = isGold ? Tone.Gold : Tone.Coin;
+        (word.Style, word.Colour) = (TextStyle.Strong.At(height * .44f), Tone.OnOptic);
         return new Button(pressed, new Row(
             9,
-            new Text(word, TextStyle.Strong.At(height * .44f), Tone.OnOptic) { On = word.Length > 0 },
+            word,
             isGold ? Money.GoldBar(height * .52f, Tone.OnOptic) : Money.Coin(height * .52f),
             new Text(CONTROLLER.NumberSystem(amount), TextStyle.Number.At(height * .5f), Tone.OnOptic)).At(.5f, .5f))
         {
@@ -53,6 +60,14 @@ public static class Page
             Padding = 26,
         }.Size(height: height);
     }
+
+    /// <summary>A button for what a film pays.</summary>
+    public static Button Film(string word, Action? pressed, float height = 46) => new Button(
+        pressed, new Row(10, Icon.Film.Sized(height * .48f, Tone.Text), new Text(word, TextStyle.Strong.At(height * .44f))).At(.5f, .5f))
+    {
+        Surface = new Skin(Tone.Slate6, Tone.Slate7, 4, SKColors.White.Fade(.16f), Outline.Slant, Shadow: 6),
+        Padding = 26,
+    }.Size(height: height);
 
     /// <summary>Shows or hides a part where it is written.</summary>
     public static T Shown<T>(this T widget, bool isShown)
@@ -62,12 +77,15 @@ public static class Page
         return widget;
     }
 
+    /// <summary>The store belongs to the menu; a match only shows what the player owns.</summary>
+    private static bool HasStore => GameController.instance is not null;
+
     private static Button Purse(string name, Drawing sign, Func<int> amount) => new Button(
         () => GameController.instance?.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin),
         new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
             12,
             sign,
             new Count(amount),
-            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26))))
+            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(HasStore))))
     { Surface = Skin.Glass with { Radius = 8 } }.Named(name);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ladder of single overs, and the super over that settles a tie.</summary>
+/// <summary>The super over that settles a tie.</summary>
 public abstract partial class MatchPlay
 {
     /// <summary>The fielders walk out for the super over.</summary>
@@ -19,18 +19,4 @@ public abstract partial class MatchPlay
         CONTROLLER.TargetToChase = CONTROLLER.SixDistance = 0;
         LoadGameData.RestartGroundScene();
     }
-
-    public void CheckForSuperOverChallangeComplete() => BowlNextBall();
-
-    private static void SuperOverChallegesScreen()
-    {
-    }
-
-    private static void SuperOverStartPlay()
-    {
-    }
-
-    private static bool SuperOverAutoLoadGame() => false;
-
-    private static bool IsLevelDecided() => false;
 }

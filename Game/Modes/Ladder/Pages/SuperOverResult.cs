@@ -1,0 +1,158 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>How a level has ended, told by the umpire, and the ways on. It also leads from a chosen level into play.</summary>
+public sealed class SuperOverResult : MatchPage
+{
+    private const string Entry = "Super over entry";
+
+    private readonly Text
+        ChallangeIndex = new("", TextStyle.Label.At(17), Tone.OnOptic, Side.Middle),
+        asked = new("", TextStyle.Label.At(17)),
+        verdict = new("", TextStyle.Hero),
+        hint = new("", TextStyle.Body) { Lines = 2 };
+
+    private readonly Row balls = new(10);
+    private readonly Plate chip;
+    private readonly Tips tips = Tips.Read();
+    private bool isPassed;
+    private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
+    private Button nextButton = null!;
+
+    public SuperOverResult() => chip = new Plate(new Skin(Tone.Optic, Radius: 3, Slant: Outline.Slant), (12, 3), ChallangeIndex);
+
+    public override int Order => 4;
+
+    public override bool TakesKeys => true;
+
+    private SOLevelSelectionPage Levels => GameModelScript._SOLevelSelectionPage;
+
+    private SuperOverLevelInfo Info => GameModelScript._SuperOverLevelInfo;
+
+    public void ShowSuperOverResultScreen(bool passed)
+    {
+        _ = Tree;
+        isPassed = passed;
+        var (level, club) = (CONTROLLER.LevelId, Sides.BattingClub);
+        var goal = LadderGoal.Of(level);
+        ChallangeIndex.Value = $"Level {level + 1}";
+        asked.Value = $"{goal.Title}, against {LadderGoal.Bowling(level)}";
+        verdict.Value = passed ? "That's it!" : $"{LadderGoal.InWords(goal.Needed - goal.Reached(club))} short";
+        hint.Value = tips.Any();
+        chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
+        balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
+        (reward.On, advice.On, passedRow.On, failedRow.On) = (passed, !passed, passed, !passed);
+        nextButton.On = level + 1 < SuperOverDetailedData.Levels;
+        OLNavigationCn.AddBackCallBack(Continue);
+        ShowMe();
+    }
+
+    /// <summary>Back to the levels.</summary>
+    public void Continue()
+    {
+        HideMe();
+        Levels.ShowMe();
+    }
+
+    /// <summary>The level above the one that was just reached.</summary>
+    public void Next()
+    {
+        Levels.LevelOnValidate();
+        SetLevelInfoOnContinue(CONTROLLER.LevelId + 1);
+    }
+
+    /// <summary>A level is chosen to be paid for.</summary>
+    public void SetLevelInfoOnContinue(int levelId)
+    {
+        if (Ladder.DoHaveEnoughCoinsToPlay())
+        {
+            OnContinueAction(levelId, shouldChargeCoin: true);
+        }
+    }
+
+    /// <summary>A level is chosen that a film pays.</summary>
+    public void SetLevelInfoAfterFilm(int levelId) => ShowFilm("Spot_Generated_SOEntry", () => OnContinueAction(levelId, shouldChargeCoin: false));
+
+    /// <summary>The same level at once.</summary>
+    public void Replay()
+    {
+        if (Ladder.DoHaveEnoughCoinsToPlay())
+        {
+            Begin(CONTROLLER.LevelId, shouldChargeCoin: true, "Retry");
+        }
+    }
+
+    public void ReplayAfterFilm() => ShowFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
+
+    public void SuperOverHome() => PopupHandler.instance!.twoActionPopup.Show(
+        "Are you sure you want to quit the match?", "YES", "NO", GameModelScript.GameQuitted, null);
+
+    protected override Widget Layout()
+    {
+        reward = new Plate(
+            new Skin(Tone.Coin.Fade(.16f), Radius: 12, Edge: Tone.Coin.Fade(.6f)), (24, 14),
+            new Row(14, new Text("Reward", TextStyle.Strong).Grow(), Money.Coin(48), new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number.At(42), Tone.Coin)));
+        advice = new Plate(Skin.Card, (24, 18), new Row(18, Icon.Info.Sized(26, Tone.Optic), hint.Grow()));
+        nextButton = new Button("Next level", Next, main: true, height: 60).Grow();
+        passedRow = new Row(14, Page.Price("Replay", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60), nextButton);
+        failedRow = new Row(14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Try again", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60).Grow());
+        return new Layers(
+            new Plate(new Skin(Tone.Ink.Fade(.5f), Tone.Ink.Fade(.82f), Radius: 0), 0) { Blocks = true },
+            new Drawing(0, 0, DrawUmpire),
+            new Column(
+                14,
+                new Row(12, chip, asked),
+                verdict,
+                balls,
+                new Space(6),
+                reward,
+                advice,
+                passedRow,
+                failedRow,
+                new Space(6),
+                new Row(22, Way(Icon.Door, "Menu", SuperOverHome), Way(Icon.Ranking, "Levels", Continue))).Size(560).At(1, .48f, -80));
+    }
+
+    private static Column Way(Icon sign, string name, Action pressed) =>
+        new Column(5, Page.Sign(sign, pressed, 50).Named(name), new Text(name, TextStyle.Label.At(14), Tone.Text2, Side.Middle)).Packed(Side.Middle);
+
+    /// <summary>He signals a six, or raises his finger.</summary>
+    private void DrawUmpire(SKCanvas canvas, SKRect box)
+    {
+        var colour = isPassed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5;
+        Stripes.Draw(canvas, new SKRect(box.Left + 20, box.Top, box.Left + 570, box.Bottom), colour);
+        PhotoFigure.Draw(canvas, isPassed ? "Photos/Umpire/Six" : "Photos/Umpire/Out", new SKPoint(box.Left + 300, box.Bottom + 130), 330);
+    }
+
+    private static void ShowFilm(string spot, Action then)
+    {
+        AnalyticsController.Instance.logEvent("RewardedVideoAds", ["Ad_Network_Rewarded_Actions", spot]);
+        AdIntegrate.instance!.showRewardedVideo(Entry, then);
+    }
+
+    /// <summary>The goal first; then everybody gets ready behind a cover.</summary>
+    private void OnContinueAction(int levelId, bool shouldChargeCoin)
+    {
+        var back = OLNavigationCn.GetCurrentBackAction();
+        OLNavigationCn.AddBackCallBack(Leave);
+        Info.Show(levelId, () => Begin(levelId, shouldChargeCoin, Levels.levelStartState));
+
+        void Leave()
+        {
+            Info.HideMe();
+            OLNavigationCn.AddBackCallBack(back!);
+        }
+    }
+
+    private void Begin(int levelId, bool shouldChargeCoin, string how)
+    {
+        Levels.levelStartState = how;
+        HideMe();
+        Info.HideMe();
+        GameModelScript.superoverPause.HideMe();
+        LoadingScreen.ShowMe("General", "Readying players...Please wait..");
+        Levels.LevelOnStart(levelId, shouldChargeCoin);
+        GameModelScript.Run(GameModelScript.WaitUntilLoadIsCompleted);
+    }
+}
