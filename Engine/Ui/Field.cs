@@ -8,7 +8,7 @@ public sealed class Field : Widget
 
     public Field(string label, TextField field)
     {
-        entry = field;
+        entry = field.Named(label);
         field.Changed += _ => Problem = "";
         Fill(new Column(6, new Row(12, new Text(label, TextStyle.Label, Tone.Text2), problem.Grow()), field));
     }

@@ -53,7 +53,7 @@ public sealed class AccountTests : IDisposable
                 game.Await(OnlineGame.Client.OnLogOutButtonClick());
             }
             AssertIs(700, 3, "ann's match");
-            Assert.Contains("You stay signed in", OnlineGame.Notice, StringComparison.Ordinal);
+            Assert.Contains("You stay signed in", Notice.Now, StringComparison.Ordinal);
             PopupHandler.instance?.currentPopUp?.Dismissing?.Press();
         }
     }
@@ -70,7 +70,7 @@ public sealed class AccountTests : IDisposable
 
         Assert.False(game.Await(OnlineGame.Client.SignIn(mail, password)).IsSuccess);
 
-        Assert.StartsWith(notice, OnlineGame.Notice, StringComparison.Ordinal);
+        Assert.StartsWith(notice, Notice.Now, StringComparison.Ordinal);
         Assert.Equal((guest, PHPManager.Guest), (CONTROLLER.ud_uID, CONTROLLER.LoginBy));
         Assert.False(game.Await(OnlineGame.Client.SignUp("ann", "Smith", "ANN@mail.org", "secret1", 0)).IsSuccess);
     }

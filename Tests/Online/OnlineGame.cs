@@ -16,9 +16,6 @@ internal sealed class OnlineGame : IDisposable
 
     public static PHPManager Client => PHPManager.Instance;
 
-    /// <summary>What is told the player at this moment.</summary>
-    public static string Notice => PopupHandler.instance?.currentPopUp is { } popup ? string.Join(" | ", Texts(popup.Tree)) : "";
-
     /// <summary>Waits for a request as a routine of the game does.</summary>
     public Request Await(Request request)
     {
@@ -32,9 +29,9 @@ internal sealed class OnlineGame : IDisposable
         return request;
     }
 
-    public void SignUp(string name) => Assert.True(Await(Client.SignUp(name, "Smith", $"{name}@mail.org", "secret1", avatar: 2)).IsSuccess, Notice);
+    public void SignUp(string name) => Assert.True(Await(Client.SignUp(name, "Smith", $"{name}@mail.org", "secret1", avatar: 2)).IsSuccess, Notice.Now);
 
-    public void SignIn(string name) => Assert.True(Await(Client.SignIn($"{name}@mail.org", "secret1")).IsSuccess, Notice);
+    public void SignIn(string name) => Assert.True(Await(Client.SignIn($"{name}@mail.org", "secret1")).IsSuccess, Notice.Now);
 
     public void Restart()
     {
@@ -53,9 +50,6 @@ internal sealed class OnlineGame : IDisposable
         host.Dispose();
         Directory.Delete(folder, recursive: true);
     }
-
-    private static IEnumerable<string> Texts(SceneObject part) =>
-        part is Text { Value.Length: > 0 } text ? [text.Value] : part.Children.Where(child => child.On).SelectMany(Texts);
 
     private Host Open()
     {

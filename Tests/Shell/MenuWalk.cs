@@ -27,6 +27,17 @@ internal sealed class MenuWalk : IDisposable
 
     public void Wait(int steps) => host.RunSteps(steps);
 
+    /// <summary>For what happens beside play, such as an answer of the service.</summary>
+    public void WaitUntil(Func<bool> isThere)
+    {
+        for (var step = 0; step < 2000 && !isThere(); step++)
+        {
+            Wait(1);
+            Task.Delay(2).Wait();
+        }
+        Assert.True(isThere());
+    }
+
     /// <summary>Clicks controls by their names or texts, one after the other. None that is not there can be clicked.</summary>
     public void Press(params string[] controls)
     {

@@ -12,6 +12,9 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     /// <summary>Head and shoulders only.</summary>
     public bool IsBust { get; init; }
 
+    /// <summary>Nothing stands on his back: the page writes it.</summary>
+    public bool IsPlain { get; init; }
+
     /// <summary>The men's and the women's.</summary>
     public static readonly bool[] Leagues = [false, true];
 
@@ -26,6 +29,8 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
            select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .7f, 145, Expression.Focused),
         .. from club in Enumerable.Range(0, 8)
            select new Pose($"Bowler/{club}", true, club, 9, Role.Bowler, "bowl_fast_0", .7f, 180, Expression.Focused),
+        .. from club in Enumerable.Range(0, 8)
+           select new Pose($"Back/{club}", false, club, 1, Role.Bowler, "stand_hips", .5f, 6) { IsPlain = true },
         new("WalkOut/0", false, 3, 0, Role.Batsman, "walk_bat", .3f, 8),
         new("WalkOut/1", false, 3, 1, Role.Batsman, "walk_bat", .8f, -6),
         new("Umpire/Waits", false, 3, 6, Role.Umpire, "stand", .5f, 172, Expression.Smiling),

@@ -60,7 +60,8 @@ internal sealed class Studio : Scene
             return Body.Of(Figure.Create(new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey }));
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
-        return Body.Of(Figure.Create(look with { Face = look.Face with { Expression = pose.Mood } }));
+        look = look with { Face = look.Face with { Expression = pose.Mood } };
+        return Body.Of(Figure.Create(pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look));
     }
 
     private void Shine(float down, float yaw, Vector3 colour) =>

@@ -6,6 +6,12 @@ public sealed partial class PHPManager
     /// <summary>Values of <see cref="CONTROLLER.LoginBy"/>.</summary>
     public const int NotSignedIn = -1, MailAccount = 2, Guest = 3;
 
+    /// <summary>The present for a new account has not been taken yet.</summary>
+    public const string BonusWaits = "signinbonus";
+
+    /// <summary>Keeps who is this machine's guest.</summary>
+    private const string KnownGuest = "machinesguest";
+
     private const string Busy = "Server busy! Our servers are busy.\n Please try again later", Taken = "An account with this email id already exists!";
 
     /// <summary>What the player reads, by the reply's status.</summary>
@@ -21,23 +27,38 @@ public sealed partial class PHPManager
 
     /// <summary>Opens an account. Nothing of the present player changes before the service has agreed.</summary>
     public Request SignIn(string email, string password) => PHPRequest(
-        new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)), MailAccount, signInProblems);
+        new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)) { Problems = signInProblems }, MailAccount);
 
     /// <summary>Makes an account; what a guest has is its own from then on.</summary>
     public Request SignUp(string firstName, string lastName, string email, string password, int avatar) => PHPRequest(
         new(
             "createuser", "createuid", ("action", "createuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("username", firstName), ("firstname", firstName),
             ("lastname", lastName), ("email", email), ("password", password), ("imageurl", PlainNumber.Write(avatar)), ("subscribe", "1"), ("accesstoken", ""),
-            ("guest", CONTROLLER.LoginBy == Guest ? CONTROLLER.ud_uID : "")),
-        MailAccount, signUpProblems);
+            ("guest", CONTROLLER.LoginBy == Guest ? CONTROLLER.ud_uID : ""))
+        {
+            Problems = signUpProblems,
+        },
+        MailAccount);
 
-    /// <summary>Plays without an account. Offline he may play all the same, and the service hears of him later.</summary>
+    /// <summary>
+    /// Plays without an account. A machine has one guest, who finds his own again. Offline a new one may play all the same,
+    /// and the service hears of him later.
+    /// </summary>
     public Request DoGuestLogin()
     {
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            return Ended();
+        }
+        if (PlayerShelf.Has(Preferences.Get(KnownGuest, "")) && ChangePlayer(Preferences.Get(KnownGuest, ""), static () => { }))
+        {
+            GetProfileData(withSync: true);
+            Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
+            return Ended();
+        }
         CONTROLLER.LoginBy = Guest;
         Preferences.Set("ud_loginby", Guest);
-        return CONTROLLER.ud_uID.Length > 0 ? Ended() : PHPRequest(
-            new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest, []);
+        return PHPRequest(new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest);
     }
 
     /// <summary>Brings back who played last.</summary>
@@ -99,15 +120,19 @@ public sealed partial class PHPManager
         (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Text("uname"), "CustomLogin");
         (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Text("firstname"), reply.Text("lastname"));
         (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), reply.Text("imageurl"));
+        if (kind == Guest || CONTROLLER.ud_uID == Preferences.Get(KnownGuest, ""))
+        {
+            Preferences.Set(KnownGuest, kind == Guest ? CONTROLLER.ud_uID : "");
+        }
     }
 
     /// <returns>Done when all that follows a sign-in is done too.</returns>
-    private Request PHPRequest(Endpoint endpoint, int kind, Dictionary<string, string> problems)
+    private Request PHPRequest(Endpoint endpoint, int kind)
     {
         var all = new Request();
         if (ServiceLink.instance is { } link)
         {
-            link.Run(SignInAndFollow(link, endpoint, kind, problems, all));
+            link.Run(SignInAndFollow(link, endpoint, kind, all));
         }
         else
         {
@@ -116,7 +141,7 @@ public sealed partial class PHPManager
         return all;
     }
 
-    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Endpoint endpoint, int kind, Dictionary<string, string> problems, Request all)
+    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Endpoint endpoint, int kind, Request all)
     {
         if (kind != Guest)
         {
@@ -132,38 +157,40 @@ public sealed partial class PHPManager
         {
             yield return link.Run(PostLoginSuccess(asked, kind));
         }
+        else
+        {
+            AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Failed" : "SignIn_Custom_Failed");
+        }
         if (kind != Guest)
         {
             link.Uncover();
         }
-        Tell(asked, kind, problems);
-        all.Answer(asked.Reply);
+        if (!asked.IsSuccess || CONTROLLER.ud_uID == asked.Text("userid"))
+        {
+            all.Answer(asked.Reply);
+        }
         all.End();
     }
 
-    private static void Tell(Request asked, int kind, Dictionary<string, string> problems)
-    {
-        if (asked.IsSuccess)
-        {
-            return;
-        }
-        var problem = asked.IsAnswered ? problems.GetValueOrDefault(asked.Status) : NetworkCheck.instance!.IsNetworkConnected ? problems.GetValueOrDefault("0") : ServiceLink.Offline;
-        if (problem is not null && kind != Guest)
-        {
-            PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
-        }
-        AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Failed" : "SignIn_Custom_Failed");
-    }
-
-    /// <summary>A new account takes over what is played here. Who has one already finds his own, on this machine or from the service.</summary>
+    /// <summary>
+    /// A new account takes over what is played here, and so does a guest, who may be in a match by now. Who has an account
+    /// finds his own, on this machine or from the service.
+    /// </summary>
     private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind)
     {
-        var isNew = reply.Text("usertype") == "1";
+        var isNew = kind == Guest || reply.Text("usertype") == "1";
         if (isNew || reply.Text("userid") == CONTROLLER.ud_uID)
         {
-            ReadProfile(reply, kind);
-            SaveProfileInfo();
-            Preferences.Flush();
+            PlayerShelf.Forget(CONTROLLER.ud_uID);
+            Preferences.Together(() =>
+            {
+                ReadProfile(reply, kind);
+                SaveProfileInfo();
+                if (isNew && kind != Guest)
+                {
+                    Preferences.Set(BonusWaits, 1);
+                }
+            });
         }
         else if (!ChangePlayer(reply.Text("userid"), () =>
         {
@@ -171,6 +198,7 @@ public sealed partial class PHPManager
             SaveProfileInfo();
         }))
         {
+            PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
             yield break;
         }
         yield return SyncPointsToServer();

@@ -14,6 +14,7 @@ public static class PlayerShelf
     [
         "E_", "ENCX!", "cb!", "Welcome_", "Gdpr_", "firstInstall", "trustedtime", "QS_", "Settings!", "AU_", "Server", "servermaint", "homeclubchange", "tryanother",
         "bannerad", "intertialad", "free", "u11rplayer", "adsfa", "bsfdg", "vasg2", "liefn", "setdeviceid", "delall",
+        "machinesguest",
     ];
 
     /// <summary>Puts the present player's things aside and brings another one's; who has none begins anew.</summary>
@@ -43,6 +44,17 @@ public static class PlayerShelf
             Files.Write(file, text);
         }
         return true;
+    }
+
+    public static bool Has(string player) => player.Length > 0 && Files.Has(FileOf(player));
+
+    /// <summary>What waits there is old: its owner plays.</summary>
+    public static void Forget(string player)
+    {
+        if (Files.Has(FileOf(player)))
+        {
+            Files.Delete(FileOf(player));
+        }
     }
 
     private static string FileOf(string player) => $"players/{(player.Length > 0 ? player : Nobody)}.dat";

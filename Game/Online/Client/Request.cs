@@ -8,6 +8,11 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
 {
     /// <summary>Covers the screen with these words meanwhile, and tells where there is no connection. Null asks silently.</summary>
     public string? Message { get; init; }
+
+    /// <summary>What the player reads where it fails, by the reply's status; that of "0" also where none came. Null tells him nothing.</summary>
+    public IReadOnlyDictionary<string, string>? Problems { get; init; }
+
+    internal bool IsSilent => Message is null && Problems is null;
 }
 
 /// <summary>One question to the service. It always ends, and what it brings is applied by then.</summary>

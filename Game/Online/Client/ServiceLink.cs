@@ -92,7 +92,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
 
             request.Answer(asking.Result);
         }
-        else if (endpoint.Message is not null)
+        else if (!endpoint.IsSilent)
         {
             TellOffline();
         }
@@ -103,6 +103,10 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
         if (request.IsAnswered)
         {
             effect?.Invoke(request);
+        }
+        if (!request.IsSuccess && NetworkCheck.instance!.IsNetworkConnected && endpoint.Problems?.GetValueOrDefault(request.IsAnswered ? request.Status : "0") is { } problem)
+        {
+            PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
         }
         open.Remove(request);
         request.End();

@@ -21,9 +21,6 @@ internal static class AccountDesk
         Answer.For("registeruserdevice", "registeruserdevice", (_, _) => Answer.Status("1")),
     ];
 
-    /// <summary>Where letters to players lie: this service has no mail.</summary>
-    public static string LetterOf(string mail) => $"letters/{string.Concat(mail.Where(letter => char.IsAsciiLetterOrDigit(letter) || letter is '@' or '.'))}.txt";
-
     private static JsonObject SignIn(AccountBook book, ServiceForm form)
     {
         if (form["type"] == "gu")
@@ -44,7 +41,6 @@ internal static class AccountDesk
         if (isSent)
         {
             (account.Password, account.SentPassword) = (account.SentPassword, "");
-            Files.Delete(LetterOf(account.Email));
         }
         return book.Save(account) ? Welcome(account, isNew: false) : Answer.Status(ServerBusy);
     }
@@ -89,8 +85,12 @@ internal static class AccountDesk
         }
         var password = Passwords.MakeOne();
         (account.SentPassword, account.SentPasswordEnds) = (Passwords.Seal(password), DateTime.UtcNow + sentPasswordLasts);
-        return Answer.Status(book.Save(account) && Files.Write(
-            LetterOf(account.Email), $"Hello {account.FirstName},\n\nthis password opens your account within the next hour:\n\n{password}\n") ? "1" : BadInput);
+        if (!book.Save(account))
+        {
+            return Answer.Status(BadInput);
+        }
+        Mailbox.Put(form["email"], $"Hello {account.FirstName}, this password opens your account within the next hour: {password}");
+        return Answer.Status("1");
     }
 
     private static JsonObject Welcome(Account account, bool isNew) => Answer.Success(

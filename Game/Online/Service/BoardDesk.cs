@@ -7,14 +7,11 @@ internal static class BoardDesk
 {
     private const int Rows = 50;
 
-    /// <summary>Points for the own eleven count for its table alone.</summary>
-    private const int OwnEleven = 3;
-
     /// <summary>All clubs together, a club in both leagues, a club in one.</summary>
     private static readonly (string Path, Func<Account.Score, ServiceForm, bool> Counts)[] tables =
     [
         ("club_leaderboard_", (_, _) => true),
-        ("team_leaderboard_", (score, form) => form.Number("cid") == OwnEleven ? score.League == OwnEleven : score.League != OwnEleven && score.Club == form.Number("tid")),
+        ("team_leaderboard_", (score, form) => score.Club == form.Number("tid")),
         ("leaderboard_", (score, form) => score.League == form.Number("cid") && score.Club == form.Number("tid")),
     ];
 

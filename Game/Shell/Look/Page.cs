@@ -37,6 +37,9 @@ public static class Page
     public static Button Sign(Icon icon, Action? pressed, float size = 46) =>
         new Button(pressed, icon.Sized(size * .56f, Tone.Text, 2.2f).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(size, size);
 
+    /// <summary>Words that lead somewhere.</summary>
+    public static Button Link(string text, Action pressed) => new Button(pressed, new Text(text, TextStyle.Label, Tone.Text2)).Named(text);
+
     /// <summary>What the player owns now, and the way to more.</summary>
     public static Row Wallet() => new(
         12, Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins), Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold));

@@ -9,5 +9,3 @@ public sealed class UltimateTeamManeger() : ComingPanel("Zezodadu 11");
 public sealed class MultiplayerController() : ComingPanel("Room contest");
 
 public sealed class GameChangersHandler() : ComingPanel("Daily vote");
-
-public sealed class LeaderBoardTarvo() : ComingPanel("Ranks");

@@ -13,7 +13,12 @@ public sealed partial class MainMenuManager
         next.Show();
     }
 
-    public void ShowSignInBonus() => Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, BackToMenu);
+    /// <summary>It waits until it is taken, also over the end of the program.</summary>
+    public void ShowSignInBonus() => Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, () =>
+    {
+        Preferences.Delete(PHPManager.BonusWaits);
+        BackToMenu();
+    });
 
     /// <param name="restart">The free-coins page begins to count anew.</param>
     public void ShowDailyGoldBonus(int gold, Action restart) => Offer(DailyGoldBonus, 0, gold, restart + BackToMenu);

@@ -12,7 +12,7 @@ public sealed partial class MainMenuManager
         forceupdateText = new("", TextStyle.Body, align: Side.Middle) { Lines = 6 };
 
     private readonly ClubPlate men = new("Men's club", isWomen: false), women = new("Women's club", isWomen: true);
-    private readonly Layers ForceUpdateGO = new();
+    private readonly Layers ForceUpdateGO = new(), texProfilePicture = new Layers().Size(34, 34);
 
     private static string TournamentLock =>
         $"COMPLETE {MatchesForTournament - (PlayedForTournament ?? CONTROLLER.quickplayCount)} QUICK PLAY MATCHES TO \nUNLOCK FULL TOURNAMENT";
@@ -22,6 +22,7 @@ public sealed partial class MainMenuManager
         var isKnown = CONTROLLER.ud_UserName.Length > 0 || CONTROLLER.LoginBy == 3;
         userNameText.Value = CONTROLLER.ud_UserName.Length > 0 ? CONTROLLER.ud_UserName : isKnown ? "GUEST" : "SIGN-IN";
         usernameCoinBonusValue.On = !isKnown;
+        texProfilePicture.Fill(Avatar.Mine is { } face ? face : Icon.Person.Sized(30, Tone.Text).At(.5f, .5f));
         CONTROLLER.myTeamIndex = Math.Max(0, Leagues.Men.Hid);
     }
 
@@ -42,7 +43,7 @@ public sealed partial class MainMenuManager
         return new Layers(
             new Drawing(0, 0, PaintShade),
             new TwoPlayers(),
-            new Button(AccountBtnClick, new Row(14, Icon.Person.Sized(30, Tone.Text), new Column(-2, userNameText, usernameCoinBonusValue).Packed(Side.Start)))
+            new Button(AccountBtnClick, new Row(14, texProfilePicture, new Column(-2, userNameText, usernameCoinBonusValue).Packed(Side.Start)))
             { Surface = Skin.Glass with { Radius = 8 }, Padding = 14 }.Size(height: 50).At(0, 0, 40, 22).Named("Account"),
             new Column(0, new Text("Tarvo", TextStyle.Hero.At(112)).Size(height: 96), new Row(16, new Text("Cricket", TextStyle.Hero.At(52), Tone.Optic).Size(height: 52), Marks.Seam(110)))
                 .Packed(Side.Start).At(0, 0, 40, 92),

@@ -6,7 +6,7 @@ public sealed partial class MainMenuManager : Panel
     private const int MatchesForTournament = 3;
 
     /// <summary>The player wanted his own eleven and signs in for it.</summary>
-    public bool ForceOpenU11;
+    public static bool ForceOpenU11;
 
     private readonly BonusPanel
         WelcomeBonus = new("Welcome to the league", "Your first purse. Spend it on matches, grounds and players."),

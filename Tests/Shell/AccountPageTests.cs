@@ -1,0 +1,30 @@
+namespace Tests;
+
+public sealed class AccountPageTests : IDisposable
+{
+    private readonly MenuWalk menu = new();
+
+    public void Dispose() => menu.Dispose();
+
+    /// <summary>The fields are first name, last name, address, the same again and password.</summary>
+    [Theory]
+    [InlineData("", "", "", "", "", "Please fill in all the required fields.")]
+    [InlineData("Bartholomew", "Penn", "m@penn.org", "m@penn.org", "sixout7", "First Name must be minimum of 1 characters.")]
+    [InlineData("Marlow", "Penn", "marlow@penn", "marlow@penn", "sixout7", "Please enter a valid email id.")]
+    [InlineData("Marlow", "Penn", "m@penn.org", "M@penn.org", "sixout7", "The Confirm Email ID you have entered is mismatched.")]
+    [InlineData("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout", "Password must contain")]
+    [InlineData("Marlow", "Penn", "m@penn.org", "m@penn.org", "out7?", "Password must contain")]
+    [InlineData("Marlow", "Penn", "m @penn.org", "m@penn.org", "sixout7", "Registration success!")]
+    public void The_first_thing_that_is_wrong_with_a_new_account_is_told(string first, string last, string mail, string again, string password, string notice)
+    {
+        menu.Press("Account", "New here? Sign up", "Agree", "First name, on your shirt");
+        foreach (var text in new[] { first, last, mail, again, password })
+        {
+            menu.Do($"type {text}", steps: 2);
+            menu.Strike("Tab");
+        }
+        menu.Press("Sign up");
+        menu.WaitUntil(() => Notice.Now.Length > 0);
+        Assert.StartsWith(notice, Notice.Now, StringComparison.Ordinal);
+    }
+}
