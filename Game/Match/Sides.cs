@@ -13,6 +13,9 @@ public static class Sides
 
     public static PlayingTeamInfo Bowling => CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex];
 
+    /// <summary>The club that has the first innings, by its place in the league.</summary>
+    public static int FirstClub => CONTROLLER.currentInnings == 0 ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
+
     public static bool UserBats => CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
 
     public static bool UserBowls => CONTROLLER.BowlingTeamIndex == CONTROLLER.myTeamIndex;

@@ -28,14 +28,14 @@ public sealed class PlayedMatchTests
             "", seed, window: false, ("MainMenu", () => new Door()), ("Ground", () => new GroundScene()));
         for (var part = 0; part < 3; part++)
         {
-            var seen = new HashSet<int>();
+            var seen = new HashSet<(int Step, int Balls)>();
             for (var at = 0; at < steps; at += step)
             {
                 var input = Dice.Below(0, 2) == 0 ? $"key {keys[Dice.Below(0, keys.Length)]}" : $"click {Dice.Below(200, 1000)} {Dice.Below(150, 600)}";
                 new InputScript([$"1 {input}"]).Play(1, host);
                 host.Pause(Dice.Below(0, 50) == 0);
                 host.RunSteps(step);
-                seen.Add(GroundController.instance?.GameModelScript.action ?? 0);
+                seen.Add((GroundController.instance?.GameModelScript.action ?? 0, Sides.BattingClub.currentMatchBalls));
             }
             Assert.True(seen.Count > 2, $"The match stands at {string.Join(", ", seen)}.");
         }

@@ -9,6 +9,8 @@ public static class Choosing
     {
         Answer(match.BatsmanSelectionScript);
         Answer(match.BowlerSelectionScript);
+        match.BattingScoreCardScript.NavigateToNextPage();
+        match.BowlingScoreCardScript.NavigateToNextPage();
         if (match.MatchRecordScript is { TakesKeys: true } target)
         {
             target.onContinue();

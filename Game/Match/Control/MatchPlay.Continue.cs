@@ -99,8 +99,7 @@ public abstract partial class MatchPlay
                 GameOverScreenScript.GameQuit();
                 break;
             case MatchAction.BattingCard:
-                BattingScoreCardScript.HideMe();
-                ShowBowlingScoreCard();
+                BattingScoreCardScript.NavigateToNextPage();
                 break;
             case MatchAction.BowlingCard when Sides.UserBowls && !inningsCompleted:
                 BowlerSelectionScript.NavigateToNextPage();

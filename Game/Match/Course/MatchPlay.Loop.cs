@@ -45,7 +45,6 @@ public abstract partial class MatchPlay
         action = isGamePaused ? action : MatchAction.BattingCard;
         PauseGameScreenScript.HideMe();
         CanPauseGame = false;
-        BattingScoreCardScript.UpdateScoreCard();
         BattingScoreCardScript.ShowMe();
     }
 

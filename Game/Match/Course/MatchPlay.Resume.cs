@@ -120,7 +120,6 @@ public abstract partial class MatchPlay
             BowlingScoreCardScript.ResetBowlingCard();
             BowlingScoreCardScript.RestartGame();
         }
-        BattingScoreCardScript.RestartGame();
         BatsmanSelectionScript.resetPanel();
         PreviewScreenScript.SetFieldPreview();
     }

@@ -67,6 +67,10 @@ public abstract partial class MatchPlay
         {
             club.currentMatchScores = club.currentMatchBalls = club.currentMatchWickets = club.currentMatchExtras = 0;
         }
+        foreach (var side in CONTROLLER.PlayingTeamList)
+        {
+            side.inningsPlayed = "no";
+        }
         foreach (var player in CONTROLLER.PlayingTeamList.SelectMany(side => side.PlayerList))
         {
             var (batting, bowling) = (player.BatsmanList, player.BowlerList);

@@ -161,7 +161,6 @@ public abstract partial class MatchPlay
         action = MatchAction.None;
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
-        BattingScoreCardScript.ResetBattingCard();
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         TellBowlingCard(
             card =>

@@ -75,7 +75,6 @@ public abstract partial class MatchPlay
         if (isWhole && runsScoredInOver == 0)
         {
             Sides.CurrentBowler.Maiden++;
-            TellBowlingCard(card => card.UpdateScoreCard(), _ => { });
             CurrencyCoins.MaidenCoins += Sides.UserBowls ? 1 : 0;
         }
         WicketsInOver = 0;

@@ -187,7 +187,6 @@ public abstract partial class MatchPlay
             {
                 ChangeStrike(ball, facts);
             }
-            RefreshCards();
         }
         CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
         CONTROLLER.overData += OverRecord.Of(ball);
@@ -227,11 +226,5 @@ public abstract partial class MatchPlay
         {
             Sides.ChangeEnds();
         }
-    }
-
-    private void RefreshCards()
-    {
-        BattingScoreCardScript.UpdateScoreCard();
-        TellBowlingCard(card => card.UpdateScoreCard(), _ => { });
     }
 }

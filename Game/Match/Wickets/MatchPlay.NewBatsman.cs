@@ -39,8 +39,6 @@ public abstract partial class MatchPlay
     {
         BatsmanInfoScript.HideMe();
         ScoreBoardScript.UpdateScoreCard();
-        BattingScoreCardScript.UpdateWicket(batsmanOutIndex);
-        RefreshCards();
         if (outcome is not null || CheckForAllOut() || CheckForInningsComplete())
         {
             IntroScript.destroyGO();
@@ -110,7 +108,6 @@ public abstract partial class MatchPlay
     {
         IntroScript.destroyGO();
         ScoreBoardScript.UpdateScoreCard();
-        RefreshCards();
         BatsmanRecordScript.HideMe();
         Ground.introCompleted();
         GoToNextBall();

@@ -76,7 +76,6 @@ public abstract partial class MatchPlay
         (superMatchStart, action) = (true, MatchAction.None);
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
-        BattingScoreCardScript.ResetBattingCard();
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         BowlingScoreCardScript.ResetBowlingCard();
         BowlingScoreCardScript.OverCompleted();
@@ -91,7 +90,7 @@ public abstract partial class MatchPlay
         CONTROLLER.firstTimeInTheGame = 0;
         CONTROLLER.sndController?.SwitchToCrowdAmbience(0, .03f);
         AnalyticsController.Instance.logEvent($"SO_{MatchMode.Now.InLeague("{0}")}_Start");
-        BowlingScoreCardScript.NavigateToNextPage();
+        BowlingScoreCardScript.callAfterDroneCameraAnim();
     }
 
     /// <summary>A level that was left goes on as it stood, behind a countdown of its own.</summary>

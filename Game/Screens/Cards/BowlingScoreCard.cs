@@ -1,27 +1,50 @@
 namespace Game;
 
-/// <summary>The bowling card between overs, and the captain of the computer's side: he chooses who bowls.</summary>
-public abstract class BowlingScoreCardBase : MatchPage
+/// <summary>The bowling card, and the captain of the computer's side: he chooses who bowls.</summary>
+public abstract class BowlingScoreCardBase() : ScoreCard(
+    "Bowling",
+    new("Bowler", 260, TextStyle.Name),
+    new("", 0, TextStyle.Label),
+    Figure("Overs"), Figure("Maidens"), Figure("Runs"), Figure("Wickets"), Figure("Economy"))
 {
     private BowlingTurns Turns => GameModelScript.BowlingTurns;
 
-    public override void ShowMe()
+    public override void UpdateScoreCard() => DisplayList(CONTROLLER.BowlingTeamIndex);
+
+    /// <summary>In an innings all bowlers are told of; after it, who has bowled.</summary>
+    public override void DisplayList(int TeamID)
     {
-        AutoSave.SaveOnce();
-        After(0, NavigateToNextPage);
+        var side = SideOf(TeamID);
+        var bowlers = Enumerable.Range(0, side.PlayerList.Length)
+            .Where(place => side.PlayerList[place] is var player && player.isBowler && (side.inningsPlayed != "yes" || player.BowlerList.BallsBowled > 0))
+            .ToArray();
+        Begin(TeamID, batting: TeamID == CONTROLLER.myTeamIndex ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex, bowlers.Length);
+        for (var row = 0; row < bowlers.Length; row++)
+        {
+            var (name, bowler) = (side.PlayerList[bowlers[row]].ScoreboardName, side.PlayerList[bowlers[row]].BowlerList);
+            rows[row].Show(
+                TeamID, side.inningsPlayed != "yes" && side == Sides.Bowling ? LookOf(bowlers[row]) : RowLook.Plain,
+                name, bowler.Style, RunRate.Overs(bowler.BallsBowled), $"{bowler.Maiden}", $"{bowler.RunsGiven}", $"{bowler.Wicket}",
+                OnGroundText.GetEconRate(bowler.RunsGiven, bowler.BallsBowled));
+        }
     }
 
-    public void NavigateToNextPage()
+    /// <summary>The chosen bowler takes the ball, or the innings is left.</summary>
+    public void callAfterDroneCameraAnim()
     {
-        if (!GameModelScript.inningsCompleted)
+        if (GameModelScript.inningsCompleted)
         {
-            if (Turns.currentBowler < 0)
-            {
-                OverCompleted();
-            }
-            CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
+            GameModelScript.ShowScoreCard();
+            return;
         }
+        if (Turns.currentBowler < 0)
+        {
+            OverCompleted();
+        }
+        var before = Sides.CurrentBowler.bowlType;
+        CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
         GameModelScript.ShowScoreCard();
+        Announce(Sides.CurrentBowler, before);
     }
 
     public void RestartGame() => Turns.RestartGame();
@@ -48,8 +71,35 @@ public abstract class BowlingScoreCardBase : MatchPage
 
     public void InningsCompleted() => Turns.InningsCompleted();
 
-    public void UpdateScoreCard()
+    protected override void GoOn()
     {
+        if (MatchMode.Now.HasLeague && !CONTROLLER.isDroneCameraShownForTheMatch)
+        {
+            CONTROLLER.sndController?.PlaycrowdVoice();
+        }
+        callAfterDroneCameraAnim();
+        CONTROLLER.isFromAutoPlay = false;
+    }
+
+    private static CardColumn Figure(string title) => new(title, 100, TextStyle.Number, Side.End);
+
+    /// <summary>Another kind of bowling is introduced, but not in the first over or the last.</summary>
+    private static void Announce(BowlerInfo bowler, int? before)
+    {
+        const int weak = 4;
+        CONTROLLER.BowlerType = bowler.bowlType ?? CONTROLLER.BowlerType;
+        if (!CONTROLLER.isFromAutoPlay && bowler.bowlType != before && BowlingTurns.GetCurrentOver() is var over && over > 1 && over < CONTROLLER.totalOvers)
+        {
+            new Cue(CueEvent.NewBowler, bowler.bowlingSkill < 50 ? weak : CONTROLLER.BowlerType).Say();
+        }
+    }
+
+    private RowLook LookOf(int player)
+    {
+        var row = Array.IndexOf(Turns.BowlersIndexArray, player);
+        return row < 0 ? RowLook.Plain
+            : row == Turns.currentBowler ? RowLook.Marked
+            : Turns.CheckRemainingOvers(row) ? RowLook.Faint : RowLook.Plain;
     }
 }
 
