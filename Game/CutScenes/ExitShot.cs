@@ -6,8 +6,13 @@ namespace Game;
 /// <param name="Cuts">The pictures, one after the other.</param>
 public sealed record ExitShot(Vector3 Place, float Yaw, params ExitShot.Cut[] Cuts)
 {
-    /// <summary>Metres a second.</summary>
-    public const float Pace = 1.5f;
+    /// <summary>Those who have a picture of their own; all others are filmed in any of the usual ways.</summary>
+    private static readonly Dictionary<string, ExitShot> own = new()
+    {
+        ["Exit_DynamicBat_01"] = new(new(-30, 0, 0), 270, new Cut(2.25f, new(-1.15f, .02f, .1f), new(-38, .9f, -3.4f)) { View = 27, LooksAt = new(0, 1.15f, 0) }) { Pace = 0 },
+        ["Exit_DynamicBat_02"] = new(new(-25.05f, 0, -2), 270, new Cut(1.75f, new(-1.5f, -.03f, 0), new(-30.2f, 1.9f, 1.1f)) { View = 30, LooksAt = new(0, 1.15f, 0) }),
+        ["BatsmanExit_03"] = new(new(-25.05f, 0, -2), 270, new Cut(1.35f, new(-1.1f, 0, 0), new(-26.4f, 1.5f, -6.6f)) { View = 32, LooksAt = new(0, 1.15f, 0) }) { Pace = 0 },
+    };
 
     /// <summary>By their number, from 1.</summary>
     private static readonly ExitShot[] all =
@@ -30,10 +35,16 @@ public sealed record ExitShot(Vector3 Place, float Yaw, params ExitShot.Cut[] Cu
 
     public static int Count => all.Length;
 
+    /// <summary>Metres a second that the scene moves him; 0 where he walks by himself.</summary>
+    public float Pace { get; init; } = 1.5f;
+
     /// <summary>Units of the scene's clock.</summary>
     public float Length => Cuts[^1].Until;
 
     public static ExitShot Of(int number) => all[number - 1];
+
+    /// <summary>Another figure stands in for whoever leaves in this way.</summary>
+    public static ExitShot? Own(string clip) => own.GetValueOrDefault(clip);
 
     /// <summary>The picture that a scene has come to.</summary>
     public Cut At(float units) => Array.Find(Cuts, cut => units <= cut.Until) ?? Cuts[^1];

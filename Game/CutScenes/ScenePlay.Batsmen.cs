@@ -3,20 +3,34 @@ namespace Game;
 /// <summary>A dismissed batsman walks off, and the next one comes in.</summary>
 public abstract partial class ScenePlay
 {
-    /// <summary>Metres a second that a walk covers at its own speed.</summary>
-    private const float WalkingPace = 1.44f;
+    /// <summary>Who has made more runs may leave slowly, looking back.</summary>
+    private const int FineInnings = 59;
 
-    private static readonly string[] exits = ["BatsmanNewExit01", "BatsmanNewExit_02"];
+    /// <summary>Ways to leave and to come that nobody has had yet; when all are used, they begin anew.</summary>
+    private readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
 
     private ExitShot exit = ExitShot.Of(1);
     private ExitShot.Cut? cut;
-    private EntryShot entry = EntryShot.Of(1);
+    private EntryShot entry = EntryShot.All[0];
+
+    /// <summary>Who walks off, and who comes in: the striker's own figure, or the one that stands in for him.</summary>
+    public SceneObject? BatsmanWicketExit, BatsmanEnter;
+
+    /// <summary>The new batsman's hand, "R" or "L".</summary>
+    public string cutsceneBatsmanHand = "";
+
+    public void initBatsmanExitAnimation() =>
+        batsmanExitAnimation.AddRange(["BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanNewExit_02", "BatsmanExit_03"]);
+
+    public void initBatsmanEntryAnimation() => batsmanEntryAnimation.AddRange(EntryShot.All.Select(static shot => shot.Clip));
 
     /// <summary>Ends in <see cref="Intro.batsmanExitStopped"/>.</summary>
     public void BatsmanExit()
     {
         BatExitCamCase = 1 + ChooseWay(ExitShot.Count);
-        (exit, cut, action) = (ExitShot.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
+        var clip = ChooseExit();
+        var own = ExitShot.Own(clip);
+        (exit, cut, action) = (own ?? ExitShot.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -25,10 +39,8 @@ public abstract partial class ScenePlay
         MatchPlay.SetShadowDistance(30);
         ground.initBatsmanExit();
         PlayGroupCelebration();
-        ground.strikerScript.resetBatsmanAction();
-        ground.strikerScript.resetLayerVal();
-        ground.strikerScript.setMirror(false);
-        Walk(ground, exits[ChooseWay(exits.Length)], exit.Place, exit.Yaw, ExitShot.Pace);
+        BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
+        Walk(BatsmanWicketExit, clip, exit.Place, exit.Yaw, exit.Pace, mirrored: false);
         TakeOver(ground);
         WalkOff();
     }
@@ -37,14 +49,19 @@ public abstract partial class ScenePlay
     public void StopWalkingOff()
     {
         action = SceneAction.HandedBack;
-        Ground?.strikerScript.crossFadeAnimation("Idle5");
+        BatsmanWicketExit?.Get<Motion>()?.Fade("Idle5", .25f);
     }
 
     /// <summary>Ends in <see cref="Intro.batsmanEntryStopped"/>.</summary>
     public void BatsmanEntry()
     {
-        BatEntryCamCase = 1 + ChooseWay(EntryShot.Count);
-        (entry, action) = (EntryShot.Of(BatEntryCamCase), SceneAction.BatsmanEntry);
+        if (batsmanEntryAnimation.Count == 0)
+        {
+            initBatsmanEntryAnimation();
+        }
+        var clip = ChooseWalk(batsmanEntryAnimation);
+        BatEntryCamCase = 1 + Array.FindIndex(EntryShot.All, shot => shot.Clip == clip);
+        (entry, action) = (EntryShot.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -56,7 +73,10 @@ public abstract partial class ScenePlay
         ground.ResetGroundElements();
         ground.showAllPlayers(true);
         ActivateFieldersForCutScene();
-        Walk(ground, entry.Clip, EntryShot.Place, EntryShot.Yaw, entry.Pace);
+        var newcomer = GameModelScript.getNewBatsmanIndex();
+        cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
+        BatsmanEnter = ChooseBody(ground, entry.HasStandIn, newcomer);
+        Walk(BatsmanEnter, entry.Clip, entry.Place, EntryShot.Yaw, entry.Pace, mirrored: cutsceneBatsmanHand == "L");
         TakeOver(ground);
         (CutSceneCamera!.Owner.Position, CutSceneCamera.FieldOfView) = (entry.Camera, entry.View);
         WalkIn();
@@ -65,6 +85,7 @@ public abstract partial class ScenePlay
     /// <summary>Both batsmen are back at their creases.</summary>
     public void ResetBatsmenPosition()
     {
+        hideBatsmanCutScene(2, false);
         if (Ground is { } ground)
         {
             (ground.batsmanTransform.Position, ground.batsmanTransform.Angles) = (new Vector3(1.31f, 0, 8.913f), new Vector3(0, 236.1f, 0));
@@ -73,11 +94,47 @@ public abstract partial class ScenePlay
         }
     }
 
-    private static void Walk(GroundPlay ground, string clip, Vector3 place, float yaw, float pace)
+    /// <summary>Takes the next way to come or to go out of those that are left.</summary>
+    protected virtual string ChooseWalk(List<string> clips) => Draw(clips, clips.Count);
+
+    private string ChooseExit()
     {
-        (ground.batsmanTransform.Position, ground.batsmanTransform.Angles) = (place, new Vector3(0, yaw, 0));
-        ground.strikerScript._playAnimation(clip);
-        ground.strikerScript.setAnimationSpeed(pace / WalkingPace);
+        var isFine = GameModelScript.GetBatsmanOutIndex() is >= 0 and var batsman && Sides.Batter(batsman).RunsScored > FineInnings;
+        if (isFine && ChooseWay(16) % 3 == 0)
+        {
+            return "ExitWalk";
+        }
+        if (batsmanExitAnimation.Count == 0)
+        {
+            initBatsmanExitAnimation();
+        }
+        return ChooseWalk(batsmanExitAnimation);
+    }
+
+    /// <summary>The one of both figures that is not on show waits far away.</summary>
+    private SceneObject ChooseBody(GroundPlay ground, bool hasStandIn, int batsman)
+    {
+        hideBatsmanCutScene(2, false);
+        ground.strikerScript.resetBatsmanAction();
+        ground.strikerScript.resetLayerVal();
+        if (!hasStandIn)
+        {
+            return ground.batsmanTransform;
+        }
+        ground.batsmanTransform.Position = parked;
+        hideBatsmanCutScene(0, true);
+        GameModelScript.LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(Math.Max(0, batsman));
+        return batsmanCutScene!;
+    }
+
+    /// <param name="pace">Metres a second that the scene moves him; 0 lets the clip lead him.</param>
+    private static void Walk(SceneObject figure, string clip, Vector3 place, float yaw, float pace, bool mirrored)
+    {
+        var motion = figure.Get<Motion>()!;
+        (figure.Position, figure.Angles, motion.Mirrored) = (place, new Vector3(0, yaw, 0), mirrored);
+        motion.Speed = pace > 0 ? StepsAt(pace, CricketClips.Batsmen, clip) : 1;
+        motion.Travels = true;
+        motion.Play(clip);
     }
 
     private void TakeOver(GroundPlay ground)
@@ -89,10 +146,9 @@ public abstract partial class ScenePlay
 
     private void WalkOff()
     {
-        if (Ground is { } ground && CutSceneCamera?.Owner is { } eye)
+        if (BatsmanWicketExit is { } batsman && CutSceneCamera?.Owner is { } eye)
         {
-            var batsman = ground.batsmanTransform;
-            batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * ExitShot.Pace * Clock.Delta;
+            batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * exit.Pace * Clock.Delta;
             var next = exit.At((Clock.Now - SceneTime) / diffDivided);
             if (next != cut)
             {
@@ -114,11 +170,11 @@ public abstract partial class ScenePlay
 
     private void WalkIn()
     {
-        if (Ground is { } ground && CutSceneCamera?.Owner is { } eye)
+        if (BatsmanEnter is { } batsman && CutSceneCamera?.Owner is { } eye)
         {
-            ground.batsmanTransform.Position -= new Vector3(entry.Pace * Clock.Delta, 0, 0);
+            batsman.Position -= new Vector3(entry.Pace * Clock.Delta, 0, 0);
             eye.Position += entry.Way * Clock.Delta;
-            eye.LookAt(ground.batsmanTransform.Position + entry.LooksAt);
+            eye.LookAt(batsman.Position + entry.LooksAt);
         }
         if (IsOver(EntryShot.Length))
         {

@@ -3,8 +3,7 @@ namespace Game;
 /// <summary>The fielders come out onto the ground, each in his own way.</summary>
 public abstract partial class ScenePlay
 {
-    /// <summary>Units of the scene's clock.</summary>
-    private const float WalkOutLength = 2;
+    private const float WalkOutSeconds = 8;
 
     private const float KeepersPace = 2.5f;
 
@@ -24,6 +23,8 @@ public abstract partial class ScenePlay
     [
         (new(-29, 1.3f, -10), new(1.6f, .1f, 0), new(1, 285, 0), 28),
         (new(-46, 2.6f, 9), new(3, 0, -.3f), new(7, 190, 0), 38),
+        (new(-66, 7, 1), new(1.5f, -.2f, -.3f), new(9, 93, 0), 36),
+        (new(-36, .9f, 3.5f), new(2.9f, .1f, .25f), new(-1, 250, 0), 34),
     ];
 
     private (Vector3 Place, Vector3 Way, Vector3 Angles, float View) walkOutShot;
@@ -49,10 +50,12 @@ public abstract partial class ScenePlay
             fielder.speedValue = pace;
             fielder.UpdateSpeed();
             fielder.PlayAnimation(clip);
+            fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
         Stand(ground.wicketKeeperTransform, -46.72f, -4.65f, 90);
         ground.wicketKeeperAnimation.play("WicketKeeperJogFwd");
+        ground.wicketKeeperAnimation.setSpeed(StepsAt(KeepersPace, CricketClips.Keeper, "WicketKeeperJogFwd"));
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
         TakeOver(ground);
@@ -66,6 +69,9 @@ public abstract partial class ScenePlay
         action = SceneAction.WalkOut;
         StartSceneClock();
     }
+
+    /// <summary>How quickly a clip must go for somebody whom a scene moves: his feet stand still on the ground.</summary>
+    private static float StepsAt(float pace, CricketClips clips, string clip) => pace / ((StateClip)clips.For(clip)).OwnPace;
 
     /// <summary>Everybody is at his place.</summary>
     public void fieldersEntryNextScene()
@@ -88,7 +94,7 @@ public abstract partial class ScenePlay
             ground.wicketKeeperTransform.Position += new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
             CutSceneCamera!.Owner.Position += walkOutShot.Way * Clock.Delta;
         }
-        if (IsOver(WalkOutLength))
+        if (Clock.Now > SceneTime + WalkOutSeconds)
         {
             fieldersEntryNextScene();
         }

@@ -18,8 +18,8 @@ public sealed class WalkTests : IDisposable
     [InlineData(false)]
     public void A_walking_batsman_stays_in_the_picture(bool goes)
     {
-        var seen = new HashSet<int>();
-        for (var scene = 0; scene < 40; scene++)
+        var seen = new HashSet<string>();
+        for (var scene = 0; scene < 45; scene++)
         {
             match.Step();
             if (goes)
@@ -30,18 +30,20 @@ public sealed class WalkTests : IDisposable
             {
                 Scenes.BatsmanEntry();
             }
-            seen.Add(goes ? Scenes.BatExitCamCase : Scenes.BatEntryCamCase);
-            var (running, start, end) = (Scenes.action, match.Ground.batsmanTransform.Position, default(Vector3));
+            var batsman = (goes ? Scenes.BatsmanWicketExit : Scenes.BatsmanEnter)!;
+            var clip = batsman.Get<Motion>()!.State;
+            seen.Add(clip);
+            var (running, start, end) = (Scenes.action, batsman.Position, default(Vector3));
             match.PlayUntil(() => Scenes.action != running, eachStep: () =>
             {
-                var place = Scenes.CutSceneCamera!.OnScreen(match.Ground.batsmanTransform.Position + new Vector3(0, 1.3f, 0));
+                var place = Scenes.CutSceneCamera!.OnScreen(batsman.Position + new Vector3(0, 1.3f, 0));
                 var isHis = Scenes.action == running && (!goes || Match.BatsmanInfoScript.Owner.On);
-                Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"shot {seen.Last()}: {place} at {Clock.Now}");
-                end = Scenes.action == running ? match.Ground.batsmanTransform.Position : end;
+                Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"{seen.Last()}: {place} at {Clock.Now}");
+                end = Scenes.action == running ? batsman.Position : end;
             });
-            Assert.InRange(Vector3.Distance(start, end), 7, 14);
+            Assert.InRange(Vector3.Distance(start, end), 4.5f, 14);
         }
-        Assert.Equal(goes ? 6 : 2, seen.Count);
+        Assert.Equal(5, seen.Count);
     }
 
     /// <summary>A tap is quicker than the scene, but it must not end twice.</summary>
@@ -65,7 +67,7 @@ public sealed class WalkTests : IDisposable
         }
         Assert.Equal(SceneAction.WalkedOut, Scenes.action);
         Assert.InRange(match.Ground.fielderTransform[7].Position.X, -68, 68);
-        match.Wait(8);
+        match.Wait(9);
         Assert.Equal(SceneAction.WalkedOut, Scenes.action);
     }
 }

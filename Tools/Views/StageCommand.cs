@@ -10,6 +10,9 @@ internal sealed class StageCommand : Command
 {
     private const int Columns = 6, LongestSeconds = 30;
 
+    /// <summary>Steps that a scene may take to begin.</summary>
+    private const int Dressing = 25;
+
     public override string Usage =>
         $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, a row for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
 
@@ -61,17 +64,17 @@ internal sealed class StageCommand : Command
     {
         var director = (StagedScenes)Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         director.Way = way;
-        scene.Begin(director);
+        scene.Begin(host, director);
         // Whoever has to change his clothes is seen in them.
         View.RunSlowly(host, 30);
-        scene.Begin(director);
+        scene.Begin(host, director);
         var steps = 0;
-        for (; scene.IsOn(director) && steps < LongestSeconds * 60; steps++)
+        for (; steps < Dressing || (scene.IsOn(director) && steps < LongestSeconds * 60); steps++)
         {
             host.RunSteps(1);
         }
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{scene.Name} {way}: {steps / 60f:0.0} s"));
-        scene.Begin(director);
+        scene.Begin(host, director);
         for (var column = 0; column < Columns; column++)
         {
             host.RunSteps(Math.Max(1, steps / Columns - 1));

@@ -7,8 +7,28 @@ namespace Tools.Views;
 /// <param name="Ways">How many ways there are to film it.</param>
 internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> Start, Func<StagedScenes, bool> IsOn)
 {
+    /// <summary>Steps in which the match takes note of what it is told.</summary>
+    private const int Interval = 20;
+
     public static IReadOnlyList<StagedScene> All { get; } =
     [
+        Filmed("walk-out", 4, SceneAction.WalkOut, static director =>
+        {
+            var match = GroundController.instance!.GameModelScript;
+            match.Run(director.placeFielders());
+            match.Run(director.FieldersEntry());
+        }),
+        .. new[] { "BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanExit_03" }.Select(static clip =>
+            Filmed(clip, ExitShot.Own(clip) is null ? ExitShot.Count : 1, SceneAction.BatsmanExit, director =>
+            {
+                director.Clip = clip;
+                director.BatsmanExit();
+            })),
+        .. EntryShot.All.Select(static shot => Filmed(shot.Clip, 1, SceneAction.BatsmanEntry, director =>
+        {
+            director.Clip = shot.Clip;
+            director.BatsmanEntry();
+        })),
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
     ];
@@ -23,14 +43,22 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         }
     }
 
-    /// <summary>Nobody bowls meanwhile.</summary>
-    public void Begin(StagedScenes director)
+    /// <summary>Lets the match go on from the scene before, but nobody bowls the next ball.</summary>
+    public void Begin(Host host, StagedScenes director)
     {
+        var match = GroundController.instance!.GameModelScript;
+        host.RunSteps(Interval);
         director.bowlNextBall();
-        GroundController.instance!.action = GroundAction.Parked;
-        GroundController.instance.GameModelScript.HideAll();
+        host.RunSteps(Interval);
+        GroundController.instance.action = GroundAction.Parked;
+        match.HideAll();
+        match.BatsmanSelectionScript.HideMe();
+        match.GameOverScreenScript.HideMe();
         Start(director);
     }
+
+    private static StagedScene Filmed(string name, int ways, int action, Action<StagedScenes> start) =>
+        new(name, ways, start, director => director.action == action);
 
     private static StagedScene Played(string name, Staging staging, Action<StagedScenes> start) =>
         new(name, staging.Takes.Length, start, director => director.Running == staging);
@@ -49,5 +77,10 @@ internal sealed class StagedScenes : ScenePlay
 
     protected override Staging.Take ChooseTake(Staging scene) => scene.Takes[Way];
 
+    /// <summary>How the next batsman comes or goes.</summary>
+    public string Clip { get; set; } = "";
+
     protected override int ChooseWay(int count) => Way % count;
+
+    protected override string ChooseWalk(List<string> clips) => Clip;
 }

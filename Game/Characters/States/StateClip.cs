@@ -26,6 +26,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
+    /// <summary>Metres a second that its steps cover, also where a scene moves him.</summary>
+    public float OwnPace => Motions.Of(Motion).Travel.Length() / Seconds;
+
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
 

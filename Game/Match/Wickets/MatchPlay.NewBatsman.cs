@@ -93,6 +93,8 @@ public abstract partial class MatchPlay
 
     public int getNewBatsmanIndex() => NewBatsmanIndex;
 
+    public int GetBatsmanOutIndex() => batsmanOutIndex;
+
     /// <summary>He has reached the crease.</summary>
     public void batsmanEntryStopped()
     {
