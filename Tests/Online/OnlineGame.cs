@@ -40,6 +40,9 @@ internal sealed class OnlineGame : IDisposable
         host = Open();
     }
 
+    /// <summary>As if the game had been put on a new machine: only the service knows the players.</summary>
+    public void ForgetPlayers() => Files.Delete("players");
+
     public void Run(int steps) => host.RunSteps(steps);
 
     /// <summary>Nothing can be written from now on to a file of this name, until the result is disposed of.</summary>

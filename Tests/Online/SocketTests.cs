@@ -64,6 +64,20 @@ public sealed class SocketTests : IDisposable
         Assert.Equal(Report(await first), Report(await second));
     }
 
+    [Fact]
+    public void A_purchase_whose_answer_was_cut_is_paid_when_the_service_says_that_it_was_made()
+    {
+        PHPManager.Instance.Revise_Gold(0, 300);
+        var deal = new PlayerDeal(false, [new(true, 101, 1)], 250, """[{"ismale":"true","mid":"101","pid":"1"}]""", false);
+        _ = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{"));
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        Assert.Equal((300, false), (CONTROLLER.Gold, deal.IsPurchased));
+
+        _ = Task.Run(() => Serve("HTTP/1.1 200 OK\r\nContent-Length: 31\r\n\r\n{\"gamepurchase\":{\"status\":\"2\"}}"));
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        Assert.Equal((50, true), (CONTROLLER.Gold, deal.IsPurchased));
+    }
+
     [Theory]
     [InlineData("http://service.example.org/public/v4/", false)]
     [InlineData("https://service.example.org/public/v4/", true)]

@@ -67,11 +67,16 @@ public static class StoreGoods
             PHPManager.Instance.Revise_Gold(1, item.Price);
             item.Give(item);
         });
-        var name = item.Event + "_Bought";
+        Report(item.Event + "_Bought");
+        return true;
+    }
+
+    /// <summary>The statistics hear of a purchase.</summary>
+    public static void Report(string name)
+    {
         AnalyticsController.Instance.logEvent(name);
         AnalyticsController.Instance.LogEvent("Store", name);
         AnalyticsController.Instance.logEvent("Store", ["Store_Actions", name]);
-        return true;
     }
 
     private static IReadOnlyList<STOREDATAS> EffectShelf(string wish, int kind, IReadOnlyList<string> names, string report)

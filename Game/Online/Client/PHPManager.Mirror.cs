@@ -77,6 +77,17 @@ public sealed partial class PHPManager
         }
     });
 
+    /// <summary>The elevens of an account that has played on another machine.</summary>
+    public Request Get_U11_DataFromServer() => ServiceLink.Ask(new("get_ultimate", "getzezodadu11", Uid), reply =>
+    {
+        if (reply.IsSuccess && reply.Text("ultimate").Split('|') is [var men, var women])
+        {
+            ReadEleven(men, Progress.Tarvo);
+            ReadEleven(women, Progress.WTarvo);
+            SaveProgress();
+        }
+    });
+
     /// <summary>Takes over who is unlocked in both leagues; an empty list means nobody. Who is not leaves his place in the eleven.</summary>
     public void UpdateU11Data(string ultimate)
     {
@@ -98,6 +109,18 @@ public sealed partial class PHPManager
     }
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
+
+    /// <summary>Only whom he owns stands in it.</summary>
+    private static void ReadEleven(string text, MonoUserData league)
+    {
+        if (text.Split('#') is [_, var eleven] && eleven.Split('$') is [var places, var captain, var keeper]
+            && places.Split('p').Select(PlainNumber.ReadInt).ToArray() is var mids && mids.Length == league.PlayingXI.P11Mid.Count
+            && PlainNumber.ReadInt(captain) is { } leads && PlainNumber.ReadInt(keeper) is { } keeps)
+        {
+            league.PlayingXI.P11Mid = [.. mids.Select(mid => mid is { } owned && league.IsUnlocked(owned) ? owned : -1)];
+            (league.PlayingXI.CaptainId, league.PlayingXI.KeeperId) = (leads, keeps);
+        }
+    }
 
     private static string OwnEleven(MonoUserData league, List<int> owned) =>
         $"{string.Join('p', owned)}#{string.Join('p', league.PlayingXI.P11Mid)}${league.PlayingXI.CaptainId}${league.PlayingXI.KeeperId}";

@@ -88,11 +88,13 @@ public sealed partial class PHPManager
         if (CONTROLLER.ud_uID.Length > 0)
         {
             SyncPointsToServer();
+            FinishPurchase();
             if (CONTROLLER.achievementsDataFile.dataUpdated)
             {
                 Update_AchievementDataToServer(canShowPopups: false);
             }
             Update_HomeClub_DatatoServer(canShowPopups: false);
+            Sync_U11_DataFromServer();
         }
         else if (CONTROLLER.LoginBy == Guest || (!isInitialSync && CONTROLLER.LoginBy == NotSignedIn))
         {
@@ -213,7 +215,11 @@ public sealed partial class PHPManager
             yield return Get_HomeClub_DataFromServer(canShowPopups: false);
             yield return Get_AchievementDataFromServer();
             yield return Get_SFX_DataFromServer();
-            yield return Sync_U11_DataFromServer();
+        }
+        yield return Sync_U11_DataFromServer();
+        if (!isNew)
+        {
+            yield return Get_U11_DataFromServer();
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);

@@ -18,6 +18,8 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
 /// <summary>One question to the service. It always ends, and what it brings is applied by then.</summary>
 public sealed class Request
 {
+    private Action? ended;
+
     /// <summary>A whole answer has come, whatever it says.</summary>
     public bool IsAnswered { get; private set; }
 
@@ -42,5 +44,27 @@ public sealed class Request
 
     internal void Answer(JsonElement? answer) => (Reply, IsAnswered) = (answer, answer is not null);
 
-    internal void End() => IsDone = true;
+    /// <summary>Does something when it has ended; a widget that is gone by then does nothing.</summary>
+    public void Then(Widget asker, Action action)
+    {
+        ended += () =>
+        {
+            if (!asker.Gone)
+            {
+                action();
+            }
+        };
+        if (IsDone)
+        {
+            End();
+        }
+    }
+
+    internal void End()
+    {
+        IsDone = true;
+        var waiting = ended;
+        ended = null;
+        waiting?.Invoke();
+    }
 }

@@ -63,6 +63,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     {
         if (name == CONTROLLER.SCENENAME_MAINMENU)
         {
+            PlayerDeals.ResetDealsinfo();
             PHPManager.Instance.GetProfileData(withSync: false);
             PHPManager.Instance.SyncDatas(isInitialSync: true);
         }
@@ -77,6 +78,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
 
     private IEnumerator<Wait> Carry(Endpoint endpoint, Request request, Action<Request>? effect)
     {
+        var whose = CONTROLLER.ud_uID;
         open.Add(request);
         if (endpoint.Message is { } message)
         {
@@ -100,7 +102,8 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
         {
             Uncover();
         }
-        if (request.IsAnswered)
+        // Somebody else may play by now: an answer for the player before is none of his.
+        if (request.IsAnswered && whose == CONTROLLER.ud_uID)
         {
             effect?.Invoke(request);
         }

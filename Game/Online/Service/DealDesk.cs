@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Offers each player some cards a day: three one by one, and three others together for less.</summary>
 internal static class DealDesk
 {
-    private const int Cards = 3, CardPrice = 250, PackPrice = 600;
+    private const int Cards = 3, CardPrice = 120, PackPrice = 300;
 
     public static readonly Answer[] Answers =
     [
@@ -24,6 +24,7 @@ internal static class DealDesk
     {
         if (account.Daily.Day != AccountBook.Today)
         {
+            FirstPlayers.Give(account);
             var cards = Draw(account);
             account.Daily = new() { Day = AccountBook.Today, Cards = [.. cards.Take(Cards)] };
             account.Combo = new() { Day = AccountBook.Today, Cards = [.. cards.Skip(Cards)] };

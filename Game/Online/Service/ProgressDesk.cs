@@ -14,7 +14,10 @@ internal static class ProgressDesk
         Give("get_sfxdata", "get_sfxdata", ("sfxdata", "sfx_data")),
         Give("get_ultimate", "getzezodadu11", ("ultimate", "ultimate")),
         Answer.For("player/unlocked", "unlocked_players", (account, _) =>
-            Answer.Success(("m_ul", string.Join('p', account.Men)), ("w_ul", string.Join('p', account.Women)))),
+        {
+            FirstPlayers.Give(account);
+            return Answer.Success(("m_ul", string.Join('p', account.Men)), ("w_ul", string.Join('p', account.Women)));
+        }),
     ];
 
     private static Answer Keep(string path, string root, params string[] fields) => Answer.For(path, root, (account, form) =>

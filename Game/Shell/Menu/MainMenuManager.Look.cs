@@ -12,7 +12,7 @@ public sealed partial class MainMenuManager
         forceupdateText = new("", TextStyle.Body, align: Side.Middle) { Lines = 6 };
 
     private readonly ClubPlate men = new("Men's club", isWomen: false), women = new("Women's club", isWomen: true);
-    private readonly Layers ForceUpdateGO = new(), texProfilePicture = new Layers().Size(34, 34);
+    private readonly Layers ForceUpdateGO = new(), dailyDeal = new(), texProfilePicture = new Layers().Size(34, 34);
 
     private static string TournamentLock =>
         $"COMPLETE {MatchesForTournament - (PlayedForTournament ?? CONTROLLER.quickplayCount)} QUICK PLAY MATCHES TO \nUNLOCK FULL TOURNAMENT";
@@ -66,8 +66,30 @@ public sealed partial class MainMenuManager
     private static void PaintMusic(SKCanvas canvas, SKRect box) =>
         (CONTROLLER.bgMusicValue == 1 ? Icon.Music : Icon.Muted).Draw(canvas, box, CONTROLLER.bgMusicValue == 1 ? Tone.Text : Tone.Text3, 2.2f);
 
+    /// <summary>Who has an account sees one of the players who are on sale today.</summary>
+    public void LoadDailyDealsOnLandingPage()
+    {
+        var deals = PlayerDeals.Daily.Where(each => !each.IsPurchased).ToArray();
+        var deal = deals.Length > 0 ? Dice.ForShow.OneOf(deals) : null;
+        dailyDeal.Fill(deal?.Players[0] is { } player
+            ? new OfferCard($"Buy for {deal.Cost} gold", player.Bio.Name, ShowDailyDeals, new PlayerFace(player.Mid, !player.IsMale, player.Bio.Tid))
+            : new OfferCard("Daily deal", "New faces for your eleven, every day", ShowDailyDeals));
+        if (PlayerDeals.Daily.Count == 0 && PHPManager.IsSignedIn)
+        {
+            PHPManager.Instance.GetPlayerDealsDatas(isPack: false, canShowPopups: false).Then(dailyDeal, () =>
+            {
+                if (PlayerDeals.Daily.Count > 0)
+                {
+                    LoadDailyDealsOnLandingPage();
+                }
+            });
+        }
+
+        void ShowDailyDeals() => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.DailyDeals);
+    }
+
     private ScrollSnap Offers() => new ScrollSnap(
-        new OfferCard("Daily deal", "New faces for your eleven, every day", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.DailyDeals)),
+        dailyDeal,
         new OfferCard("Combo deal", "Players who play better together", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.ComboDeals)),
         new OfferCard("Your vote", "You make tomorrow's rule", ShowGameChanger),
         new OfferCard("On the house", "Coins and gold for nothing", ShowFreeCoins)).Size(height: 154);

@@ -50,6 +50,7 @@ public sealed partial class MainMenuManager : Panel
         WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
         OLNavigationCn.Instance?._interActable = true;
         UpdateUI();
+        LoadDailyDealsOnLandingPage();
         if (HasBothClubs)
         {
             OLNavigationCn.AddBackCallBack(QuitApp);

@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>Something worth a look today, with a player's face beside it.</summary>
 public sealed class OfferCard : Widget
 {
-    public OfferCard(string over, string text, Action pressed) => Fill(new Button(pressed, new Row(
+    /// <param name="face">Anybody's where none is given.</param>
+    public OfferCard(string over, string text, Action pressed, PlayerFace? face = null) => Fill(new Button(pressed, new Row(
         0,
-        AnyFace().Size(116, 140),
+        (face ?? AnyFace()).Size(116, 140),
         new Plate(Skin.None, new Edges(14, 12, 12, 12), new Column(
             4,
             new Text(over, TextStyle.Label, Tone.Optic),

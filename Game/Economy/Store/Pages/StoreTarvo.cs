@@ -5,7 +5,10 @@ public sealed class StoreTarvo : PanelAbove
 {
     /// <summary>In the order of the tabs on the page.</summary>
     private static readonly int[] kinds =
-        [CONTROLLER.STORE_TAB_TYPES.Coin, CONTROLLER.STORE_TAB_TYPES.Boosters, CONTROLLER.STORE_TAB_TYPES.SpecialFX, CONTROLLER.STORE_TAB_TYPES.DailyDeals];
+    [
+        CONTROLLER.STORE_TAB_TYPES.Coin, CONTROLLER.STORE_TAB_TYPES.Boosters, CONTROLLER.STORE_TAB_TYPES.SpecialFX,
+        CONTROLLER.STORE_TAB_TYPES.DailyDeals, CONTROLLER.STORE_TAB_TYPES.ComboDeals,
+    ];
 
     private readonly Layers shelf = new();
     private Tabs tabs = null!;
@@ -41,7 +44,7 @@ public sealed class StoreTarvo : PanelAbove
                 ProductCard.Booster(StoreGoods.BoostersDatasList[0], "balls", () => CONTROLLER.SpecialDeliveryCount, "Bowler", ClubColours.Of(2).Main, Buy),
                 ProductCard.Booster(StoreGoods.BoostersDatasList[1], "shots", () => CONTROLLER.PowerHitCount, "Batter", ClubColours.Of(1).Main, Buy)).Packed(Side.Stretch),
             CONTROLLER.STORE_TAB_TYPES.SpecialFX => new EffectShelf(Buy),
-            _ => new Layers(new Text("The transfer market opens in one of the next versions.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f)),
+            var deals => new DealShelf(isPack: deals == CONTROLLER.STORE_TAB_TYPES.ComboDeals, Ask, SignIn),
         });
     }
 
@@ -49,7 +52,7 @@ public sealed class StoreTarvo : PanelAbove
 
     protected override Widget Layout()
     {
-        tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals");
+        tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");
         return Page.Of(
             PageBackdrop.Dim(),
             Page.Header("Spend gold", "Store", Disable, Page.Wallet()),
@@ -58,16 +61,24 @@ public sealed class StoreTarvo : PanelAbove
             Page.Foot(new Button(ShowTerms, new Text("Terms and conditions", TextStyle.Label, Tone.Text2)).Named("Terms"), ("ESC", "Back")));
     }
 
-    private void Buy(STOREDATAS item)
+    private void Buy(STOREDATAS item) => Ask(item.Price, item.Question, item.Wish, () => Complete(item));
+
+    private void Ask(int price, string question, string wish, Action pay)
     {
-        if (item.IsAffordable)
+        if (CONTROLLER.Gold >= price)
         {
-            Popups.twoActionPopup.Show(item.Question, "YES", "CANCEL", () => Complete(item), null);
+            Popups.twoActionPopup.Show(question, "YES", "CANCEL", pay, null);
         }
         else
         {
-            Popups.twoActionPopup.Show($"Not Enough Gold to {item.Wish}.\n Do you want to Buy ?", "YES", "NO", ShowFreeGold, null);
+            Popups.twoActionPopup.Show($"Not Enough Gold to {wish}.\n Do you want to Buy ?", "YES", "NO", ShowFreeGold, null);
         }
+    }
+
+    private void SignIn()
+    {
+        Disable();
+        gameController.userAccountHandler.Show();
     }
 
     private void Complete(STOREDATAS item)

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>Buys players' cards. A purchase whose answer was lost is asked about again until it is known how it went.</summary>
+public sealed partial class PHPManager
+{
+    private const string Purchase = "dealwaits", Wrong = "Something went wrong.try again later.";
+
+    private static readonly Dictionary<string, string> dealProblems = new() { ["0"] = Wrong, ["2"] = "Already Purchased" };
+
+    /// <summary>Asks what is on sale today.</summary>
+    public Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
+        new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Uid)
+        {
+            Message = canShowPopups ? "Retriving Player Deal datas from Server...Please wait..." : null,
+        },
+        reply => PlayerDeals.ParsePlayerDealsData(reply, isPack));
+
+    /// <summary>Gold goes and the players come, both or neither.</summary>
+    public Request UpdatePlayerDealsPurchaseStatustoserver(PlayerDeal deal)
+    {
+        var order = string.Join('|', deal.IsPack ? "2" : "1", PlainNumber.Write(deal.OriginalCost), PlainNumber.Write(deal.Cost), deal.InfoJson);
+        var before = EncryptedPrefs.GetString(Purchase);
+        if (before.Length > 0 && before != order)
+        {
+            // The other one comes first: only one can wait.
+            return Order(before, isAgain: true, isSilent: false);
+        }
+        EncryptedPrefs.SetString(Purchase, order);
+        Preferences.Flush();
+        return Order(order, isAgain: before == order, isSilent: false);
+    }
+
+    /// <summary>A film was watched for a lower price.</summary>
+    public Request UpdateDealsRvStatustoserver(PlayerDeal deal)
+    {
+        (string, string)[] card = deal.IsPack ? [] :
+        [
+            ("ismale", deal.Players[0].IsMale ? "true" : "false"), ("pid", PlainNumber.Write(deal.Players[0].Pid)), ("mid", PlainNumber.Write(deal.Players[0].Mid)),
+        ];
+        return ServiceLink.Ask(new("lucky_videos", "luckyvideo", [Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
+        {
+            Message = "validating ...Please wait...",
+            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. try again later." },
+        });
+    }
+
+    private void FinishPurchase()
+    {
+        if (EncryptedPrefs.GetString(Purchase) is { Length: > 0 } order)
+        {
+            Order(order, isAgain: true, isSilent: true);
+        }
+    }
+
+    /// <param name="isAgain">The service may have sold it already without our hearing of it.</param>
+    private Request Order(string order, bool isAgain, bool isSilent)
+    {
+        var parts = order.Split('|', 4);
+        return ServiceLink.Ask(
+            new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]))
+            {
+                Message = isSilent ? null : "validating purchase...Please wait...",
+                Problems = isSilent ? null : isAgain ? dealProblems.Where(each => each.Key != "2").ToDictionary() : dealProblems,
+            },
+            reply =>
+            {
+                if (reply.Status is "0" or "1" or "2" && EncryptedPrefs.GetString(Purchase) == order)
+                {
+                    Settle(parts, isBought: reply.IsSuccess || (isAgain && reply.Status == "2"));
+                }
+            });
+    }
+
+    private void Settle(string[] order, bool isBought) => Preferences.Together(() =>
+    {
+        EncryptedPrefs.DeleteKey(Purchase);
+        if (isBought)
+        {
+            Revise_Gold(1, PlainNumber.ReadInt(order[2]) ?? 0);
+            using var cards = System.Text.Json.JsonDocument.Parse(order[3]);
+            foreach (var player in cards.RootElement.EnumerateArray().Select(DealPlayer.Read).OfType<DealPlayer>())
+            {
+                CONTROLLER.totalUserData.UnlockPlayerAndRemoveFromLocked(player.Mid, player.IsMale ? 1 : 2);
+            }
+            UserDataSynchronizer.instance?.SaveUserData();
+        }
+    });
+}

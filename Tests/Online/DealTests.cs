@@ -1,0 +1,57 @@
+namespace Tests;
+
+public sealed class DealTests : IDisposable
+{
+    private readonly OnlineGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_card_costs_its_price_once_and_is_there_on_every_machine()
+    {
+        game.SignUp("ann");
+        Assert.Equal((11, 11), (Men.UnlockedPlayers.Count, CONTROLLER.totalUserData.userData.WTarvo.UnlockedPlayers.Count));
+        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
+        var deal = PlayerDeals.Daily[0];
+        PHPManager.Instance.Revise_Gold(0, deal.Cost);
+
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(deal));
+
+        Assert.Equal((0, true), (CONTROLLER.Gold, deal.IsPurchased));
+        Assert.Equal("Already Purchased", Notice.Now.Split(" | ")[0]);
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Assert.False(deal.Players[0].IsOwned);
+        game.ForgetPlayers();
+        game.SignIn("ann");
+        Assert.True(deal.Players[0].IsOwned);
+    }
+
+    [Fact]
+    public void A_pack_brings_all_its_players()
+    {
+        game.SignUp("ann");
+        PHPManager.Instance.Revise_Gold(0, 1000);
+        game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: true, canShowPopups: false));
+
+        game.Await(OnlineGame.Client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Combo!));
+
+        Assert.Equal(1000 - PlayerDeals.Combo!.Cost, CONTROLLER.Gold);
+        Assert.All(PlayerDeals.Combo.Players, player => Assert.True(player.IsOwned));
+    }
+
+    [Theory]
+    [InlineData(250, 5, 0, 250)]
+    [InlineData(250, 5, 1, 238)]
+    [InlineData(250, 5, 2, 225)]
+    [InlineData(250, 5, 3, 212)]
+    [InlineData(250, 5, 9, 212)]
+    [InlineData(250, 40, 3, 0)]
+    public void A_film_takes_its_part_off_the_price_a_few_times(int price, int percent, int films, int cost)
+    {
+        CONTROLLER.DailydealRvPercent = percent;
+        Assert.Equal(cost, new PlayerDeal(false, [new(true, 101, 1)], price, "", false) { RV = films }.Cost);
+    }
+
+    private static MonoUserData Men => CONTROLLER.totalUserData.userData.Tarvo;
+}
