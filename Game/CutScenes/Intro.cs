@@ -4,8 +4,11 @@ namespace Game;
 public sealed class Intro : Component, IMatchIntro
 {
     private MatchPlay? match;
+    private GroundPreview? preview;
 
     private static ScenePlay CutScenesScript => Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+
+    private GroundPreview Preview => preview ??= Owner.Add(new GroundPreview());
 
     private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
@@ -13,7 +16,9 @@ public sealed class Intro : Component, IMatchIntro
     {
     }
 
-    public void initGameIntro() => After(0, GameModelScript.playReverseMatchInfo);
+    public void initGameIntro() => Preview.Show(GameModelScript.playReverseMatchInfo);
+
+    public void EndPreview() => Preview.End();
 
     public void setCameraIntro2() => After(0, skipIntro2);
 

@@ -8,6 +8,9 @@ public interface IMatchIntro
     /// <summary>Shows the ground before the toss.</summary>
     void initGameIntro();
 
+    /// <summary>The player has seen enough of the ground.</summary>
+    void EndPreview();
+
     /// <summary>Shows the ground before the second innings.</summary>
     void setCameraIntro2();
 

@@ -99,7 +99,7 @@ public sealed class CourseTests
     public void Three_wickets_in_three_balls_are_a_hat_trick()
     {
         var balls = new Queue<PlayedBall>([.. Enumerable.Repeat(PlayedBall.Out(WicketType.Bowled), 3), dot]);
-        using var match = new MatchTrial(seed: 3, next: balls.Dequeue);
+        using var match = new MatchTrial(seed: 2, next: balls.Dequeue);
 
         match.PlayUntil(() => balls.Count == 0);
 

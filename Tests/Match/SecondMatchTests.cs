@@ -10,8 +10,8 @@ public sealed class SecondMatchTests
     /// decides it.
     /// </summary>
     [Theory]
-    [InlineData(1, 11)]
-    [InlineData(3, 4)]
+    [InlineData(1, 10)]
+    [InlineData(3, 8)]
     public void A_ground_that_is_told_every_decision_reports_the_same_balls(int seed, int other)
     {
         var tape = new Tape();

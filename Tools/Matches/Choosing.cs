@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Tools.Matches;
@@ -11,9 +12,19 @@ public static class Choosing
         Answer(match.BowlerSelectionScript);
         match.BattingScoreCardScript.NavigateToNextPage();
         match.BowlingScoreCardScript.NavigateToNextPage();
-        if (match.MatchRecordScript is { TakesKeys: true } target)
+        match.MatchRecordScript.onContinue();
+        if (match.squadScript.Owner.On)
         {
-            target.onContinue();
+            match.IntroScript.EndPreview();
+        }
+        if (match.PreTossScript.Owner.On)
+        {
+            match.PreTossScript.userTossSelection(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails));
+        }
+        if (match.PostTossScript.Owner.On)
+        {
+            match.PostTossScript.resultSelection(Dice.Below(0, 2));
+            match.PostTossScript.showGameScreen();
         }
         if (SkipStatus.IsChart(match.skipStatus))
         {

@@ -20,7 +20,7 @@ public abstract partial class MatchPlay
         }
         else
         {
-            if (!CONTROLLER.GameStartsFromSave && MatchMode.Now.HasOpening && !MatchMode.Now.HasLevels)
+            if (!CONTROLLER.GameStartsFromSave && !CONTROLLER.skipToss && MatchMode.Now.HasOpening && !MatchMode.Now.HasLevels)
             {
                 MatchRecordScript.ShowMe();
             }

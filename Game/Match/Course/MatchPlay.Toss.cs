@@ -3,6 +3,12 @@ namespace Game;
 /// <summary>The captains toss, the fielders walk out, and the openers come in to bat.</summary>
 public abstract partial class MatchPlay
 {
+    /// <summary>What the player called.</summary>
+    public string coinResult = "";
+
+    /// <summary>How the toss went; see <see cref="TossResult"/>.</summary>
+    public string tossResultStr = "";
+
     private TossStage? toss;
 
     private TossStage Toss => toss ??= new TossStage();

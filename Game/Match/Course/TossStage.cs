@@ -26,9 +26,9 @@ public sealed class TossStage
         Show(coin, true);
         if (camera is not null)
         {
-            (camera.Enabled, camera.FieldOfView) = (true, 30);
+            (camera.Enabled, camera.FieldOfView) = (true, 36);
             camera.Owner.Position = middle + new Vector3(.4f, 1.5f, -5.4f);
-            camera.Owner.LookAt(middle + new Vector3(0, 1.2f, 0));
+            camera.Owner.LookAt(middle + new Vector3(0, .75f, 0));
         }
     }
 

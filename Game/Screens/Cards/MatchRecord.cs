@@ -1,30 +1,57 @@
 namespace Game;
 
-/// <summary>The clubs at the start of a match, and the target between the innings.</summary>
+/// <summary>Who plays whom, and where, while the ground is shown; and the target between the innings.</summary>
 public abstract class MatchRecordBase : MatchPage
 {
-    private readonly Crest crest = new(0, 190);
-    private readonly Text
-        team = new("", TextStyle.Title, align: Side.Middle),
-        Target = new("", TextStyle.Heading, Tone.Optic, Side.Middle),
-        Status = new("", TextStyle.Label, Tone.Text2, Side.Middle);
+    private const float SecondsToRead = 4;
 
-    private readonly Layers TossScreeGO = new() { On = false };
+    private readonly FaceOff clubs = new(), breakClubs = new();
+    private readonly Text
+        matchDetails = new("", TextStyle.Strong.At(24)),
+        team = new("", TextStyle.Title, align: Side.Middle),
+        Target = new("", TextStyle.Hero.At(64), Tone.Optic, Side.Middle),
+        Status = new("", TextStyle.Strong, Tone.Text2, Side.Middle);
+
+    private readonly Layers IntroScreenGO = new() { On = false }, TossScreeGO = new() { On = false };
+    private readonly Drawing Mode;
+
+    protected MatchRecordBase() => Mode = new Drawing(
+        28, 28, static (canvas, box) => (CONTROLLER.weatherCondition == "night" ? Icon.Moon : Icon.Sun).Draw(canvas, box, Tone.Optic, 2.4f));
 
     public override int Order => 4;
 
-    public override bool TakesKeys => TossScreeGO.On;
+    public override bool TakesKeys => true;
+
+    /// <summary>The player reads the target.</summary>
+    public bool IsBreak => Owner.On && TossScreeGO.On;
+
+    /// <summary>Introduces the match; then both elevens follow.</summary>
+    public override void ShowMe()
+    {
+        (IntroScreenGO.On, TossScreeGO.On) = (true, false);
+        clubs.Show(0);
+        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        matchDetails.Value = $"FROM {PlainNumber.Write(overs)} OVERS - {GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0)}";
+        base.ShowMe();
+        After(SecondsToRead, showSquadPage);
+    }
 
     public void showTargetScreen()
     {
         AutoSave.SaveOnce();
         UpdateTarget();
-        TossScreeGO.On = true;
-        ShowMe();
+        breakClubs.Show(CONTROLLER.BatTeamIndex);
+        (IntroScreenGO.On, TossScreeGO.On) = (false, true);
+        base.ShowMe();
     }
 
+    /// <summary>The second innings begins, once.</summary>
     public void onContinue()
     {
+        if (!IsBreak)
+        {
+            return;
+        }
         TossScreeGO.On = false;
         HideMe();
         CONTROLLER.currentInnings = 1;
@@ -35,19 +62,44 @@ public abstract class MatchRecordBase : MatchPage
 
     protected override Widget Layout()
     {
+        IntroScreenGO.Fill(
+            new Button(showSquadPage) { Main = true },
+            new Column(
+                0,
+                new Space(),
+                new Row(0, new Plate(new Skin(Tone.Ink.Fade(.88f), Slant: Outline.Slant, Radius: 3), (26, 9), new Row(14, Mode, matchDetails))).Packed(along: Side.Middle),
+                new Layers(clubs, Duel.Versus(42).At(.5f, .5f)).Size(height: 280),
+                new Space(56)));
         TossScreeGO.Fill(
             new Plate(new Skin(Tone.Ink.Fade(.8f), Radius: 0), 0) { Blocks = true },
-            new Column(16, crest, team, Target, Status, new Space(10), new Button("Continue", onContinue, main: true, height: 60).Size(260))
-                .Packed(Side.Middle)
-                .At(.5f, .5f));
-        return TossScreeGO;
+            new Column(
+                0,
+                new Space(70),
+                breakClubs.Size(height: 280),
+                new Space(30),
+                team,
+                Target,
+                Status,
+                new Space(28),
+                new Row(0, new Button("Continue", onContinue, main: true, height: 60).Size(260)).Packed(along: Side.Middle)));
+        return new Layers(IntroScreenGO, TossScreeGO);
+    }
+
+    private void showSquadPage()
+    {
+        Cancel(showSquadPage);
+        if (IntroScreenGO.On)
+        {
+            IntroScreenGO.On = false;
+            HideMe();
+            GameModelScript.squadScript.ShowMe();
+        }
     }
 
     private void UpdateTarget()
     {
         var target = CONTROLLER.TargetToChase = Sides.BattingClub.currentMatchScores + 1;
         var balls = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
-        crest.Club = CONTROLLER.BowlingTeamIndex;
         team.Value = CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex].teamName.ToUpperInvariant();
         Target.Value = $"NEED {target} RUN{(target == 1 ? "" : "S")} TO WIN";
         Status.Value = FormattableString.Invariant($"FROM {balls} BALLS AT {(float)target / balls * RunRate.BallsOfAnOver:0.00} RUNS PER OVER");

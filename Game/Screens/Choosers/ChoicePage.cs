@@ -40,7 +40,7 @@ public abstract class ChoicePage : MatchPage
 
     protected void Present(PlayerInfo player, string role) => card.Show(player, role, RoleIcon(player));
 
-    protected static Icon RoleIcon(PlayerInfo player)
+    internal static Icon RoleIcon(PlayerInfo player)
     {
         if (player.isKeeper)
         {

@@ -49,6 +49,13 @@ public static class Money
         DrawStumps(canvas, box);
     }
 
+    /// <summary>A coin that shows something else than stumps.</summary>
+    public static Drawing Coin(float size, Icon mark) => new(size, size, (canvas, box) =>
+    {
+        DrawDisc(canvas, box);
+        mark.Draw(canvas, SKRect.Inflate(box, -size * .23f, -size * .23f), Tone.Coin.Dark(.45f), 2.4f);
+    });
+
     private static void DrawDisc(SKCanvas canvas, SKRect box)
     {
         var (middle, radius) = (new SKPoint(box.MidX, box.MidY), box.Width / 2);

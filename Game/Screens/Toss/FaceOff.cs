@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club.</summary>
+internal sealed class FaceOff : Widget
+{
+    private const float Cut = 4, Face = 300, FaceFromCut = 190;
+
+    private readonly Half left = new(Side.Start), right = new(Side.End);
+
+    public FaceOff() => Fill(
+        new Drawing(0, 0, Paint),
+        left.Name.At(0, .5f, 44),
+        right.Name.At(1, .5f, -44));
+
+    /// <param name="first">The place of the left side among the two of the match.</param>
+    public void Show(int first)
+    {
+        left.Show(first);
+        right.Show(1 - first);
+    }
+
+    private void Paint(SKCanvas canvas, SKRect box)
+    {
+        var lean = box.Height * Outline.Slant;
+        Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut);
+        Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut);
+    }
+
+    private static void Draw(SKCanvas canvas, Half half, SKRect box, float middle)
+    {
+        using var edge = Outline.Slab(box, 0, Outline.Slant);
+        canvas.Save();
+        canvas.ClipPath(edge, antialias: true);
+        Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
+        if (Photo.Of(half.Captain) is { } captain)
+        {
+            canvas.DrawImage(
+                captain, SKRect.Create(middle - Face / 2, box.Bottom - Face, Face, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        canvas.Restore();
+    }
+
+    private sealed class Half(Side align)
+    {
+        private readonly Crest crest = new(0, 84);
+        private readonly Text first = new("", TextStyle.Hero.At(46), align: align), last = new("", TextStyle.Hero.At(46), align: align);
+
+        public int Club { get; private set; }
+
+        public string Captain { get; private set; } = "";
+
+        public Column Name => field ??= new Column(-4, crest, new Space(10), first, last).Packed(align).Size(width: 300);
+
+        public void Show(int slot)
+        {
+            var side = CONTROLLER.PlayingTeamList[slot];
+            Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+            (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
+            Captain = Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>What both pages of the toss share: the captains stay in sight above a question and its answers.</summary>
+internal static class TossLook
+{
+    public static Layers Page(Widget heading, params ReadOnlySpan<Widget> answers) => new(
+        new Drawing(0, 0, static (canvas, box) => PageBackdrop.Shade(canvas, box with { Top = box.MidY - 60 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.94f))),
+        new Column(
+            20,
+            heading,
+            new Row(0, Marks.Seam(240)).Packed(along: Side.Middle),
+            new Row(14, answers).Packed(along: Side.Middle)).At(.5f, 1, 0, -48));
+
+    /// <summary>A wide slanted button: a picture and a word.</summary>
+    public static Button Slab(string word, Widget picture, Action chosen, bool main = false)
+    {
+        var (top, bottom, ink) = main ? (Tone.Optic, Tone.OpticPressed, Tone.OnOptic) : (Tone.Slate8, Tone.Slate9, Tone.Text);
+        return new Button(chosen, new Row(24, picture, new Text(word, TextStyle.Hero.At(52), ink)).At(.5f, .5f))
+        {
+            Surface = new Skin(top, bottom, 4, SKColors.White.Fade(main ? 1 : .25f), Slant: Outline.Slant, Shadow: 10),
+            Main = main,
+        }.Size(370, 140);
+    }
+}
