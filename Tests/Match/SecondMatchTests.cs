@@ -10,8 +10,8 @@ public sealed class SecondMatchTests
     /// decides it.
     /// </summary>
     [Theory]
-    [InlineData(1, 10)]
-    [InlineData(3, 8)]
+    [InlineData(1, 11)]
+    [InlineData(2, 4)]
     public void A_ground_that_is_told_every_decision_reports_the_same_balls(int seed, int other)
     {
         var tape = new Tape();
@@ -53,6 +53,13 @@ public sealed class SecondMatchTests
 
     private sealed class TapedScene(Tape tape) : GroundScene
     {
+        /// <summary>Without a toss both matches begin alike.</summary>
+        public override void Build()
+        {
+            (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+            base.Build();
+        }
+
         protected override GroundPlay MakeGround() => new TapedGround(tape);
 
         protected override ScenePlay MakeDirector() => new TapedDirector(tape);
