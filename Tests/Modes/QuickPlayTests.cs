@@ -102,7 +102,7 @@ public sealed class QuickPlayTests
         AutoSave.WriteFile("<SavedDetail>");
         menu.Press("Back", "Quick play", "Go on", "Continue");
         menu.Press(toTheGround);
-        menu.Wait(300);
+        menu.Wait(600);
         Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
     }
 

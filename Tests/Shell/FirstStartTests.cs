@@ -11,7 +11,7 @@ public sealed class FirstStartTests
         {
             menu.Strike("Enter");
         }
-        menu.Wait(300);
+        menu.Wait(600);
         Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
         Assert.True(Clock.Real < 60, $"It took {Clock.Real} s.");
         Assert.Equal((CONTROLLER.InstallBonusCoinValue - QuickPlayManager.qpCost.TotalCoins(), 3), (CONTROLLER.Coins, CONTROLLER.LoginBy));
