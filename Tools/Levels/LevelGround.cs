@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Levels;
+
+/// <summary>The real ground, on which the player hits what he wants to.</summary>
+internal sealed class LevelGround : GroundPlay
+{
+    /// <summary>Where he meets it along the pitch.</summary>
+    private const float Bat = 8.2f;
+
+    /// <summary>What the next ball brings: 6, 4, or 0 for one that is left alone.</summary>
+    public static int Runs { get; set; }
+
+    protected override Vector3 ChooseSpot() => Runs > 0 ? new(.05f, .02f, 4.2f) : base.ChooseSpot();
+
+    /// <summary>At the stumps, so that a ball that is left alone bowls him, or beside them.</summary>
+    protected override ChosenStroke? ChooseStroke() => Runs > 0 ? new("StraightDrive", IsLofted: Runs == 6, 0) : null;
+
+    /// <summary>The bat, as soon as the ball is there.</summary>
+    protected override SceneObject? ChooseContact() =>
+        Runs == 0 ? base.ChooseContact() : ballTransform.Position.Z > Bat ? Scene.Current.Find("Batsman/Bat/BatColliderHolder/BatCollider") : null;
+
+    protected override BatHit ChooseHit(Vector3 place)
+    {
+        GetFieldersAngle();
+        return base.ChooseHit(place) with
+        {
+            Flight = Runs == 6 ? BallFlight.Arc(90, 28, 95, 14, place.Y) : BallFlight.Arc(WidestGap(), 60, 40, 5, place.Y),
+            Kind = HitKind.Lofted,
+            ToSlips = false,
+            ToKeeper = false,
+        };
+    }
+
+    private float WidestGap()
+    {
+        float[] angles = [.. fielderAngle.Skip(1).Order()];
+        var (from, to) = angles.Zip([.. angles.Skip(1), angles[0] + 360]).MaxBy(pair => pair.Second - pair.First);
+        return (from + to) / 2 % 360;
+    }
+}
+
+internal sealed class LevelScene : GroundScene
+{
+    protected override GroundPlay MakeGround() => new LevelGround();
+}

@@ -1,0 +1,192 @@
+using Engine;
+using Game;
+
+namespace Tools.Levels;
+
+/// <summary>
+/// One level of the ladder in the real scenes, by the buttons that a player has: passed, failed, begun again, left and
+/// gone on with. The purse and the ladder are counted beside it.
+/// </summary>
+public sealed class LevelTrial : IDisposable
+{
+    private const int Purse = 2000, Charge = Ladder.SuperOverChargeCoin, Reward = Ladder.SuperOverRewardCoin;
+
+    /// <summary>Game seconds in which any wait must be over.</summary>
+    private const int MostSeconds = 240;
+
+    private readonly int level;
+    private readonly Host host;
+    private int coins = Purse;
+
+    private LevelTrial(int level, int seed)
+    {
+        this.level = level;
+        host = new Host("", seed, window: false, ("MainMenu", () => new MenuScene()), ("Ground", () => new LevelScene()), ("W_Ground", () => new LevelScene()));
+        PlayerData.Place(Scene.Current);
+        JSONReader.LoadAllBios();
+        CONTROLLER.isFirstTime = true;
+        CONTROLLER.totalUserData.userData = new() { Tarvo = new() { Hid = 3 }, WTarvo = new() { Hid = 2 } };
+        host.RunSteps(5);
+        (CONTROLLER.Coins, CONTROLLER.BuildType) = (Purse, CONTROLLER.BUILDTYPES.HOME_REGION);
+        var record = new SuperOverDetailedData();
+        for (var below = 0; below < level; below++)
+        {
+            record.Complete(below);
+        }
+        foreach (var key in new[] { "SuperOverDetailedDataMen", "SuperOverDetailedDataWomen" })
+        {
+            EncryptedPrefs.SetString(key, record.Serializecustom());
+        }
+    }
+
+    public List<string> Faults { get; } = [];
+
+    private static MatchPlay? Match => Scene.Current.Find("GameModelScript")?.Get<MatchPlay>();
+
+    private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
+
+    /// <returns>What was wrong; nothing where all was right.</returns>
+    public static IReadOnlyList<string> Play(int level, int seed)
+    {
+        using var trial = new LevelTrial(level, seed);
+        try
+        {
+            trial.PlayAll();
+            trial.Faults.AddRange(Log.Lines);
+        }
+        catch (InvalidOperationException fault)
+        {
+            trial.Faults.Add(fault.Message);
+        }
+        return trial.Faults;
+    }
+
+    public void Dispose() => host.Dispose();
+
+    private void PlayAll()
+    {
+        Enter();
+        Press($"Level {level + 1}");
+        Begin();
+        Hit(missing: 1);
+        var stand = Stand();
+        Leave();
+        Check(EncryptedPrefs.HasKey("SO_Tarvo"), "a level that was left is kept");
+
+        Enter("CONTINUE");
+        WaitFor("play after the way back", () => Clock.Scale > 0);
+        Check(Stand() == stand, $"it goes on at {stand}, not at {Stand()}");
+        Restart();
+        Hit(missing: 0);
+        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        coins += Reward;
+        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a pass");
+
+        Press("Replay");
+        coins -= Charge;
+        WaitFor("the second attempt", () => !Match!._SuperOverResult.Owner.Visible && !CONTROLLER.isLoadingpage);
+        Check(Sides.BattingClub is { currentMatchScores: 0, currentMatchWickets: 0, currentMatchBalls: 0, ballByBallUpdate.Count: 0 }, "a new attempt begins with nothing");
+        LevelGround.Runs = 0;
+        WaitFor("the end of an over that is left alone", () => Match!._SuperOverResult.Owner.Visible);
+        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a failure");
+        Press("Levels");
+        Check(Match!._SOLevelSelectionPage.Owner.Visible, "the levels are there again");
+    }
+
+    /// <summary>From the menu to the levels, or into the one that was left.</summary>
+    private void Enter(params string[] answers)
+    {
+        WaitFor("the menu", () => GameController.instance?.mainMenuManager.panel.On == true);
+        Press(["SuperOver", "Go on", .. answers]);
+        WaitFor("the ground", () => Match is not null && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading);
+    }
+
+    private void Begin()
+    {
+        Press("Play");
+        Do("key S");
+        coins -= Charge;
+        WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
+    }
+
+    private void Restart()
+    {
+        Do("key Escape");
+        Press("Restart", "Pay");
+        coins -= Charge;
+        WaitFor("the new attempt", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
+        Check(Stand().StartsWith("0/0 0", StringComparison.Ordinal), $"a new attempt begins at {Stand()}");
+        Check(CONTROLLER.Coins == coins, $"{CONTROLLER.Coins} coins after a new attempt, not {coins}");
+    }
+
+    private void Leave()
+    {
+        WaitFor("a moment to pause", () => Match is { CanPauseGame: true } match && match.ScoreBoardScript.isPauseBtnActive());
+        Do("key Escape");
+        Press("Main menu", "YES");
+    }
+
+    /// <summary>Hits what the goal asks for.</summary>
+    private void Hit(int missing)
+    {
+        LevelGround.Runs = Goal is { IsRuns: false, Runs: "4" } ? 4 : 6;
+        var steps = missing == 0 ? 1 : Goal.IsRuns ? 6 : 1;
+        WaitFor("the goal", () => Goal.Reached(Sides.BattingClub) >= Goal.Needed - missing * steps || Sides.BattingClub.currentMatchBalls == 6);
+        Check(Goal.Reached(Sides.BattingClub) >= Goal.Needed - missing * steps, $"no boundaries in a row: {string.Join(' ', Sides.BattingClub.ballByBallUpdate)}");
+    }
+
+    private void Look(SuperOverLevelStatus status, string when)
+    {
+        Check(!AutoSave.HasMatch, $"nothing to go on with {when}");
+        Check(CONTROLLER.Coins == coins, $"{CONTROLLER.Coins} coins {when}, not {coins}");
+        var record = Ladder.GetDataBasedOnMenOrWomenCustom();
+        Check(record.allData[level] == status, $"the level is {record.allData[level]} {when}");
+        Check(record.lastUnlockedLevel == Math.Min(level + 1, SuperOverDetailedData.Levels - 1), $"level {record.lastUnlockedLevel + 1} is open {when}");
+    }
+
+    private static string Stand()
+    {
+        var club = Sides.BattingClub;
+        return $"{club.currentMatchWickets}/{club.currentMatchScores} {club.currentMatchBalls} {string.Join(' ', club.ballByBallUpdate)}";
+    }
+
+    private void Check(bool isRight, string what)
+    {
+        if (!isRight)
+        {
+            Faults.Add($"level {level + 1}: {what}");
+        }
+    }
+
+    private void WaitFor(string what, Func<bool> isThere)
+    {
+        var latest = Clock.Real + MostSeconds;
+        while (!isThere())
+        {
+            if (Clock.Real > latest)
+            {
+                throw new InvalidOperationException($"level {level + 1}: {what} never comes ({Where()})");
+            }
+            host.RunSteps(1);
+        }
+    }
+
+    private static string Where() => Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { } ground
+        ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
+        : LoadingScreen.activeSceneName;
+
+    private void Press(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            Do($"click {control}");
+        }
+    }
+
+    /// <summary>Popups need a moment until they stand.</summary>
+    private void Do(string input)
+    {
+        new InputScript([$"1 {input}"]).Play(1, host);
+        host.RunSteps(60);
+    }
+}
