@@ -7,20 +7,29 @@ namespace Tools.Levels;
 /// <summary>The real ground, on which the player hits what he wants to.</summary>
 internal sealed class LevelGround : GroundPlay
 {
-    /// <summary>Where he meets it along the pitch.</summary>
-    private const float Bat = 8.2f;
+    /// <summary>Places along the pitch.</summary>
+    private const float Bat = 8.2f, Stumps = 9.6f;
 
-    /// <summary>What the next ball brings: 6, 4, or 0 for one that is left alone.</summary>
+    /// <summary>What the next ball brings: 6, 4, 0 for one that is left alone, or a wicket.</summary>
     public static int Runs { get; set; }
 
-    protected override Vector3 ChooseSpot() => Runs > 0 ? new(.05f, .02f, 4.2f) : base.ChooseSpot();
+    public const int Wicket = -1;
+
+    protected override Vector3 ChooseSpot() => Runs != 0 ? new(.05f, .02f, 4.2f) : base.ChooseSpot();
 
     /// <summary>At the stumps, so that a ball that is left alone bowls him, or beside them.</summary>
     protected override ChosenStroke? ChooseStroke() => Runs > 0 ? new("StraightDrive", IsLofted: Runs == 6, 0) : null;
 
-    /// <summary>The bat, as soon as the ball is there.</summary>
-    protected override SceneObject? ChooseContact() =>
-        Runs == 0 ? base.ChooseContact() : ballTransform.Position.Z > Bat ? Scene.Current.Find("Batsman/Bat/BatColliderHolder/BatCollider") : null;
+    /// <summary>The bat or the stumps, as soon as the ball is there.</summary>
+    protected override SceneObject? ChooseContact()
+    {
+        if (Runs == 0)
+        {
+            return base.ChooseContact();
+        }
+        var (met, place) = Runs == Wicket ? ("Stump1Collider", Stumps) : ("Batsman/Bat/BatColliderHolder/BatCollider", Bat);
+        return ballTransform.Position.Z > place ? Scene.Current.Find(met) : null;
+    }
 
     protected override BatHit ChooseHit(Vector3 place)
     {

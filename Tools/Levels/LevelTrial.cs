@@ -45,13 +45,21 @@ public sealed class LevelTrial : IDisposable
 
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
 
+    /// <summary>Passes the level, fails it, leaves it and begins it again.</summary>
     /// <returns>What was wrong; nothing where all was right.</returns>
-    public static IReadOnlyList<string> Play(int level, int seed)
+    public static IReadOnlyList<string> Play(int level, int seed) => Play(level, seed, trial => trial.PlayAll());
+
+    /// <summary>Wins the last wicket back, and closes the game while it could be won back.</summary>
+    public static IReadOnlyList<string> RegainWicket(int level, int seed) => Play(level, seed, trial => trial.PlayWithFilms());
+
+    public void Dispose() => host.Dispose();
+
+    private static List<string> Play(int level, int seed, Action<LevelTrial> play)
     {
         using var trial = new LevelTrial(level, seed);
         try
         {
-            trial.PlayAll();
+            play(trial);
             trial.Faults.AddRange(Log.Lines);
         }
         catch (InvalidOperationException fault)
@@ -61,8 +69,6 @@ public sealed class LevelTrial : IDisposable
         return trial.Faults;
     }
 
-    public void Dispose() => host.Dispose();
-
     private void PlayAll()
     {
         Enter();
@@ -71,7 +77,7 @@ public sealed class LevelTrial : IDisposable
         Hit(missing: 1);
         var stand = Stand();
         Leave();
-        Check(EncryptedPrefs.HasKey("SO_Tarvo"), "a level that was left is kept");
+        Check(Kept().Length > 0, "a level that was left is kept");
 
         Enter("CONTINUE");
         WaitFor("play after the way back", () => Clock.Scale > 0);
@@ -80,7 +86,8 @@ public sealed class LevelTrial : IDisposable
         Hit(missing: 0);
         WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
         coins += Reward;
-        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a pass");
+        var next = Math.Min(level + 1, SuperOverDetailedData.Levels - 1);
+        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a pass", next);
 
         Press("Replay");
         coins -= Charge;
@@ -88,9 +95,46 @@ public sealed class LevelTrial : IDisposable
         Check(Sides.BattingClub is { currentMatchScores: 0, currentMatchWickets: 0, currentMatchBalls: 0, ballByBallUpdate.Count: 0 }, "a new attempt begins with nothing");
         LevelGround.Runs = 0;
         WaitFor("the end of an over that is left alone", () => Match!._SuperOverResult.Owner.Visible);
-        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a failure");
+        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a failure", next);
         Press("Levels");
         Check(Match!._SOLevelSelectionPage.Owner.Visible, "the levels are there again");
+    }
+
+    private void PlayWithFilms()
+    {
+        CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.INTERNATIONAL;
+        Enter();
+        Begin();
+        LevelGround.Runs = LevelGround.Wicket;
+        WaitFor("the second ball", () => Sides.BattingClub.currentMatchBalls == 1 && Match!.CanPauseGame);
+        var (stand, innings) = (Stand(), Kept());
+        WaitFor("the offer", () => Match!.SuperVideo.Owner.Visible);
+        Check(Kept().Length == 0, "a lost innings is not kept");
+        Press("Face the ball again");
+        WaitFor("the ball once more", () => Clock.Scale > 0 && Match!.CanPauseGame);
+        Check(Stand() == stand, $"the innings stands at {Stand()}, not at {stand}");
+        Check(Kept() == innings, $"the innings is not as it was before the ball: {Difference(Kept(), innings)}");
+        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after a second wicket", opened: level);
+
+        Press("Free");
+        WaitFor("the attempt that a film has paid", () => !Match!._SuperOverResult.Owner.Visible && !CONTROLLER.isLoadingpage && Clock.Scale > 0);
+        WaitFor("the offer again", () => Match!.SuperVideo.Owner.Visible);
+        Scene.Load("MainMenu");
+        host.RunSteps(60);
+        Enter();
+        Check(Match!._SOLevelSelectionPage.Owner.Visible, "who left an offer finds the levels");
+        Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after an offer that was left", opened: level);
+    }
+
+    private static string Difference(string one, string other) =>
+        string.Join(' ', one.Split('<').Zip(other.Split('<')).Where(pair => pair.First != pair.Second).Select(pair => $"{pair.First} was {pair.Second};"));
+
+    /// <summary>The unfinished level, without the player's totals, which only rise.</summary>
+    private static string Kept()
+    {
+        var parts = EncryptedPrefs.GetString("SO_Tarvo").Split("<UPL>");
+        return parts[0] + parts[^1].Split("</UPL>")[^1];
     }
 
     /// <summary>From the menu to the levels, or into the one that was left.</summary>
@@ -135,13 +179,14 @@ public sealed class LevelTrial : IDisposable
         Check(Goal.Reached(Sides.BattingClub) >= Goal.Needed - missing * steps, $"no boundaries in a row: {string.Join(' ', Sides.BattingClub.ballByBallUpdate)}");
     }
 
-    private void Look(SuperOverLevelStatus status, string when)
+    /// <param name="opened">The highest level that may be tried now.</param>
+    private void Look(SuperOverLevelStatus status, string when, int opened)
     {
         Check(!AutoSave.HasMatch, $"nothing to go on with {when}");
         Check(CONTROLLER.Coins == coins, $"{CONTROLLER.Coins} coins {when}, not {coins}");
         var record = Ladder.GetDataBasedOnMenOrWomenCustom();
         Check(record.allData[level] == status, $"the level is {record.allData[level]} {when}");
-        Check(record.lastUnlockedLevel == Math.Min(level + 1, SuperOverDetailedData.Levels - 1), $"level {record.lastUnlockedLevel + 1} is open {when}");
+        Check(record.lastUnlockedLevel == opened, $"level {record.lastUnlockedLevel + 1} is open {when}");
     }
 
     private static string Stand()

@@ -35,6 +35,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. MatchViews.Pages,
         .. MenuViews.All,
         .. MatchViews.Charts,
+        .. LadderViews.All,
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>

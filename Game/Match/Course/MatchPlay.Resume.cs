@@ -10,6 +10,7 @@ public abstract partial class MatchPlay
         if (AutoSave.LoadGame())
         {
             GoOnAsSaved();
+            LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         }
         else
         {
@@ -25,7 +26,6 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.init();
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
     }
 
     /// <summary>Puts the over in progress back together and plays on.</summary>

@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     /// <summary>What the last ball has decided; null while the level goes on.</summary>
     private LevelOutcome? outcome;
 
-    /// <summary>The match before the ball that is being played.</summary>
+    /// <summary>The match as it was kept before the ball that took the last wicket.</summary>
     private string beforeBall = "";
 
     private enum LevelOutcome
@@ -90,7 +90,7 @@ public abstract partial class MatchPlay
     /// <summary>The unfinished level makes room for its result. An offer that is never answered counts as a failure.</summary>
     private void EndLevel(LevelOutcome decided)
     {
-        outcome = decided;
+        (outcome, beforeBall) = (decided, AutoSave.ReadFile());
         AutoSave.DeleteFile();
         if (decided == LevelOutcome.Offered)
         {

@@ -23,6 +23,13 @@ public sealed class SuperOverManager : Panel
 
     public void StartGame()
     {
+        Prepare();
+        LoadGameData.LoadGroundScene();
+    }
+
+    /// <summary>Settles a match of one over on the first ground, in which the player bats against another club.</summary>
+    public static void Prepare()
+    {
         CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
         (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType, CONTROLLER.cameraType) = (0, "", 1);
         (CONTROLLER.oversSelectedIndex, CONTROLLER.Overs[0], CONTROLLER.totalWickets) = (0, 1, 2);
@@ -32,7 +39,6 @@ public sealed class SuperOverManager : Panel
         (CONTROLLER.pitchType, CONTROLLER.weatherCondition, CONTROLLER.skipToss) = ("dead", "sunny", true);
         ReadSides();
         CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = false;
-        LoadGameData.LoadGroundScene();
     }
 
     /// <summary>A level that cannot be read any more gives way to a new one.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One goal with its two levels, as high as it is hard. Whoever has come so far stands on it.</summary>
 public sealed class LadderStep : Widget
 {
-    private const float Lowest = 172, Rise = 33, FigureMetre = 144;
+    private const float Lowest = 172, Rise = 33, FigureMetre = 144, RoomForFigure = 266;
 
     private readonly ChallengeManager[] levels;
     private readonly Text number, what;
@@ -40,7 +40,7 @@ public sealed class LadderStep : Widget
         what.Colour = number.Colour;
         if (IsPlayersPlace)
         {
-            PhotoFigure.Draw(canvas, Player, new SKPoint(Box.MidX, Box.Top + 4), FigureMetre);
+            PhotoFigure.Draw(canvas, Player, new SKPoint(Box.MidX, Box.Top + 4), FigureMetre * Math.Min(1, (Box.Top - 90) / RoomForFigure));
         }
         else if (isTop)
         {
