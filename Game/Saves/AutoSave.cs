@@ -116,6 +116,8 @@ public static partial class AutoSave
         EncryptedPrefs.DeleteKey(GenerateFileName() + SuperOver);
         LoadGame();
         CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.skipToss = false;
+        CONTROLLER.totalWickets = 10;
+        CONTROLLER.ResetOvers();
     }
 
     public static void DeleteSuperOverInGameFiles()

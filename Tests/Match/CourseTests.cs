@@ -26,7 +26,12 @@ public sealed class CourseTests
     public void Level_scores_end_a_match_of_the_league_and_nothing_else(CONTROLLER.GameMode mode, int stage, bool goesOn)
     {
         using var match = new MatchTrial(seed: 1, next: () => dot);
-        (CONTROLLER.gameMode, CONTROLLER.tournamentStage, CONTROLLER.tournamentType) = (mode, stage, "Tarvo");
+        (CONTROLLER.gameMode, CONTROLLER.tournamentType) = (mode, "Tarvo");
+        if (MatchMode.Now.HasLeague)
+        {
+            LeagueRecord.Open();
+            CONTROLLER.tournamentStage = stage;
+        }
 
         Assert.True(match.PlayUntil());
 

@@ -98,11 +98,12 @@ public sealed class EarningsTests : IDisposable
     public void A_league_goes_on_instead_of_playing_again()
     {
         CONTROLLER.gameMode = CONTROLLER.GameMode.Tournament;
-        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (0, 12);
+        (CONTROLLER.coinsWon, CONTROLLER.goldWon, CONTROLLER.CurrentPage) = (0, 12, "tournamentpanel");
+        Match.MatchEarningsScript.SetMatchEarnings();
         Match.MatchEarningsScript.ShowMe();
         host.RunSteps(2);
 
-        Assert.Equal(["Match earnings", "0", "12", "Quit", "Next"], Texts(Match.MatchEarningsScript.Tree));
+        Assert.Equal(["Match earnings", "0", "12", "Quit", "Summary", "Next"], Texts(Match.MatchEarningsScript.Tree));
         Assert.Equal((0, 12), Wallet);
     }
 
@@ -136,8 +137,10 @@ public sealed class EarningsTests : IDisposable
         Assert.Equal((0, 0), Wallet);
     }
 
+    /// <summary>Achievements pay by themselves; here there are none left.</summary>
     private void End()
     {
+        CONTROLLER.achievementsDataFile.allAchievements.ForEach(each => each.completed = true);
         Match.GameOverScreenScript.ShowMe();
         host.RunSteps(2);
     }

@@ -28,7 +28,6 @@ public sealed class MatchKillTrial
         var apart = Directory.CreateTempSubdirectory().FullName;
         using (var match = PlayingForever.Play(apart, balls, start: 0, resumes: false))
         {
-            var before = CONTROLLER.Coins;
             match.PlayUntil(() =>
             {
                 if (match.Balls >= scores.Count)
@@ -37,7 +36,7 @@ public sealed class MatchKillTrial
                 }
                 return MatchTrial.IsOver;
             });
-            (card, reward) = (MatchCard.Write(), CONTROLLER.Coins - before);
+            (card, reward) = (MatchCard.Write(), CONTROLLER.QPGift.RewardCoins());
         }
         Directory.Delete(apart, recursive: true);
     }

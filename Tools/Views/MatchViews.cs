@@ -71,6 +71,11 @@ internal static class MatchViews
         }),
         Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite), steps: 90),
         Of("won", Win),
+        Of("summary", match =>
+        {
+            Win(match);
+            match.GameOverScreenScript.ShowMatchSummary();
+        }),
         Of("restart", match =>
         {
             Win(match);
@@ -171,23 +176,25 @@ internal static class MatchViews
         Scene.Current.Find("OneTimeLoading")!.Remove();
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
         match.HideAll();
+        PlaySomeOvers(bats: 1);
+        (CONTROLLER.TeamList[1].currentMatchScores, CONTROLLER.TeamList[1].currentMatchBalls, CONTROLLER.currentInnings) = (126, 120, 1);
         match.GameOverScreenScript.ShowMe();
     }
 
-    private static void PlaySomeOvers()
+    private static void PlaySomeOvers(int bats = 0)
     {
-        var club = CONTROLLER.TeamList[0];
+        var club = CONTROLLER.TeamList[bats];
         (club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.currentMatchExtras, club.actualOvers) = (138, 92, 3, 7, 20);
         (int Runs, int Balls, string Status, string Bowler)[] batting =
             [(59, 39, "c F Keeper", "b J Bowler"), (31, 22, "NOT OUT", ""), (4, 9, "lbw", "b J Bowler"), (16, 10, "run out (F Keeper / J Bowler)", ""), (21, 12, "NOT OUT", "")];
-        foreach (var (player, (runs, balls, status, by)) in CONTROLLER.PlayingTeamList[0].PlayerList.Zip(batting))
+        foreach (var (player, (runs, balls, status, by)) in CONTROLLER.PlayingTeamList[bats].PlayerList.Zip(batting))
         {
             var batsman = player.BatsmanList;
             (batsman.RunsScored, batsman.BallsPlayed, batsman.Status, batsman.Status1) = (runs, balls, status, by);
             (batsman.Fours, batsman.Sixes) = (runs / 10, runs / 25);
         }
         (int Balls, int Maidens, int Runs, int Wickets)[] bowling = [(24, 1, 21, 0), (18, 0, 34, 1), (20, 0, 24, 1), (18, 0, 40, 0), (12, 0, 19, 0)];
-        foreach (var (player, (balls, maidens, runs, wickets)) in CONTROLLER.PlayingTeamList[1].PlayerList.Where(player => player.isBowler).Zip(bowling))
+        foreach (var (player, (balls, maidens, runs, wickets)) in CONTROLLER.PlayingTeamList[1 - bats].PlayerList.Where(player => player.isBowler).Zip(bowling))
         {
             var bowler = player.BowlerList;
             (bowler.BallsBowled, bowler.Maiden, bowler.RunsGiven, bowler.Wicket) = (balls, maidens, runs, wickets);

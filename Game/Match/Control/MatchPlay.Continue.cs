@@ -49,6 +49,10 @@ public abstract partial class MatchPlay
         {
             MatchSummaryScript.BackSelected();
         }
+        else if (MatchEarningsScript.BackKeyEnable)
+        {
+            GameOverScreenScript.GameQuit();
+        }
         else if (CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
         {
             GamePaused(true);
@@ -94,10 +98,7 @@ public abstract partial class MatchPlay
         switch (action)
         {
             case MatchAction.MatchOver when inGameSuperOverScript.Owner.Visible: StartSuperoverGame(); break;
-            case MatchAction.BattingCard when GameOverScreenScript.Owner.Visible:
-            case MatchAction.MatchOver:
-                GameOverScreenScript.GameQuit();
-                break;
+            case MatchAction.MatchOver when MatchSummaryScript.BackKeyEnable: MatchSummaryScript.BackSelected(); break;
             case MatchAction.BattingCard:
                 BattingScoreCardScript.NavigateToNextPage();
                 break;

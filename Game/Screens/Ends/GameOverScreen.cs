@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who has won, and by how much. The earnings of the match show below.</summary>
+/// <summary>Who has won, and by how much. The earnings of the match and the ways on show below.</summary>
 public abstract class GameOverScreenBase : MatchPage
 {
     /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
@@ -10,7 +10,9 @@ public abstract class GameOverScreenBase : MatchPage
         effort = new("", TextStyle.Label.At(20), Tone.Optic),
         verdict = new("", TextStyle.Hero),
         StatusText = new("", TextStyle.Title, align: Side.Middle),
-        BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle);
+        BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle),
+        best = new("", TextStyle.Title),
+        knockOutText = new("", TextStyle.Body, Tone.Text2) { Lines = 2 };
 
     private readonly Hero player = new();
     private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
@@ -19,14 +21,38 @@ public abstract class GameOverScreenBase : MatchPage
 
     public override void ShowMe()
     {
-        DisPlayResult();
-        if (gameWonBy == 1)
+        CONTROLLER.gameCompleted = true;
+        // The match is no longer kept, and what it has brought in is paid: both or neither.
+        Preferences.Together(EndMatch);
+        if (gameWonBy == 0)
+        {
+            new Cue(CueEvent.Celebration, 0).Say();
+        }
+        else if (gameWonBy == 1)
         {
             GameModelScript.Ground.CheckLostScenario();
         }
         GameModelScript.Ground.showPlayers(false);
+        DisplayGameOverScreen();
+    }
+
+    /// <summary>Shows the result as it was found, for the first time or after the summary.</summary>
+    public void DisplayGameOverScreen()
+    {
         base.ShowMe();
-        Preferences.Together(EndMatch);
+        GameModelScript.MatchEarningsScript.ShowMe();
+    }
+
+    public override void HideMe()
+    {
+        base.HideMe();
+        GameModelScript.MatchEarningsScript.HideMe();
+    }
+
+    public void ShowMatchSummary()
+    {
+        HideMe();
+        GameModelScript.MatchSummaryScript.ShowMe();
     }
 
     /// <summary>The match makes room for its super over.</summary>
@@ -37,11 +63,13 @@ public abstract class GameOverScreenBase : MatchPage
         CONTROLLER.gameCompleted = true;
     }
 
-    public void GameQuit() => GameModelScript.GameQuitted();
+    public void GameQuit() => PopupHandler.instance!.twoActionPopup.Show(
+        "Are you sure you want to quit the match?", "YES", "NO", () => GameModelScript.MatchEarningsScript.GameQuit(resetCurrentPage: true), null);
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
         player.Size(560, 720).At(0, .5f, 40),
+        new Column(0, new Text("Player of the match", TextStyle.Label, Tone.Text2), best).Packed(Side.Start).At(0, 1, 100, -24),
         new Column(
             0,
             effort,
@@ -53,28 +81,29 @@ public abstract class GameOverScreenBase : MatchPage
                 Skin.Card,
                 (36, 20),
                 new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
-            .Size(580).At(1, .5f, -56, -86));
+            .Size(580).At(1, .5f, -56, -86),
+        knockOutText.Size(580).At(1, .5f, -56, 290));
 
-    /// <summary>The match is no longer kept, and what it has brought in is paid: both or neither.</summary>
     private void EndMatch()
     {
-        if (CONTROLLER.isSuperOver)
-        {
-            AutoSave.ReturnFromSuperOver();
-        }
-        AutoSave.DeleteFile();
-        CONTROLLER.gameCompleted = true;
+        var result = MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
+        gameWonBy = result.WonBy;
+        Show(result);
+        CountMatch();
         if (MatchMode.Now.HasStakes)
         {
-            UpdateQuickPlayData(gameWonBy);
+            UpdateQuickPlayData();
         }
-        GameModelScript.MatchEarningsScript.ShowMe();
+        else if (MatchMode.Now.HasLeague)
+        {
+            UpdateTournamentData(result);
+        }
+        AutoSave.DeleteFile();
+        GameModelScript.MatchEarningsScript.SetMatchEarnings();
     }
 
-    private void DisPlayResult()
+    private void Show(MatchResult result)
     {
-        var margin = Sides.UserClub.currentMatchScores - Sides.OpponentClub.currentMatchScores;
-        gameWonBy = margin > 0 ? 0 : margin < 0 ? 1 : -1;
         (effort.Value, verdict.Value) = gameWonBy switch
         {
             0 => ("Congratulations", "You won"),
@@ -85,22 +114,59 @@ public abstract class GameOverScreenBase : MatchPage
             ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
         player.Side = gameWonBy == 0 ? 0 : 1;
+        player.Player = PlayerOfTheMatch.GetManOfTheMatch(player.Side);
+        best.Value = player.Player < 0 ? "" : CONTROLLER.PlayingTeamList[player.Side].PlayerList[player.Player].ScoreboardName;
         StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
-        BeatByText.Value = gameWonBy < 0 ? "" : CONTROLLER.isSuperOver ? "VIA SUPER OVER!" : Margin(Math.Abs(margin));
+        BeatByText.Value = gameWonBy < 0 ? "" : result.Margin.Length > 0 ? $"BY {result.Margin}" : "VIA SUPER OVER!";
     }
 
-    private void UpdateQuickPlayData(int wonBy)
+    /// <summary>Overs played open a ground, three single matches the league.</summary>
+    private static void CountMatch()
     {
-        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (wonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
+        const int matchesForLeague = 3;
+        foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
+        {
+            LoadPlayerPrefs.instance?.IncreaseOversPlayed((int)MathF.Round((float)club.currentMatchBalls / RunRate.BallsOfAnOver, MidpointRounding.ToEven));
+        }
+        if (MatchMode.Now.HasStakes && CONTROLLER.quickplayCount < matchesForLeague)
+        {
+            EncryptedPrefs.SetInt("unlockTournament", ++CONTROLLER.quickplayCount);
+        }
+    }
+
+    private void UpdateQuickPlayData()
+    {
+        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (gameWonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
+        if (gameWonBy == 0)
+        {
+            CountCoins(isFinal: false);
+        }
         GameModelScript.AnalyticsSycnhEnd();
     }
 
-    /// <summary>Runs for a side that batted first, wickets for one that chased.</summary>
-    private static string Margin(int runs)
+    private void UpdateTournamentData(MatchResult result)
     {
-        var hasChased = Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
-        var (number, what) = hasChased ? (CONTROLLER.totalWickets - Sides.BattingClub.currentMatchWickets, "WICKET") : (runs, "RUN");
-        return $"BY {number} {what}{(number == 1 ? "" : "S")}";
+        const int final = 2;
+        var isFinal = CONTROLLER.tournamentStage == final;
+        GameModelScript.AnalyticsSycnhEnd();
+        var news = LeagueProgress.UpdateTournamentData(result.Told, result.Winner);
+        if (news.Earns)
+        {
+            CountCoins(news.IsChampion);
+        }
+        if (isFinal && gameWonBy >= 0)
+        {
+            GameModelScript.AnalyticsSycnhEndTournamentEnd(gameWonBy == 0 ? "Won" : "Lost");
+        }
+        knockOutText.Value = news.KnockOut;
+    }
+
+    /// <summary>The match's coins count for achievements and for the tables of the best.</summary>
+    private static void CountCoins(bool isFinal)
+    {
+        MatchPlay.AddMatchLootCoinsForAchievements(CONTROLLER.coinsWon, isFinal);
+        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1;
+        PHPManager.Instance.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
     }
 }
 

@@ -5,7 +5,7 @@ public sealed class MatchEarnings : MatchPage
 {
     private readonly Text coinsCount = new("", TextStyle.Number.At(38)), goldCount = new("", TextStyle.Number.At(38));
     private readonly Row GoldGO;
-    private readonly Button quitObj, nextObj, restartobj;
+    private readonly Button quitObj, summaryObj, nextObj, restartobj;
     private string pageFrom = "";
 
     /// <summary>What would be left after the price of another match; less than nothing where that is too much.</summary>
@@ -15,6 +15,7 @@ public sealed class MatchEarnings : MatchPage
     {
         GoldGO = Money.Gold(goldCount);
         quitObj = new Button("Quit", () => GameQuit(resetCurrentPage: true), height: 60);
+        summaryObj = new Button("Summary", () => GameModelScript.GameOverScreenScript.ShowMatchSummary(), height: 60);
         nextObj = new Button("Next", () => GameQuit(resetCurrentPage: false), main: true, height: 60);
         restartobj = new Button("Restart", RestartGame, main: true, height: 60);
     }
@@ -27,7 +28,7 @@ public sealed class MatchEarnings : MatchPage
     {
         (BackKeyEnable, pageFrom) = (true, CONTROLLER.CurrentPage);
         GameModelScript.UpdateAction(MatchAction.Earnings);
-        SetMatchEarnings();
+        (restartobj.On, nextObj.On) = (MatchMode.Now.HasStakes, CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel");
         base.ShowMe();
     }
 
@@ -96,6 +97,10 @@ public sealed class MatchEarnings : MatchPage
 
     public void GameQuit(bool resetCurrentPage)
     {
+        if (GameModelScript.gameQuit)
+        {
+            return;
+        }
         if (resetCurrentPage)
         {
             CONTROLLER.CurrentPage = "mainmenu";
@@ -104,19 +109,13 @@ public sealed class MatchEarnings : MatchPage
         GameModelScript.GameQuitted();
     }
 
-    protected override void Begin()
-    {
-        restartobj.On = MatchMode.Now.HasStakes;
-        nextObj.On = !restartobj.On;
-    }
-
     protected override Widget Layout() => new Layers(new Column(
         16,
         new Plate(
             new Skin(Tone.Coin.Fade(.16f), Radius: 12, Edge: Tone.Coin.Fade(.6f)),
             (26, 16),
             new Row(28, new Text("Match earnings", TextStyle.Strong).Grow(), Money.Coins(coinsCount), GoldGO)),
-        new Row(12, quitObj.Grow(), nextObj.Grow(), restartobj.Grow()))
+        new Row(12, quitObj.Grow(), summaryObj.Grow(), nextObj.Grow(), restartobj.Grow()))
         .Size(580).At(1, .5f, -56, 172));
 
     /// <summary>In gold, for a match with another club than one's own.</summary>

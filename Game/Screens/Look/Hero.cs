@@ -8,15 +8,18 @@ public sealed class Hero : Widget
     private PortraitStudio? studio;
     private float seen;
 
-    /// <summary>Whose captain it is: 0 the player's side, 1 the opponent's.</summary>
+    /// <summary>0 the player's side, 1 the opponent's.</summary>
     public int Side { get; set; }
+
+    /// <summary>His place in the side; -1 for its captain.</summary>
+    public int Player { get; set; } = -1;
 
     protected override void Paint(SKCanvas canvas)
     {
         var club = Side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
         var side = CONTROLLER.PlayingTeamList[Side];
         studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
-        var portrait = studio?.PortraitOf(side.PlayerList[side.CaptainIndex], LoadCharacterAssets.KitOf(Side));
+        var portrait = studio?.PortraitOf(side.PlayerList[Player < 0 ? side.CaptainIndex : Player], LoadCharacterAssets.KitOf(Side));
         seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
 
         using var panel = Outline.Slab(Box, 0, Outline.Slant);
