@@ -136,17 +136,12 @@ public abstract partial class GroundPlay
         GetUserBattingKeyboardInput();
     }
 
-    private void BlockOnKey()
+    private void GetUserBattingKeyboardInput()
     {
-        if (Input.Pressed(Key.S) && UserBats && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput && !GameModelScript.isGamePaused)
+        if (Input.Pressed(Key.S) && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput)
         {
             ShotSelected(isPower: false, ComputerDirection.Block, swipeAngle: 90);
         }
-    }
-
-    private void GetUserBattingKeyboardInput()
-    {
-        BlockOnKey();
         if (Input.Pressed(Key.C))
         {
             touchCancelRun();

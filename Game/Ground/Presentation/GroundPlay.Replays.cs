@@ -55,7 +55,6 @@ public abstract partial class GroundPlay
     private void BeginReplay()
     {
         replayModeValue = true;
-        ParticleRendererManager.StopRenderingAll();
         replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         Clock.Scale = 1;
         ballRecording!.Show(replaySeconds);
@@ -107,7 +106,6 @@ public abstract partial class GroundPlay
         if (replayModeValue)
         {
             replayModeValue = false;
-            ParticleRendererManager.StopRenderingAll();
             ballRecording!.Stop();
             Show([batsmanTransform], true);
             LiveViewOnly(true);
@@ -132,7 +130,10 @@ public abstract partial class GroundPlay
             SkipReplay();
             return;
         }
-        ShowImpactsAgain();
+        if (replaySeconds >= recordedPitch && replaySeconds - Clock.Delta < recordedPitch)
+        {
+            Burst(pitchDust, ballTransform.Position);
+        }
         switch (replayView)
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
