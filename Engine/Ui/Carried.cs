@@ -19,19 +19,22 @@ public sealed class Carried : Control
     /// <summary>Whether it may be picked up now.</summary>
     public bool CanMove { get; set; } = true;
 
-    /// <summary>Its own place is empty while it is in the player's hand.</summary>
-    internal override bool IsHollow => Overlay.IsCarrying(this) && !isInHand;
+    public bool IsHeld => Overlay.IsCarrying(this);
+
+    /// <summary>Its own place is empty while it is in the player's hand, and until it has flown where it belongs.</summary>
+    internal override bool IsHollow => Overlay.IsAway(this) && !isInHand;
 
     private bool isInHand;
 
-    /// <summary>Draws it where the hand holds it.</summary>
-    internal void DrawInHand(SKCanvas canvas, SKPoint shift)
+    /// <summary>Draws it where the hand holds it, or on its way from there.</summary>
+    /// <param name="part">1 in the hand, 0 in its place.</param>
+    internal void DrawInHand(SKCanvas canvas, SKPoint shift, float part = 1)
     {
         isInHand = true;
         canvas.Save();
         canvas.Translate(shift.X + Box.MidX, shift.Y + Box.MidY);
-        canvas.RotateDegrees(Turn);
-        canvas.Scale(Larger);
+        canvas.RotateDegrees(Turn * part);
+        canvas.Scale(1 + (Larger - 1) * part);
         canvas.Translate(-Box.MidX, -Box.MidY);
         Draw(canvas);
         canvas.Restore();
@@ -54,6 +57,12 @@ public sealed class Carried : Control
 /// <param name="taken">Called when it was put here.</param>
 public sealed class DropPlace(Func<Carried, bool> takes, Action<Carried> taken, params ReadOnlySpan<Widget> parts) : Widget(parts)
 {
+    /// <summary>What was carried would land here now, or came from here.</summary>
+    public bool IsGoal => Overlay.IsGoal(this);
+
+    /// <summary>Tells the player why this place doesn't take what he has put here; it flies back by itself.</summary>
+    public Action<Carried>? Refused { get; init; }
+
     internal override bool TakesTouch => Overlay.IsCarrying(null);
 
     internal bool Takes(Carried thing) => !thing.IsUnder(this) && takes(thing);

@@ -10,7 +10,7 @@ public abstract class Picker : Widget
     {
         var group = new ToggleGroup();
         this.names = names;
-        options = [.. names.Select((name, place) => new Toggle(name, group, on => Tell(place, on, changed)))];
+        options = [.. names.Select((name, place) => new Toggle(name, group, on => Tell(place, on, changed)).Named(name))];
         Array.ForEach(options, dress);
     }
 

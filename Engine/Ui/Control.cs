@@ -26,7 +26,8 @@ public abstract class Control : Widget
     /// <summary>True while the mouse button or a finger holds it.</summary>
     public bool Held { get; private set; }
 
-    internal override bool TakesTouch => true;
+    /// <summary>With something in his hand the player looks for a place, not for a control.</summary>
+    internal override bool TakesTouch => !Overlay.IsCarrying(null);
 
     internal override bool TakesFocus => Usable;
 

@@ -11,14 +11,21 @@ internal static partial class Overlay
     /// <summary>So near the end of a list it goes on by itself.</summary>
     private const float ListEnd = 44;
 
+    private const float FlightSeconds = .18f;
+
     private static Carried? carried;
     private static DropPlace? goal;
     private static SKPoint hand;
     private static SKPoint scrolled;
     private static float since;
 
+    /// <summary>What was let go, from where, and when: it flies to where it belongs.</summary>
+    private static (Carried Thing, SKPoint From, float Since)? flight;
+
     /// <summary>True while this part is in the player's hand, or any part for null.</summary>
     public static bool IsCarrying(Carried? thing) => carried is not null && (thing is null || carried == thing);
+
+    public static bool IsAway(Carried thing) => carried == thing || flight?.Thing == thing;
 
     /// <summary>Where the carried part came from, or would land now.</summary>
     public static bool IsGoal(DropPlace place) => carried is not null && (place == goal || carried.IsUnder(place));
@@ -36,7 +43,7 @@ internal static partial class Overlay
     private static void Lift(Carried thing, SKPoint point)
     {
         caught!.TouchEnded(caught.ToOwn(point), inside: false);
-        (caught, carried, hand) = (thing, thing, point);
+        (caught, carried, hand, flight) = (thing, thing, point, null);
         scrolled = new SKPoint(thing.Box.MidX, thing.Box.MidY) - Middle(thing);
     }
 
@@ -55,11 +62,15 @@ internal static partial class Overlay
     private static void PutDown(SKPoint point)
     {
         Carry(point);
-        var (thing, place) = (carried!, goal);
+        var (thing, place, below) = (carried!, goal, Above<DropPlace>(Under(point)));
         LetGo();
         if (place is not null)
         {
             place.Take(thing);
+        }
+        else if (below is not null && !thing.IsUnder(below))
+        {
+            below.Refused?.Invoke(thing);
         }
         else if (SKPoint.Distance(point, start) <= DragStart)
         {
@@ -67,7 +78,32 @@ internal static partial class Overlay
         }
     }
 
-    private static void LetGo() => (caught, carried, goal) = (null, null, null);
+    private static void LetGo()
+    {
+        flight = (carried!, Middle(carried!) + hand - start, Clock.Real);
+        (caught, carried, goal) = (null, null, null);
+    }
+
+    /// <summary>What the player holds follows his hand; what he has let go is soon where it belongs.</summary>
+    private static void DrawCarried(SKCanvas canvas)
+    {
+        carried?.DrawInHand(canvas, hand - start - scrolled);
+        if (flight is not var (thing, from, begun))
+        {
+            return;
+        }
+        var left = 1 - Ease.OutCubic(Math.Clamp((Clock.Real - begun) / FlightSeconds, 0, 1));
+        if (left > 0 && thing.Visible)
+        {
+            var home = Middle(thing);
+            var way = from - home;
+            thing.DrawInHand(canvas, home + new SKPoint(way.X * left - thing.Box.MidX, way.Y * left - thing.Box.MidY), left);
+        }
+        else
+        {
+            flight = null;
+        }
+    }
 
     /// <summary>Escape puts the carried part back; with shift an arrow moves the focused one.</summary>
     private static bool MovesCarried(Key key)

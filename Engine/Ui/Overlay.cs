@@ -36,7 +36,7 @@ internal static partial class Overlay
 
     public static void Clear()
     {
-        (caught, dragged, focus, below, carried, goal) = (null, null, null, null, null, null);
+        (caught, dragged, focus, below, carried, goal, flight) = (null, null, null, null, null, null, null);
         fading.Clear();
     }
 
@@ -56,7 +56,7 @@ internal static partial class Overlay
             order = screen.Order;
         }
         DrawFading(canvas, order, int.MaxValue);
-        carried?.DrawInHand(canvas, hand - start - scrolled);
+        DrawCarried(canvas);
         canvas.RestoreToCount(before);
     }
 

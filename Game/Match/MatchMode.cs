@@ -68,6 +68,9 @@ public sealed partial record MatchMode
 
     public bool HasBoosters { get; init; } = true;
 
+    /// <summary>The ball wears the effects that the player has bought.</summary>
+    public bool HasEffects { get; init; } = true;
+
     public bool HasAchievements { get; init; } = true;
 
     /// <summary>A saved match keeps the boundaries and wickets in a row.</summary>

@@ -73,8 +73,6 @@ public abstract partial class MatchPlay
 
     public GameOverScreenBase GameOverScreenScript => Page<GameOverScreenBase>();
 
-    public SeasonEnd SeasonEndScript => Page<SeasonEnd>();
-
     public MatchEarnings MatchEarningsScript => Page<MatchEarnings>();
 
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();

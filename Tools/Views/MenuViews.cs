@@ -26,6 +26,9 @@ internal static class MenuViews
             Hub.quickPlayManager.OnManageSquad();
             Hub.squadManager.ProfileClick(0);
         })),
+        Of("eleven", () => OwnEleven()),
+        Of("eleven-draft", () => OwnEleven("Player", "Replace")),
+        Of("eleven-locked", () => OwnEleven("Locked")),
         Of("account", () => Hub.mainMenuManager.AccountBtnClick()),
         Of("coming", () => Hub.mainMenuManager.ShowTrophies()),
         Of("bonus", () => Hub.mainMenuManager.ShowSignInBonus()),
@@ -56,7 +59,25 @@ internal static class MenuViews
         next();
     }
 
-    public static View Of(string name, Action show) => new(
+    /// <summary>The player owns three of each club and has put eleven of them into his order.</summary>
+    private static void OwnEleven(params string[] pressed)
+    {
+        var (record, players) = (CONTROLLER.totalUserData.userData.Tarvo, CONTROLLER.allTeamBiosMen.BioData.Where(player => player.Pid % 5 == 2).ToArray());
+        record.UnlockedPlayers = [.. players.Select(player => player.Mid)];
+        CONTROLLER.genderState = CONTROLLER.GenderState.Men;
+        var squad = new UltimateSquadManeger(new OwnEleven(isMen: true), _ => { });
+        Array.ForEach(players, player => squad.Eleven.Draft(player, squad.Eleven.Players.Count % 11));
+        squad.Eleven.MakeCaptain(players[0]);
+        squad.Eleven.MakeKeeper(squad.Eleven.Players.First(Game.OwnEleven.CanKeep));
+        Hub.ultimateTeamManeger.Show();
+        Hub.mainMenuManager.Disable();
+        foreach (var name in pressed)
+        {
+            InputScript.Offered.First(each => each.Control.Name == name || (each.Control as Button)?.Value == name || (each.Control as Toggle)?.Label.StartsWith(name, StringComparison.Ordinal) == true).Control.Press();
+        }
+    }
+
+    private static View Of(string name, Action show) => new(
         name,
         () =>
         {

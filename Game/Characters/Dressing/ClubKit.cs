@@ -9,6 +9,9 @@ public static class ClubKit
 {
     private const float TooAlike = .28f;
 
+    /// <summary>Trousers are in the second colour where it is as dark as this.</summary>
+    private const float DarkCloth = .16f;
+
     public static readonly Kit Umpire = new()
     {
         Shirt = Colour.Parse("c9473f"),
@@ -16,6 +19,8 @@ public static class ClubKit
         Trousers = Colour.Parse("23262c"),
         Headwear = Colour.Parse("e2decf"),
     };
+
+    private static readonly KitDesign[] designs = [KitDesign.Stripes, KitDesign.Band, KitDesign.Yoke];
 
     /// <param name="club">The club's place in the list.</param>
     /// <param name="other">The club that chose its colours first; none for itself.</param>
@@ -29,9 +34,11 @@ public static class ClubKit
         main = Calm(main);
         return new Kit
         {
+            Design = designs[club % designs.Length],
+            Sponsor = Game.Sponsor.Men[club % Game.Sponsor.Men.Length].Name.Split(' ')[0],
             Shirt = Paint(main),
             Trim = Paint(Calm(second)),
-            Trousers = Paint(main.Dark(.24f)),
+            Trousers = Paint(second.Luminance() < DarkCloth ? Calm(second) : main.Dark(.54f)),
             Headwear = Paint(main.Deep()),
             Lettering = Paint(main.On()),
             Pads = Paint(new SKColor(0xFFE4E2DA)),

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The ball, and the mark where it will pitch.</summary>
-internal static class BallLook
+public static class BallLook
 {
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
     private const float Smallest = .012f;
@@ -26,21 +26,6 @@ internal static class BallLook
         EndSize = .5f,
         Colour = new Vector4(.98f, .92f, .76f, .6f),
         EndColour = new Vector4(.98f, .92f, .76f, 0),
-    };
-
-    /// <summary>Sparks off the middle of the bat.</summary>
-    public static ParticleLook Sparks { get; } = new()
-    {
-        Burst = 40,
-        Duration = 0,
-        Life = .35f,
-        Speed = 6,
-        Gravity = 4,
-        Size = .1f,
-        EndSize = .02f,
-        Colour = new Vector4(1, .92f, .6f, 1),
-        EndColour = new Vector4(1, .5f, .1f, 0),
-        Glows = true,
     };
 
     private static MeshBuilder Ball()

@@ -20,6 +20,10 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease : Ball.Hand is null;
+        if (!flies)
+        {
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
+        }
         var seconds = flies && speed < FastestBall ? speed / SpeedForASecond : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : seconds;
         if (replayModeValue && lbwAppeal && flies)

@@ -73,6 +73,7 @@ public abstract partial class GroundPlay
         if (isFirst)
         {
             Burst(pitchDust, ballTransform.Position);
+            ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
             Sound?.PlayNoise(FieldNoise.Pitch);
             recordedPitch = Clock.Now - recordingBegan;
             turn = default;

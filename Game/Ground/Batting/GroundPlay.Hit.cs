@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
         ballTrail.Colour = hit.Kind == HitKind.Lofted ? bright : faint;
-        ThrowSparks();
+        ShowPowerShot(batCollider.Position);
         if (powerShot && !defensePlayed)
         {
             Cheer();

@@ -46,6 +46,7 @@ public abstract partial class GroundPlay
         canTakeRun = ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
         disableRunCancelBtn();
+        ParticleRendererManager.StopRenderingAll();
         // What was run before a throw at the stumps went wide counts besides the four that it gives away.
         var before = isDirectHitMissed ? currentBallNoOfRuns : 0;
         if (ballHitTheBall)

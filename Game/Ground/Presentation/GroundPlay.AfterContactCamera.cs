@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
     private void LookForMainCameraTopDownView()
     {
         var next = Filmed().After(shot);
-        if (next != shot)
+        if (next != shot || (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(mainCamera.Owner.Position, ballTransform.Position, PeopleBeside(ballTransform.Position))))
         {
             shot = next;
             CutToTheShot();

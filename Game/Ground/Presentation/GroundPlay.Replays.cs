@@ -55,6 +55,7 @@ public abstract partial class GroundPlay
     private void BeginReplay()
     {
         replayModeValue = true;
+        ParticleRendererManager.StopRenderingAll();
         replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         Clock.Scale = 1;
         ballRecording!.Show(replaySeconds);
@@ -106,6 +107,7 @@ public abstract partial class GroundPlay
         if (replayModeValue)
         {
             replayModeValue = false;
+            ParticleRendererManager.StopRenderingAll();
             ballRecording!.Stop();
             Show([batsmanTransform], true);
             LiveViewOnly(true);
@@ -130,10 +132,7 @@ public abstract partial class GroundPlay
             SkipReplay();
             return;
         }
-        if (replaySeconds >= recordedPitch && replaySeconds - Clock.Delta < recordedPitch)
-        {
-            Burst(pitchDust, ballTransform.Position);
-        }
+        ShowImpactsAgain();
         switch (replayView)
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;

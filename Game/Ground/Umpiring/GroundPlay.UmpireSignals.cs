@@ -19,6 +19,7 @@ public abstract partial class GroundPlay
     private void showUmpireBoundaryAction(int runs)
     {
         FilmMainUmpire(new(-4.5f, .9f, -10.38f, -10, -52), new(4.5f, .9f, -10.38f, -10, 52), rise: .1f);
+        ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
         if (!overStepBall)
         {
             playUmpireAnimation();

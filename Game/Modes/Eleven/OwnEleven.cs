@@ -20,6 +20,9 @@ public sealed class OwnEleven(bool isMen)
 
     public IEnumerable<BioData> Locked => Biographies.BioData.Where(player => !Record.UnlockedPlayers.Contains(player.Mid) && !Has(player));
 
+    /// <summary>Another value whenever players came or went.</summary>
+    public (List<int>, int) Owned => (Record.UnlockedPlayers, Record.UnlockedPlayers.Count);
+
     public BioData? Captain => Places.FirstOrDefault(player => player?.Mid == Record.PlayingXI.CaptainId);
 
     public BioData? Keeper => Places.FirstOrDefault(player => player?.Mid == Record.PlayingXI.KeeperId);

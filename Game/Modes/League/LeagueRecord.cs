@@ -49,7 +49,6 @@ public static class LeagueRecord
     private static void Draw()
     {
         ClearFields();
-        LeagueTable.Scores.Clear();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
         var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;

@@ -20,7 +20,7 @@ public sealed class MatchEarnings : MatchPage
         restartobj = new Button("Restart", RestartGame, main: true, height: 60);
     }
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 
@@ -97,7 +97,7 @@ public sealed class MatchEarnings : MatchPage
 
     public void GameQuit(bool resetCurrentPage)
     {
-        if (GameModelScript.gameQuit || GameModelScript.SeasonEndScript.Opens(() => GameQuit(resetCurrentPage)))
+        if (GameModelScript.gameQuit)
         {
             return;
         }

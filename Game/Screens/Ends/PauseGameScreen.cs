@@ -12,7 +12,7 @@ public sealed class PauseGameScreen : MatchPage
 
     private readonly Crest usersCrest = new(0, 56), opponentsCrest = new(1, 56);
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

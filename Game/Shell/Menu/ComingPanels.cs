@@ -4,8 +4,6 @@ namespace Game;
 
 public sealed class CrispPanel() : ComingPanel("Sixes challenge");
 
-public sealed class UltimateTeamManeger() : ComingPanel("Zezodadu 11");
-
 public sealed class MultiplayerController() : ComingPanel("Room contest");
 
 public sealed class GameChangersHandler() : ComingPanel("Daily vote");

@@ -11,6 +11,25 @@ public static class Effects
         TrailNames = ["Fire Blaze", "Thunder Bolt", "The Golden One", "Silver Streak", "Epic Cool", "Red Dragon"],
         HitNames = ["Star Struck", "Have A Blast", "Electric Rain", "Solar Flare", "Sonic Boom", "Earth Slam"];
 
+    /// <summary>Where the player's choices are kept, by kind.</summary>
+    private static readonly string[] keys = ["bowlsfxsid", "batsfxsid"];
+
+    /// <summary>The one that he uses; -1 for none.</summary>
+    public static int Chosen(int kind) => Preferences.Get(keys[kind], 0) is >= 0 and < Each and var effect ? IsOwned(kind, effect) ? effect : 0 : -1;
+
+    public static void Choose(int kind, int effect)
+    {
+        Preferences.Set(keys[kind], effect);
+        Equip();
+    }
+
+    /// <summary>From now on the match shows what the player has chosen.</summary>
+    public static void Equip()
+    {
+        ParticleRendererManager.SetEquippedParticleByIndex(Chosen(Trails), ParticleTriggerTypes.BallTrail);
+        ParticleRendererManager.SetEquippedParticleByIndex(Chosen(Hits), ParticleTriggerTypes.ImpactHit | ParticleTriggerTypes.ImpactTrail);
+    }
+
     /// <param name="kind"><see cref="Trails"/> or <see cref="Hits"/>.</param>
     public static bool IsOwned(int kind, int effect) => Owned()[kind][effect];
 
@@ -20,6 +39,10 @@ public static class Effects
         owned[kind][effect] = true;
         CONTROLLER.totalUserData.userData.SfxData = string.Join('|', owned.Select(group => string.Join('-', group.Select(has => has ? 1 : 0))));
         UserDataSynchronizer.instance?.SaveUserData();
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            PHPManager.Instance.Update_SFX_DataToServer(canShowPopups: false);
+        }
     }
 
     /// <summary>The first of each kind is everybody's; flags that are missing count as not owned.</summary>

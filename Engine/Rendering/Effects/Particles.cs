@@ -2,53 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a cloud of particles looks and moves. Colours are red, green, blue and opacity.</summary>
-public sealed record ParticleLook
-{
-    /// <summary>How many appear at once when it begins.</summary>
-    public int Burst { get; init; }
-
-    /// <summary>How many more appear in a second.</summary>
-    public float Rate { get; init; }
-
-    /// <summary>Seconds in which more appear.</summary>
-    public float Duration { get; init; } = 1;
-
-    public bool Loops { get; init; }
-
-    /// <summary>Seconds that each lives, and its share by which some live shorter.</summary>
-    public float Life { get; init; } = 1;
-
-    /// <summary>Metres per second, away from the object's middle.</summary>
-    public float Speed { get; init; } = 1;
-
-    /// <summary>Degrees round the object's +y into which they fly; 180 for all directions.</summary>
-    public float Spread { get; init; } = 180;
-
-    /// <summary>Metres per second by which they fall faster each second.</summary>
-    public float Gravity { get; init; } = 9.81f;
-
-    /// <summary>Metres across, at first and at the end.</summary>
-    public float Size { get; init; } = .1f;
-
-    public float EndSize { get; init; }
-
-    public Vector4 Colour { get; init; } = Vector4.One;
-
-    public Vector4 EndColour { get; init; }
-
-    /// <summary>They add light to what is behind them instead of covering it.</summary>
-    public bool Glows { get; init; }
-
-    /// <summary>Without one they are round and soft.</summary>
-    public Texture? Texture { get; init; }
-}
-
 /// <summary>Lets particles fly from its object, anew each time that it is shown.</summary>
 public sealed class Particles(ParticleLook look) : Visual(Last)
 {
     private readonly Sparks sparks = new();
     private readonly List<Particle> flying = [];
+    private Vector3 before;
     private float running;
     private float due;
 
@@ -58,7 +17,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     protected override void Shown()
     {
         flying.Clear();
-        (running, due) = (0, look.Burst);
+        (running, due, before) = (0, look.Burst, Owner.Position);
     }
 
     protected override void Step()
@@ -67,6 +26,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
         for (var i = flying.Count - 1; i >= 0; i--)
         {
             var particle = flying[i];
+            particle.Speed *= MathF.Max(0, 1 - look.Drag * seconds);
             particle.Speed.Y -= look.Gravity * seconds;
             particle.Place += particle.Speed * seconds;
             particle.Age += seconds / particle.Life;
@@ -77,11 +37,13 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
             }
         }
         due += look.Loops || running < look.Duration ? look.Rate * seconds : 0;
+        due += look.PerMetre * Vector3.Distance(before, Owner.Position);
         running += seconds;
-        for (; due >= 1; due--)
+        for (var (all, each) = ((int)due, 0); each < all; each++)
         {
-            flying.Add(Release());
+            flying.Add(Release(Vector3.Lerp(before, Owner.Position, look.PerMetre > 0 ? (each + 1f) / all : 1)));
         }
+        (due, before) = (due % 1, Owner.Position);
     }
 
     internal override bool Prepare(Painter painter) => flying.Count > 0;
@@ -91,13 +53,34 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
         sparks.Clear();
         foreach (var particle in flying)
         {
+            var (across, up) = Axes(painter.Lens, particle);
             var half = float.Lerp(look.Size, look.EndSize, particle.Age) / 2;
-            sparks.AddFacing(painter.Lens, particle.Place, half, Vector4.Lerp(look.Colour, look.EndColour, particle.Age), look.Glows);
+            var colour = look.ColourAt(particle.Age);
+            (across, up) = (across * half, up * half + (look.Stretch > 0 ? particle.Speed * look.Stretch / 2 : default));
+            sparks.Add(
+                particle.Place - across - up, particle.Place + across - up, particle.Place + across + up, particle.Place - across + up, colour, colour, look.Glows);
         }
         sparks.Draw(painter, look.Texture, soft: look.Texture is null);
     }
 
-    private Particle Release()
+    private (Vector3 Across, Vector3 Up) Axes(in Lens lens, in Particle particle)
+    {
+        if (look.Stretch > 0 && particle.Speed.LengthSquared() > 1e-4f)
+        {
+            var along = Vector3.Normalize(particle.Speed);
+            var side = Vector3.Cross(along, particle.Place - lens.Eye);
+            return (side.LengthSquared() < 1e-6f ? lens.Right : Vector3.Normalize(side), along);
+        }
+        var (right, high) = look.Lies ? (Vector3.UnitX, Vector3.UnitZ) : (lens.Right, Vector3.Cross(lens.Ahead, lens.Right));
+        if (look.Spin == 0)
+        {
+            return (right, high);
+        }
+        var (sin, cos) = MathF.SinCos(particle.Turn + particle.Age * particle.Life * particle.Spin);
+        return (right * cos + high * sin, high * cos - right * sin);
+    }
+
+    private Particle Release(Vector3 from)
     {
         // Even over the part of a ball that the spread cuts out.
         var up = Dice.ForShow.Real(MathF.Cos(look.Spread * MathF.PI / 180), 1);
@@ -106,9 +89,11 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
         var way = Vector3.TransformNormal(new Vector3(level * sin, up, level * cos), Owner.Placing);
         return new Particle
         {
-            Place = Owner.Position,
+            Place = from + way * look.Around,
             Speed = way * look.Speed * Dice.ForShow.Real(.6f, 1),
             Life = look.Life * Dice.ForShow.Real(.6f, 1),
+            Turn = look.Spin == 0 ? 0 : Dice.ForShow.Real(0, MathF.Tau),
+            Spin = look.Spin == 0 ? 0 : Dice.ForShow.Real(-1, 1) * look.Spin * MathF.PI / 180,
         };
     }
 
@@ -118,5 +103,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
         public Vector3 Speed;
         public float Life;
         public float Age;
+        public float Turn;
+        public float Spin;
     }
 }

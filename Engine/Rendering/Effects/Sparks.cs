@@ -34,7 +34,8 @@ internal sealed class Sparks : Resource
         Add(place - across - up, place + across - up, place + across + up, place - across + up, colour, colour, glows);
     }
 
-    /// <param name="texture">Where there is none, the pieces are round and soft.</param>
+    /// <param name="texture">It has its own edges.</param>
+    /// <param name="soft">Pieces without one fade to all sides, not only across.</param>
     public void Draw(Painter painter, Texture? texture, bool soft)
     {
         if (corners.Count == 0)
@@ -45,7 +46,7 @@ internal sealed class Sparks : Resource
         gfx.Refill(On(gfx), MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)), corners.Count / 4 * 6);
         painter.Use(shader);
         painter.Set(new Material { Texture = texture });
-        gfx.Set("uSoft", soft ? 1 : 0);
+        gfx.Set("uSoft", texture is not null ? 2 : soft ? 1 : 0);
         gfx.SetState(Blending.Over, writesDepth: false);
         gfx.Draw(On(gfx));
         gfx.SetState(Blending.None, hidesBacks: true);

@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>The player forms an eleven of all clubs here, puts it into its batting order and leads it into its own league.</summary>
+public sealed partial class UltimateTeamManeger : Panel
+{
+    private UltimateSquadManeger squad = new(new OwnEleven(isMen: true), Tell);
+
+    /// <summary>Whom he owned when the lists were filled: the store and the service may add somebody at any time.</summary>
+    private (List<int>, int) shownOwned;
+
+    protected override Action? Back => GoBack;
+
+    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    public override void Show()
+    {
+        CONTROLLER.gameMode = CONTROLLER.GameMode.Zezodadu11;
+        squad = new UltimateSquadManeger(new OwnEleven(GenderSelectionPanel.GetPreviousGenderState()), Tell);
+        squad.Eleven.Mend();
+        JSONReader.GetTarvoTeams();
+        base.Show();
+        Refresh();
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            PHPManager.Instance.Sync_U11_DataFromServer();
+        }
+    }
+
+    /// <summary>Leads a whole eleven to its league, or tells what it lacks.</summary>
+    public void Next()
+    {
+        if (squad.Eleven.Problem is { } problem)
+        {
+            Tell(problem);
+            return;
+        }
+        UpdateUXIToServer();
+        Disable();
+        gameController.tournamentManager.Show();
+    }
+
+    public void BackToGenderSelection()
+    {
+        UpdateUXIToServer();
+        gameController.genderSelectionPanel.Show();
+        Disable();
+    }
+
+    public void OpenStore(int tab) => gameController.storeTarvo.InstantStore(tab);
+
+    protected override void Step()
+    {
+        if (panel.On && shownOwned != squad.Eleven.Owned)
+        {
+            Refresh();
+        }
+    }
+
+    private static void UpdateUXIToServer()
+    {
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            PHPManager.Instance.Update_U11_DatatoServer(canShowPopups: false);
+        }
+    }
+
+    private static void Tell(string problem) => PopupHandler.instance!.singleActionPopup.Show(problem, "OK");
+
+    private void GoBack()
+    {
+        if (squad.GoBack())
+        {
+            Refresh();
+        }
+        else
+        {
+            BackToGenderSelection();
+        }
+    }
+
+    private void ShowInfo(BioData player) =>
+        gameController.playerCard.ShowForU11(player.Mid, player.Tid, IsMen ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+}
