@@ -48,16 +48,6 @@ public abstract partial class GroundPlay
 
     public void HideTutorialToggle() => classicControllerTutorialScript.HideMe();
 
-    /// <summary>A hint that has stopped the game keeps it so, whatever the picture changes to.</summary>
-    private void ScreenTransitionTutorialPatch()
-    {
-        if (classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze && TutorialOfNow != 1 && MatchMode.Now.HasHints)
-        {
-            endScreenTransition();
-            Clock.Scale = 0;
-        }
-    }
-
     /// <summary>The player has switched the hints: off is remembered, for batting or bowling alone until both are learnt.</summary>
     public void TutorialToggleChanged(bool value)
     {
@@ -65,17 +55,17 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var hints = classicControllerTutorialScript;
-        hints.DisableTutorials();
-        Clock.Scale = Clock.Scale == 0 ? 1 : Clock.Scale;
+        classicControllerTutorialScript.DisableTutorials();
         if (!AllTutorialsDone)
         {
             TutorialOfNow = 1;
             SavePlayerPrefs.SetTutorialParameters();
         }
-        (hints.IsClassTutorialMadeTimeFreeze, hints.currentTutorial) = (false, "");
         CONTROLLER.TutorialToggle = 0;
-        (CONTROLLER.tempControlSettings, CONTROLLER.tempCameraSettings) = (CONTROLLER.controllerType, CONTROLLER.cameraType);
+        if (!CONTROLLER.changeSettingsInGame)
+        {
+            (CONTROLLER.tempControlSettings, CONTROLLER.tempCameraSettings) = (CONTROLLER.controllerType, CONTROLLER.cameraType);
+        }
         SavePlayerPrefs.SetSettingsList();
         HideTutorialToggle();
         AnalyticsController.Instance.logEvent("Tutorial_OFF");

@@ -69,6 +69,8 @@ public abstract partial class MatchPlay
 
     public PauseGameScreen PauseGameScreenScript => Page<PauseGameScreen>();
 
+    public GroundCCPreview GroundCCPreview => Page<GroundCCPreview>();
+
     public ResumeGame ResumeGameScript => Page<ResumeGame>();
 
     public GameOverScreenBase GameOverScreenScript => Page<GameOverScreenBase>();

@@ -31,6 +31,7 @@ public static class QuickMatch
         CONTROLLER.TeamList = [.. new[] { "SAL", "IRO", "DUS", "WIN", "GOL", "CRI", "THO", "FRO" }.Select(
             code => new TeamInfo { teamName = code, abbrevation = code, actualOvers = CONTROLLER.totalOvers })];
         CONTROLLER.difficultyMode = "medium";
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (1, 1, 0);
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex, CONTROLLER.selectedGround) = (0, 1, "0");
         CONTROLLER.PlayingTeamList = [Side("Home"), Side("Guest")];
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.CurrentBowlerIndex) = (0, 1, Keeper + 1);

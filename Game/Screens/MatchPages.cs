@@ -18,7 +18,7 @@ public static class MatchPages
             new MatchRecord(), new Squad(), new TossPanelBanner(), new PreTossPage(), new PostTossPage(),
 
             // Between balls and overs
-            new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(), new BowlingScoreCard(), new PauseGameScreen(), new ResumeGame(),
+            new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(), new BowlingScoreCard(), new PauseGameScreen(), new GroundCCPreview(), new ResumeGame(),
 
             new WagonWheel(), new BowlingSimulation(), new Charts(),
 

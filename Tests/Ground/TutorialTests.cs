@@ -38,21 +38,6 @@ public sealed class TutorialTests
         Assert.Equal((1, 0), (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus));
     }
 
-    [Fact]
-    public void A_hint_that_has_stopped_the_game_keeps_it_so_until_it_is_switched_off()
-    {
-        using var match = new HeadlessMatch();
-        Set("010", 1);
-        match.Bowl();
-        Hints.IsClassTutorialMadeTimeFreeze = true;
-        Scene.Current.Find("PictureWipe")!.Get<PictureWipe>()!.Start();
-        match.Step();
-        Assert.Equal((0, false), (Clock.Scale, match.Ground.transitionStart));
-
-        match.Ground.TutorialToggleChanged(false);
-        Assert.Equal(1, Clock.Scale);
-    }
-
     [Theory]
     [InlineData(true, 9.9f, 0)]
     [InlineData(true, 49, 1)]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class PauseTests
@@ -46,5 +48,54 @@ public sealed class PauseTests
         match.CanPauseGame = true;
         host.RunSteps(60);
         Assert.True(match.isGamePaused);
+    }
+
+    /// <summary>Whoever was looked at stands where he stood, also one whose ball is on its way.</summary>
+    [Fact]
+    public void The_players_can_be_looked_at_and_play_goes_on_as_it_stood()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var ground = GroundController.instance!;
+        var match = ground.GameModelScript;
+        ground.batsmanTransform.Position = new Vector3(.7f, 0, 8.1f);
+        match.GamePaused(true);
+        SceneObject[] people = [.. ground.fielderTransform[1..], ground.batsmanTransform, ground.runnerTransform, ground.wicketKeeperTransform];
+        var before = people.Select(each => (each.Position, each.Angles)).ToArray();
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            match.PauseGameScreenScript.showCCPreview();
+            for (var player = 1; player <= 13; player++)
+            {
+                match.GroundCCPreview.showPreview(player);
+                host.RunSteps(1);
+                Assert.InRange(people.Count(each => each.Position.Length() < .5f), 1, 1);
+            }
+            match.GroundCCPreview.HideMe();
+            Assert.Equal(before, people.Select(each => (each.Position, each.Angles)));
+            Assert.True(match.PauseGameScreenScript.Owner.On);
+        }
+    }
+
+    [Fact]
+    public void Camera_and_controls_chosen_in_a_pause_count_from_the_next_ball()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 2, window: false, ("Ground", () => new GroundScene()));
+        host.RunSteps(100);
+        var match = GroundController.instance!.GameModelScript;
+        match.GamePaused(true);
+        foreach (var choice in new[] { "Batter's end", "Pro" })
+        {
+            new InputScript([$"1 click {choice}"]).Play(1, host);
+            host.RunSteps(2);
+        }
+        Assert.Equal((0, 0), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+
+        match.Ground.ShowPitch();
+        Assert.Equal((1, 1), (CONTROLLER.cameraType, CONTROLLER.controllerType));
+        Defaults.Restore();
     }
 }

@@ -136,12 +136,17 @@ public abstract partial class GroundPlay
         GetUserBattingKeyboardInput();
     }
 
-    private void GetUserBattingKeyboardInput()
+    private void BlockOnKey()
     {
-        if (Input.Pressed(Key.S) && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput)
+        if (Input.Pressed(Key.S) && UserBats && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput && !GameModelScript.isGamePaused)
         {
             ShotSelected(isPower: false, ComputerDirection.Block, swipeAngle: 90);
         }
+    }
+
+    private void GetUserBattingKeyboardInput()
+    {
+        BlockOnKey();
         if (Input.Pressed(Key.C))
         {
             touchCancelRun();

@@ -9,6 +9,10 @@ public abstract partial class MatchPlay
     private bool isAway;
     private bool hadFocus = true;
 
+    /// <summary>Real seconds, for a hint may hold game time.</summary>
+    private const float SecondsToStop = .5f;
+    private float secondsAway;
+
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
 
@@ -124,11 +128,19 @@ public abstract partial class MatchPlay
             hadFocus = App.HasFocus;
             isAway = !hadFocus;
         }
-        if (isAway && CanPauseGame && !inningsCompleted && !Ground.ballReleased && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading
-            && !CONTROLLER.ReplayShowing && !FreeHitValidationScript.Owner.Visible && MatchMode.Now.HasPause)
+        var mayStop = CanPauseGame && !inningsCompleted && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading && !CONTROLLER.ReplayShowing
+            && (!Ground.ballReleased || classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze)
+            && !FreeHitValidationScript.Owner.Visible && MatchMode.Now.HasPause;
+        if (!isAway || !mayStop)
+        {
+            secondsAway = 0;
+            return;
+        }
+        secondsAway += Clock.Step;
+        if (secondsAway >= SecondsToStop)
         {
             isAway = false;
-            After(.5f, PauseAfterDelay);
+            PauseAfterDelay();
         }
     }
 }

@@ -118,19 +118,24 @@ public abstract partial class MatchPlay
     private void EndOver()
     {
         CanPauseGame = false;
-        switch (ChooseChart())
+        if (CanShowWagonWheel())
         {
-            case OverChart.WagonWheel:
-                Ground.switchOffLedLights();
-                WagonWheelClicked();
-                break;
-            case OverChart.Simulation:
-                Ground.switchOffLedLights();
-                CutScenesScript.askedForReview = false;
-                BowlingSimulationClicked();
-                break;
-            case OverChart.Bars: generateBarChart(); break;
-            default: NewOver(); break;
+            Ground.switchOffLedLights();
+            WagonWheelClicked();
+        }
+        else if (CanShowBallSimulation())
+        {
+            Ground.switchOffLedLights();
+            CutScenesScript.askedForReview = false;
+            BowlingSimulationClicked();
+        }
+        else if (CanShowInfoGraph())
+        {
+            generateBarChart();
+        }
+        else
+        {
+            NewOver();
         }
     }
 

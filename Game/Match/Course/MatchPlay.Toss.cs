@@ -93,7 +93,6 @@ public abstract partial class MatchPlay
         else
         {
             toss?.Leave();
-            Ground.DestroyFielder11();
             Ground.resetUmpirePosAfterToss();
             WalkOut();
         }

@@ -13,7 +13,7 @@ public sealed class ThirdUmpireBoard : Screen
     private SKColor light;
     private float since;
 
-    public override int Order => PageLayer.Card;
+    public override int Order => 3;
 
     /// <summary>Null until the answer is known.</summary>
     public bool? IsOut { get; private set; }

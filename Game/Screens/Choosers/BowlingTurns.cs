@@ -45,16 +45,16 @@ public sealed class BowlingTurns
 
     public bool CanBowlCurrentOver(int row) => row != lastBowlerIndex && !CheckRemainingOvers(row);
 
-    /// <summary>The row of somebody who may bowl the next over.</summary>
+    /// <summary>Chooses somebody for the next over.</summary>
     /// <param name="fastest">Fast bowlers come before the others.</param>
-    public int GetRandomBowler(bool fastest)
+    public void GetRandomBowler(bool fastest)
     {
         if (BowlersIndexArray.Length == 0)
         {
             GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
         }
         var kinds = Array.ConvertAll(BowlersIndexArray, player => Sides.Bowler(player).bowlType);
-        return fastest
+        currentBowler = fastest
             ? BowlerRotation.Fastest(kinds, BallsBowled, lastBowlerIndex, MostBalls)
             : BowlerRotation.Next(BallsBowled, lastBowlerIndex, MostBalls);
     }

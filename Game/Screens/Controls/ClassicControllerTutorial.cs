@@ -1,33 +1,44 @@
 namespace Game;
 
-/// <summary>Tells the player how each thing is done, until he switches the hints off.</summary>
+/// <summary>
+/// Tells the player how each thing is done, until he switches the hints off. Some hold game time; each of those ends when
+/// the player acts, and by itself after a while.
+/// </summary>
 public sealed class ClassicControllerTutorial : MatchPage
 {
-    private static readonly Dictionary<string, string> disPlayText = new()
-    {
-        ["PaceTutorial"] = "Tap while the meter oscillates to set the pace of the delivery",
-        ["TurnTutorial"] = "Tap while the arrows flicker to set the turn of your delivery",
-        ["SpinTutorial"] = "Tap while the ball oscillates to set the spin of your delivery",
-        ["ShotExecutionTutorial"] = "Swipe in the direction you want to hit the ball",
-    };
+    /// <summary>Real seconds after which the game goes on without the player.</summary>
+    private const float LongestHold = 15;
 
-    /// <summary>The hint on show; empty when there is none.</summary>
-    public string currentTutorial = "";
+    /// <summary>Where the meter stands when the player is told to swipe: the first time early enough for a perfect stroke.</summary>
+    private const float FirstShot = -8, LaterShots = 30;
 
     /// <summary>A hint has stopped game time until the player acts.</summary>
     public bool IsClassTutorialMadeTimeFreeze;
 
+    private readonly HashSet<Hint> learnt = [];
     private readonly Toggle tutorialToggle;
-    private readonly Text text = new("", TextStyle.Label.At(17));
-    private readonly Widget DisplayBoxSmall, tutorialWidget;
+    private readonly HintNote DisplayBoxSmall = new();
+    private readonly HintLight light = new();
+    private readonly Widget tutorialWidget;
+    private Hint? shown;
+    private float secondsLeft;
+
+    /// <summary>One hint that holds time is enough for a ball, but for the stroke itself.</summary>
+    private bool hasHeld, hasHeldForShot;
 
     public ClassicControllerTutorial()
     {
         tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.TutorialToggleChanged(value));
         tutorialWidget = new Plate(
             new Skin(Tone.Ink.Fade(.6f), Radius: 8), (14, 6), new Row(12, new Text("Hints", TextStyle.Label.At(17)), tutorialToggle));
-        DisplayBoxSmall = Marks.Note(text);
     }
+
+    /// <summary>The hint on show; empty when there is none.</summary>
+    public string currentTutorial => shown?.Key ?? "";
+
+    private GroundPlay Ground => GameModelScript.GroundControllerScript;
+
+    private static bool IsClicked => Input.Touch is { Phase: TouchPhase.Ended } && !Widget.HasTouch;
 
     public override void ShowMe()
     {
@@ -35,32 +46,126 @@ public sealed class ClassicControllerTutorial : MatchPage
         base.ShowMe();
     }
 
-    public void DisableTutorials() => DisplayBoxSmall.On = false;
+    /// <summary>Takes every hint away and lets the game go on.</summary>
+    public void DisableTutorials()
+    {
+        if (IsClassTutorialMadeTimeFreeze)
+        {
+            IsClassTutorialMadeTimeFreeze = false;
+            Clock.Scale = GameModelScript.isGamePaused ? 0 : 1;
+        }
+        shown = null;
+        DisplayBoxSmall.On = light.On = false;
+    }
 
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them.</summary>
     protected override void Step()
     {
+        if (GameModelScript.isGamePaused)
+        {
+            DisplayBoxSmall.On = light.On = tutorialWidget.On = false;
+            return;
+        }
+        if (Ground.action is GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting)
+        {
+            hasHeld = hasHeldForShot = false;
+        }
         MatchPage controls = Sides.UserBats ? GameModelScript.BattingControlsScript : GameModelScript.BowlingControlsScript;
-        tutorialWidget.On = controls.Owner.Visible && GameModelScript.ScoreBoardScript.Owner.Visible;
-        currentTutorial = !tutorialWidget.On ? "" : Sides.UserBats ? OfBatting() : OfBowling();
-        text.Value = disPlayText.GetValueOrDefault(currentTutorial, "");
-        DisplayBoxSmall.On = text.Value.Length > 0;
+        var beside = GameModelScript.ScoreBoardScript.Owner.Visible && (controls.Owner.Visible || Ground.userBowlerCanMoveBowlingSpot);
+        if (IsClassTutorialMadeTimeFreeze)
+        {
+            Hold();
+        }
+        else
+        {
+            Show(!beside || Ground.replayModeValue || Ground.transitionStart ? null : Sides.UserBats ? OfBatting() : OfBowling());
+        }
+        tutorialWidget.On = beside;
+    }
+
+    protected override void Hidden()
+    {
+        if (IsClassTutorialMadeTimeFreeze)
+        {
+            DisableTutorials();
+        }
     }
 
     protected override Widget Layout() => new Layers(
+        light,
         tutorialWidget.At(0, 0, 40, 28),
-        DisplayBoxSmall.At(0, 1, 40, -222));
+        DisplayBoxSmall);
 
-    private string OfBatting()
+    private void Show(Hint? hint)
     {
-        var canPlay = GameModelScript.BattingControlsScript.LoftBtn.On && !GameModelScript.GroundControllerScript.touchDeviceShotInput;
-        return canPlay ? "ShotExecutionTutorial" : "";
+        if (hint != shown)
+        {
+            shown = hint;
+            DisplayBoxSmall.Show(hint);
+        }
+        DisplayBoxSmall.On = hint is not null;
+        light.On = hint is { Holds: true };
+        if (hint is { Holds: true })
+        {
+            hasHeld = true;
+            hasHeldForShot |= hint == Hint.Shot;
+            (IsClassTutorialMadeTimeFreeze, secondsLeft, Clock.Scale) = (true, LongestHold, 0);
+            light.Show(hint, Ground);
+        }
     }
 
-    private string OfBowling() => GameModelScript.BowlingControlsScript.action switch
+    /// <summary>After a pause the game is held again.</summary>
+    private void Hold()
     {
-        0 => "PaceTutorial",
-        1 => BowlingControls.IsSpinner ? "SpinTutorial" : "TurnTutorial",
-        _ => "",
+        (DisplayBoxSmall.On, light.On, Clock.Scale) = (true, true, 0);
+        secondsLeft -= Clock.Step;
+        if (secondsLeft > 0 && !IsDone())
+        {
+            return;
+        }
+        learnt.Add(shown!);
+        if (shown == Hint.Shot && Ground.touchDeviceShotInput)
+        {
+            CONTROLLER.perfectShotFreezeCount = 1;
+        }
+        DisableTutorials();
+    }
+
+    private bool IsDone()
+    {
+        var drags = Input.Touch is { } touch && touch.Moved != default;
+        var steps = Input.Held(Key.Left) || Input.Held(Key.Right);
+        return shown switch
+        {
+            _ when shown == Hint.Shot => Ground.touchDeviceShotInput || (IsClicked && CONTROLLER.perfectShotFreezeCount > 0),
+            _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || IsClicked,
+            _ when shown == Hint.Position => drags || steps || IsClicked,
+            _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || IsClicked,
+        };
+    }
+
+    /// <summary>The stroke comes first; what else a batsman can do is told on later balls.</summary>
+    private Hint? OfBatting()
+    {
+        var isNew = CONTROLLER.perfectShotFreezeCount == 0;
+        if (Ground.action == GroundAction.BeforeContact)
+        {
+            var isDue = TimingBands.At(Ground.ballTransform.Position.Z) > (isNew ? FirstShot : LaterShots);
+            return isDue && !hasHeldForShot && Ground is { touchDeviceShotInput: false, batsmanTriggeredShot: false } ? Hint.Shot : null;
+        }
+        if (isNew || hasHeld || Ground.action != GroundAction.RunUp)
+        {
+            return null;
+        }
+        return Ground.batsmanCanMoveLeftRight ? Unless(Hint.Position) : GameModelScript.BattingControlsScript.isLoftClicked ? null : Unless(Hint.Loft);
+    }
+
+    private Hint? OfBowling() => GameModelScript.BowlingControlsScript.action switch
+    {
+        0 => Hint.Pace,
+        1 => BowlingControls.IsSpinner ? Hint.Spin : Hint.Turn,
+        _ => Ground.userBowlerCanMoveBowlingSpot ? Unless(Hint.BallSpot) : null,
     };
+
+    private Hint? Unless(Hint hint) => learnt.Contains(hint) ? null : hint;
 }

@@ -1,25 +1,28 @@
 namespace Game;
 
-/// <summary>The match stands still: how it stands, and the way on or out.</summary>
+/// <summary>The match stands still: how it stands, what can be looked at or changed meanwhile, and the way on or out.</summary>
 public sealed class PauseGameScreen : MatchPage
 {
-    private readonly Text
-        title = new("", TextStyle.Label, Tone.Optic),
-        usersScore = new("", TextStyle.Strong),
-        opponentsScore = new("", TextStyle.Strong),
-        chase = new("", TextStyle.Body, Tone.Text2),
-        difficulty = new("", TextStyle.Label, Tone.Text3);
+    private readonly PausedSide user = new(), opponent = new();
+    private readonly Text title = new("", TextStyle.Label, Tone.Optic), chase = new("", TextStyle.Strong, Tone.Optic), difficulty = new("", TextStyle.Strong.At(19), Tone.Text2);
+    private readonly Choice
+        camera = new(Wished.Camera, value => Keep(value, Wished.Controls), "Bowler's end", "Batter's end"),
+        controls = new(Wished.Controls, value => Keep(Wished.Camera, value), "Classic", "Pro");
 
-    private readonly Crest usersCrest = new(0, 56), opponentsCrest = new(1, 56);
-
-    public override int Order => PageLayer.Top;
+    public override int Order => 5;
 
     public override bool TakesKeys => true;
+
+    /// <summary>What counts from the next ball.</summary>
+    private static (int Camera, int Controls) Wished => CONTROLLER.changeSettingsInGame
+        ? (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings)
+        : (CONTROLLER.cameraType, CONTROLLER.controllerType);
 
     public override void ShowMe()
     {
         SetGameTitle();
         UpdateGamePause();
+        (camera.Chosen, controls.Chosen) = Wished;
         OLNavigationCn.AddBackCallBack(ResumeGame);
         base.ShowMe();
     }
@@ -29,19 +32,49 @@ public sealed class PauseGameScreen : MatchPage
     public void UpdateGamePause()
     {
         var (batting, other) = (Sides.BattingClub, Sides.UserBats ? Sides.OpponentClub : Sides.UserClub);
-        (usersCrest.Club, opponentsCrest.Club) = (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
         var live = $"{GameModelScript.ScoreStr} in {GameModelScript.OversStr}";
         var first = CONTROLLER.currentInnings == 0
             ? ""
-            : $"{other.currentMatchWickets}-{other.currentMatchScores} in {other.currentMatchBalls / 6}.{other.currentMatchBalls % 6}({other.actualOvers})";
-        (usersScore.Value, opponentsScore.Value) = Sides.UserBats ? (live, first) : (first, live);
-        var (runs, balls) = (CONTROLLER.TargetToChase - batting.currentMatchScores, batting.actualOvers * 6 - batting.currentMatchBalls);
+            : $"{other.currentMatchWickets}-{other.currentMatchScores} in {RunRate.Overs(other.currentMatchBalls)}({other.actualOvers})";
+        user.Show(CONTROLLER.myTeamIndex, Sides.UserBats ? live : first);
+        opponent.Show(CONTROLLER.opponentTeamIndex, Sides.UserBats ? first : live);
+        var (runs, balls) = (CONTROLLER.TargetToChase - batting.currentMatchScores, batting.actualOvers * RunRate.BallsOfAnOver - batting.currentMatchBalls);
         chase.Value = CONTROLLER.currentInnings == 0 ? "" : $"{batting.abbrevation} need {runs} runs from {balls} balls.";
         difficulty.Value = CONTROLLER.difficultyMode.ToUpperInvariant();
     }
 
+    /// <param name="card">0 the batting and 3 the bowling of the player's side, 2 and 1 those of the opponent.</param>
+    public void ButtonClicked(int card)
+    {
+        HideMe();
+        OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
+        var club = card is 0 or 3 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+        if (card is 0 or 2)
+        {
+            GameModelScript.ShowBattingScoreCard();
+            GameModelScript.BattingScoreCardScript.DisplayList(club);
+        }
+        else
+        {
+            GameModelScript.ShowBowlingScoreCard();
+            GameModelScript.BowlingScoreCardScript.DisplayList(club);
+        }
+    }
+
+    public void showCCPreview()
+    {
+        HideMe();
+        GameModelScript.GroundCCPreview.ShowMe();
+    }
+
+    /// <summary>However often it is asked for, the match is counted down once.</summary>
     public void ResumeGame()
     {
+        if (GameModelScript.ResumeGameScript.Owner.On)
+        {
+            return;
+        }
+        GameModelScript.BattingControlsScript.CheckBattingMeterState();
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
         GameModelScript.GamePaused(false);
     }
@@ -52,6 +85,9 @@ public sealed class PauseGameScreen : MatchPage
         SettingsPage.instance!.ShowMe();
     }
 
+    public void ExitGame() =>
+        PopupHandler.instance!.twoActionPopup.Show("Are you sure you want to quit the match?", "YES", "NO", ExitGameFunc, null);
+
     public void ExitGameFunc()
     {
         CONTROLLER.CurrentPage = "mainmenu";
@@ -59,21 +95,35 @@ public sealed class PauseGameScreen : MatchPage
         GameModelScript.GameQuitted();
     }
 
-    protected override Widget Layout() => new Layers(
-        new Plate(new Skin(Tone.Ink.Fade(.55f), Radius: 0), 0) { Blocks = true },
-        new Plate(
-            Skin.Card,
-            (36, 28),
+    protected override Widget Layout() => Page.Of(
+        PageBackdrop.Dim(.5f),
+        Page.Header(title, new Text("Paused", TextStyle.Title), null, difficulty),
+        new Row(
+            20,
             new Column(
                 14,
-                title,
-                new Text("Paused", TextStyle.Title),
-                new Row(16, usersCrest, usersScore.Grow()),
-                new Row(16, opponentsCrest, opponentsScore.Grow()),
-                chase,
-                difficulty,
-                new Button("Resume", ResumeGame, main: true, height: 60),
-                new Row(14, new Button("Settings", ShowSettingsPage).Grow(), new Button("Leave match", ExitGameFunc).Grow())))
-            .Size(520)
-            .At(.5f, .5f));
+                user.Card(() => ButtonClicked(0), () => ButtonClicked(3)).Grow(),
+                opponent.Card(() => ButtonClicked(2), () => ButtonClicked(1)).Grow(),
+                chase).Grow(1.5f),
+            new Plate(Skin.Card, (24, 20), new Column(
+                12,
+                new Text("Watch your batting from", TextStyle.Label, Tone.Text2),
+                camera,
+                new Text("Batting controls", TextStyle.Label, Tone.Text2),
+                controls,
+                new Space(),
+                new Button("Look at the players", showCCPreview),
+                new Button("Settings", ShowSettingsPage),
+                new Button("Leave match", ExitGame))).Grow()).Packed(Side.Stretch).Grow(),
+        Page.Foot(new Button("Resume", ResumeGame, main: true, height: 60).Size(260), ("ESC", "Resume")));
+
+    /// <summary>What is chosen here is kept for all matches.</summary>
+    private static void Keep(int camera, int controls)
+    {
+        if ((camera, controls) != Wished)
+        {
+            (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings, CONTROLLER.changeSettingsInGame) = (camera, controls, true);
+            SavePlayerPrefs.SetSettingsList();
+        }
+    }
 }

@@ -6,11 +6,12 @@ public sealed class ResumeGame : MatchPage
     private readonly Text displayText = new("", TextStyle.Hero.At(160), align: Side.Middle) { Glow = true };
     private Tween? count;
 
-    public override int Order => PageLayer.Top;
+    public override int Order => 5;
 
     public override void ShowMe()
     {
         base.ShowMe();
+        OLNavigationCn.Instance?._interActable = false;
         Show("3", ShowCountDownTwo);
     }
 
@@ -29,6 +30,9 @@ public sealed class ResumeGame : MatchPage
         count?.Stop();
         HideMe();
     }
+
+    /// <summary>The back key counts again, however the countdown has ended.</summary>
+    protected override void Hidden() => OLNavigationCn.Instance?._interActable = true;
 
     protected override Widget Layout() => new Layers(displayText.At(.5f, .45f));
 

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A chalk note that tells how something is done.</summary>
+internal sealed class HintNote : Widget
+{
+    private static readonly Spot aside = new(0, .62f, 40), below = new(.5f, 1, 0, -100);
+
+    private readonly Text
+        topic = new("", TextStyle.Label, Tone.Slate6),
+        text = new("", TextStyle.Heading.At(25), Tone.Ink) { Lines = 3 },
+        more = new("", TextStyle.Body, Tone.Slate6) { Lines = 2 };
+
+    public HintNote()
+    {
+        On = false;
+        Fill(new Plate(new Skin(Tone.Chalk, Radius: 10, Shadow: 16), 20, new Row(
+            20,
+            new Plate(new Skin(Tone.Ink, Radius: 8), 0, new Drawing(70, 70, DrawMouse)).Size(70, 70),
+            new Column(2, topic, text, more).Size(width: 370))));
+    }
+
+    public void Show(Hint? hint)
+    {
+        if (hint is null)
+        {
+            return;
+        }
+        (topic.Value, text.Value) = (hint.Topic, hint.Text);
+        more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
+        Spot = hint.Holds ? below : aside;
+    }
+
+    /// <summary>A mouse whose left button is lit.</summary>
+    private static void DrawMouse(SKCanvas canvas, SKRect box)
+    {
+        var body = SKRect.Create(box.MidX - 14, box.MidY - 21, 28, 42);
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic };
+        canvas.Save();
+        canvas.ClipRect(new SKRect(body.Left, body.Top, body.MidX - 1, body.Top + 17));
+        canvas.DrawRoundRect(body, 14, 14, paint);
+        canvas.Restore();
+        (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, 3);
+        canvas.DrawRoundRect(body, 14, 14, paint);
+        canvas.DrawLine(body.MidX, body.Top, body.MidX, body.Top + 17, paint);
+        canvas.DrawLine(body.Left, body.Top + 18, body.Right, body.Top + 18, paint);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tests;
+
+public sealed class HintTests
+{
+    /// <summary>The first swipe of a new player hits, however long he thinks about it; and who never swipes is not held for ever.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_ball_waits_for_its_stroke(bool swipes)
+    {
+        using var host = Begin(playerBats: true);
+        var (ground, match) = (GroundController.instance!, GroundController.instance!.GameModelScript);
+        PlayUntil(host, () => Clock.Scale == 0);
+        Assert.Equal(Hint.Shot.Key, match.classicControllerTutorialScript.currentTutorial);
+
+        var (now, before) = (Clock.Now, GC.GetTotalMemory(forceFullCollection: true));
+        host.RunSteps(600);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 1 << 20);
+        Assert.Equal(now, Clock.Now, .02f);
+        if (swipes)
+        {
+            Do(host, "press 640 400", "move 700 200", "release");
+            Assert.Equal((1, "PERFECT"), (Clock.Scale, ground.TimingWord));
+            return;
+        }
+        host.RunSteps(320);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    /// <summary>Paused, left and gone on with: the hint is there again, and time is still held.</summary>
+    [Fact]
+    public void A_pause_in_a_hint_leads_back_into_it_and_takes_no_memory()
+    {
+        using var host = Begin(playerBats: false);
+        var match = GroundController.instance!.GameModelScript;
+        PlayUntil(host, () => Clock.Scale == 0, () =>
+        {
+            if (match.BowlingControlsScript.action < 2)
+            {
+                match.enableBlocker();
+            }
+        });
+        var hint = match.classicControllerTutorialScript;
+        Assert.Equal(Hint.BallSpot.Key, hint.currentTutorial);
+
+        match.GamePaused(true);
+        host.RunSteps(10);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        host.RunSteps(2000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 1 << 20);
+
+        match.PauseGameScreenScript.ResumeGame();
+        host.RunSteps(200);
+        Assert.Equal((0, Hint.BallSpot.Key), (Clock.Scale, hint.currentTutorial));
+        Do(host, "hold Left", "let Left");
+        Assert.Equal((1, ""), (Clock.Scale, hint.currentTutorial));
+    }
+
+    private static Host Begin(bool playerBats)
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.perfectShotFreezeCount) = (true, playerBats ? 1 : 0, 0);
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (0, 0, 1);
+        return new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
+    }
+
+    private static void Do(Host host, params string[] inputs)
+    {
+        foreach (var input in inputs)
+        {
+            new InputScript([$"1 {input}"]).Play(1, host);
+            host.RunSteps(2);
+        }
+    }
+
+    private static void PlayUntil(Host host, Func<bool> reached, Action? eachStep = null)
+    {
+        for (var step = 0; step < 6000 && !reached(); step++)
+        {
+            Choosing.Answer(GroundController.instance!.GameModelScript);
+            eachStep?.Invoke();
+            host.RunSteps(1);
+        }
+        Assert.True(reached());
+    }
+}
