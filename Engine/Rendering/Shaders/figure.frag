@@ -59,7 +59,7 @@ void main()
     if (uShut > 0.0) c = lids(c);
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
-    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * .4;
+    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(.4, .16, cloth);
     float down = clamp(.55 - .75 * n.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
     if (uFine == 0) { pixel = finish(light, distance(place, uEye)) * uOpacity; return; }
