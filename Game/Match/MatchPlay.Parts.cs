@@ -75,6 +75,8 @@ public abstract partial class MatchPlay
 
     public GameOverScreenBase GameOverScreenScript => Page<GameOverScreenBase>();
 
+    public SeasonEnd SeasonEndScript => Page<SeasonEnd>();
+
     public MatchEarnings MatchEarningsScript => Page<MatchEarnings>();
 
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();

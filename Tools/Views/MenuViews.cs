@@ -77,7 +77,7 @@ internal static class MenuViews
         }
     }
 
-    private static View Of(string name, Action show) => new(
+    public static View Of(string name, Action show) => new(
         name,
         () =>
         {

@@ -36,6 +36,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. MenuViews.All,
         .. MatchViews.Charts,
         .. LadderViews.All,
+        .. LeagueViews.All,
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>

@@ -114,6 +114,7 @@ public abstract partial class MatchPlay
         action = MatchAction.None;
         HideAll();
         Sides.Bowling.inningsPlayed = "yes";
+        CONTROLLER.sndController?.SwitchToCrowdAmbience(outcome == LevelOutcome.Passed ? 2 : 0, .03f);
         _SuperOverResult.ShowSuperOverResultScreen(outcome == LevelOutcome.Passed);
     }
 

@@ -3,7 +3,16 @@ namespace Game;
 /// <summary>What a match of the player has led to: the next one, the end of his league, or its trophy.</summary>
 /// <param name="Earns">His side has done well enough for the match's coins.</param>
 /// <param name="KnockOut">What is said to him where he is out.</param>
-public sealed record LeagueNews(bool Earns = false, string KnockOut = "", bool IsChampion = false);
+public sealed record LeagueNews(bool Earns = false, string KnockOut = "", bool IsChampion = false)
+{
+    /// <summary>What the player has made of the league that has ended with this match; null while it goes on.</summary>
+    public SeasonReview? Season { get; init; }
+}
+
+/// <summary>A league that is over, as the player will remember it.</summary>
+/// <param name="Stage">How far he came: 0 the league, 1 the semi-finals, 2 the final.</param>
+/// <param name="Place">His club's place in the table, from 1.</param>
+public sealed record SeasonReview(int Stage, int Place, PointsRow Row);
 
 /// <summary>Moves the league on after a match of the player.</summary>
 public static class LeagueProgress
@@ -107,9 +116,12 @@ public static class LeagueProgress
 
     private static LeagueNews End(bool earns, string knockOut)
     {
+        var rows = LeagueTable.Rows;
+        var season = new SeasonReview(
+            CONTROLLER.tournamentStage, Array.IndexOf(LeagueTable.Order(rows), CONTROLLER.myTeamIndex) + 1, rows.ElementAtOrDefault(CONTROLLER.myTeamIndex) ?? PointsRow.Empty);
         LeagueRecord.Clear();
         CONTROLLER.CurrentPage = "mainmenu";
-        return new(earns, knockOut);
+        return new(earns, knockOut) { Season = season };
     }
 
     private static int Runs(int club) => CONTROLLER.TeamList[club].currentMatchScores;

@@ -49,6 +49,7 @@ public static class LeagueRecord
     private static void Draw()
     {
         ClearFields();
+        LeagueTable.Scores.Clear();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
         var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;

@@ -9,6 +9,20 @@ public static class LeagueTable
     /// <summary>The order before the player's last match; empty where he has played none since the program began.</summary>
     public static int[] Before { get; private set; } = [];
 
+    /// <summary>Matches of the league by their places among its fixtures, since the program began.</summary>
+    public static Dictionary<int, LeagueScore> Scores { get; } = [];
+
+    /// <summary>The round of the player's last match; empty where he has played none since the program began.</summary>
+    public static IEnumerable<LeagueScore> LastRound
+    {
+        get
+        {
+            const int matchesOfARound = 4;
+            var last = Scores.Where(each => each.Value.Has(CONTROLLER.myTeamIndex)).Select(each => each.Key).DefaultIfEmpty(-1).Max();
+            return last < 0 ? [] : Scores.Where(each => each.Key / matchesOfARound == last / matchesOfARound).OrderBy(each => each.Key).Select(each => each.Value);
+        }
+    }
+
     public static void Remember() => Before = [.. CONTROLLER.sortedPointsTable];
 
     /// <summary>How many places a club has won, or lost, with the last round.</summary>
@@ -31,4 +45,10 @@ public static class LeagueTable
         }
         return order;
     }
+}
+
+/// <summary>What two clubs have scored against each other.</summary>
+public readonly record struct LeagueScore(int First, int FirstRuns, int Second, int SecondRuns)
+{
+    public bool Has(int club) => club == First || club == Second;
 }

@@ -33,6 +33,7 @@ public sealed partial class LoadPlayerPrefs
     /// <summary>Enters a result of the league in the table and goes on to the next fixture.</summary>
     public static void SavePlayerDetails(int clubA, int runsA, float oversA, int clubB, int runsB, float oversB)
     {
+        LeagueTable.Scores[CONTROLLER.leagueMatchIndex] = new(clubA, runsA, clubB, runsB);
         var rows = LeagueTable.Rows;
         rows[clubA] = rows[clubA].With(runsA, oversA, runsB, oversB);
         rows[clubB] = rows[clubB].With(runsB, oversB, runsA, oversA);

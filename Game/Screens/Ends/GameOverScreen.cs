@@ -11,8 +11,7 @@ public abstract class GameOverScreenBase : MatchPage
         verdict = new("", TextStyle.Hero),
         StatusText = new("", TextStyle.Title, align: Side.Middle),
         BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle),
-        best = new("", TextStyle.Title),
-        knockOutText = new("", TextStyle.Body, Tone.Text2) { Lines = 2 };
+        best = new("", TextStyle.Title);
 
     private readonly Hero player = new();
     private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
@@ -81,8 +80,7 @@ public abstract class GameOverScreenBase : MatchPage
                 Skin.Card,
                 (36, 20),
                 new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
-            .Size(580).At(1, .5f, -56, -86),
-        knockOutText.Size(580).At(1, .5f, -56, 290));
+            .Size(580).At(1, .5f, -56, -86));
 
     private void EndMatch()
     {
@@ -158,7 +156,7 @@ public abstract class GameOverScreenBase : MatchPage
         {
             GameModelScript.AnalyticsSycnhEndTournamentEnd(gameWonBy == 0 ? "Won" : "Lost");
         }
-        knockOutText.Value = news.KnockOut;
+        GameModelScript.SeasonEndScript.News = news;
     }
 
     /// <summary>The match's coins count for achievements and for the tables of the best.</summary>

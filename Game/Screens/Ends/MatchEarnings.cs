@@ -97,7 +97,7 @@ public sealed class MatchEarnings : MatchPage
 
     public void GameQuit(bool resetCurrentPage)
     {
-        if (GameModelScript.gameQuit)
+        if (GameModelScript.gameQuit || GameModelScript.SeasonEndScript.Opens(() => GameQuit(resetCurrentPage)))
         {
             return;
         }

@@ -44,7 +44,7 @@ public sealed class LadderStep : Widget
         }
         else if (isTop)
         {
-            Icon.Trophy.Draw(canvas, SKRect.Create(Box.MidX - 46, Box.Top - 96, 92, 92), Tone.Coin, 1.7f);
+            Cup.Draw(canvas, SKRect.Create(Box.MidX - 52, Box.Top - 103, 104, 104));
         }
     }
 }

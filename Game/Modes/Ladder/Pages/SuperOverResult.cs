@@ -15,6 +15,7 @@ public sealed class SuperOverResult : MatchPage
 
     private readonly Row balls = new(10);
     private readonly Plate chip;
+    private readonly Confetti confetti = new();
     private readonly Tips tips = Tips.Read();
     private bool isPassed;
     private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
@@ -42,7 +43,7 @@ public sealed class SuperOverResult : MatchPage
         hint.Value = tips.Any();
         chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
         balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
-        (reward.On, advice.On, passedRow.On, failedRow.On) = (passed, !passed, passed, !passed);
+        (reward.On, confetti.On, advice.On, passedRow.On, failedRow.On) = (passed, passed, !passed, passed, !passed);
         nextButton.On = level + 1 < SuperOverDetailedData.Levels;
         OLNavigationCn.AddBackCallBack(Continue);
         ShowMe();
@@ -100,6 +101,7 @@ public sealed class SuperOverResult : MatchPage
         return new Layers(
             new Plate(new Skin(Tone.Ink.Fade(.5f), Tone.Ink.Fade(.82f), Radius: 0), 0) { Blocks = true },
             new Drawing(0, 0, DrawUmpire),
+            confetti,
             new Column(
                 14,
                 new Row(12, chip, asked),

@@ -84,6 +84,16 @@ internal static class TableRow
     }
 }
 
+/// <summary>A match of the last round, small; who has won stands bright.</summary>
+internal static class RoundScore
+{
+    public static Widget Of(LeagueScore score) => new Plate(
+        score.Has(CONTROLLER.myTeamIndex) ? new Skin(ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep(), Radius: 5) : FixtureRow.Surface(isNow: false), (10, 5),
+        new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns), new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
+
+    private static Text Runs(int runs, int others) => new($"{runs}", TextStyle.Number.At(19), runs >= others ? Tone.Text : Tone.Text3);
+}
+
 /// <summary>A semi-final or the final. Who is not known yet is to be found out.</summary>
 internal static class PlayOffRow
 {

@@ -5,6 +5,7 @@ public sealed partial class TournamentManager
 {
     private readonly Text LeagueName = new("", TextStyle.Label, Tone.Optic), next = new("", TextStyle.Strong), nextGround = new("", TextStyle.Label.At(14), Tone.Text2);
     private readonly Crest nextCrest = new(0, 46);
+    private readonly Row lastRound = new(8);
     private Tabs tabs = null!;
     private LongList fixtures = null!;
     private Column points = null!, playOffs = null!;
@@ -32,6 +33,8 @@ public sealed partial class TournamentManager
         LeagueName.Value = League;
         (tabs.On, playOffs.On) = (IsLeague, !IsLeague);
         OnFixturesPointsClick(fixturesTab: true);
+        var scores = LeagueTable.LastRound.ToArray();
+        lastRound.Fill([new Text("Last round", TextStyle.Label, Tone.Text2) { On = scores.Length > 0 }, .. scores.Select(RoundScore.Of)]);
         if (!IsLeague)
         {
             playOffs.Fill([.. PlayOffRow.All()]);
@@ -61,7 +64,7 @@ public sealed partial class TournamentManager
         return Page.Of(
             PageBackdrop.Dim(.66f),
             Page.Header(LeagueName, new Text("Tarvo tournament", TextStyle.Title), BackFromTournamentPanel, Page.Wallet()),
-            new Row(0, tabs),
+            new Row(0, tabs, new Space(), lastRound),
             new Layers(fixtures, points, playOffs).Grow(),
             Page.Foot(
                 new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),

@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>A league is over for the player: with the cup, or with how far he came.</summary>
+public sealed class SeasonEnd : MatchPage
+{
+    private readonly Text
+        league = new("", TextStyle.Label.At(18), Tone.Optic),
+        verdict = new("", TextStyle.Hero.At(92)),
+        word = new("", TextStyle.Body.At(20)) { Lines = 3 },
+        place = new("", TextStyle.Big),
+        won = new("", TextStyle.Big),
+        points = new("", TextStyle.Big);
+
+    private readonly Confetti confetti = new();
+    private bool isChampion;
+    private Action? then;
+
+    public override int Order => 6;
+
+    public override bool TakesKeys => true;
+
+    public override bool Covers => true;
+
+    /// <summary>What the match has led to.</summary>
+    public LeagueNews? News { private get; set; }
+
+    /// <summary>Shows itself once where the league has ended.</summary>
+    /// <param name="then">Where the player was about to go.</param>
+    /// <returns>False where there is nothing to show.</returns>
+    public bool Opens(Action then)
+    {
+        if (News is not { Season: { } season } news)
+        {
+            return false;
+        }
+        News = null;
+        (isChampion, this.then, confetti.On) = (news.IsChampion, then, news.IsChampion);
+        league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
+        (verdict.Value, word.Value) = season.Stage switch
+        {
+            _ when isChampion => ("Champions!", $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} have won the final. The cup is yours."),
+            2 => ("Runners-up", news.KnockOut),
+            1 => ("Semi-finalists", news.KnockOut),
+            _ => ($"{Ordinal(season.Place)} of {CONTROLLER.TeamList.Length}", news.KnockOut),
+        };
+        (place.Value, won.Value, points.Value) = (Ordinal(season.Place), $"{season.Row.Won}/{season.Row.Played}", $"{season.Row.Points}");
+        OLNavigationCn.AddBackCallBack(GoOn);
+        ShowMe();
+        return true;
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Drawing(0, 0, DrawCaptain) { Blocks = true },
+        confetti,
+        new Column(
+            12,
+            league,
+            verdict,
+            word.Size(600),
+            new Space(12),
+            new Row(14, Figure("In the table", place), Figure("Matches won", won), Figure("Points", points)).Packed(Side.Stretch),
+            new Space(16),
+            new Button("Continue", GoOn, main: true, height: 60)).Size(600).At(1, .5f, -64));
+
+    private void GoOn()
+    {
+        HideMe();
+        then?.Invoke();
+    }
+
+    private static Plate Figure(string name, Text value) =>
+        new Plate(Skin.Card, (20, 12), new Column(-4, new Text(name, TextStyle.Label.At(15), Tone.Text2), value)).Grow();
+
+    private static string Ordinal(int place) => place switch { 1 => "1st", 2 => "2nd", 3 => "3rd", _ => $"{place}th" };
+
+    private void DrawCaptain(SKCanvas canvas, SKRect box)
+    {
+        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night);
+        PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.45f), Tone.Ink.Fade(.85f));
+        var club = Math.Min(CONTROLLER.myTeamIndex, ClubColours.All.Length - 2);
+        Stripes.Draw(canvas, new SKRect(box.Left + 10, box.Top, box.Left + 590, box.Bottom), isChampion ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate5);
+        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
+        PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{club}", new SKPoint(box.Left + 300, box.Bottom + 170), 400);
+        if (isChampion)
+        {
+            Cup.Draw(canvas, SKRect.Create(box.Left + 175, box.Bottom - 260, 250, 250));
+        }
+        else
+        {
+            Crest.Draw(canvas, club, SKRect.Create(box.Left + 40, box.Bottom - 160, 120, 120));
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using System.Xml.Linq;
+
+namespace Game;
+
+/// <summary>What reminds the player of a match or a league that he has left.</summary>
+public static partial class AutoSave
+{
+    /// <summary>The leagues, each with the name that a reminder gives it.</summary>
+    private static readonly (string League, CONTROLLER.GenderState Gender, CONTROLLER.GameMode Mode, string Name)[] leagues =
+    [
+        ("Tarvo", CONTROLLER.GenderState.Men, CONTROLLER.GameMode.Tournament, "Tarvo League Tournament"),
+        ("WTarvo", CONTROLLER.GenderState.Women, CONTROLLER.GameMode.Tournament, "Women's Tarvo League Tournament"),
+        ("U11Tarvo", CONTROLLER.GenderState.Men, CONTROLLER.GameMode.Zezodadu11, "Men's Zezodadu 11 Tournament"),
+        ("U11WTarvo", CONTROLLER.GenderState.Women, CONTROLLER.GameMode.Zezodadu11, "Women's Zezodadu 11 Tournament"),
+    ];
+
+    /// <summary>In the order in which they are told of.</summary>
+    private static IEnumerable<string> MatchKeys => ["Exhi_Tarvo", "Exhi_WTarvo", .. leagues.Select(each => $"Tour_{each.League}"), "SO_Tarvo", "SO_WTarvo"];
+
+    /// <summary>The key of the first unfinished match, "@" and its record; empty where there is none.</summary>
+    public static string ChekForUnfinishedMatch() =>
+        MatchKeys.FirstOrDefault(EncryptedPrefs.HasKey) is { } key && EncryptedPrefs.GetString(key) is { Length: > 0 } saved ? $"{key}@{saved}" : "";
+
+    /// <summary>What a reminder says of an unfinished match.</summary>
+    public static string ParseSavedMatchUncheck(string saved, string key) => key switch
+    {
+        "Exhi_Tarvo" or "Exhi_WTarvo" => Parse(saved) is { } match ? TellOf(match) : "",
+        "SO_Tarvo" => "Come back and complete your men's unfinished Superover Challenge!",
+        "SO_WTarvo" => "Come back and complete your women's unfinished Superover Challenge!",
+        _ => leagues.Where(each => key == $"Tour_{each.League}").Select(each => GetTournamentStatus(each.Gender, each.Mode)).FirstOrDefault(""),
+    };
+
+    /// <summary>How far a league has come; empty where none is played.</summary>
+    public static string GetTournamentStatus(CONTROLLER.GenderState gender, CONTROLLER.GameMode mode)
+    {
+        var league = leagues.FirstOrDefault(each => each.Gender == gender && each.Mode == mode).League;
+        return league is null ? "" : EncryptedPrefs.GetString($"My{league}Data").Split('|')[0] switch
+        {
+            "0" => "Show the League that you are the best, Come back and Game on",
+            "1" => "You have only 1 more matches to reach the finals!, Game on",
+            "2" => "You have only one more match to your Glory!, ",
+            _ => "",
+        };
+    }
+
+    /// <summary>How far the first unfinished league has come, "%" and its name; empty where there is none.</summary>
+    public static string checkForUnfinishedTournament()
+    {
+        var (league, gender, mode, name) = leagues.FirstOrDefault(each => EncryptedPrefs.HasKey($"My{each.League}Data"));
+        return league is not null && GetTournamentStatus(gender, mode) is { Length: > 0 } status ? $"{status}%{name}" : "";
+    }
+
+    private static string TellOf(XElement match)
+    {
+        var (mine, other) = (Number("mcms"), Number("ocms"));
+        return (Number("mfb") == 1, Number("ci") == 0) switch
+        {
+            (true, true) => $"You have scored {mine} runs, come back and score more!",
+            (true, false) => $"Come back and defend your {mine} runs and, bowl them out!",
+            (false, true) => $"They have only scored {other} runs, come back and bowl them out! ",
+            (false, false) => $"You need only {Number("ts") - mine} more runs to win!,",
+        };
+
+        int Number(string name) => PlainNumber.ReadInt(match.Descendants(name).FirstOrDefault()?.Value ?? "") ?? 0;
+    }
+}
