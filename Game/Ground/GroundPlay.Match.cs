@@ -22,6 +22,8 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.fieldRestriction { set => fieldRestriction = value; }
 
+    bool IMatchGround.oneBounceCommentaryPlayed { set => oneBounceCommentaryPlayed = value; }
+
     BallFacts IMatchGround.Facts => new()
     {
         IsMissedByKeeper = isKeeperMissActionIntiated,
@@ -41,6 +43,11 @@ public abstract partial class GroundPlay : IMatchGround
     public bool getLineFreeHitBall() => lineFreeHit;
 
     public float ReturnAngle() => savedBallAngle;
+
+    /// <summary>The player's captain leaves after the toss.</summary>
+    public void DestroyFielder11() => Scene.Current.Find("Fielders/Fielder11")!.On = false;
+
+    public void resetUmpirePosAfterToss() => (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
 
     public float GetStrikerZPos() => zPosWhileCaught;
 

@@ -64,7 +64,7 @@ public abstract partial class GroundPlay
     public void resetUmpireAction()
     {
         var isRight = currentBatsmanHand == "right";
-        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (mainUmpirePlace, default);
+        resetUmpirePosAfterToss();
         mainUmpireAnimation.reset();
         sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);
         sideUmpireTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);

@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// What the match asks of the ground. What only shows something has an empty body here, so that a ground without
-/// pictures plays the same match.
-/// </summary>
+/// <summary>What the match asks of the ground. A ground without pictures plays the same match.</summary>
 public interface IMatchGround
 {
     /// <summary>What happened in the ball that is being scored.</summary>
@@ -21,7 +18,7 @@ public interface IMatchGround
     bool ballReleased { get; }
 
     /// <summary>A saved match goes on with a free hit.</summary>
-    bool lineFreeHit { set { } }
+    bool lineFreeHit { set; }
 
     bool isUmpireInAction { get; }
 
@@ -29,28 +26,28 @@ public interface IMatchGround
     bool getOverStepBall();
 
     /// <summary>The next ball, or the present one, is a free hit.</summary>
-    bool getLineFreeHitBall() => CONTROLLER.isFreeHitBall;
+    bool getLineFreeHitBall();
 
     /// <summary>Direction of the struck ball in degrees.</summary>
-    float ReturnAngle() => 0;
+    float ReturnAngle();
 
     /// <summary>Where the striker stood along the pitch when he was caught: above 0 he had not crossed.</summary>
     float GetStrikerZPos();
 
     /// <summary>The picture wipes from a replay back to play.</summary>
-    bool transitionStart => false;
+    bool transitionStart { get; }
 
     /// <summary>No wipe follows this replay.</summary>
-    bool stopTransition { get => true; set { } }
+    bool stopTransition { get; set; }
 
-    float transitionTime => .8f;
+    float transitionTime { get; }
 
     /// <summary>Where the player has put his fielders; null for one of the known fields.</summary>
     Vector3[]? manualFieldPosition { get; set; }
 
-    bool fieldRestriction { set { } }
+    bool fieldRestriction { set; }
 
-    bool oneBounceCommentaryPlayed { set { } }
+    bool oneBounceCommentaryPlayed { set; }
 
     // One ball after the other.
 
@@ -64,19 +61,19 @@ public interface IMatchGround
     void showAnimation();
 
     /// <summary>Nobody has bowled the next ball yet, whatever became of the last one.</summary>
-    void ResetAll() { }
+    void ResetAll();
 
     void NewInnings();
 
     void NewOver();
 
-    void resetNoBallVairables() { }
+    void resetNoBallVairables();
 
-    void ResetFielders() { }
+    void ResetFielders();
 
-    void RestartBowlerSide(string side) { }
+    void RestartBowlerSide(string side);
 
-    void BlockBowlerSideChange() { }
+    void BlockBowlerSideChange();
 
     // Replays and reviews.
 
@@ -84,129 +81,125 @@ public interface IMatchGround
 
     void SkipReplay();
 
-    void SkipStumpingReplay() { }
+    void SkipStumpingReplay();
 
-    void SkipThirdUmpireRunoutReplay() { }
+    void SkipThirdUmpireRunoutReplay();
 
-    void resetReplayValues() { }
+    void resetReplayValues();
 
     // The player's hands.
 
-    void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle) { }
+    void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle);
 
-    void MoveLeftSide(bool held) { }
+    void MoveLeftSide(bool held);
 
-    void MoveRightSide(bool held) { }
+    void MoveRightSide(bool held);
 
-    void InitRun(bool run) { }
+    void InitRun(bool run);
 
-    void touchCancelRun() { }
+    void touchCancelRun();
 
-    void InitTakeDive() { }
+    void InitTakeDive();
 
-    bool boundaryActionStatus() => false;
+    bool boundaryActionStatus();
 
     /// <summary>The picture changes behind a wipe.</summary>
-    void startLogoTransition() { }
+    void startLogoTransition();
 
     /// <summary>Ends the wipe from or to a replay.</summary>
-    void endScreenTransition() { }
+    void endScreenTransition();
 
-    bool BoosterEnableModeDependency() => false;
+    bool BoosterEnableModeDependency();
 
-    bool checkspecialButton() => false;
+    bool checkspecialButton();
 
     // What is to be seen.
 
     void GameIsPaused(bool pause);
 
-    void initGameIntro() { }
+    void introCompleted();
 
-    void introCompleted() { }
+    void showPlayers(bool shown);
 
-    void showPlayers(bool shown) { }
+    void hideBatsmen();
 
-    void hideBatsmen() { }
+    void hideBatsmenAndUmpires(bool shown);
 
-    void hideBatsmenAndUmpires(bool shown) { }
+    void activateCutSceneGO(bool shown);
 
-    void activateCutSceneGO(bool shown) { }
+    void turnOffAllCameraForCutScenes();
 
-    void turnOffAllCameraForCutScenes() { }
+    void ShowBall(bool shown);
 
-    void ShowBall(bool shown) { }
+    void forTeamCelebration(bool shown);
 
-    void turnOffFielderBall() { }
+    void hideFieldersForCelebration();
 
-    void forTeamCelebration(bool shown) { }
+    void AlphaBlendWicketKeeper(bool seeThrough);
 
-    void hideFieldersForCelebration() { }
+    void switchOffLedLights();
 
-    void AlphaBlendWicketKeeper(bool seeThrough) { }
+    void SetDefaultDigitalDisplayContent(bool newInnings);
 
-    void switchOffLedLights() { }
+    void setUmpireTexture();
 
-    void SetDefaultDigitalDisplayContent(bool newInnings) { }
-
-    void setUmpireTexture() { }
-
-    void resetUmpireAction() { }
+    void resetUmpireAction();
 
     /// <summary>Both umpires wear a bucket before a free hit.</summary>
-    void makeUmpireBucketVisible(bool shown) { }
+    void makeUmpireBucketVisible(bool shown);
 
     /// <summary>The picture leaves the last ball and shows the pitch again.</summary>
-    void ShowPitch() { }
+    void ShowPitch();
 
-    void resetUmpirePosAfterToss() { }
+    void resetUmpirePosAfterToss();
 
-    void setFieldersAfterEntry() { }
+    void setFieldersAfterEntry();
 
-    void DestroyFielder11() { }
+    void DestroyFielder11();
 
-    void HideBowlingSpot() { }
+    void HideBowlingSpot();
 
-    void DestroyStadium() { }
+    void DestroyStadium();
 
-    void setAIFieldChange() { }
+    void setAIFieldChange();
 
     /// <param name="name">"halfcentury" or "century".</param>
     /// <param name="batsman">0 for the striker, 1 for his partner.</param>
-    void batsmanCelebration(string name, int batsman) { }
+    void batsmanCelebration(string name, int batsman);
 
-    float setcelebration_time() => 3.15f;
+    float setcelebration_time();
 
-    void destroyCelebrationBatsman() { }
+    void destroyCelebrationBatsman();
 
     // Charts between overs.
 
     /// <summary>The ground stands empty for a chart, or everybody is back.</summary>
-    void TurnOffSkins(bool hide) { }
+    void TurnOffSkins(bool hide);
 
-    void FilmWagonWheel() { }
+    void FilmWagonWheel();
 
-    void FilmBowlingSimulation() { }
+    void FilmBowlingSimulation();
 
-    void hideAllCamera() { }
+    void hideAllCamera();
 
     // What is to be heard.
 
-    void CrowdAmbienceOutScenarios(int runs) { }
+    void CrowdAmbienceOutScenarios(int runs);
 
-    void PlayDriveShotCommentary(float angle) { }
+    void PlayDriveShotCommentary(float angle);
 
-    void PlayEndOfOverCommentary(int runs) { }
+    void PlayEndOfOverCommentary(int runs);
 
     /// <summary>The player's side has lost.</summary>
-    void CheckLostScenario() { }
+    void CheckLostScenario();
 
-    void PlayCenturyCommentary(int batsman) { }
+    void PlayCenturyCommentary(int batsman);
 
-    void PlayHundredFiftyCommentary(int batsman) { }
+    void PlayHundredFiftyCommentary(int batsman);
 
-    void PlayTwoHundredCommentary(int batsman) { }
+    void PlayTwoHundredCommentary(int batsman);
 
-    void PlayTripleHundredCommentary(int batsman) { }
+    void PlayTripleHundredCommentary(int batsman);
 
-    void PlayGenericCenturyCommentary(int batsman) { }
+    void PlayGenericCenturyCommentary(int batsman);
 }

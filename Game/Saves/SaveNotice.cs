@@ -39,7 +39,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     {
         public readonly Text sentence = new("", TextStyle.Strong, align: Side.Middle) { Lines = 2 };
 
-        public override int Order => 97;
+        public override int Order => PageLayer.Notice;
 
         protected override Widget Layout() =>
             new Layers(new Plate(new Skin(Tone.Slate7, Tone.Slate9, 12, Tone.Optic.Fade(.6f), Shadow: 20), (28, 16), sentence).Size(760).At(.5f, 0, 0, 20));

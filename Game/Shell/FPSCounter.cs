@@ -9,7 +9,7 @@ public sealed class FPSCounter(float interval) : Screen
     private readonly Text fpsText = new("", TextStyle.Label, Tone.Optic) { Glow = true };
     private long last, taken;
 
-    public override int Order => 130;
+    public override int Order => PageLayer.Meter;
 
     protected override void Begin() => Run(Read);
 

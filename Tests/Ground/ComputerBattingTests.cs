@@ -50,9 +50,9 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData(70, "medium", BallLength.FullPitch, 5, .46f)]
-    [InlineData(70, "medium", BallLength.Yorker, 8, .77f)]
-    [InlineData(85, "hard", BallLength.ShortPitch, 5, 0)]
+    [InlineData(70, "medium", BallLength.FullPitch, 5, .58f)]
+    [InlineData(70, "medium", BallLength.Yorker, 8, .89f)]
+    [InlineData(85, "hard", BallLength.ShortPitch, 5, .39f)]
     [InlineData(40, "easy", BallLength.GoodLength, 5, 1)]
     public void Good_bowling_deceives_the_computer(float skill, string difficulty, BallLength length, float pace, float share) =>
         Assert.Equal(share, Share(() => ComputerTiming.IsDeceived(skill, difficulty, length, pace)), .06f);

@@ -60,9 +60,25 @@ public sealed class SecondMatchTests
             base.Build();
         }
 
+        protected override MatchPlay MakeMatch() => new TapedMatch(tape);
+
         protected override GroundPlay MakeGround() => new TapedGround(tape);
 
         protected override ScenePlay MakeDirector() => new TapedDirector(tape);
+    }
+
+    private sealed class TapedMatch(Tape tape) : MatchPlay
+    {
+        public override int ChooseBowler(bool fastest) => tape.Keep(() => base.ChooseBowler(fastest));
+
+        protected override int ChooseBatsman() => tape.Keep(base.ChooseBatsman);
+
+        protected override OverChart ChooseChart() => tape.Keep(base.ChooseChart);
+
+        /// <summary>The second match is nobody's progress.</summary>
+        protected override void KeepMatch()
+        {
+        }
     }
 
     private sealed class TapedDirector(Tape tape) : ScenePlay

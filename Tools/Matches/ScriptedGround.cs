@@ -5,7 +5,7 @@ using Game;
 namespace Tools.Matches;
 
 /// <summary>A ground without players: it reports the balls that it is given and answers whatever the match asks.</summary>
-internal sealed class ScriptedGround(MatchTrial trial) : Component, IMatchGround
+internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMatchGround
 {
     private PlayedBall ball = new();
     private MatchPlay? match;

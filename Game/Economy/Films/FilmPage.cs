@@ -10,7 +10,7 @@ internal sealed class FilmPage : Screen
     private Action? rewarded, failed, back;
     private float since;
 
-    public override int Order => 98;
+    public override int Order => PageLayer.Film;
 
     public override bool TakesKeys => true;
 

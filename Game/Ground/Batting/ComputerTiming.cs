@@ -44,7 +44,7 @@ public readonly record struct ComputerTiming(float Meter, bool Sure)
             BallLength.Bouncer => 5,
             _ => -10,
         };
-        return Dice.Real(0, 100) + skill < trouble + difficulty switch { "easy" => 150, "medium" => 126, _ => 100 };
+        return Dice.Real(0, 100) + skill < trouble + difficulty switch { "easy" => 150, "medium" => 138, _ => 134 };
     }
 
     /// <summary>He plays at any moment, from right to far too early or late.</summary>

@@ -24,6 +24,13 @@ public abstract partial class MatchPlay
         && CONTROLLER.RunRate > FewestRunsAnOver && ChosenOvers >= FewestOversOfBars
         && CONTROLLER.barChartDisplayOver.Contains(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 
+    /// <summary>What is shown of the over that has just ended.</summary>
+    protected virtual OverChart ChooseChart() =>
+        CanShowWagonWheel() ? OverChart.WagonWheel
+        : CanShowBallSimulation() ? OverChart.Simulation
+        : CanShowInfoGraph() ? OverChart.Bars
+        : OverChart.None;
+
     public void WagonWheelClicked()
     {
         OpenChart(WagonWheelDesc, SkipStatus.WagonWheel);

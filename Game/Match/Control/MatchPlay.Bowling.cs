@@ -26,6 +26,10 @@ public abstract partial class MatchPlay
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }
 
+    /// <summary>Whose turn it is in the next over, as a row of the bowling card; the player may still take another.</summary>
+    /// <param name="fastest">Fast bowlers come before the others.</param>
+    public virtual int ChooseBowler(bool fastest) => BowlingTurns.GetRandomBowler(fastest);
+
     /// <summary>A tap of the bowling player: the first locks his pace, the second swing or spin.</summary>
     public void enableBlocker()
     {

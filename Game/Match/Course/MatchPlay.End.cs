@@ -16,7 +16,6 @@ public abstract partial class MatchPlay
         Ground.AlphaBlendWicketKeeper(false);
         action = MatchAction.Celebration;
         Ground.ShowBall(false);
-        Ground.turnOffFielderBall();
         Ground.hideFieldersForCelebration();
         BattingControlsScript.HideBattingMeter();
         Ground.action = GroundAction.Parked;

@@ -8,6 +8,9 @@ public abstract partial class MatchPlay
 
     private static bool IsLongMatch => CONTROLLER.oversSelectedIndex > 2;
 
+    private static bool IsTargetReached =>
+        CONTROLLER.currentInnings == 1 && !MatchMode.Now.HasBuckets && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
+
     private bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
 
     /// <summary>Everything that lasts for an innings begins anew.</summary>
@@ -71,7 +74,6 @@ public abstract partial class MatchPlay
         }
         else
         {
-            Ground.initGameIntro();
             IntroScript.setCameraIntro2();
         }
     }
@@ -96,6 +98,25 @@ public abstract partial class MatchPlay
     /// <summary>True once the innings is over; then its score is kept and saved.</summary>
     public bool CheckForInningsComplete()
     {
+        if (!ChooseInningsEnd())
+        {
+            return false;
+        }
+        if (IsTargetReached)
+        {
+            CONTROLLER.sndController?.SkipCommentary();
+        }
+        if (!MatchMode.Now.HasBuckets)
+        {
+            KeepOverState();
+            AutoSave.SaveOnce();
+        }
+        return true;
+    }
+
+    /// <summary>Whether the innings ends with this ball.</summary>
+    protected virtual bool ChooseInningsEnd()
+    {
         if (MatchMode.Now.HasRoom)
         {
             return false;
@@ -105,17 +126,8 @@ public abstract partial class MatchPlay
             return CONTROLLER.CrispNoOfLives > 2;
         }
         var club = Sides.BattingClub;
-        if (CONTROLLER.currentInnings == 1 && club.currentMatchScores >= CONTROLLER.TargetToChase)
-        {
-            CONTROLLER.sndController?.SkipCommentary();
-        }
-        else if (club.currentMatchBalls < club.actualOvers * RunRate.BallsOfAnOver && club.currentMatchWickets < CONTROLLER.totalWickets)
-        {
-            return false;
-        }
-        KeepOverState();
-        AutoSave.SaveOnce();
-        return true;
+        return IsTargetReached || club.currentMatchBalls >= club.actualOvers * RunRate.BallsOfAnOver
+            || club.currentMatchWickets >= CONTROLLER.totalWickets;
     }
 
     /// <summary>A resumed match turns out to stand at the end of an innings.</summary>

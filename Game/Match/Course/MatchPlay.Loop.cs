@@ -118,24 +118,19 @@ public abstract partial class MatchPlay
     private void EndOver()
     {
         CanPauseGame = false;
-        if (CanShowWagonWheel())
+        switch (ChooseChart())
         {
-            Ground.switchOffLedLights();
-            WagonWheelClicked();
-        }
-        else if (CanShowBallSimulation())
-        {
-            Ground.switchOffLedLights();
-            CutScenesScript.askedForReview = false;
-            BowlingSimulationClicked();
-        }
-        else if (CanShowInfoGraph())
-        {
-            generateBarChart();
-        }
-        else
-        {
-            NewOver();
+            case OverChart.WagonWheel:
+                Ground.switchOffLedLights();
+                WagonWheelClicked();
+                break;
+            case OverChart.Simulation:
+                Ground.switchOffLedLights();
+                CutScenesScript.askedForReview = false;
+                BowlingSimulationClicked();
+                break;
+            case OverChart.Bars: generateBarChart(); break;
+            default: NewOver(); break;
         }
     }
 

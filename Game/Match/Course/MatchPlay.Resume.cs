@@ -125,7 +125,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Saves the match as it is now. Whatever ends the game costs one ball at most.</summary>
-    private void KeepMatch()
+    protected virtual void KeepMatch()
     {
         KeepOverState();
         if (outcome is null)

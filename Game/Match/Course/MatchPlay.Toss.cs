@@ -93,6 +93,7 @@ public abstract partial class MatchPlay
         else
         {
             toss?.Leave();
+            Ground.DestroyFielder11();
             Ground.resetUmpirePosAfterToss();
             WalkOut();
         }

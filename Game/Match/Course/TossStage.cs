@@ -14,12 +14,9 @@ public sealed class TossStage
         umpire = Scene.Current.Find("MainUmpire"),
         coin = Scene.Current.Find("TossCoin");
 
-    private Vector3 umpiresPlace;
-
     /// <summary>All stand round the middle, where the coin will fly.</summary>
     public void Gather()
     {
-        umpiresPlace = umpire?.Position ?? default;
         Place(usersCaptain, new Vector3(-.8f, 0, 0), yaw: 70);
         Place(opponentsCaptain, new Vector3(.8f, 0, 0), yaw: 290);
         Place(umpire, new Vector3(0, 0, .9f), yaw: 180);
@@ -65,16 +62,11 @@ public sealed class TossStage
 
     public void HideCoin() => Show(coin, false);
 
-    /// <summary>Everybody goes to his place of play; the view stays until the next page opens.</summary>
+    /// <summary>Coin and captains have done their part; the view stays until the next page opens.</summary>
     public void Leave()
     {
         SetSpeed(1);
         HideCoin();
-        Show(usersCaptain, false);
-        if (umpire is not null)
-        {
-            umpire.Position = umpiresPlace;
-        }
     }
 
     public void EndView()

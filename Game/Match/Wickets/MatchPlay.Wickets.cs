@@ -89,14 +89,13 @@ public abstract partial class MatchPlay
     /// <summary>How long a ball is looked at before its replay; one without a wicket is a boundary.</summary>
     private static float SecondsOfWicket(int type) => type switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 };
 
+    /// <summary>Who comes in after a wicket; the player may still send another.</summary>
+    protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);
+
     /// <summary>The next in the order is not out yet, and a new partnership begins.</summary>
     private void SendInNext(int dismissed)
     {
-        var side = Sides.Batting.PlayerList;
-        if (NewBatsmanIndex < side.Length - 1)
-        {
-            NewBatsmanIndex++;
-        }
+        NewBatsmanIndex = ChooseBatsman();
         if (Sides.BattingClub.currentMatchWickets + 1 < CONTROLLER.totalWickets)
         {
             Sides.Batter(NewBatsmanIndex).Status = "NOT OUT";

@@ -25,7 +25,7 @@ public sealed class AnimationManager : Screen
 
     public static event Action? Completed;
 
-    public override int Order => 2;
+    public override int Order => PageLayer.Choice;
 
     public bool IsPlaying { get; private set; }
 

@@ -9,7 +9,7 @@ public sealed class MatchCaption : MatchPage
 
     public MatchCaption() => SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
 
-    public override int Order => 1;
+    public override int Order => PageLayer.Note;
 
     public bool CanContinue
     {

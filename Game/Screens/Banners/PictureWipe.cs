@@ -13,7 +13,7 @@ public sealed class PictureWipe : Screen
 
     private float passed;
 
-    public override int Order => 90;
+    public override int Order => PageLayer.Wipe;
 
     public bool Runs => Owner.On;
 

@@ -9,7 +9,7 @@ public sealed class ReviewOffer : MatchPage
     private readonly Text left = new("", TextStyle.Body, Tone.Text2, Side.Middle);
     private float since;
 
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     /// <summary>Null while he thinks.</summary>
     public bool? Answer { get; private set; }

@@ -13,7 +13,7 @@ public sealed class ThirdUmpireBoard : Screen
     private SKColor light;
     private float since;
 
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     /// <summary>Null until the answer is known.</summary>
     public bool? IsOut { get; private set; }

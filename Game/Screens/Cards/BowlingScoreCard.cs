@@ -67,7 +67,7 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
 
     public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
 
-    public void OverCompleted() => Turns.GetRandomBowler(fastest: false);
+    public void OverCompleted() => Turns.currentBowler = GameModelScript.ChooseBowler(fastest: false);
 
     public void InningsCompleted() => Turns.InningsCompleted();
 

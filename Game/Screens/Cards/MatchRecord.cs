@@ -18,7 +18,7 @@ public abstract class MatchRecordBase : MatchPage
     protected MatchRecordBase() => Mode = new Drawing(
         28, 28, static (canvas, box) => (CONTROLLER.weatherCondition == "night" ? Icon.Moon : Icon.Sun).Draw(canvas, box, Tone.Optic, 2.4f));
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

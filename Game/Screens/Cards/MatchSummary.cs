@@ -13,7 +13,7 @@ public abstract class MatchSummaryBase : MatchPage
         second = new SummaryInnings(() => ButtonClicked(2), () => ButtonClicked(3));
     }
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

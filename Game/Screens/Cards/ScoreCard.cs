@@ -27,7 +27,7 @@ public abstract class ScoreCard : MatchPage
     /// <summary>One for each player who is told of, from the top.</summary>
     public CardRow[] rows { get; }
 
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     public override bool TakesKeys => true;
 

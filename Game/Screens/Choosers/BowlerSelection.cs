@@ -19,7 +19,7 @@ public abstract class BowlerSelectionBase : ChoicePage
     public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
 
     /// <summary>Chooses somebody for the next over, whom the player may change.</summary>
-    public void OverCompleted() => Turns.GetRandomBowler(fastest: CONTROLLER.PowerPlay);
+    public void OverCompleted() => Turns.currentBowler = GameModelScript.ChooseBowler(fastest: CONTROLLER.PowerPlay);
 
     public void InningsCompleted() => Turns.InningsCompleted();
 

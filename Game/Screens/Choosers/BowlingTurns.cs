@@ -45,16 +45,16 @@ public sealed class BowlingTurns
 
     public bool CanBowlCurrentOver(int row) => row != lastBowlerIndex && !CheckRemainingOvers(row);
 
-    /// <summary>Chooses somebody for the next over.</summary>
+    /// <summary>The row of somebody who may bowl the next over.</summary>
     /// <param name="fastest">Fast bowlers come before the others.</param>
-    public void GetRandomBowler(bool fastest)
+    public int GetRandomBowler(bool fastest)
     {
         if (BowlersIndexArray.Length == 0)
         {
             GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
         }
         var kinds = Array.ConvertAll(BowlersIndexArray, player => Sides.Bowler(player).bowlType);
-        currentBowler = fastest
+        return fastest
             ? BowlerRotation.Fastest(kinds, BallsBowled, lastBowlerIndex, MostBalls)
             : BowlerRotation.Next(BallsBowled, lastBowlerIndex, MostBalls);
     }

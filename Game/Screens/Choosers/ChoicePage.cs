@@ -17,7 +17,7 @@ public abstract class ChoicePage : MatchPage
         continueBtn = new Button("Continue", NavigateToNextPage, main: true, height: 60);
     }
 
-    public override int Order => 2;
+    public override int Order => PageLayer.Choice;
 
     public override bool TakesKeys => true;
 

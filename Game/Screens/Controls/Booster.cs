@@ -13,7 +13,7 @@ public sealed class Booster : MatchPage
 
     public Booster() => button = new RoundButton(Icon.Bolt, "Power", ON_OFF, 72);
 
-    public override int Order => 1;
+    public override int Order => PageLayer.Note;
 
     public bool isOn { get; private set; }
 

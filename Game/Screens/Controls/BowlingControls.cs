@@ -21,7 +21,7 @@ public abstract class BowlingControlsBase : MatchPage
     private int firstArrow;
 
     /// <summary>A tap anywhere counts, but for the buttons of other pages.</summary>
-    public override int Order => -1;
+    public override int Order => PageLayer.Behind;
 
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;

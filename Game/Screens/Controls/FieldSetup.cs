@@ -10,7 +10,7 @@ public abstract class FieldSetupBase : MatchPage
     private int currentFieldSetUp;
     private Vector3[]? ownField;
 
-    public override int Order => 2;
+    public override int Order => PageLayer.Choice;
 
     public override bool TakesKeys => true;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Tells the player that his field stays as it is for a free hit.</summary>
 public abstract class FreeHitValidationBase : MatchPage
 {
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     public override bool TakesKeys => true;
 

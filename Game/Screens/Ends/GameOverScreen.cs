@@ -16,7 +16,7 @@ public abstract class GameOverScreenBase : MatchPage
     private readonly Hero player = new();
     private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override void ShowMe()
     {

@@ -8,7 +8,7 @@ public sealed class InGameSuperOver : MatchPage
         teamAScore = new("", TextStyle.Strong, align: Side.Middle),
         teamBScore = new("", TextStyle.Strong, align: Side.Middle);
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -20,7 +20,7 @@ public sealed class MatchEarnings : MatchPage
         restartobj = new Button("Restart", RestartGame, main: true, height: 60);
     }
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

@@ -9,7 +9,7 @@ public sealed class PauseGameScreen : MatchPage
         camera = new(Wished.Camera, value => Keep(value, Wished.Controls), "Bowler's end", "Batter's end"),
         controls = new(Wished.Controls, value => Keep(Wished.Camera, value), "Classic", "Pro");
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

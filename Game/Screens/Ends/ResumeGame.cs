@@ -6,7 +6,7 @@ public sealed class ResumeGame : MatchPage
     private readonly Text displayText = new("", TextStyle.Hero.At(160), align: Side.Middle) { Glow = true };
     private Tween? count;
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override void ShowMe()
     {

@@ -18,7 +18,7 @@ public abstract class PostTossPageBase : MatchPage
         announcement = new Row(0, new Button("Continue", showGameScreen, main: true, height: 60).Size(260)).Packed(along: Side.Middle);
     }
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

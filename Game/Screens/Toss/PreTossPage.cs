@@ -8,7 +8,7 @@ public abstract class PreTossPageBase : MatchPage
     /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
     private const int HeadsOfHundred = 51;
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

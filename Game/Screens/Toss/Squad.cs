@@ -5,7 +5,7 @@ public abstract class SquadBase : MatchPage
 {
     private readonly Eleven user = new(), opponent = new();
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -31,7 +31,7 @@ public sealed class LoadingPage : Screen
         title = new Row(16, crest, sides);
     }
 
-    public override int Order => 110;
+    public override int Order => PageLayer.Loading;
 
     /// <summary>No key reaches the page behind.</summary>
     public override bool TakesKeys => true;

@@ -12,7 +12,7 @@ public sealed class BonusPanel(string title, string text) : Screen
     private (int Coins, int Gold, Action? Claimed) offer;
     private Row coinRow = null!, goldRow = null!;
 
-    public override int Order => 60;
+    public override int Order => PageLayer.Window;
 
     public override bool TakesKeys => true;
 

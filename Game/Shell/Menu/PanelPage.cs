@@ -5,10 +5,7 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 {
     private static readonly List<PanelPage> open = [];
 
-    /// <summary>Pages of a match stand below.</summary>
-    private const int Lowest = 10;
-
-    private int order = Lowest;
+    private int order = PageLayer.Panel;
 
     /// <summary>It keeps its place while it fades.</summary>
     public override int Order => order;
@@ -32,7 +29,7 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 
     protected override void Shown()
     {
-        order = open.Count == 0 ? Lowest : open.Max(page => page.order) + 1;
+        order = open.Count == 0 ? PageLayer.Panel : open.Max(page => page.order) + 1;
         open.Add(this);
     }
 

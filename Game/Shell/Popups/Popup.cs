@@ -21,7 +21,7 @@ public abstract class Popup : Screen
     }
 
     /// <summary>A popup that was opened later stands in front.</summary>
-    public override int Order => 95 + PopupHandler.instance!.PlaceOf(this);
+    public override int Order => PageLayer.Popup + PopupHandler.instance!.PlaceOf(this);
 
     public override bool TakesKeys => true;
 

@@ -8,7 +8,7 @@ public sealed class Toast : Screen
     private readonly Text toastMsg = new("", TextStyle.BodyStrong, Tone.Ink);
     private readonly Layers slip = new();
 
-    public override int Order => 120;
+    public override int Order => PageLayer.Toast;
 
     public override float FadeSeconds => .25f;
 

@@ -8,7 +8,7 @@ public abstract class FirstPage : Screen
     private readonly Layers sheet = new();
     private Action? done;
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -26,7 +26,7 @@ internal sealed class AchievementToast : Screen
     private readonly Text heading = new("", TextStyle.Label, Tone.Slate5), detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
     private readonly Layers slip = new();
 
-    public override int Order => 110;
+    public override int Order => PageLayer.Toast;
 
     public void Show(AchievementNote note)
     {

@@ -20,7 +20,7 @@ public sealed class CoinAnimation : Screen
     private SKPoint start;
     private float since;
 
-    public override int Order => 90;
+    public override int Order => PageLayer.Wipe;
 
     /// <param name="index">1 for coins, 2 for gold.</param>
     /// <param name="mousePos">In pixels of the window from its bottom left.</param>

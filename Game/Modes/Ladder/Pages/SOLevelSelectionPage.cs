@@ -31,7 +31,7 @@ public sealed class SOLevelSelectionPage : MatchPage
     /// <summary>How the next level comes to be played, as the statistics hear it: "Start", "Replay" or "Retry".</summary>
     public string levelStartState { get; set; } = "Start";
 
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     public override bool TakesKeys => true;
 

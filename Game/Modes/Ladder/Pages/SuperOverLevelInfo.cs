@@ -21,7 +21,7 @@ public sealed class SuperOverLevelInfo : MatchPage
         _tapToContinue = new Button(() => go?.Invoke(), new Drawing(0, 0, static (_, _) => { })) { Surface = Skin.None }.Named("Continue");
     }
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -6,7 +6,7 @@ public sealed class SuperOverPause : MatchPage
     private readonly Text level = new("", TextStyle.Label, Tone.Optic), goal = new("", TextStyle.Title), stand = new("", TextStyle.Strong, Tone.Text2);
     private readonly Row balls = new(8);
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

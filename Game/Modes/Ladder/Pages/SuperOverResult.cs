@@ -23,7 +23,7 @@ public sealed class SuperOverResult : MatchPage
 
     public SuperOverResult() => chip = new Plate(new Skin(Tone.Optic, Radius: 3, Slant: Outline.Slant), (12, 3), ChallangeIndex);
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -7,7 +7,7 @@ public sealed class SuperOverStartPlay : MatchPage
         text = new("", TextStyle.Hero.At(190), align: Side.Middle) { Glow = true },
         goal = new("", TextStyle.Heading, Tone.Optic, Side.Middle) { Glow = true };
 
-    public override int Order => 3;
+    public override int Order => PageLayer.Card;
 
     public void StartCountDown()
     {

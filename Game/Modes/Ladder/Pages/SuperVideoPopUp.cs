@@ -8,7 +8,7 @@ public sealed class SuperVideoPopUp : MatchPage
     private readonly Text countDownText = new("", TextStyle.Hero.At(120), Tone.Optic, Side.Middle);
     private Action? faceTheBallAgain, lapsed;
 
-    public override int Order => 4;
+    public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 

@@ -8,7 +8,7 @@ public sealed class RivalsPopUp : Screen
     private readonly Text rivalsText = new("Not just a match", TextStyle.Hero.At(64), align: Side.Middle);
     private readonly Text offer = new("", TextStyle.BodyStrong.At(19)), gold = new("", TextStyle.Number.At(32), Tone.Gold);
 
-    public override int Order => 60;
+    public override int Order => PageLayer.Window;
 
     public override bool TakesKeys => true;
 
