@@ -33,11 +33,12 @@ internal sealed class OnlineGame : IDisposable
 
     public void SignIn(string name) => Assert.True(Await(Client.SignIn($"{name}@mail.org", "secret1")).IsSuccess, Notice.Now);
 
-    public void Restart()
+    /// <param name="first">The scene that begins; without one the player's data alone are there.</param>
+    public void Restart(Scene? first = null)
     {
         host.Dispose();
         Defaults.Restore();
-        host = Open();
+        host = Open(first);
     }
 
     /// <summary>As if the game had been put on a new machine: only the service knows the players.</summary>
@@ -54,9 +55,9 @@ internal sealed class OnlineGame : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private Host Open()
+    private Host Open(Scene? first = null)
     {
-        var opened = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()), ("MainMenu", () => new DataScene()));
+        var opened = new Host(folder, seed: 1, window: false, ("First", () => first ?? new DataScene()), ("MainMenu", () => new DataScene()));
         opened.RunSteps(2);
         MainMenuManager.ReadRecordOnce();
         Economy.Open();

@@ -14,9 +14,11 @@ public sealed class SocketTests : IDisposable
     public SocketTests()
     {
         server.Start();
-        ServiceLink.instance!.Connect($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/public/v4/", seconds: 1);
+        ServiceLink.instance!.Connect(Root + "public/v4/", seconds: 1);
         (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("someone", PHPManager.MailAccount);
     }
+
+    private string Root => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
 
     public void Dispose()
     {
@@ -85,6 +87,33 @@ public sealed class SocketTests : IDisposable
     [InlineData("no address", false)]
     public void Only_an_encrypted_address_or_this_machine_is_spoken_to(string address, bool isTaken) => Assert.Equal(isTaken, ServiceClient.HomeOf(address) is not null);
 
+    /// <summary>The build names the addresses; what a whole document says holds for later starts without a network too.</summary>
+    [Theory]
+    [InlineData("""{"homeclubchangecost":"40",MORE}""", 40, true)]
+    [InlineData("""{"homeclubchangecost":"-40",MORE}""", 25, false)]
+    [InlineData("""{"homeclubchangecost":"40"}""", 25, false)]
+    public async Task Settings_come_from_the_address_of_the_build_and_only_as_a_whole(string document, int cost, bool isForced)
+    {
+        const string more = """
+            "fulladbetweenovers":"6","SigninBonus":"1","SigninBonusgold":"2","tryanotherclubcost":"5","bannerad":"0","intertialad":"0","freecoinRvcount":"5","freegoldRvcount":"5","AppUpdate-Android":{"Version":"99","ForceUpdate":"true"}
+            """;
+        document = document.Replace("MORE", more, StringComparison.Ordinal);
+        var addresses = BuildSettings.Current.Addresses;
+        (addresses["LiveHomeService"], addresses["LiveHomeGameSettings"]) = (Root + "public/v4/", Root + "assets/gamesettings.json");
+        _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nContent-Length: {document.Length}\r\n\r\n{document}"));
+        game.Restart(new StartScene());
+        for (var step = 0; step < 200; step++)
+        {
+            game.Run(1);
+            await Task.Delay(2);
+        }
+        addresses.Clear();
+        Assert.Equal((cost, isForced), (CONTROLLER.ChangeHomeClubGoldAmount, AppUpdate.ForceUpdate));
+        game.Restart();
+        AppUpdate.Load();
+        Assert.Equal((cost, isForced), (CONTROLLER.ChangeHomeClubGoldAmount, AppUpdate.ForceUpdate));
+    }
+
     private static string Report(string request) => request[request.IndexOf("report=", StringComparison.Ordinal)..].Split('&')[0];
 
     /// <summary>Answers the next request; an empty answer keeps it waiting.</summary>
@@ -112,6 +141,6 @@ public sealed class SocketTests : IDisposable
     {
         var head = request.IndexOf("\r\n\r\n", StringComparison.Ordinal);
         var length = request.Split("Content-Length: ").ElementAtOrDefault(1)?.Split("\r\n")[0];
-        return head >= 0 && length is not null && request.Length >= head + 4 + int.Parse(length, CultureInfo.InvariantCulture);
+        return head >= 0 && request.Length >= head + 4 + int.Parse(length ?? "0", CultureInfo.InvariantCulture);
     }
 }

@@ -20,8 +20,9 @@ public sealed class ServiceClient(string address, TimeSpan patience) : IDisposab
         return Request.Find(await Read(client => client.PostAsync(new Uri(home!, path), form)).ConfigureAwait(false) ?? default, root);
     }
 
-    /// <summary>A document of the service; null where it cannot be had.</summary>
-    public Task<JsonElement?> Fetch(string document) => Read(client => client.GetAsync(new Uri(document, UriKind.Absolute)));
+    /// <summary>The settings for all players; null where they cannot be had.</summary>
+    public Task<JsonElement?> FetchSettings(string document) =>
+        document.Length > 0 && HomeOf(document) is { } place ? Read(client => client.GetAsync(place)) : Task.FromResult<JsonElement?>(null);
 
     public void Dispose() => http.Dispose();
 

@@ -56,6 +56,8 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     {
         Encryption.Initialize();
         Connect(CONTROLLER.PHPBaseURL);
+        GameSettings.Load();
+        Run(Get_GameSettings_FromServer);
     }
 
     /// <summary>At every return to the menu what is known here is shown, and the service hears of it.</summary>
@@ -66,6 +68,18 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
             PlayerDeals.ResetDealsinfo();
             PHPManager.Instance.GetProfileData(withSync: false);
             PHPManager.Instance.SyncDatas(isInitialSync: true);
+        }
+    }
+
+    /// <summary>The service of this program has nothing to say that the game does not know.</summary>
+    private IEnumerator<Wait> Get_GameSettings_FromServer()
+    {
+        var fetching = client!.FetchSettings(CONTROLLER.GameSettingsJsonURL);
+        yield return fetching;
+
+        if (fetching.Result is { } document && GameSettings.Read(document))
+        {
+            GameController.instance?.mainMenuManager.ShowForcedUpdate();
         }
     }
 

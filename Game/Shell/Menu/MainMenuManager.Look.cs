@@ -12,7 +12,7 @@ public sealed partial class MainMenuManager
         forceupdateText = new("", TextStyle.Body, align: Side.Middle) { Lines = 6 };
 
     private readonly ClubPlate men = new("Men's club", isWomen: false), women = new("Women's club", isWomen: true);
-    private readonly Layers ForceUpdateGO = new(), dailyDeal = new(), texProfilePicture = new Layers().Size(34, 34);
+    private readonly Layers ForceUpdateGO = new() { On = false }, dailyDeal = new(), texProfilePicture = new Layers().Size(34, 34);
 
     private static string TournamentLock =>
         $"COMPLETE {MatchesForTournament - (PlayedForTournament ?? CONTROLLER.quickplayCount)} QUICK PLAY MATCHES TO \nUNLOCK FULL TOURNAMENT";
@@ -116,12 +116,13 @@ public sealed partial class MainMenuManager
         lockText.Value = PlayedForTournament >= MatchesForTournament ? "Eight clubs, one cup." : TournamentLock;
     }
 
-    private void ShowForcedUpdate()
+    /// <summary>The service may say so, or take it back, while the player looks at the menu.</summary>
+    public void ShowForcedUpdate()
     {
-        (ForceUpdateGO.On, forceupdateText.Value) = (AppUpdate.ForceUpdate, AppUpdate.forceUpdateContent);
-        if (AppUpdate.ForceUpdate)
+        if (ForceUpdateGO.On != AppUpdate.ForceUpdate)
         {
-            OLNavigationCn.Instance?._interActable = false;
+            OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
         }
+        (ForceUpdateGO.On, forceupdateText.Value) = (AppUpdate.ForceUpdate, AppUpdate.forceUpdateContent);
     }
 }

@@ -60,7 +60,6 @@ public sealed class PreloadPage : Component
             OldMatches.Reset();
         }
         Preferences.Set("cb", CONTROLLER.CURRENT_VERSION);
-        BuildData.Write();
         AppUpdate.Load();
         MainMenuManager.ReadRecordOnce();
         Scene.Expect(CONTROLLER.SCENENAME_MAINMENU);

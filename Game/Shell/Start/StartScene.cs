@@ -5,6 +5,7 @@ public sealed class StartScene : Scene
 {
     public override void Build()
     {
+        BuildData.Write();
         Shell.Place(this);
         PlayerData.Place(this);
         new SceneObject("SplashScreen", Root).Add(new SplashScreen());

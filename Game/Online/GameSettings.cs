@@ -1,0 +1,86 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>Prices, gifts and switches that the service sets for all players. The last ones count until it names others.</summary>
+public static class GameSettings
+{
+    private const string Withdrawn = "removedplayers_v4", WithdrawnKey = "u11rplayer";
+
+    /// <summary>How the document calls each number, and the key under which it is kept; an empty one is asked for anew each time.</summary>
+    private static readonly (string Name, string Key, WalletItem.Count Number)[]
+        always =
+        [
+            ("fulladbetweenovers", "", () => ref CONTROLLER.fullScreenAdDisplayOver),
+            ("SigninBonus", "", () => ref CONTROLLER.SignInBonusCoinValue),
+            ("SigninBonusgold", "", () => ref CONTROLLER.SignInBonusGoldValue),
+            ("homeclubchangecost", "homeclubchangecost", () => ref CONTROLLER.ChangeHomeClubGoldAmount),
+            ("tryanotherclubcost", "tryanotherclubcost", () => ref CONTROLLER.tryAnotherClubCost),
+            ("bannerad", "bannerad", () => ref CONTROLLER.CanShowBannerAd),
+            ("intertialad", "intertialad", () => ref CONTROLLER.CanShowIntertialAd),
+            ("freecoinRvcount", "freecoinRvcount", () => ref CONTROLLER.FreeCoinMaxRvCount),
+            ("freegoldRvcount", "freegoldRvcount", () => ref CONTROLLER.FreeGoldMaxRvCount),
+        ],
+        ofDeals =
+        [
+            ("comborvpercent", "vasg2346asdgrdg8ss", () => ref CONTROLLER.combodealRvPercent),
+            ("comborvlimit", "adsfa35agha64", () => ref CONTROLLER.combodealRvCount),
+            ("dailyrvlimit", "bsfdg4523sfhge3ae", () => ref CONTROLLER.DailydealRvCount),
+            ("dailyrvpercent", "liefn3onav432serwe4", () => ref CONTROLLER.DailydealRvPercent),
+        ];
+
+    /// <summary>Takes over a whole document. One that lacks a number, or names a price below nothing, changes nothing.</summary>
+    public static bool Read(JsonElement document)
+    {
+        var update = Request.Find(document, "AppUpdate-Android") ?? default;
+        var rows = Text(document, ofDeals[0].Name).Length > 0 ? [.. always, .. ofDeals] : always;
+        int?[] numbers = [.. rows.Select(row => PlainNumber.ReadInt(Text(document, row.Name)))];
+        if (PlainNumber.ReadInt(Text(update, "Version")) is not { } version || numbers.Any(number => number is null or < 0))
+        {
+            Log.Write("The service's settings are not whole: the last ones count.");
+            return false;
+        }
+        foreach (var (row, number) in rows.Zip(numbers))
+        {
+            row.Number() = number!.Value;
+        }
+        (CONTROLLER.CanShowAdInGame, CONTROLLER.canShowAdMobBannerInGame) = (Text(document, "adshowingame"), Text(document, "admobbanner"));
+        (ServerStatus.IsMaintenance, ServerStatus.content) = (Text(document, "MultiplayerServerMaintenance") == "true", Text(document, "MultiplayerServerMaintenanceContent"));
+        CONTROLLER.U11RemovePlayers = Request.Find(document, Withdrawn) is null ? CONTROLLER.U11RemovePlayers : Text(document, Withdrawn);
+        AppUpdate.Read(
+            version, Text(update, "CanUserPlay") == "true", Text(update, "MultiplayerUpdateContent"), Text(update, "ForceUpdate") == "true", Text(update, "ForceUpdateContent"));
+        Save();
+        return true;
+    }
+
+    public static void Load()
+    {
+        foreach (var (_, key, number) in always.Concat(ofDeals).Where(row => row.Key.Length > 0))
+        {
+            number() = Preferences.Get(key, number());
+        }
+        (ServerStatus.IsMaintenance, ServerStatus.content) = (Preferences.Get("ServerStatus", 0) == 1, Preferences.Get("servermaintencecontent", ServerStatus.content));
+        CONTROLLER.U11RemovePlayers = Preferences.Get(WithdrawnKey, CONTROLLER.U11RemovePlayers);
+    }
+
+    private static void Save() => Preferences.Together(() =>
+    {
+        foreach (var (_, key, number) in always.Concat(ofDeals).Where(row => row.Key.Length > 0))
+        {
+            Preferences.Set(key, number());
+        }
+        Preferences.Set("ServerStatus", ServerStatus.IsMaintenance ? 1 : 0);
+        Preferences.Set("servermaintencecontent", ServerStatus.content);
+        Preferences.Set(WithdrawnKey, CONTROLLER.U11RemovePlayers);
+        AppUpdate.Save();
+    });
+
+    private static string Text(JsonElement document, string name) => Request.Find(document, name)?.ToString() ?? "";
+}
+
+/// <summary>Whether matches against others can be played at present.</summary>
+public static class ServerStatus
+{
+    public static bool IsMaintenance;
+    public static string content = "Server under maintenance, come back later!";
+}
