@@ -46,7 +46,7 @@ public sealed class AccountTests : IDisposable
     {
         game.SignUp("ann");
         Play(coins: 700, club: 3, match: "ann's match");
-        foreach (var file in new[] { $"service/{CONTROLLER.ud_uID}.json", $"players/{CONTROLLER.ud_uID}.dat" })
+        foreach (var file in new[] { $"service/{CONTROLLER.ud_uID}.json", $"players/{CONTROLLER.ud_uID}.dat", "preferences.json" })
         {
             using (game.Block(file))
             {

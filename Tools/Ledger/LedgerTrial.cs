@@ -1,10 +1,14 @@
 using Engine;
 using Game;
+using Tools.Saves;
 
 namespace Tools.Ledger;
 
-/// <summary>A player who buys, claims, waits, sets his clock and kills the game, in any order.</summary>
-public sealed class LedgerTrial
+/// <summary>
+/// Players who buy, claim, wait, set their clock, kill the game and give the machine to another one, in any order, while
+/// answers of the service get lost.
+/// </summary>
+public sealed partial class LedgerTrial : IDisposable
 {
     private const int Hour = 3600, Day = 24 * Hour;
 
@@ -12,15 +16,12 @@ public sealed class LedgerTrial
     private static readonly (int Units, int Gold)[] levels = [(25, 25), (50, 50), (100, 100)];
     private static readonly Account nothing = new(0, 0, 0, 0);
 
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private string folder = Directory.CreateTempSubdirectory().FullName;
     private readonly TrialMachine machine = new();
-    private readonly TrialService service = new();
-    private readonly (int Units, int Level)[] feats = new (int Units, int Level)[16];
     private readonly List<string> faults = [];
     private readonly (string Name, Func<Account> Do)[] orders;
-    private Account book = nothing;
-    private DateTime? lastBonus, lastCoins, lastGold;
-    private int bonusDay;
+    private OnlineSession? session;
+    private TrialPlayer me = new("");
 
     private LedgerTrial()
     {
@@ -32,13 +33,15 @@ public sealed class LedgerTrial
             ("a trail", () => BuyEffect(StoreGoods.SplFX_Ball_DatasList, group: 0)),
             ("an impact", () => BuyEffect(StoreGoods.SplFX_Impact_DatasList, group: 1)),
             ("the daily bonus", ClaimBonus),
-            ("free coins", () => Claim(FreeReward.Coins, ref lastCoins, 6 * Hour, new(400, 0, 0, 0))),
-            ("free gold", () => Claim(FreeReward.Gold, ref lastGold, Day, new(0, 2, 0, 0))),
+            ("free coins", () => Claim(FreeReward.Coins, ref me.LastCoins, 6 * Hour, new(400, 0, 0, 0))),
+            ("free gold", () => Claim(FreeReward.Gold, ref me.LastGold, Day, new(0, 2, 0, 0))),
             ("a level", () => Attempt(CONTROLLER.Coins >= 90, Ladder.ChargeCoin, new(-90, 0, 0, 0))),
             ("a level's goal", () => Attempt(true, () => Ladder.RewardCoins(), new(220, 0, 0, 0))),
             ("a feat", Achieve),
             ("a new level of an achievement", SaveAchievements),
-            ("a sync", () => Attempt(true, service.Sync, nothing)),
+            ("a sync", () => Attempt(true, () => session!.Await(PHPManager.Instance.SyncPointsToServer()), nothing)),
+            ("a player's card", BuyCard),
+            ("another player", ChangePlayer),
             ("a waiting hour", () => Attempt(true, () => machine.Pass(Dice.UpTo(1, 2 * Hour)), nothing)),
             ("a night", () => Attempt(true, () => machine.Pass(Dice.UpTo(6 * Hour, 30 * Hour)), nothing)),
             ("a wrong clock", () => Attempt(true, () => machine.SetClock(Dice.UpTo(-100, 100)), nothing)),
@@ -51,29 +54,47 @@ public sealed class LedgerTrial
     /// <returns>All faults, in the order in which they were found.</returns>
     public static IReadOnlyList<string> Run(int seed, int count)
     {
-        var trial = new LedgerTrial();
-        _ = new Host("", seed, window: false);
+        using var trial = new LedgerTrial();
+        new Host("", seed, window: false).Dispose();
         trial.Start();
-        PHPManager.Instance.Revise_Gold(0, 5000);
-        trial.book = Account.OfWallet;
+        trial.Welcome("ann");
         for (var order = 1; order <= count && trial.faults.Count == 0; order++)
         {
             var (name, act) = trial.orders[Dice.Below(0, trial.orders.Length)];
-            trial.book += act();
-            trial.Expect(Account.OfWallet == trial.book, $"order {order}, {name}: the wallet holds {Account.OfWallet} instead of {trial.book}");
+            var change = act();
+            trial.me.Book += change;
+            trial.Expect(Account.OfWallet == trial.me.Book, $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
         }
-        Directory.Delete(trial.folder, recursive: true);
         return trial.faults;
     }
 
-    /// <summary>The program anew. What was not on the disk is gone.</summary>
+    public void Dispose()
+    {
+        session?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".json" or ".dat" or ".txt"))
+        {
+            var place = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(file, place);
+        }
+    }
+
+    /// <summary>The program anew. It finds what was on the disk at that moment; what the old one does when it ends comes too late.</summary>
     private void Start()
     {
-        _ = new Host(folder, Dice.Below(0, int.MaxValue), window: false, ("First", () => new Saves.SavingScene()));
+        var left = Directory.CreateTempSubdirectory().FullName;
+        Copy(folder, left);
+        session?.Dispose();
+        Directory.Delete(folder, recursive: true);
+        folder = left;
+        session = new OnlineSession(folder, Dice.Below(0, int.MaxValue));
         CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
-        CONTROLLER.totalUserData = new();
-        UserDataSynchronizer.instance!.GetUserData();
-        Economy.Open();
+        ServiceLink.instance!.Connect("", way: new LosingWay());
     }
 
     private void RestartMachine()
@@ -98,8 +119,8 @@ public sealed class LedgerTrial
     {
         var place = Dice.Below(0, prices.Length);
         var (amount, price) = prices[place];
-        var isRich = book.Gold >= price;
-        Expect(StoreGoods.Buy(shelf[place]) == isRich, $"{shelf[place].Name} can {(isRich ? "not " : "")}be bought with {book.Gold} gold");
+        var isRich = me.Book.Gold >= price;
+        Expect(StoreGoods.Buy(shelf[place]) == isRich, $"{shelf[place].Name} can {(isRich ? "not " : "")}be bought with {me.Book.Gold} gold");
         return isRich ? goods(amount) + new Account(0, -price, 0, 0) : nothing;
     }
 
@@ -107,23 +128,23 @@ public sealed class LedgerTrial
     {
         int[] prices = [200, 200, 600, 600, 600, 800];
         var place = Dice.Below(0, prices.Length);
-        var isOpen = CONTROLLER.totalUserData.userData.SfxData.Split('|')[group].Split('-')[place] == "0" && book.Gold >= prices[place];
+        var isOpen = CONTROLLER.totalUserData.userData.SfxData.Split('|')[group].Split('-')[place] == "0" && me.Book.Gold >= prices[place];
         Expect(StoreGoods.Buy(shelf[place]) == isOpen, $"the effect {shelf[place].Name} was {(isOpen ? "not " : "")}sold");
         return isOpen ? new(0, -prices[place], 0, 0) : nothing;
     }
 
     private Account ClaimBonus()
     {
-        var since = machine.Truth - lastBonus;
+        var since = machine.Truth - me.LastBonus;
         if (since?.TotalSeconds < Day)
         {
             Expect(DailyBonus.Claim() == 0, $"a bonus came after {since}");
             return nothing;
         }
-        bonusDay = since is null || since.Value.TotalSeconds >= 2 * Day ? 0 : (bonusDay + 1) % bonuses.Length;
-        lastBonus = machine.Truth;
-        Expect(DailyBonus.Claim() == bonuses[bonusDay], $"the bonus of day {bonusDay + 1} was another one after {since}");
-        return new(bonuses[bonusDay], 0, 0, 0);
+        me.BonusDay = since is null || since.Value.TotalSeconds >= 2 * Day ? 0 : (me.BonusDay + 1) % bonuses.Length;
+        me.LastBonus = machine.Truth;
+        Expect(DailyBonus.Claim() == bonuses[me.BonusDay], $"the bonus of day {me.BonusDay + 1} was another one after {since}");
+        return new(bonuses[me.BonusDay], 0, 0, 0);
     }
 
     private Account Claim(FreeReward reward, ref DateTime? last, int wait, Account change)
@@ -136,26 +157,26 @@ public sealed class LedgerTrial
 
     private Account Achieve()
     {
-        var (id, times, before) = (Dice.Below(0, feats.Length), Dice.UpTo(1, 40), Account.OfWallet);
-        feats[id].Units = Math.Min(feats[id].Units + times, levels[Math.Min(feats[id].Level, 2)].Units);
+        var (id, times, before) = (Dice.Below(0, me.Feats.Length), Dice.UpTo(1, 40), Account.OfWallet);
+        me.Feats[id].Units = Math.Min(me.Feats[id].Units + times, levels[Math.Min(me.Feats[id].Level, 2)].Units);
         for (var time = 0; time < times; time++)
         {
             AchievementBook.Earn(id);
         }
         var (coins, gold) = (CONTROLLER.Coins - before.Coins, CONTROLLER.Gold - before.Gold);
-        Expect(coins >= 10 * times && coins <= 20 * times && gold == times, $"{times} feats brought {coins} coins and {gold} gold");
+        Expect(coins >= 10 * times && coins <= 20 * times && gold == times, $"{times} me.Feats brought {coins} coins and {gold} gold");
         return new(coins, gold, 0, 0);
     }
 
     private Account SaveAchievements()
     {
         var (before, due) = (Account.OfWallet, 0);
-        for (var id = 0; id < feats.Length; id++)
+        for (var id = 0; id < me.Feats.Length; id++)
         {
-            if (feats[id].Level < levels.Length && feats[id].Units == levels[feats[id].Level].Units)
+            if (me.Feats[id].Level < levels.Length && me.Feats[id].Units == levels[me.Feats[id].Level].Units)
             {
-                due += levels[feats[id].Level].Gold;
-                feats[id] = (0, feats[id].Level + 1);
+                due += levels[me.Feats[id].Level].Gold;
+                me.Feats[id] = (0, me.Feats[id].Level + 1);
             }
         }
         CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;

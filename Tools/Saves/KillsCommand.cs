@@ -4,7 +4,7 @@ namespace Tools.Saves;
 
 internal sealed class KillsCommand : Command
 {
-    public override string Usage => "kills COUNT                     kills a process while it saves and while it plays, and goes on with what is left";
+    public override string Usage => "kills COUNT                     kills a process while it saves, plays or signs in and out, and goes on with what is left";
 
     public override int? Run(string[] words)
     {
@@ -14,7 +14,8 @@ internal sealed class KillsCommand : Command
         }
         var fault = Try(KillTrial.Run, count);
         fault = fault.Length == 0 ? Try(MatchKillTrial.Run, count) : fault;
-        Console.WriteLine(fault.Length == 0 ? $"{count} kills while saving and {count} in a match: nothing lost but the last ball." : fault);
+        fault = fault.Length == 0 ? Try(AccountKillTrial.Run, count) : fault;
+        Console.WriteLine(fault.Length == 0 ? $"{count} kills while saving, {count} in a match and {count} while players sign in and out: nothing lost but the last ball." : fault);
         return fault.Length == 0 ? 0 : 1;
     }
 

@@ -66,6 +66,7 @@ public sealed partial class PHPManager
     {
         if (!Preferences.Has("ud_username"))
         {
+            ForgetProfile();
             CONTROLLER.LoginBy = Preferences.Get("ud_loginby", NotSignedIn);
             return;
         }
@@ -234,6 +235,7 @@ public sealed partial class PHPManager
     {
         if (!PlayerShelf.Change(CONTROLLER.ud_uID, to, begin))
         {
+            GetProfileData(withSync: false);
             return false;
         }
         (CONTROLLER.totalUserData, CONTROLLER.isFirstTime) = (new(), false);

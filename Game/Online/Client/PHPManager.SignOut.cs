@@ -50,10 +50,15 @@ public sealed partial class PHPManager
     /// <summary>The next player finds nothing of this one, who finds everything again.</summary>
     private bool PostLogOut() => ChangePlayer("", () =>
     {
-        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, NotSignedIn, "");
-        CONTROLLER.ud_UserName = CONTROLLER.ud_FirstName = CONTROLLER.ud_LastName = CONTROLLER.ud_email = "";
-        CONTROLLER.ud_SignInID = CONTROLLER.ud_SignInPlatform = CONTROLLER.ud_ProfileImgURL = "";
+        (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy) = (CONTROLLER.LoginBy, NotSignedIn);
+        ForgetProfile();
         Preferences.Set("ud_prevloginby", CONTROLLER.Prev_LoginBy);
         Preferences.Delete("ud_loginby");
     });
+
+    private static void ForgetProfile()
+    {
+        CONTROLLER.ud_uID = CONTROLLER.ud_UserName = CONTROLLER.ud_FirstName = CONTROLLER.ud_LastName = CONTROLLER.ud_email = "";
+        CONTROLLER.ud_SignInID = CONTROLLER.ud_SignInPlatform = CONTROLLER.ud_ProfileImgURL = "";
+    }
 }

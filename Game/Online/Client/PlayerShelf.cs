@@ -9,12 +9,15 @@ public static class PlayerShelf
     /// <summary>Belongs to whoever plays without an account.</summary>
     private const string Nobody = "nobody";
 
+    /// <summary>Names who plays as long as the squads on the disk may still be another one's.</summary>
+    private const string Unfinished = "machinessquads";
+
     /// <summary>What belongs to the machine and not to a player, by how the key begins.</summary>
     private static readonly string[] machines =
     [
         "E_", "ENCX!", "cb!", "Welcome_", "Gdpr_", "firstInstall", "trustedtime", "QS_", "Settings!", "AU_", "Server", "servermaint", "homeclubchange", "tryanother",
         "bannerad", "intertialad", "free", "u11rplayer", "adsfa", "bsfdg", "vasg2", "liefn", "setdeviceid", "delall",
-        "machinesguest",
+        "machines",
     ];
 
     /// <summary>Puts the present player's things aside and brings another one's; who has none begins anew.</summary>
@@ -22,28 +25,45 @@ public static class PlayerShelf
     /// <returns>False where the disk does not take them: then nothing has changed.</returns>
     public static bool Change(string from, string to, Action begin)
     {
+        var before = Preferences.Export(IsPlayers);
         var squads = Files.In("").Where(IsSquad).ToDictionary(file => file, file => Files.Read(file) ?? "");
-        var shelf = JSONWriter.Write(new Things { Values = Preferences.Export(IsPlayers), Squads = squads });
-        if (!SealedText.Write(FileOf(from), shelf))
+        if (!SealedText.Write(FileOf(from), JSONWriter.Write(new Things { Values = before, Squads = squads })))
         {
             return false;
         }
-        var things = JSONReader.Read<Things>(SealedText.Read(FileOf(to)), "a player's things") ?? new();
         Preferences.Together(() =>
         {
-            Preferences.DeleteAll(IsPlayers);
-            Preferences.Import(things.Values);
+            Replace(ThingsOf(to).Values);
             begin();
+            Preferences.Set(Unfinished, to);
         });
-        foreach (var file in squads.Keys.Except(things.Squads.Keys))
+        if (!Preferences.Flush())
+        {
+            Replace(before);
+            Preferences.Delete(Unfinished);
+            return false;
+        }
+        Finish();
+        return true;
+    }
+
+    /// <summary>The squads follow the other things. A program that ended in between does it when it starts again.</summary>
+    public static void Finish()
+    {
+        if (!Preferences.Has(Unfinished))
+        {
+            return;
+        }
+        var squads = ThingsOf(Preferences.Get(Unfinished, "")).Squads;
+        foreach (var file in Files.In("").Where(IsSquad).Except(squads.Keys))
         {
             Files.Delete(file);
         }
-        foreach (var (file, text) in things.Squads)
+        if (squads.All(squad => Files.Write(squad.Key, squad.Value)))
         {
-            Files.Write(file, text);
+            Preferences.Delete(Unfinished);
+            Preferences.Flush();
         }
-        return true;
     }
 
     public static bool Has(string player) => player.Length > 0 && Files.Has(FileOf(player));
@@ -55,6 +75,14 @@ public static class PlayerShelf
         {
             Files.Delete(FileOf(player));
         }
+    }
+
+    private static Things ThingsOf(string player) => JSONReader.Read<Things>(SealedText.Read(FileOf(player)), "a player's things") ?? new();
+
+    private static void Replace(string values)
+    {
+        Preferences.DeleteAll(IsPlayers);
+        Preferences.Import(values);
     }
 
     private static string FileOf(string player) => $"players/{(player.Length > 0 ? player : Nobody)}.dat";

@@ -3,9 +3,10 @@ using System.Text.Json;
 namespace Game;
 
 /// <summary>Carries forms to the service and replies back, beside play. Without an address the service of this program answers.</summary>
-public sealed class ServiceClient(string address, TimeSpan patience) : IDisposable
+/// <param name="way">What carries them; the usual one where none is given.</param>
+public sealed class ServiceClient(string address, TimeSpan patience, HttpMessageHandler? way = null) : IDisposable
 {
-    private readonly HttpClient http = new(address.Length > 0 ? new SocketsHttpHandler() : new LocalService()) { Timeout = patience };
+    private readonly HttpClient http = new(way ?? (address.Length > 0 ? new SocketsHttpHandler() : new LocalService())) { Timeout = patience };
     private readonly Uri? home = HomeOf(address);
 
     /// <summary>Passwords go nowhere without encryption, except to this machine itself.</summary>

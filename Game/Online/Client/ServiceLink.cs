@@ -13,11 +13,11 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     private readonly List<Request> open = [];
     private int covers;
 
-    /// <summary>Speaks to another address, or waits for another time.</summary>
-    public void Connect(string address, int seconds = MostSeconds)
+    /// <summary>Speaks to another address, waits for another time, or goes another way.</summary>
+    public void Connect(string address, int seconds = MostSeconds, HttpMessageHandler? way = null)
     {
         client?.Dispose();
-        client = new ServiceClient(address, TimeSpan.FromSeconds(seconds));
+        client = new ServiceClient(address, TimeSpan.FromSeconds(seconds), way);
     }
 
     /// <param name="effect">What a whole reply changes, before anybody who waits goes on.</param>
@@ -55,6 +55,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     protected override void Arrived()
     {
         Encryption.Initialize();
+        PlayerShelf.Finish();
         Connect(CONTROLLER.PHPBaseURL);
         GameSettings.Load();
         Run(Get_GameSettings_FromServer);

@@ -1,0 +1,12 @@
+namespace Tools.Ledger;
+
+/// <summary>One of the players of a machine: what he owns, and when he was last given something.</summary>
+internal sealed class TrialPlayer(string name)
+{
+    public readonly (int Units, int Level)[] Feats = new (int Units, int Level)[16];
+    public Account Book = new(0, 0, 0, 0);
+    public DateTime? LastBonus, LastCoins, LastGold;
+    public int BonusDay;
+
+    public string Name => name;
+}
