@@ -14,6 +14,8 @@ public static class Reminders
 
     private const int None = -1, Match = 1, Tournament = 2, FirstTip = 1000;
 
+    private static readonly TimeSpan unfinishedWaits = TimeSpan.FromDays(3);
+
     private static readonly string[]
         tips =
         [
@@ -38,15 +40,13 @@ public static class Reminders
         ];
 
     /// <summary>The player leaves the game.</summary>
-    /// <param name="match">An unfinished match: its kind, and how it stands.</param>
-    /// <param name="tournament">A running tournament: where it stands, and its name.</param>
     /// <param name="tipCount">So many of the last tips follow, one every two days.</param>
-    public static IReadOnlyList<Reminder> Schedule((string Kind, string Standing)? match, (string Stage, string Name)? tournament, int tipCount)
+    public static IReadOnlyList<Reminder> Schedule(int tipCount)
     {
-        var last = Preferences.Get(Turn, None);
-        var isMatch = match is not null && (last < 0 || last != Match || tournament is null);
-        Reminder? unfinished = isMatch ? new("1", TimeSpan.FromDays(3), "Unfinished Match in " + match!.Value.Kind, match.Value.Standing)
-            : tournament is { } running ? new("1", TimeSpan.FromDays(3), running.Stage, running.Name) : null;
+        var (match, league) = (AutoSave.ChekForUnfinishedMatch().Split('@', 2), AutoSave.checkForUnfinishedTournament().Split('%'));
+        var isMatch = match.Length == 2 && (league.Length < 2 || Preferences.Get(Turn, None) != Match);
+        var unfinished = isMatch ? new Reminder("1", unfinishedWaits, "Unfinished Match in " + CONTROLLER.GetSavedMatchType(match[0]), AutoSave.ParseSavedMatchUncheck(match[1], match[0]))
+            : league.Length == 2 ? new("1", unfinishedWaits, league[0], league[1]) : null;
         if (unfinished is not null)
         {
             Preferences.Set(Turn, isMatch ? Match : Tournament);
