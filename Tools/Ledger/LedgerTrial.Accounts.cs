@@ -57,6 +57,7 @@ public sealed partial class LedgerTrial
             Expect(CONTROLLER.Gold == me.Book.Gold, $"a card that did not come cost {me.Book.Gold - CONTROLLER.Gold}");
             session!.Await(PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal));
         }
-        return new(0, -deal.Cost, 0, 0);
+        // One that the service offers no longer cannot be had.
+        return deal.IsPurchased ? new(0, -deal.Cost, 0, 0) : nothing;
     }
 }

@@ -66,6 +66,11 @@ public sealed partial class PHPManager
             {
                 if (reply.Status is "0" or "1" or "2" && EncryptedPrefs.GetString(Purchase) == order)
                 {
+                    if (reply.Status == "0")
+                    {
+                        // It may be another day by now, with other players.
+                        PlayerDeals.ResetDealsinfo();
+                    }
                     Settle(parts, isBought: reply.IsSuccess || (isAgain && reply.Status == "2"));
                 }
             });

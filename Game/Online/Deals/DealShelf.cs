@@ -87,7 +87,7 @@ internal sealed class DealShelf : Widget
             StoreGoods.Report(deal.IsPack ? "ComboDeals_Bought" : $"DailyDeals_{Deals.ToList().IndexOf(deal)}_Bought");
             PHPManager.Instance.SyncDatas(isInitialSync: false);
         }
-        ShowDeals();
+        ShowPurchaseTab();
     }
 
     private void LuckyButtonClickedEvent(PlayerDeal deal) => AdIntegrate.instance!.showRewardedVideo("luckybutton", () =>
@@ -99,7 +99,7 @@ internal sealed class DealShelf : Widget
 
     private void LuckyButtonSuccessEvent(PlayerDeal deal, bool isTold)
     {
-        ShowDeals();
+        ShowPurchaseTab();
         if (isTold)
         {
             PopupHandler.instance!.singleActionPopup.Show($"Lucky Discount: {deal.Percent}% OFF!", "OK");
