@@ -4,7 +4,7 @@ namespace Game;
 public abstract class FieldSetupBase : MatchPage
 {
     private readonly MiniMap plan = new(scale: 2.7f);
-    private readonly Text FieldStatus = new("", TextStyle.Title, align: Side.Middle);
+    private readonly Text FieldStatus = new("", TextStyle.Title);
 
     /// <summary>What stood when the page was opened.</summary>
     private int currentFieldSetUp;
@@ -46,19 +46,15 @@ public abstract class FieldSetupBase : MatchPage
         GameModelScript.resumeGame();
     }
 
-    protected override Widget Layout() => new Plate(
-        new Skin(Tone.Ink.Fade(.82f), ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Dark(.6f).Fade(.9f), Radius: 0),
-        new Edges(40, 24, 40, 24),
-        new Column(
-            18,
-            FieldStatus,
-            new Row(
-                60,
-                new RoundButton(Icon.Back, "Back", PrevBtnClicked),
-                plan,
-                new RoundButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
-            new Row(12, new Button("Cancel", _back, height: 60), new Space(), new Button("Set field", HideMe, main: true, height: 60))))
-    { Blocks = true };
+    protected override Widget Layout() => Page.Of(
+        PageBackdrop.Dim(.7f),
+        Page.Header(new Text("Set your field", TextStyle.Label, Tone.Optic), FieldStatus, _back),
+        new Row(
+            60,
+            new RoundButton(Icon.Back, "Prev", PrevBtnClicked),
+            plan,
+            new RoundButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
+        Page.Foot(new Button("Set field", HideMe, main: true, height: 60).Size(240), ("ESC", "Leave it as it was"), ("ENTER", "Set field")));
 
     private void Change(int by)
     {
