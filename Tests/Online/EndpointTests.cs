@@ -21,7 +21,8 @@ public sealed class EndpointTests
             client.Get_AchievementDataFromServer, client.Get_SFX_DataFromServer, client.Get_U11_DataFromServer, client.Sync_U11_DataFromServer,
             () => client.GetPlayerDealsDatas(isPack: true, canShowPopups: true), () => client.UpdateDealsRvStatustoserver(PlayerDeals.Daily[0]),
             () => client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]), () => client.UpdateEditProfileInfotoServer("Anna", "Smith", "ann@mail.org"),
-            () => client.ForgetPasswordRequest("ann@mail.org"), .. Boards(client, tables: [0, 1]),
+            () => client.ForgetPasswordRequest("ann@mail.org"), client.GetProducts,
+            () => client.UpdateStatusToServerForLocalPurchase("coins", "CoinsPack_0"), .. Boards(client, tables: [0, 1]),
         ];
         foreach (var (ask, place) in questions.Select((ask, place) => (ask, place)))
         {

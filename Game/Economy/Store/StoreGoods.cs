@@ -68,6 +68,7 @@ public static class StoreGoods
             item.Give(item);
         });
         Report(item.Event + "_Bought");
+        PHPManager.Instance.UpdateStatusToServerForLocalPurchase(item.productID, item.Event);
         return true;
     }
 

@@ -69,6 +69,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
             PlayerDeals.ResetDealsinfo();
             PHPManager.Instance.GetProfileData(withSync: false);
             PHPManager.Instance.SyncDatas(isInitialSync: true);
+            PHPManager.Instance.GetProducts();
         }
     }
 
