@@ -27,4 +27,31 @@ public sealed class AccountPageTests : IDisposable
         menu.WaitUntil(() => Notice.Now.Length > 0);
         Assert.StartsWith(notice, Notice.Now, StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void A_forgotten_password_gives_way_to_the_one_in_the_letter()
+    {
+        const string mail = "m@penn.org", forgotten = "sixout7";
+        Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", mail, forgotten, avatar: 0)));
+        var page = GameController.instance!.userAccountHandler;
+        page.Show();
+        page.ShowPanels(UserAccountHandler.ForgottenPassword);
+        menu.Press("E-mail");
+        menu.Do($"type {mail}");
+        menu.Press("Send it");
+        menu.WaitUntil(() => Notice.Now.StartsWith("New password sent", StringComparison.Ordinal));
+        // The popup has to stand before it can be pressed.
+        menu.Wait(60);
+        menu.Press("OK");
+
+        var letter = Notice.Texts(page.panel).First(text => text.StartsWith("Hello Marlow", StringComparison.Ordinal));
+        Assert.True(Done(PHPManager.Instance.SignIn(mail, letter.Split(' ')[^1])));
+        Assert.False(Done(PHPManager.Instance.SignIn(mail, forgotten)));
+    }
+
+    private bool Done(Request request)
+    {
+        menu.WaitUntil(() => request.IsDone);
+        return request.IsSuccess;
+    }
 }

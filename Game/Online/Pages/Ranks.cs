@@ -10,7 +10,7 @@ internal sealed class Ranks : Widget
     private const float RowHeight = 46;
 
     /// <summary>Who stands for each place: his photograph, the colours that he wears, how high he stands.</summary>
-    private static readonly (int Rank, string Photo, int Club, float Height)[] steps = [(2, "Clap", 2, 176), (1, "Lift", 3, 204), (3, "Wave", 4, 150)];
+    private static readonly (int Rank, string Photo, int Club, float Height)[] steps = [(2, "Clap", 2, 152), (1, "Lift", 3, 176), (3, "Wave", 4, 128)];
 
     public Ranks(Request table)
     {
@@ -56,7 +56,7 @@ internal sealed class Ranks : Widget
     {
         var colour = ClubColours.Of(step.Club).Main.Deep();
         return new Layers(
-            new PhotoFigure($"Photos/{step.Photo}", 150) { On = row is not null }.At(.5f, 1, 0, 8 - step.Height),
+            new PhotoFigure($"Photos/{step.Photo}", 130) { On = row is not null }.At(.5f, 1, 0, 8 - step.Height),
             new Plate(new Skin(colour.Light(.12f), colour.Dark(.5f), 4, Shadow: 8), (8, 10), new Column(
                 0,
                 new Text(PlainNumber.Write(step.Rank), TextStyle.Big.At(62), align: Side.Middle),
