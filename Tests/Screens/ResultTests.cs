@@ -63,6 +63,30 @@ public sealed class ResultTests : IDisposable
         Assert.Equal((60, 10, 2), (Sides.UserClub.currentMatchScores, CONTROLLER.totalWickets, CONTROLLER.Overs[0]));
     }
 
+    /// <summary>Whoever leaves a final sees once how far his club has come, and then the menu.</summary>
+    [Theory]
+    [InlineData(150, 120, "Champions!")]
+    [InlineData(120, 150, "Runners-up")]
+    public void A_league_does_not_end_unnoticed(int mine, int others, string told)
+    {
+        CONTROLLER.gameMode = CONTROLLER.GameMode.Tournament;
+        LeagueEntry.SetGameModeParameters();
+        LeagueRecord.Open();
+        (CONTROLLER.tournamentStage, CONTROLLER.opponentTeamIndex, CONTROLLER.meFirstBatting) = (2, 1, 1);
+        Match.SetTeamIndex();
+        (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = (mine, others);
+        Match.GameOverScreenScript.ShowMe();
+
+        Match.MatchEarningsScript.GameQuit(resetCurrentPage: true);
+        Assert.True(Match.SeasonEndScript.Owner.On);
+        Assert.False(Match.gameQuit);
+        Assert.Contains(told, Texts(Match.SeasonEndScript.Tree));
+
+        OLNavigationCn.GetCurrentBackAction()!();
+        Assert.False(Match.SeasonEndScript.Owner.On);
+        Assert.True(Match.gameQuit);
+    }
+
     /// <summary>Each man's runs, balls and wickets, and runs off his balls; a man with a star is not out.</summary>
     [Theory]
     [InlineData("30/20 30/18 5/9 41/30 12/9", false, "3 1 0 4", "")]
