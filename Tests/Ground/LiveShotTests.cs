@@ -37,4 +37,14 @@ public sealed class LiveShotTests
         var beside = Vector3.Cross(way, (umpire - eye) with { Y = 0 }).Length();
         Assert.True(beside > .8f, $"he is {beside:0.0} m beside the line of sight");
     }
+
+    [Fact]
+    public void Who_runs_past_a_low_camera_makes_it_find_another_place()
+    {
+        var (catcher, behind, runner) = (new Vector3(40, 0, 0), new Vector3(80, 0, 0), new Vector3(18.5f, 0, .3f));
+        var eye = ClearView.Of(catcher, behind, away: 24, height: 2, []);
+        Assert.True(ClearView.IsLost(eye, catcher, [runner]), "his head fills the picture");
+        Assert.False(ClearView.IsLost(eye, catcher, [new(30, 0, 0), new(14, 0, 0)]), "far before the camera, and behind it");
+        Assert.False(ClearView.IsLost(ClearView.Of(catcher, behind, away: 24, height: 2, [runner]), catcher, [runner]));
+    }
 }
