@@ -12,6 +12,4 @@ public abstract partial class ScenePlay : IMatchScenes
     public bool fielderFrustrationCutSceneShown { get; set; }
 
     public void afterManualFieldCutScenes() => GameModelScript.afterManualFieldCutScene();
-
-    public void playCelebrationAnimation() => GameModelScript.GameOverScreenScript.ShowMe();
 }

@@ -6,7 +6,7 @@ namespace Game;
 public static partial class Stagings
 {
     /// <summary>Every one, for who tries them all.</summary>
-    public static IReadOnlyList<Staging> All => [Fists, Gloves];
+    public static IReadOnlyList<Staging> All => [Fists, Gloves, Cup];
 
     /// <summary>Metres from where each batsman starts to the middle between them, when they have come together.</summary>
     private const float Meet = 1.62f;
@@ -38,4 +38,27 @@ public static partial class Stagings
             ],
             Meetings = [new(Who.Striker, Who.Runner, Grip.Fists, 1.2f, 1.75f)],
         };
+
+    /// <summary>Where the cup stands, from the middle of its stage.</summary>
+    public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
+
+    /// <summary>The winners of a final in two rows, their captain behind the cup.</summary>
+    public static readonly Staging Cup = new(
+        "Trophy",
+        new Actor(Who.Fielder(1), 4.1f, 3.1f, 180, "Fielder_01"),
+        new Actor(Who.Bowler, 3.25f, 2.97f, 180, "Captain"),
+        new Actor(Who.Guest, 2.4f, 3.1f, 180, "Keeper"),
+        new Actor(Who.Fielder(2), 1.5f, 3.05f, 172, "Fielder_02"),
+        new Actor(Who.Fielder(3), 5, 3.05f, 188, "Fielder_03"),
+        new Actor(Who.Fielder(4), .75f, 3.9f, 170, "Fielder_04"),
+        new Actor(Who.Fielder(5), 1.85f, 4.1f, 176, "Fielder_05"),
+        new Actor(Who.Fielder(6), 2.8f, 4.15f, 180, "Fielder_06"),
+        new Actor(Who.Fielder(7), 3.75f, 4.15f, 180, "Fielder_07"),
+        new Actor(Who.Fielder(8), 4.65f, 4.1f, 184, "Fielder_08"),
+        new Actor(Who.Fielder(9), 5.75f, 3.9f, 190, "Fielder_09"))
+    {
+        Place = new Vector3(0, 0, -50),
+        Until = .98f,
+        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(288, 1.9f, 7)) { At = new Vector3(3.25f, 1.4f, 2.9f) }],
+    };
 }

@@ -77,6 +77,8 @@ public abstract partial class MatchPlay
 
     public SeasonEnd SeasonEndScript => Page<SeasonEnd>();
 
+    public ChampionsInfo ChampionsInfoScript => Page<ChampionsInfo>();
+
     public MatchEarnings MatchEarningsScript => Page<MatchEarnings>();
 
     public BatsmanCelebration BatsmanCelebrationScript => Page<BatsmanCelebration>();

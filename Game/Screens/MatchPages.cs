@@ -23,7 +23,7 @@ public static class MatchPages
             new WagonWheel(), new BowlingSimulation(), new Charts(),
 
             // At the end
-            new InGameSuperOver(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(), new SeasonEnd(),
+            new InGameSuperOver(), new ChampionsInfo(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(), new SeasonEnd(),
         ];
         Add(match, pages);
         if (MatchMode.Now.HasLevels)

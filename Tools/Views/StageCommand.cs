@@ -11,7 +11,7 @@ internal sealed class StageCommand : Command
     private const int Columns = 6, LongestSeconds = 30;
 
     /// <summary>Steps that a scene may take to begin.</summary>
-    private const int Dressing = 25;
+    private const int Dressing = 30;
 
     public override string Usage =>
         $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, a row for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
@@ -66,10 +66,16 @@ internal sealed class StageCommand : Command
         director.Way = way;
         scene.Begin(host, director);
         // Whoever has to change his clothes is seen in them.
-        View.RunSlowly(host, 30);
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        do
+        {
+            View.RunSlowly(host, Dressing);
+        }
+        while (!dress.IsDressed);
         scene.Begin(host, director);
-        var steps = 0;
-        for (; steps < Dressing || (scene.IsOn(director) && steps < LongestSeconds * 60); steps++)
+        View.RunSlowly(host, Dressing);
+        var steps = Dressing;
+        for (; scene.IsOn(director) && steps < LongestSeconds * 60; steps++)
         {
             host.RunSteps(1);
         }

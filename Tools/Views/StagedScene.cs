@@ -31,6 +31,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         })),
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
+        Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
     ];
 
     /// <summary>Plays until somebody waits for a ball, and lets nobody bowl it.</summary>
@@ -54,6 +55,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         match.HideAll();
         match.BatsmanSelectionScript.HideMe();
         match.GameOverScreenScript.HideMe();
+        match.MatchEarningsScript.HideMe();
         Start(director);
     }
 

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>The match is decided. After a final the winners get their cup.</summary>
+public abstract partial class ScenePlay
+{
+    private const int Final = 2;
+
+    /// <summary>Seconds for the winners to change into what they are seen in.</summary>
+    private const float ChangingSeconds = 2;
+
+    /// <summary>The cup of a final, as long as it is on show.</summary>
+    private Trophy? tournamentTrophy;
+
+    /// <summary>"battingTeam" or "bowlingTeam", as they stood at the end, or "Tie".</summary>
+    public string wonBy = "";
+
+    /// <summary>By how much, such as "WON BY 24 RUNS".</summary>
+    public string _status = "";
+
+    /// <summary>The player's side has lost while it fielded, or while it batted.</summary>
+    public bool BowlingLose, BattingLose;
+
+    /// <summary>Decides who has won. It ends in the page on which the match is settled.</summary>
+    public void playCelebrationAnimation()
+    {
+        MatchPlay.SetShadowDistance(30);
+        GameModelScript.umpireAdGO(false);
+        GameModelScript.EnableDive(false);
+        GameModelScript.PreviewScreenScript.HideMe();
+        Ground?.HideBowlingSpot();
+        Decide();
+        if (!canShowTrophyPresentation())
+        {
+            showGameOverScreen();
+            return;
+        }
+        if (wonBy == "battingTeam")
+        {
+            // The figures of the side in the field show the winners.
+            GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BatTeamIndex);
+        }
+        showTrophyPresentation();
+    }
+
+    public static bool canShowTrophyPresentation() => MatchMode.Now.HasLeague && CONTROLLER.tournamentStage == Final;
+
+    /// <summary>The winners stand round the cup, and their captain lifts it.</summary>
+    public void showTrophyPresentation()
+    {
+        if (Ground is null)
+        {
+            showGameOverScreen();
+            return;
+        }
+        if (CONTROLLER.sndController is { } sound)
+        {
+            sound.delayBeforeProceeding = 0;
+            sound.SwitchToCrowdAmbience(2, .03f);
+        }
+        Run(PresentTrophy());
+    }
+
+    public void showGameOverScreen()
+    {
+        GameModelScript.GameOverScreenScript.ShowMe();
+        tournamentTrophy?.Remove();
+        tournamentTrophy = null;
+        hideBatsmanCutScene(2, false);
+        GameModelScript.BatsmanRecordScript.HideMe();
+    }
+
+    private IEnumerator<Wait> PresentTrophy()
+    {
+        var (side, club) = wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadSinglePlayerApperance(side, 1, isKeeper: true);
+        var latest = Clock.Now + ChangingSeconds;
+        yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
+        var colour = ClubColours.Of(club).Main;
+        tournamentTrophy?.Remove();
+        tournamentTrophy = new Trophy(Stagings.Cup, Stagings.CupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+        GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club);
+        Play(Stagings.Cup, () =>
+        {
+            GameModelScript.ChampionsInfoScript.HideMe();
+            showGameOverScreen();
+        });
+        var captain = MotionOf(Who.Bowler);
+        captain.Owner.Add(new CupLift(captain, tournamentTrophy.Cup));
+    }
+
+    private void Decide()
+    {
+        var isFirst = CONTROLLER.meFirstBatting != 0;
+        var chased = Sides.BattingClub.currentMatchScores;
+        var (user, opponent) = Sides.UserBats ? (chased, CONTROLLER.TargetToChase - 1) : (CONTROLLER.TargetToChase - 1, chased);
+        (wonBy, _status) = ("Tie", "");
+        if (user == opponent)
+        {
+            return;
+        }
+        var hasWon = user > opponent;
+        wonBy = hasWon == isFirst ? "bowlingTeam" : "battingTeam";
+        (BowlingLose, BattingLose) = (!hasWon && isFirst, !hasWon && !isFirst);
+        var (margin, unit) = wonBy == "bowlingTeam"
+            ? (Math.Abs(user - opponent), "RUN")
+            : (CONTROLLER.totalWickets - Sides.BattingClub.currentMatchWickets, "WICKET");
+        _status = CONTROLLER.isSuperOver ? "WON VIA SUPER OVER!" : $"WON BY {margin} {unit}{(margin == 1 ? "" : "S")}";
+        if (hasWon)
+        {
+            CONTROLLER.sndController?.PlayOneTimeCrowdAmbience(1);
+        }
+    }
+}
