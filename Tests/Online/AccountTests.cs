@@ -40,6 +40,19 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((200, "cid", PHPManager.MailAccount), (CONTROLLER.Coins, CONTROLLER.ud_UserName, CONTROLLER.LoginBy));
     }
 
+    [Fact]
+    public void Who_could_not_sign_up_on_a_full_disk_can_when_there_is_room_again()
+    {
+        game.Await(OnlineGame.Client.DoGuestLogin());
+        game.Restart();
+        using (game.Block($"service/{CONTROLLER.ud_uID}.json"))
+        {
+            Assert.False(game.Await(OnlineGame.Client.SignUp("cid", "Smith", "cid@mail.org", "secret1", avatar: 2)).IsSuccess);
+        }
+        Assert.Equal(PHPManager.Guest, CONTROLLER.LoginBy);
+        game.SignUp("cid");
+    }
+
     /// <summary>Each file that the service or the game writes for it fails in turn.</summary>
     [Fact]
     public void A_sign_out_that_cannot_save_everything_changes_nothing()

@@ -34,9 +34,9 @@ internal sealed class AccountBook
             (accounts[account.Id], stored[account.Id]) = (account, text);
             return true;
         }
-        if (stored.TryGetValue(account.Id, out var before))
+        if (JSONReader.Read<Account>(Files.Read(file), file) is { } before)
         {
-            accounts[account.Id] = JSONReader.Read<Account>(before, file)!;
+            accounts[account.Id] = before;
         }
         return false;
     }
