@@ -7,10 +7,10 @@ public static class QuickMatch
 
     /// <summary>Enters a match; the ground begins it.</summary>
     /// <param name="overs">The place of its length among 2, 5, 10 and 20 overs.</param>
-    public static void Enter(int overs = 0)
+    public static void Enter(int overs = 0, CONTROLLER.GenderState league = CONTROLLER.GenderState.Men)
     {
         FillSides(overs);
-        (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, CONTROLLER.GenderState.Men);
+        (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, league);
         JSONReader.LoadAllBios();
         JSONReader.GetTarvoTeams();
         JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);

@@ -9,9 +9,7 @@ internal sealed class RandomPlayer : Component
 {
     private const int DegreesOfSector = 36;
 
-    private MatchPlay? match;
-
-    private MatchPlay Match => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
     protected override void Step()
     {

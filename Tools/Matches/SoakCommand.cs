@@ -8,7 +8,7 @@ internal sealed class SoakCommand : Command
     /// <summary>Overs a side that the game offers.</summary>
     public static readonly int[] Lengths = [2, 5, 10, 20];
 
-    public override string Usage => "soak [--matches N] [--overs K] [--seed S]     plays whole matches with random input";
+    public override string Usage => "soak [--matches N] [--overs K] [--seed S]     plays whole matches by mouse, from the toss to the menu";
 
     public override int? Run(string[] words)
     {
@@ -52,7 +52,7 @@ internal sealed class SoakCommand : Command
         var (played, faults) = (new List<SoakMatch>(), 0);
         for (var match = seed; match < seed + matches; match++)
         {
-            played.Add(SoakMatch.Play(match, overs, replays: match % 2 == 0));
+            played.Add(SoakMatch.PlayByMouse(match, overs));
             if (played[^1].Fault is { } fault)
             {
                 faults++;

@@ -21,15 +21,36 @@ public sealed class SoakMatch
     /// <param name="scene">Makes another ground than that of a match against the computer.</param>
     public static SoakMatch Play(int seed, int overs, bool replays, Component? player = null, string level = "easy", Func<Scene>? scene = null)
     {
-        var soak = new SoakMatch();
         QuickMatch.Enter(overs);
-        CONTROLLER.difficultyMode = level;
-        CONTROLLER.ActionReplayToggle = replays ? 1 : 0;
-        using var host = new Host("", seed, window: false, ("Ground", scene ?? (() => new GroundScene())));
-        new SceneObject("RandomPlayer").Add(player ?? new RandomPlayer());
+        return Play(seed, replays, level, scene ?? (() => new GroundScene()), player ?? new RandomPlayer(), (_, _) => null);
+    }
+
+    /// <summary>By mouse alone, from the first page of the match to the menu behind its result; men and women in turn.</summary>
+    public static SoakMatch PlayByMouse(int seed, int overs)
+    {
+        QuickMatch.Enter(overs, seed % 2 == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+        // Achievements pay by themselves, so here there are none left.
+        AchievementBook.InitialiseData();
+        CONTROLLER.achievementsDataFile.allAchievements.ForEach(each => each.completed = true);
+        var player = new MousePlayer();
+        return Play(seed, replays: seed % 4 < 2, "easy", () => new GroundScene(), player, (host, coins) =>
+        {
+            player.IsDone = true;
+            return new ResultTour(host).Walk(coins);
+        });
+    }
+
+    private static SoakMatch Play(int seed, bool replays, string level, Func<Scene> scene, Component player, Func<Host, int, string?> look)
+    {
+        var soak = new SoakMatch();
+        (CONTROLLER.difficultyMode, CONTROLLER.ActionReplayToggle) = (level, replays ? 1 : 0);
+        using var host = new Host("", seed, window: false, ("Ground", scene), ("W_Ground", scene), ("MainMenu", () => new MenuScene()));
+        new SceneObject("Player").Add(player).Owner.Keep();
         try
         {
-            soak.PlayOn(host);
+            var coins = CONTROLLER.Coins;
+            soak.PlayOn(host, endsTied: player is not MousePlayer);
+            soak.Fault ??= look(host, coins);
             soak.Fault ??= Log.Lines is [var line, ..] ? line : null;
         }
         catch (Exception fault)
@@ -39,14 +60,21 @@ public sealed class SoakMatch
         return soak;
     }
 
-    private void PlayOn(Host host)
+    /// <param name="endsTied">Without the super over that settles a tie.</param>
+    private void PlayOn(Host host, bool endsTied)
     {
-        var ground = Scene.Current.Find("GroundController")!.Get<GroundPlay>()!;
-        var match = ground.GameModelScript;
-        var (last, since) = (ground.report, Clock.Now);
-        while (match.action is not (MatchAction.Earnings or MatchAction.MatchOver) && Fault is null)
+        var (last, since) = ((BallReport?)null, Clock.Now);
+        while (Fault is null)
         {
             host.RunSteps(1);
+            if (Scene.Current.Find("GroundController")?.Get<GroundPlay>() is not { } ground)
+            {
+                continue;
+            }
+            if (ground.GameModelScript.action == MatchAction.Earnings || (endsTied && ground.GameModelScript.action == MatchAction.MatchOver))
+            {
+                return;
+            }
             if (ground.report is { } report && report != last)
             {
                 Balls.Add(report);
@@ -59,7 +87,7 @@ public sealed class SoakMatch
             }
             else if (Clock.Now > since + LongestBall)
             {
-                Fault = $"nothing happens: match {match.action}, ground {ground.action}, ball \"{ground.ballStatus}\"";
+                Fault = $"nothing happens: match {ground.GameModelScript.action}, ground {ground.action}, ball \"{ground.ballStatus}\"";
             }
         }
     }

@@ -24,7 +24,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
         if (!MatchMode.Now.HasChoosers)
         {
-            After(0, NavigateToNextPage);
+            After(0, GoOn);
             return;
         }
         for (var row = 0; row < Squad.Length; row++)
@@ -40,14 +40,20 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     public override void NavigateToNextPage()
     {
-        if (waitingForOpeners && (strikerIndex < 0 || nonstrikerIndex < 0))
+        if (Owner.On && CanContinue)
         {
-            return;
+            HideMe();
+            GoOn();
         }
-        HideMe();
+    }
+
+    private void GoOn()
+    {
         var side = CONTROLLER.PlayingTeamList[0];
         if (!waitingForOpeners)
         {
+            // Whoever was next in the order may have to wait longer.
+            side.PlayerList[nextBatsmanIndex].BatsmanList.Status = "";
             side.PlayerList = BattingOrder.Promote(side.PlayerList, nextBatsmanIndex, currentBatsmanIndex);
             GameModelScript.InitBatsmanRecord();
             return;
@@ -115,16 +121,11 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     private (RowState State, string Note) Newcomer(int row)
     {
-        if (row == currentBatsmanIndex)
+        if (row >= nextBatsmanIndex)
         {
-            return (RowState.Chosen, "Comes in");
+            return row == currentBatsmanIndex ? (RowState.Chosen, "Comes in") : (RowState.Free, "");
         }
-        return Squad[row].BatsmanList.Status switch
-        {
-            "" => (RowState.Free, ""),
-            "NOT OUT" => (RowState.Locked, "Batting"),
-            _ => (RowState.Locked, "Out"),
-        };
+        return (RowState.Locked, Squad[row].BatsmanList.Status == "NOT OUT" ? "Batting" : "Out");
     }
 }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the match has brought in, and another one against the same club for a price.</summary>
 public sealed class MatchEarnings : MatchPage
 {
-    private readonly Text coinsCount = new("", TextStyle.Number.At(38)), goldCount = new("", TextStyle.Number.At(38));
+    public readonly Text coinsCount = new("", TextStyle.Number.At(38)), goldCount = new("", TextStyle.Number.At(38));
     private readonly Row GoldGO;
     private readonly Button quitObj, summaryObj, nextObj, restartobj;
     private string pageFrom = "";

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Matches;
+
+/// <summary>
+/// Plays with nothing but a mouse: presses what the pages offer, and clicks and swipes over the picture as chance has it.
+/// </summary>
+internal sealed class MousePlayer : Component
+{
+    /// <summary>Steps between two looks at the screen.</summary>
+    private const int Rest = 9;
+
+    private readonly Queue<Action> moves = [];
+    private int steps;
+
+    /// <summary>Where the ball shall be when he swipes, on the scale of the timing meter; anew for each ball.</summary>
+    private float due;
+
+    /// <summary>He lets go, for somebody else takes the mouse.</summary>
+    public bool IsDone { get; set; }
+
+    protected override void Step()
+    {
+        if (moves.TryDequeue(out var move))
+        {
+            move();
+        }
+        else if (IsDone)
+        {
+            return;
+        }
+        else if (Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { GameModelScript.userAction: UserAction.Striking } ground)
+        {
+            Bat(TimingBands.At(ground.ballTransform.Position.Z));
+        }
+        else if (++steps % Rest == 0)
+        {
+            Look();
+        }
+    }
+
+    private void Bat(float time)
+    {
+        if (time >= due)
+        {
+            Swipe(new Vector2(640, 360), new Vector2(Dice.Real(-150, 150), Dice.Real(-150, 150)));
+            due = Dice.Real(-60, 60);
+        }
+    }
+
+    private void Look()
+    {
+        var offered = InputScript.Offered.ToArray();
+        var players = offered.Where(each => each.Control is PlayerRow).ToArray();
+        var calls = offered.Where(each => each.Control is RoundButton).ToArray();
+        if (players.Length > 0 && Chance(2))
+        {
+            Click(players[Dice.Below(0, players.Length)]);
+        }
+        else if (offered.FirstOrDefault(each => each.Control is Button { Main: true }) is { Control: not null } main)
+        {
+            Click(main);
+        }
+        else if (calls.Length > 0 && Chance(5))
+        {
+            Click(calls[Dice.Below(0, calls.Length)]);
+        }
+        else if (Chance(4))
+        {
+            Swipe(new Vector2(Dice.Real(450, 830), Dice.Real(200, 480)), new Vector2(Dice.Real(-150, 150), Dice.Real(-150, 150)));
+        }
+    }
+
+    private void Click((Control Control, float X, float Y) target) => Swipe(new Vector2(target.X, App.Size.Y - target.Y), default);
+
+    private void Swipe(Vector2 from, Vector2 way)
+    {
+        moves.Enqueue(() =>
+        {
+            Devices.Move(from.X, from.Y);
+            Devices.Press();
+        });
+        moves.Enqueue(() => Devices.Move(from.X + way.X, from.Y + way.Y));
+        moves.Enqueue(Devices.Release);
+    }
+
+    private static bool Chance(int times) => Dice.Below(0, times) == 0;
+}
