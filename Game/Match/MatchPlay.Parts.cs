@@ -39,6 +39,8 @@ public abstract partial class MatchPlay
 
     public Booster BoosterScript => Page<Booster>();
 
+    public InGameSFX InGameSFXScript => Page<InGameSFX>();
+
     public BowlingControlsBase BowlingControlsScript => Page<BowlingControlsBase>();
 
     public ClassicControllerTutorial classicControllerTutorialScript => Page<ClassicControllerTutorial>();

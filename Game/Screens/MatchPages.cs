@@ -12,7 +12,7 @@ public static class MatchPages
             new BatsmanCelebration(), new BatsmanRecord(), new BatsmanInfo(),
 
             // The player's hands
-            new BattingControls(), new BowlingControls(), new Booster(), new ClassicControllerTutorial(), new FreeHitValidation(),
+            new BattingControls(), new BowlingControls(), new Booster(), new InGameSFX(), new ClassicControllerTutorial(), new FreeHitValidation(),
 
             // Before the first ball
             new MatchRecord(), new Squad(), new TossPanelBanner(), new PreTossPage(), new PostTossPage(),

@@ -14,6 +14,8 @@ public static class Effects
     /// <summary>Where the player's choices are kept, by kind.</summary>
     private static readonly string[] keys = ["bowlsfxsid", "batsfxsid"];
 
+    public static IReadOnlyList<string> Names(int kind) => kind == Trails ? TrailNames : HitNames;
+
     /// <summary>The one that he uses; -1 for none.</summary>
     public static int Chosen(int kind) => Preferences.Get(keys[kind], 0) is >= 0 and < Each and var effect ? IsOwned(kind, effect) ? effect : 0 : -1;
 

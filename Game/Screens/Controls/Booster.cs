@@ -60,6 +60,13 @@ public sealed class Booster : MatchPage
         Owner.On = MatchMode.Now.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
         button.Spot = Sides.UserBats ? besideLoft : besideMeter;
+        GameModelScript.InGameSFXScript.ShowMe();
+    }
+
+    public override void HideMe()
+    {
+        base.HideMe();
+        GameModelScript.InGameSFXScript.HideMe();
     }
 
     /// <summary>Withdrawn while the ball is in play.</summary>

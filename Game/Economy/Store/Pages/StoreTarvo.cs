@@ -10,7 +10,7 @@ public sealed class StoreTarvo : PanelAbove
         CONTROLLER.STORE_TAB_TYPES.DailyDeals, CONTROLLER.STORE_TAB_TYPES.ComboDeals,
     ];
 
-    private readonly Layers shelf = new();
+    private readonly Layers shelf = new(), backdrop = new();
     private Tabs tabs = null!;
 
     private static PopupHandler Popups => PopupHandler.instance!;
@@ -33,9 +33,17 @@ public sealed class StoreTarvo : PanelAbove
         ShowPurchaseTab();
     }
 
+    public override void Disable()
+    {
+        base.Disable();
+        ParticlePreviewManager.instance?.StopShowingPreview();
+    }
+
     public void ShowPurchaseTab()
     {
         CONTROLLER.currentStoreTab = kinds[tabs?.Chosen ?? 0];
+        ParticlePreviewManager.instance?.StopShowingPreview();
+        backdrop.Fill(PageBackdrop.Dim(CONTROLLER.currentStoreTab == CONTROLLER.STORE_TAB_TYPES.SpecialFX ? .16f : .62f));
         shelf.Fill(CONTROLLER.currentStoreTab switch
         {
             CONTROLLER.STORE_TAB_TYPES.Coin => new Grid(3, 18, [.. StoreGoods.CoinStoreDatasList.Select((pack, place) => ProductCard.Coins(pack, place, Buy))]),
@@ -54,7 +62,7 @@ public sealed class StoreTarvo : PanelAbove
     {
         tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");
         return Page.Of(
-            PageBackdrop.Dim(),
+            backdrop,
             Page.Header("Spend gold", "Store", Disable, Page.Wallet()),
             new Row(0, tabs),
             shelf.Grow(),

@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>
+/// The player changes his effect between balls: a burst off the bat while he bats, a trail while he bowls. He chooses among
+/// those that he owns; the one in use is switched off by choosing it again.
+/// </summary>
+public sealed class InGameSFX : MatchPage
+{
+    private const float Tile = 62, Gap = 8, Seconds = 1, Closed = -(7 * (Tile + Gap) + 60);
+
+    private readonly Layers enableOption = new();
+    private readonly Row holder = new(Gap);
+    private bool isOpen, isAnimCompleted = true;
+
+    public override int Order => 1;
+
+    private static int Kind => Sides.UserBats ? Effects.Hits : Effects.Trails;
+
+    public override void ShowMe()
+    {
+        Owner.On = MatchMode.Now.HasEffects;
+        ResetSfx();
+    }
+
+    /// <summary>After a change of sides other effects are to be chosen.</summary>
+    public void ResetSfx()
+    {
+        var chosen = Effects.Chosen(Kind);
+        enableOption.Fill(new Button(EnableOptionButtonClick, Picture(chosen)) { Surface = Skin.Glass with { Radius = 8 } }.Size(Tile, Tile).Named("Effects"));
+        holder.Fill([.. Enumerable.Range(0, Effects.Names(Kind).Count).Select(effect => Option(effect, effect == chosen))]);
+    }
+
+    protected override void Shown()
+    {
+        (isOpen, isAnimCompleted, holder.On) = (false, true, false);
+        holder.LocalPosition = new Vector3(Closed, 0, 0);
+    }
+
+    protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, 84), enableOption.Size(Tile, Tile).At(0, 0, 40, 84));
+
+    private static Widget Picture(int effect) => effect < 0 ? Icon.Close.Sized(26, Tone.Text2).At(.5f, .5f) : new EffectPicture(Kind, effect, moves: false).Size(Tile - 10, Tile - 22).At(.5f, .5f);
+
+    private Button Option(int effect, bool isChosen)
+    {
+        var isOwned = Effects.IsOwned(Kind, effect);
+        return new Button(() => Choose(isChosen ? -1 : effect), Picture(isChosen ? -1 : effect), Icon.Lock.Sized(20, Tone.Text).At(1, 1, -5, -5).Shown(!isOwned))
+        { Surface = Skin.Glass with { Radius = 8 }, Usable = isOwned }.Size(Tile, Tile).Named(Effects.Names(Kind)[effect]);
+    }
+
+    private void Choose(int effect)
+    {
+        Effects.Choose(Kind, effect);
+        ResetSfx();
+        Slide(open: false);
+    }
+
+    private void EnableOptionButtonClick() => Slide(!isOpen);
+
+    /// <summary>It goes on while the match is paused; presses meanwhile do nothing.</summary>
+    private void Slide(bool open)
+    {
+        if (isAnimCompleted && open != isOpen)
+        {
+            (isOpen, isAnimCompleted, holder.On) = (open, false, true);
+            holder.MoveTo(new Vector3(open ? 0 : Closed, 0, 0), Seconds, local: true).Ease(Ease.OutCubic).RealTime().Then(() => isAnimCompleted = true);
+        }
+    }
+}
