@@ -74,6 +74,7 @@ public sealed partial record MatchMode
             HasBuckets = true,
             HasOpening = false,
             HasChoosers = false,
+            HasCards = false,
             HasMilestones = false,
             HasReplays = false,
             HasReplaysOfMoments = false,

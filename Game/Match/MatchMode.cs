@@ -44,6 +44,9 @@ public sealed partial record MatchMode
 
     public bool HasPause { get; init; } = true;
 
+    /// <summary>The cards are shown between overs.</summary>
+    public bool HasCards { get; init; } = true;
+
     /// <summary>Play waits for a boundary's cheers and for the batsmen's way out and in.</summary>
     public bool HasMoments { get; init; } = true;
 

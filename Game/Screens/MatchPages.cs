@@ -30,6 +30,10 @@ public static class MatchPages
         {
             Add(match, LadderPages.Make(match));
         }
+        if (MatchMode.Now.HasBuckets)
+        {
+            Add(match, BucketPages.Make(match));
+        }
     }
 
     private static void Add(MatchPlay match, Screen[] pages)

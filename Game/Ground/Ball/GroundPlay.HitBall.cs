@@ -34,12 +34,18 @@ public abstract partial class GroundPlay
         if (Ball.Lands)
         {
             LandInTheField();
+            OnLanded();
         }
         RollOn();
         if (!ballOnboundaryLine)
         {
             Trace.FinalPoint = ballTransform.Position with { Y = .1f };
         }
+    }
+
+    /// <summary>A ball that was hit or missed has come down in the field, or behind the rope.</summary>
+    protected virtual void OnLanded()
+    {
     }
 
     private void LandInTheField()

@@ -15,6 +15,11 @@ public sealed record BallReport(
     bool IsLegal = true, bool IsFaced = true, int Runs = 0, int Extras = 0, int Wicket = WicketType.None, int Catcher = 0,
     int Out = 0, bool IsBoundary = false)
 {
+    /// <summary>A life is lost: the batsman is out in no way of its own.</summary>
+    public bool IsLife { get; init; }
+
+    public int IsOut => IsLife ? 1 : Math.Sign(Wicket);
+
     public static BallReport Wide(int runs = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + runs);
 
     public static BallReport NoBall(int runs = 0) => new(IsLegal: false, Runs: runs, Extras: 1);

@@ -76,7 +76,8 @@ public abstract partial class GroundPlay
         }
     }
 
-    private IEnumerator<Wait> SignalBoundary(int runs)
+    /// <summary>The bat has sent the ball over the rope.</summary>
+    protected virtual IEnumerator<Wait> SignalBoundary(int runs)
     {
         if (overStepBall)
         {

@@ -15,8 +15,12 @@ public abstract partial class GroundPlay
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays;
 
     /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
-    public void ReportBall(BallReport ball)
+    public void ReportBall(BallReport end)
     {
+        if (ChooseReport(end) is not { } ball)
+        {
+            return;
+        }
         if (report is not null)
         {
             Log.Fault($"A ball that ended as {report} ends again as {ball}.");
@@ -25,16 +29,19 @@ public abstract partial class GroundPlay
         report = ball;
         OnReported(ball);
         var bringsFreeHit = !ball.IsLegal && overStepBall && CONTROLLER.matchType == "oneday"
-            && !checkForMatchComplete(ball.Runs + ball.Extras, Math.Sign(ball.Wicket));
+            && !checkForMatchComplete(ball.Runs + ball.Extras, ball.IsOut);
         if (lineFreeHit ? ball.IsLegal : bringsFreeHit)
         {
             lineFreeHit = !lineFreeHit;
             GameModelScript.ScoreBoardScript.showFreeHitBg(lineFreeHit);
         }
         GameModelScript.UpdateCurrentBall(
-            ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, Math.Sign(ball.Wicket),
+            ball.IsLegal ? 1 : 0, ball.IsFaced ? 1 : 0, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, ball.IsOut,
             ball.Wicket, CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary);
     }
+
+    /// <summary>How the ball counts that has ended so; null where its end is yet to come.</summary>
+    protected virtual BallReport? ChooseReport(BallReport ball) => ball;
 
     /// <summary>A ball is over, before it is scored.</summary>
     protected virtual void OnReported(BallReport ball)

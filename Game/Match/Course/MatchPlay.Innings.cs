@@ -173,11 +173,18 @@ public abstract partial class MatchPlay
         }
         else
         {
-            ShowBattingScoreCard();
+            if (MatchMode.Now.HasCards)
+            {
+                ShowBattingScoreCard();
+            }
             TellBowlingCard(card => card.OverCompleted(), chooser => chooser.OverCompleted());
         }
         Ground.NewOver();
         DeliveryRecords.ForgetFlights();
+        if (!MatchMode.Now.HasCards)
+        {
+            Next(BowlingScoreCardScript.callAfterDroneCameraAnim);
+        }
     }
 
     /// <summary>The overs of the batting side; the power play and the rates follow them.</summary>

@@ -136,6 +136,11 @@ public abstract partial class MatchPlay
 
     private void EndInnings()
     {
+        if (MatchMode.Now.HasBuckets)
+        {
+            EndChallenge();
+            return;
+        }
         CanPauseGame = false;
         Ground.resetNoBallVairables();
         SetFieldForMinimalOvers();

@@ -13,7 +13,7 @@ public abstract partial class MatchPlay
     public SuperOverPause superoverPause => Page<SuperOverPause>();
 
     /// <summary>What shows while the match stands still.</summary>
-    public MatchPage PausePage => MatchMode.Now.HasLevels ? superoverPause : PauseGameScreenScript;
+    public MatchPage PausePage => MatchMode.Now.HasLevels ? superoverPause : MatchMode.Now.HasBuckets ? CrispGamePauseScript : PauseGameScreenScript;
 
     public SuperOverResult _SuperOverResult => Page<SuperOverResult>();
 

@@ -37,12 +37,15 @@ public sealed class GenderSelectionPanel : Panel
         return IsMen;
     }
 
+    /// <summary>The mode opens with this league the next time.</summary>
+    public static void Keep() => EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
+
     public void Tarvo_WTarvoClick(bool isTarvo) => CONTROLLER.genderState = isTarvo ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
 
     /// <summary>The mode's own page follows.</summary>
     public void Next()
     {
-        EncryptedPrefs.SetInt(Key, (int)CONTROLLER.genderState);
+        Keep();
         CONTROLLER.myTeamIndex = CONTROLLER.gameMode == CONTROLLER.GameMode.Zezodadu11 ? OwnEleven : CONTROLLER.totalUserData.userData.League.Hid;
         JSONReader.GetTarvoTeams();
         if (MatchMode.Now.HasOwnEleven && IsInMatch())

@@ -39,7 +39,7 @@ internal sealed class Ranks : Widget
 
     private static string Points(LB_Datas row) => PlainNumber.ReadInt(row.Points) is { } points ? CONTROLLER.NumberSystem(points) : row.Points;
 
-    private static Plate Line(LB_Datas row, bool isMine)
+    internal static Plate Line(LB_Datas row, bool isMine)
     {
         var colour = ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep();
         return new Plate(

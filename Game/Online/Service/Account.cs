@@ -24,6 +24,9 @@ internal sealed class Account
     /// <summary>Master ids of the players whom he may put into his eleven.</summary>
     public List<int> Men = [], Women = [];
     public List<Score> Scores = [];
+
+    /// <summary>His best challenge of sixes.</summary>
+    public int BucketPoints;
     public Deal Daily = new(), Combo = new();
 
     public bool IsGuest => Password.Length == 0;

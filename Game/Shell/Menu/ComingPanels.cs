@@ -2,8 +2,6 @@ namespace Game;
 
 // Whoever builds one of these pages takes its line out and writes the class in the folder of its mode.
 
-public sealed class CrispPanel() : ComingPanel("Sixes challenge");
-
 public sealed class MultiplayerController() : ComingPanel("Room contest");
 
 public sealed class GameChangersHandler() : ComingPanel("Daily vote");

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Sixes until three lives are lost, against a club that the dice choose.</summary>
+public static class BucketChallenge
+{
+    public const int Lives = 3;
+
+    /// <summary>A quarter of the metres, fractions dropped.</summary>
+    public static int PointsOf(int metres) => metres / 4;
+
+    public static string SixesText => CONTROLLER.CrispNoOfsixes == 1 ? "SIX" : "SIXES";
+
+    /// <summary>Another club, an easy match in which the player bats, and one of his grounds.</summary>
+    public static void StartGame()
+    {
+        CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
+        (CONTROLLER.difficultyMode, CONTROLLER.cameraType, CONTROLLER.controllerType) = ("easy", 1, 0);
+        (CONTROLLER.meFirstBatting, CONTROLLER.skipToss, CONTROLLER.oversSelectedIndex, CONTROLLER.totalWickets) = (1, true, 0, 10);
+        (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
+        CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        CONTROLLER.ResetOvers();
+        Begin();
+        CONTROLLER.SetRandomStadium();
+        LoadGameData.LoadGroundScene();
+    }
+
+    /// <summary>The same opponents on the same ground, from the first ball.</summary>
+    public static void Restart()
+    {
+        Begin();
+        LoadGameData.RestartGroundScene();
+    }
+
+    private static void Begin() => CONTROLLER.CrispNoOfLives = CONTROLLER.CrispNoOfsixes = CONTROLLER.CrispTotalPoint = CONTROLLER.SixDistance = 0;
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>A place in the table of the challenge.</summary>
+internal sealed record BucketRank(string Rank, string Name, string Points, bool IsMine)
+{
+    private const int Best = 3, Rows = 7;
+
+    /// <summary>Hands the points of a challenge over; the answer is the table with them.</summary>
+    public static Request Sync()
+    {
+        var (points, key) = (CONTROLLER.CrispTotalPoint, Dice.ForShow.UpTo(1, 9));
+        return ServiceLink.Ask(new(
+            "crisp_challenge_sync", "leaderboard", ("action", "crisp_challenge_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
+            ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)))
+        {
+            Message = "Loading LeaderBoard data...Please Wait...",
+            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong please try again later.", ["2"] = "No data available. Please try again later." },
+        });
+    }
+
+    /// <summary>The best, and whoever stands round the player.</summary>
+    public static IReadOnlyList<BucketRank> Near(Request table)
+    {
+        var all = table.Find("data") is { ValueKind: JsonValueKind.Array } data ? data.EnumerateArray().Select(Read).ToList() : [];
+        var others = Rows - Best;
+        var first = Math.Clamp(all.FindIndex(row => row.IsMine) - others / 2, Best, Math.Max(Best, all.Count - others));
+        return [.. all.Take(Best), .. all.Skip(first).Take(others)];
+    }
+
+    private static BucketRank Read(JsonElement row) =>
+        new(Of(row, "leader"), Of(row, "uname"), Of(row, "game_points"), Of(row, "uid") == CONTROLLER.ud_uID);
+
+    private static string Of(JsonElement row, string name) => Request.Find(row, name)?.ToString() ?? "";
+}
