@@ -11,6 +11,9 @@ internal sealed class ResultTour(Host host)
 {
     private const int LongestWait = 600;
 
+    /// <summary>Until then the page that was clicked on may still stand.</summary>
+    private const int StepsOfClick = 6;
+
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
     /// <param name="coins">What the player had before the match was paid.</param>
@@ -73,7 +76,7 @@ internal sealed class ResultTour(Host host)
         Wait(() => Offered().Length > place, name);
         var (_, x, y) = Offered()[place];
         new InputScript([string.Create(CultureInfo.InvariantCulture, $"1 click {x} {y}")]).Play(1, host);
-        host.RunSteps(2);
+        host.RunSteps(StepsOfClick);
 
         (Control Control, float X, float Y)[] Offered() =>
             [.. InputScript.Offered.Where(each => each.Control.Name == name || (each.Control as Button)?.Value == name)];

@@ -102,6 +102,11 @@ public abstract partial class MatchPlay
         {
             return false;
         }
+        if (IsWicketBall && Sides.Batter(NewBatsmanIndex) is { Status: "NOT OUT" } next)
+        {
+            // Whoever was next does not come in any more.
+            next.Status = "";
+        }
         if (IsTargetReached)
         {
             CONTROLLER.sndController?.SkipCommentary();
