@@ -13,6 +13,9 @@ public sealed class MatchKillTrial
 {
     private const int LongestWait = 7000;
 
+    /// <summary>An achievement brings at least so many coins for each such piece of gold; what it brings beyond stays below a win.</summary>
+    private const int AchievementCoins = 1000, AchievementGold = 25;
+
     private readonly string folder;
     private readonly PlayedBall[] balls = PlayingForever.Balls();
 
@@ -20,7 +23,7 @@ public sealed class MatchKillTrial
     private readonly List<string> scores = [];
     private readonly string card;
     private readonly int reward;
-    private int coins;
+    private int coins, gold;
 
     private MatchKillTrial(string folder)
     {
@@ -108,11 +111,12 @@ public sealed class MatchKillTrial
             : null;
     }
 
-    /// <summary>How many wins have been paid since the last look; what achievements bring beside them is less.</summary>
+    /// <summary>How many wins have been paid since the last look, without what achievements have brought.</summary>
     private int Paid()
     {
-        var paid = (CONTROLLER.Coins - coins) / reward;
-        coins = CONTROLLER.Coins;
+        var achieved = (CONTROLLER.Gold - gold) / AchievementGold * AchievementCoins;
+        var paid = (CONTROLLER.Coins - coins - achieved) / reward;
+        (coins, gold) = (CONTROLLER.Coins, CONTROLLER.Gold);
         return paid;
     }
 }
