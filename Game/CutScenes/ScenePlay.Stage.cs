@@ -31,12 +31,13 @@ public abstract partial class ScenePlay
         {
             Act(actor);
         }
-        foreach (var (one, other, grip, from, to) in scene.Meetings)
+        foreach (var people in scene.Together)
         {
-            Handshake.Begin(MotionOf(one), MotionOf(other), grip, from, to);
+            HandCues.Join([.. people.Select(MotionOf)]);
         }
         leader = FigureOf(scene.Cast[0].Who);
-        (stagingBegan, stagingSeconds) = (Clock.Now, MotionOf(scene.Cast[0].Who).Length(scene.Cast[0].Clip) * scene.Until / scene.Cast[0].Speed);
+        var lead = MotionOf(scene.Cast[0].Who);
+        (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * scene.Until / lead.Speed);
         take = ChooseTake(scene);
         TakeOver(ground);
         CutSceneCamera!.FieldOfView = take.View;
@@ -51,7 +52,8 @@ public abstract partial class ScenePlay
             figure.Get<BatsmanPlay>()?.resetBatsmanAction();
             figure.Get<BatsmanPlay>()?.resetLayerVal();
             figure.Get<FielderScript>()?.ResetFielderActionVariables();
-            (motion.Mirrored, motion.Travels, motion.Speed) = (false, true, actor.Speed);
+            motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
+            (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
             motion.Play(actor.Clip);
         }
     }
@@ -71,9 +73,26 @@ public abstract partial class ScenePlay
         {
             return;
         }
+        foreach (var actor in scene.Cast.Where(static actor => actor.Pace > 0))
+        {
+            FigureOf(actor.Who).Position += GroundPlan.Direction(90 - scene.Yaw - actor.Yaw) * actor.Pace * Clock.Delta;
+        }
         Film(scene, take);
         var lead = leader!.Get<Motion>()!;
-        if (lead.State != scene.Cast[0].Clip || lead.Progress >= scene.Until || Clock.Now > stagingBegan + stagingSeconds + Grace)
+        var isOver = scene.Seconds is { } seconds ? Clock.Now > stagingBegan + seconds : lead.Progress >= scene.Until;
+        if (lead.State != scene.Cast[0].Clip || isOver || Clock.Now > stagingBegan + stagingSeconds + Grace)
+        {
+            Continue(scene);
+        }
+    }
+
+    private void Continue(Staging scene)
+    {
+        if (scene.Next is { } next)
+        {
+            Play(next, afterStaging!);
+        }
+        else
         {
             EndStaging();
         }
@@ -87,8 +106,10 @@ public abstract partial class ScenePlay
         var bearing = float.Lerp(from.Bearing, to.Bearing, part);
         var way = GroundPlan.Direction(bearing) * float.Lerp(from.Distance, to.Distance, part);
         var eye = CutSceneCamera!.Owner;
-        eye.Position = scene.OnGround(way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) });
-        eye.LookAt(scene.OnGround(shot.At));
+        var lead = scene.Cast[0];
+        var along = GroundPlan.Direction(90 - lead.Yaw) * lead.Pace * (Clock.Now - stagingBegan);
+        eye.Position = scene.OnGround(along + way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) });
+        eye.LookAt(scene.OnGround(along + shot.At));
     }
 
     protected virtual Staging.Take ChooseTake(Staging scene)

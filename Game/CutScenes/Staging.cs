@@ -22,7 +22,14 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Ways to film it, of which one is drawn.</summary>
     public required Take[] Takes { get; init; }
 
-    public Meeting[] Meetings { get; init; } = [];
+    /// <summary>Whose hands find each other, where their clips call for it.</summary>
+    public string[][] Together { get; init; } = [];
+
+    /// <summary>Seconds that it takes, where the leader does not come to an end.</summary>
+    public float? Seconds { get; init; }
+
+    /// <summary>What is shown after it, unless a click ends both.</summary>
+    public Staging? Next { get; init; }
 
     public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, Yaw * GroundPlay.DEG2RAD);
 
@@ -33,9 +40,15 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     public sealed record Actor(string Who, float X, float Z, float Yaw, string Clip)
     {
         public float Speed { get; init; } = 1;
+
+        /// <summary>Left-handers too do it like everybody else: hands are shaken with the right one.</summary>
+        public bool IsRightHanded { get; init; }
+
+        /// <summary>Metres a second that the scene moves him ahead.</summary>
+        public float Pace { get; init; }
     }
 
-    /// <summary>The camera goes from one spot to another while the scene lasts.</summary>
+    /// <summary>The camera goes from one spot to another while the scene lasts, and along with a leader who walks.</summary>
     /// <param name="View">Height of the picture in degrees.</param>
     /// <param name="Share">How often this take is drawn, compared with the others.</param>
     public sealed record Take(string Name, float View, Spot From, Spot To, int Share = 1)
@@ -46,7 +59,4 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
 
     /// <param name="Bearing">Degrees round what the camera looks at: 0 from the stage's right, 90 from ahead.</param>
     public readonly record struct Spot(float Bearing, float Height, float Distance);
-
-    /// <summary>Two who face each other put a hand into each other's, between two moments of the scene.</summary>
-    public sealed record Meeting(string One, string Other, Grip Grip, float From, float To);
 }

@@ -2,52 +2,117 @@ using static Game.Staging;
 
 namespace Game;
 
-/// <summary>Scenes that stand ready although no match begins them.</summary>
+/// <summary>Scenes that stand ready although no match begins them: what passes the time between two balls.</summary>
 public static partial class Stagings
 {
-    /// <summary>The two who bat have won it.</summary>
-    private static readonly Staging
-        BattingTeamCelebration = new(
-            "BattingTeamCelebration",
-            new Actor(Who.Striker, 0, -.42f, 0, "Batting0_0"), new Actor(Who.Runner, 0, .42f, 180, "Batting0_1"))
+    private static readonly Staging[] between =
+    [
+        new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
-            Takes = [new("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f))],
+            Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4,
+            Takes = [new("IdleFielder", 30, new(-70, 1.5f, 5.5f), new(-30, 1.4f, 4.4f)), new("IdleFielder2", 26, new(-20, .8f, 7), new(-55, 1.2f, 5.5f))],
         },
-        FieldingTeamLose = new(
-            "FieldingTeamLose",
-            new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
-            new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
+        new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
-            Place = new Vector3(-40, 0, 0),
-            Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
+            Place = new Vector3(0, 0, -15), Seconds = 4.5f,
+            Takes = [new("BowlerWalkingtoSpot_Camera", 30, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Behind", 32, new(110, 1.3f, 4.6f), new(60, 1.6f, 4))],
         },
-        BatsmenSpeaking = new(
-            "BatsmenSpeaking",
-            new Actor(Who.Striker, 0, -.65f, 0, "Speaking1"), new Actor(Who.Runner, 0, .65f, 180, "Speaking2"))
+        new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 0, "Bowler_WarmupDrill"))
         {
-            Takes = [new("BatsmanOversCam1", 30, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmanOversCam2", 30, new(200, 1.3f, 5), new(165, 1.5f, 5))],
+            Place = new Vector3(0, 0, -24),
+            Takes = [new("BowlerWarmupDrills_Camera", 32, new(120, 1.2f, 5), new(75, 1.5f, 4.2f))],
         },
-        BatsmanWarmUp = new("BatsmanWarmUp", new Actor(Who.Striker, 0, 0, 180, "BatsmanWarmUp"))
+        new("BowlerWarmupDrill02", new Actor(Who.Bowler, 0, 0, 0, "BowlingDrill_02"))
+        {
+            Place = new Vector3(0, 0, -24),
+            Takes = [new("BowlerWarmupDrill02", 28, new(45, 1.5f, 6), new(70, 1.4f, 4.6f))],
+        },
+        new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
+        {
+            Place = new Vector3(1.37f, 0, -21),
+            Takes = [new("BowlerMarkUp1", 40, new(100, .6f, 3.4f), new(60, 1.1f, 3.6f)), new("BowlerMarkUp2", 34, new(200, 1.6f, 5), new(165, 1.5f, 5))],
+        },
+        new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
+        {
+            Place = new Vector3(2.5f, 0, -9.25f), Room = 3,
+            Takes = [new("RunnnerIdleCam1", 32, new(200, 1.5f, 4.6f), new(160, 1.4f, 4)), new("RunnnerIdleCam2", 28, new(150, .8f, 5.5f), new(175, 1.3f, 4.8f))],
+        },
+        new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
+        {
+            Place = new Vector3(0, 0, 8.7f), Room = 9,
+            Takes = [new("BatsmanIdle_Crease", 30, new(250, 1.4f, 5.5f), new(215, 1.3f, 4.4f))],
+        },
+        new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))
+        {
+            Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
+            Takes = [new("GenericBatsman1", 30, new(235, 1.2f, 5.6f), new(250, 1.3f, 4.8f)), new("GenericBatsman2", 26, new(285, .7f, 6.5f), new(265, 1.2f, 5.5f))],
+        },
+        new("BatsmanStretch", new Actor(Who.Striker, 0, 0, 220, "BatsmanStretch"))
+        {
+            Place = new Vector3(1, 0, 9.2f), Room = 9, Until = .8f,
+            Takes = [new("BatsmanStretch1", 34, new(250, 1.4f, 5), new(220, 1.2f, 4.4f))],
+        },
+        new("BatsmanWarmUp", new Actor(Who.Striker, 0, 0, 180, "BatsmanWarmUp"))
         {
             Place = new Vector3(0, 0, 6),
             Takes = [new("BatsmanWarmUp_Cam1", 34, new(250, 1.2f, 5), new(285, 1.5f, 4.2f))],
         },
-        BowlerAndCaptain = new(
-            "BowlerAndCaptain",
-            new Actor(Who.Captain, -.8f, 0, 65, "Capt_Bowler"), new Actor(Who.Bowler, .8f, 0, 295, "Bowler_Capt"))
+        new(
+            "BatsmenSpeaking",
+            new Actor(Who.Striker, 0, -.65f, 0, "Speaking1"), new Actor(Who.Runner, 0, .65f, 180, "Speaking2"))
         {
-            Place = new Vector3(0, 0, -30),
-            Takes = [new("BowlerCapt_Cam1", 30, new(285, 1.5f, 5.2f), new(275, 1.5f, 4)), new("BowlerCapt_Cam2", 30, new(75, 1.4f, 5), new(105, 1.5f, 5))],
+            Together = [[Who.Striker, Who.Runner]],
+            Takes = [new("BatsmenSpeaking1", 30, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmenSpeaking2", 30, new(200, 1.3f, 5), new(165, 1.5f, 5))],
         },
-        BowlerCaptainKeeper = new(
+        new(
+            "BatsmanBetweenOvers",
+            new Actor(Who.Striker, 0, -Meet, 0, "BatsmanBetweenOvers"), new Actor(Who.Runner, 0, Meet, 180, "RunnerBetweenOvers"))
+        {
+            Together = [[Who.Striker, Who.Runner]],
+            Takes =
+            [
+                new("BatsmanOversCam1", 30, new(30, 1.5f, 6), new(15, 1.5f, 4.4f), Share: 4), new("BatsmanOversCam2", 40, new(215, .7f, 3.8f), new(190, 1.4f, 4), Share: 3),
+                new("BatsmanOversCam3", 26, new(165, 1.7f, 6.5f), new(180, 1.5f, 6), Share: 3),
+            ],
+        },
+        new(
+            "BowlerAndCaptain",
+            new Actor(Who.Captain, -.55f, 0, 90, "Capt_Bowler"), new Actor(Who.Bowler, .55f, 0, 270, "Bowler_Capt"))
+        {
+            Place = new Vector3(6, 0, -14),
+            Takes = [new("Capt_Bowler_Cam1", 30, new(75, 1.5f, 5), new(100, 1.5f, 4.4f)), new("Capt_Bowler_Cam2", 30, new(250, 1.4f, 5), new(280, 1.5f, 5))],
+        },
+        new(
             "BowlerCaptainKeeper",
             new Actor(Who.Captain, -.95f, 0, 70, "Capt_Bowler_WK"), new Actor(Who.Bowler, .75f, -.6f, 320, "Bowler_Capt_WK"),
             new Actor(Who.Keeper, .55f, .9f, 225, "WK_Capt_Bowler"))
         {
             Place = new Vector3(6, 0, 9),
             Takes = [new("Capt_Bowler_WK_Cam1", 32, new(280, 1.6f, 5.5f), new(255, 1.5f, 4.6f))],
-        };
+        },
+        new("FieldChange_0", new Actor(Who.Fielder(1), 0, 0, 250, "FieldChange_0") { Pace = 3 })
+        {
+            Place = new Vector3(30, 0, 30), Room = 4, Seconds = 3.5f,
+            Takes = [new("FieldChange_0_0", 30, new(230, 1.4f, 6.5f), new(200, 1.3f, 5)), new("FieldChange_0_1", 26, new(150, 1.2f, 7), new(175, 1.5f, 6))],
+        },
+        Huddle("TeamHuddle", new Vector3(0, 0, 18)),
+    ];
 
-    public static IReadOnlyList<Staging> Unasked =>
-        [BattingTeamCelebration, FieldingTeamLose, BatsmenSpeaking, BatsmanWarmUp, BowlerAndCaptain, BowlerCaptainKeeper];
+    public static IReadOnlyList<Staging> Unasked => [.. between, .. afterMatch];
+
+    /// <summary>The whole side in a ring, arms round each other.</summary>
+    private static Staging Huddle(string name, Vector3 place)
+    {
+        string[] ring = [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)];
+        return new(name, [.. ring.Select((who, i) =>
+        {
+            var (angle, away) = (i * 360f / ring.Length, GroundPlan.Direction(i * 360f / ring.Length) * 1.22f);
+            return new Actor(who, away.X, away.Z, 270 - angle, who == Who.Keeper ? "TH_Keeper" : who == Who.Captain ? "TH_Captain" : $"TH_Fielder_0{Math.Min(i, 9)}");
+        })])
+        {
+            Place = place,
+            Together = [ring],
+            Takes = [new("TeamHuddle", 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new("TeamHuddleLow", 50, new(20, .5f, 2.8f), new(60, .9f, 3))],
+        };
+    }
 }

@@ -23,7 +23,7 @@ public static partial class Stagings
                 new("FourOrSixFist2", 30, new(-35, .7f, 4.6f), new(25, 1.5f, 4.2f), Share: 3),
                 new("FourOrSixFist3", 26, new(165, 1.6f, 5), new(200, 1.5f, 5), Share: 3),
             ],
-            Meetings = [new(Who.StandIn, Who.SecondStandIn, Grip.Fists, 1.2f, 1.75f)],
+            Together = [[Who.StandIn, Who.SecondStandIn]],
         },
         Gloves = new(
             "FourOrSixBat",
@@ -36,7 +36,7 @@ public static partial class Stagings
                 new("FourOrSixBat2", 28, new(180, 1.5f, 7), new(176, 1.4f, 4.2f), Share: 3),
                 new("FourOrSixBat3", 34, new(215, .8f, 4), new(160, 1.7f, 4), Share: 3),
             ],
-            Meetings = [new(Who.Striker, Who.Runner, Grip.Fists, 1.2f, 1.75f)],
+            Together = [[Who.Striker, Who.Runner]],
         };
 
     /// <summary>Where the cup stands, from the middle of its stage.</summary>

@@ -115,8 +115,14 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
 
     protected override void LateStep()
     {
-        if (cup.Gone || motion.State != state || motion.Player is not FigurePlayer figure)
+        if (motion.Player is not FigurePlayer figure)
         {
+            return;
+        }
+        if (cup.Gone || motion.State != state)
+        {
+            figure.Touch(null, null);
+            Enabled = false;
             return;
         }
         var seconds = motion.Progress * motion.Length(state);

@@ -17,4 +17,20 @@ public static class Who
 
     /// <param name="slot">1 to 10; the first stands for the captain, the last for the bowler.</param>
     public static string Fielder(int slot) => $"Fielders/Fielder{slot}";
+
+    public static CricketClips ClipsOf(string who) => who switch
+    {
+        Striker or Runner or StandIn or SecondStandIn => CricketClips.Batsmen,
+        Keeper => CricketClips.Keeper,
+        Umpire or SideUmpire => CricketClips.Umpires,
+        _ => CricketClips.Fielders,
+    };
+
+    /// <summary>Only batsmen do everything with the other hand.</summary>
+    public static bool IsLeftHanded(string who) => who switch
+    {
+        Striker or StandIn => Sides.Striker.BattingHand == "L",
+        Runner or SecondStandIn => Sides.Batter(CONTROLLER.NonStrikerIndex).BattingHand == "L",
+        _ => false,
+    };
 }

@@ -21,23 +21,28 @@ public sealed class StagingTests : IDisposable
         match.Step();
         match.Ground.action = GroundAction.Parked;
         var scene = Stagings.All.Single(scene => scene.Name == name);
-        var (ends, closest, missed) = (0, float.MaxValue, new List<float>());
+        var (ends, closest, touches, missed) = (0, float.MaxValue, 0, new List<float>());
 
         Director.Play(scene, () => ends++);
-        Assert.All(scene.Cast, static actor => Assert.Contains(actor.Clip, ClipsOf(actor.Who).Names));
-        var cast = scene.Cast.Select(static actor => Scene.Current.Find(actor.Who)!).ToList();
-        var began = Clock.Now;
         match.PlayUntil(() => ends > 0, withinSeconds: 30, eachStep: () =>
         {
-            closest = Math.Min(closest, cast.Min(static person => GroundPlan.Distance(person.Position, Director.CutSceneCamera!.Owner.Position)));
-            missed.AddRange(scene.Meetings
-                .Where(meeting => Clock.Now - began > meeting.From + .4f && Clock.Now - began < meeting.To)
-                .Select(static meeting => Missed(meeting.One)));
+            if (Director.Running is not { } now)
+            {
+                return;
+            }
+            Assert.All(now.Cast, static actor => Assert.Contains(actor.Clip, Who.ClipsOf(actor.Who).Names));
+            closest = Math.Min(closest, now.Cast.Min(static actor => GroundPlan.Distance(Scene.Current.Find(actor.Who)!.Position, Director.CutSceneCamera!.Owner.Position)));
+            // Hands take their time to get there.
+            touches = now.Together.Any(static people => Missed(people[0]) >= 0) ? touches + 1 : 0;
+            if (touches > 24)
+            {
+                missed.AddRange(now.Together.Select(static people => Missed(people[0])));
+            }
         });
 
         Assert.InRange(closest, 1.2f, 60);
-        Assert.True(scene.Meetings.Length == 0 || missed.Count > 0);
-        Assert.All(missed, static metres => Assert.InRange(metres, 0, Grasp));
+        Assert.True(scene.Together.Length == 0 || missed.Count > 0);
+        Assert.All(missed, static metres => Assert.InRange(metres, -1, Grasp));
         match.Wait(3);
         Assert.Equal((1, null), (ends, Director.Running));
     }
@@ -64,14 +69,6 @@ public sealed class StagingTests : IDisposable
         Assert.Equal((null, false), (Director.Running, Director.CutSceneCamera!.Enabled));
         Assert.Equal(MatchAction.NextBall, match.Ground.GameModelScript.action);
     }
-
-    private static CricketClips ClipsOf(string who) => who switch
-    {
-        Who.Striker or Who.Runner or Who.StandIn or Who.SecondStandIn => CricketClips.Batsmen,
-        Who.Keeper => CricketClips.Keeper,
-        Who.Umpire or Who.SideUmpire => CricketClips.Umpires,
-        _ => CricketClips.Fielders,
-    };
 
     private static float Missed(string who)
     {

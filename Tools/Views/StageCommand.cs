@@ -8,13 +8,13 @@ namespace Tools.Views;
 /// <summary>Plays scenes one after the other, whether or not a match would, and saves each as a sheet of pictures.</summary>
 internal sealed class StageCommand : Command
 {
-    private const int Columns = 6, LongestSeconds = 30;
+    private const int Pictures = 6, Columns = 3, LongestSeconds = 30;
 
     /// <summary>Steps that a scene may take to begin.</summary>
     private const int Dressing = 30;
 
     public override string Usage =>
-        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, a row for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
+        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, six pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
 
     public override int? Run(string[] words)
     {
@@ -29,7 +29,7 @@ internal sealed class StageCommand : Command
         var width = int.Parse(Option(words, "--width") ?? "480", CultureInfo.InvariantCulture);
         foreach (var scene in StagedScene.All.Where(scene => names.Count == 0 || names.Contains(scene.Name)))
         {
-            using var sheet = new PictureSheet(Columns, scene.Ways, width, width * 9 / 16);
+            using var sheet = new PictureSheet(Columns, scene.Ways * Pictures / Columns, width, width * 9 / 16);
             for (var way = 0; way < scene.Ways; way++)
             {
                 Film(host, scene, way, sheet);
@@ -81,10 +81,10 @@ internal sealed class StageCommand : Command
         }
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{scene.Name} {way}: {steps / 60f:0.0} s"));
         scene.Begin(host, director);
-        for (var column = 0; column < Columns; column++)
+        for (var picture = 0; picture < Pictures; picture++)
         {
-            host.RunSteps(Math.Max(1, steps / Columns - 1));
-            sheet.Add(host, column, way);
+            host.RunSteps(Math.Max(1, steps / Pictures - 1));
+            sheet.Add(host, picture % Columns, (way * Pictures + picture) / Columns);
         }
     }
 }

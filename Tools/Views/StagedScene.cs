@@ -64,7 +64,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         new(name, ways, start, director => director.action == action);
 
     private static StagedScene Played(string name, Staging staging, Action<StagedScenes> start) =>
-        new(name, staging.Takes.Length, start, director => director.Running == staging);
+        new(name, staging.Takes.Length, start, director => director.Running is not null);
 }
 
 /// <summary>A ground whose director films in turn instead of by chance.</summary>
@@ -78,7 +78,7 @@ internal sealed class StagedScenes : ScenePlay
     /// <summary>Which of several ways a scene takes.</summary>
     public int Way { get; set; }
 
-    protected override Staging.Take ChooseTake(Staging scene) => scene.Takes[Way];
+    protected override Staging.Take ChooseTake(Staging scene) => scene.Takes[Way % scene.Takes.Length];
 
     /// <summary>How the next batsman comes or goes.</summary>
     public string Clip { get; set; } = "";

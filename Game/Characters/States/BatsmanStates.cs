@@ -32,12 +32,14 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        .. Once("bat_dismay", 3, "BowledDisappointed", "Batsman01_Lose_01", "Batsman01_Lose_02", "Batsman02_Lose_01", "Batsman02_Lose_02"),
+        .. Once("bat_dismay", 3, "BowledDisappointed"),
+        .. Once("bat_lose", 5, "Batsman01_Lose_01", "Batsman01_Lose_02"),
+        .. Once("bat_lose", 5, "Batsman02_Lose_01", "Batsman02_Lose_02").Select(state => state.At(.7f, "BatsmanLose").At(4.2f, "StopBoth")),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
-        .. new[] { "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix" }.Select(name =>
-            new StateClip(name, "touch_gloves", 4.5f, Travel: WayOf("touch_gloves"))),
-        .. Once("bat_talk", 5, "BatsmanBetweenOvers", "RunnerBetweenOvers", "Speaking1", "Speaking2"),
+        .. new[] { "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix", "BatsmanBetweenOvers", "RunnerBetweenOvers" }.Select(name =>
+            new StateClip(name, "touch_gloves", 4.5f, Travel: WayOf("touch_gloves")).At(1.2f, "Fistbump").At(1.75f, "Stop")),
+        .. Once("bat_talk", 5, "Speaking1", "Speaking2").Select(talk => talk.At(4.2f, "Fistbump").At(4.8f, "Stop")),
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
         .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
@@ -45,8 +47,10 @@ internal static class BatsmanStates
         .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
-        .. Once("bat_talk", 4, "Striker", "nonStriker", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Once("bat_embrace", 4.5f, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
+        .. Once("bat_talk", 4, "Striker", "nonStriker"),
+        .. Once("bat_shake", 3, "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
+        .. Once("bat_embrace", 4.5f, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1")
+            .Select(embrace => embrace.At(.7f, "BatsmanVictory3").At(3.1f, "StopLeft")),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02"),

@@ -19,7 +19,7 @@ internal static class FielderStates
         // Play itself moves whoever runs; his speed is metres a second.
         new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed"),
         .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
-        .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3"),
+        .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "walkBackward"),
         .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),
@@ -29,7 +29,7 @@ internal static class FielderStates
         .. Once("duck", 1.2f, "DuckDown", "Close_Fielders01", "Close_Fielders02", "Close_Fielders03", "Close_Fielders04"),
         .. Once("leap", 1.6f, "BoundaryCatchMiss", "CatchAttemptAndMiss", "HighBoundaryCatch3"),
         .. Once("underarm", 1.2f, "CasualThrow1"),
-        .. Once("watch_over", 2, "IdleToTurn"), .. Once("look_round", 2.4f, "BowlerRunUpMark"), .. Once("wave", 2.4f, "FieldChange_0", "FieldChange_1", "FieldChange_2"),
+        .. Once("watch_over", 2, "IdleToTurn"), .. Once("look_round", 2.4f, "BowlerRunUpMark"),
         new StateClip("RiseFromSlip", "slip_ready", 1.5f),
         .. new[] { ("RopeDive 3", 4.6f), ("RopeDive 4", 5.5f), ("RopeDive 407", 5.5f) }.Select(dive =>
             new StateClip(dive.Item1, "dive_ahead", 2.4f, Travel: new Vector3(0, 0, dive.Item2)).At(1.4f, "disappointmentCurve")),
@@ -46,30 +46,34 @@ internal static class FielderStates
         .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point"],
             "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "FielderCelebration_8",
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
-            "jumping", "FieldTV_02_Fielder", "FieldTV_02_Fielder1", "Victory2_f1", "Victory2_f2", "Victory2_f3", "Victory3_f1", "Victory3_f2",
-            "Victory3_f3", "Victory3_f3_1", "Victory3_f4", "Victory3_f5", "MoM_Fielder", "MoS_Fielder"),
+            "jumping", "FieldTV_02_Fielder1", "Victory2_f3", "Victory3_f3_1", "Victory3_f5"),
+        .. Once("high_ten", "FieldTV_02_Fielder", "Victory2_f1", "Victory2_f2", "Victory3_f1", "Victory3_f2", "Victory3_f3", "Victory3_f4")
+            .Select(ten => ten.At(.45f, "StartInter").At(.95f, "StopBoth")),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02", "MoM_Official", "MoS_Official"),
         .. InTurn(["dismay", "dismay_arms", "dismay_hips", "dismay_knees"], "Defeated1", "Defeated2", "DirectHit_MissReaction", "Disappointed2",
             "Disappointed3", "Frustration1", "Frustration2", "FielderFrustration_01", "FielderFrustration_03", "LBWAppealDisappointment",
-            "angry_gesture", "defeat", "Fielder01_Lose_01", "Fielder01_Lose_02", "Fielder02_Lose_01", "Fielder02_Lose_02", "Fielder03_Lose_01", "Fielder03_Lose_02"),
+            "angry_gesture", "defeat", "Fielder01_Lose_01", "Fielder01_Lose_02", "Fielder02_Lose_01", "Fielder03_Lose_01"),
+        new StateClip("Fielder02_Lose_02", "console", 4.8f), new StateClip("Fielder03_Lose_02", "console", 4.8f) { Mirrored = true }.At(.6f, "dissapoint2").At(4, "StopBothWK"),
         .. Once("head_shake", "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "FielderFrustration_02"),
         .. Once("head_nod", "lengthy_head_nod", "sarcastic_head_nod"), .. Once("sigh", "relieved_sigh", "look_away_gesture"),
 
         .. Loop("hug", "BowlerTeamCelebration", "Team1", "Team2", "Team3", "Team4", "Team5", "Team6"),
         .. Loop("crowd_in", "WicketFallCelebration1", "WicketFallCelebration2"), .. Loop("cheer", "Fielder_03", "Fielder_05", "Fielder_07", "Fielder_09"),
         new StateClip("Fielder_01", "cheer", 8), new StateClip("Captain", "lift_cup", 8),
+        new StateClip("TH_Captain", "hug", 6) { Marks = { ["PerformHuddle"] = .05f } },
         .. Once("hug", 6, "TH_Fielder_01", "TH_Fielder_02", "TH_Fielder_03", "TH_Fielder_04", "TH_Fielder_05", "TH_Fielder_06", "TH_Fielder_07",
             "TH_Fielder_08", "TH_Fielder_09"),
-        .. Once("talk", 6, "TH_Captain", "Bowler_Capt", "Bowler_Capt_WK", "Capt_Bowler", "Capt_Bowler_WK", "DRS_BowlerDiscuss",
-            "DRS_CaptainDiscuss", "DRS_KeeperDiscuss", "TS_01_F01", "TS_01_F02", "TS_01_F03", "TS_01_F04", "TS_01_F05", "TS_01_F06",
-            "TS_02_F01", "TS_02_F02", "TS_02_F03"),
+        .. Once("talk", 6, "Bowler_Capt", "Bowler_Capt_WK", "Capt_Bowler", "Capt_Bowler_WK", "DRS_BowlerDiscuss",
+            "DRS_CaptainDiscuss", "DRS_KeeperDiscuss"),
+        .. Once("shake_hands", "TS_01_F01", "TS_02_F01", "TS_02_F02").Select(Shaking),
+        .. Loop("clap", "TS_01_F02", "TS_01_F04", "TS_01_F06", "TS_02_F03"), .. Loop("wait_sway", "TS_01_F03", "TS_01_F05"),
         .. Once("stand", 4, "DRS_BowlerIdle", "DRS_KeeperIdle"),
         .. Once("stretch", 4, "Bowler_WarmupDrill", "BowlingDrill_02"),
         .. Once("signal_tv", 3, "DRS_CaptainAppeal"),
-        new StateClip("Tarvo_TossCaptain01", "toss_flip", 7),
+        new StateClip("Tarvo_TossCaptain01", "toss_flip", 7).At(5.2f, "Handshake").At(6.6f, "StopHandshake"),
         new StateClip("Tarvo_TossCaptain02", "toss_watch", 7),
 
         .. new[] { "Stumps_BallCollect01", "Stumps_BallCollect02", "Stumps_BallCollect03" }.Select(name =>
@@ -79,4 +83,7 @@ internal static class FielderStates
 
         .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
     ];
+
+    /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
+    internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");
 }

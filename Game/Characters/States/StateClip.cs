@@ -27,7 +27,7 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     public StateClip? Afterwards { get; init; }
 
     /// <summary>Metres a second that its steps cover, also where a scene moves him.</summary>
-    public float OwnPace => Motions.Of(Motion).Travel.Length() / Seconds;
+    public float OwnPace => Motions.Of(Motion) is var steps ? steps.Travel.Length() / (steps.Loops ? steps.Length : Seconds) : 0;
 
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);

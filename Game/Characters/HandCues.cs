@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>
+/// Does with somebody's hands what the marks of his clip call for, to those whom he is with. Marks of other names are none
+/// of its business.
+/// </summary>
+public sealed class HandCues(Motion motion) : Component
+{
+    /// <summary>Which grip a mark begins, and with whom of his company.</summary>
+    private static readonly Dictionary<string, (Grip Grip, int With)> grips = new()
+    {
+        ["Handshake"] = (Grip.Shake, 0),
+        ["BatsmanVictory2"] = (Grip.Shake, 0),
+        ["Fistbump"] = (Grip.Fists, 0),
+        ["StartRight1"] = (Grip.HighFive, 0),
+        ["StartRight"] = (Grip.HighFive, 1),
+        ["StartInter"] = (Grip.HighTen, 0),
+        ["StartInter1"] = (Grip.HighTen, 1),
+        ["StartWk"] = (Grip.HighTen, 0),
+        ["StartWk1"] = (Grip.HighTen, 1),
+    };
+
+    /// <summary>These lay his hands on the shoulders and backs of his company.</summary>
+    private static readonly HashSet<string> embraces =
+        ["PerformHuddle", "Wicket", "Wicket1", "wicketLeft", "wicketRight", "dissapoint2", "BatsmanVictory1L", "BatsmanVictory3", "BatsmanLose"];
+
+    private static readonly HashSet<string> ends =
+        ["Stop", "StopHandshake", "StopLeft", "StopRight", "StopBoth", "StopLeftWK", "StopRightWK", "StopBothWK"];
+
+    private IReadOnlyList<Motion> company = [];
+
+    public static IEnumerable<string> Names => [.. grips.Keys, .. embraces, .. ends];
+
+    /// <summary>From now on their hands may find each other.</summary>
+    public static void Join(IReadOnlyList<Motion> people)
+    {
+        foreach (var one in people)
+        {
+            var cues = one.Owner.Get<HandCues>() ?? one.Owner.Add(new HandCues(one));
+            cues.company = [.. people.Where(other => other != one)];
+        }
+    }
+
+    protected override void Ready() => motion.Reached += Obey;
+
+    private void Obey(string mark)
+    {
+        if (grips.TryGetValue(mark, out var grip) && grip.With < company.Count)
+        {
+            Handshake.Begin(motion, company[grip.With], grip.Grip);
+        }
+        else if (embraces.Contains(mark))
+        {
+            Embrace.Begin([motion], company);
+        }
+        else if (ends.Contains(mark))
+        {
+            Handshake.End(motion);
+            Embrace.End(motion);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using static Game.Staging;
+
+namespace Game;
+
+/// <summary>How both sides take the end of a match.</summary>
+public static partial class Stagings
+{
+    private static readonly Staging secondPicture = new(
+        "02_FieldingTeamLose_2", new Actor(Who.Fielder(2), -.42f, 0, 170, "Fielder02_Lose_02"), new Actor(Who.Fielder(3), .42f, .1f, 190, "Fielder03_Lose_02"))
+    {
+        Place = new Vector3(40, 0, 20),
+        Together = [[Who.Fielder(3), Who.Fielder(2)]],
+        Takes = [new("02_FieldingTeamLose_2", 30, new(285, 1.4f, 5), new(262, 1.5f, 4.2f))],
+    };
+
+    private static readonly Staging[] afterMatch =
+    [
+        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f))),
+        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f))),
+        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f))),
+        new(
+            "Victory03",
+            new Actor(Who.Fielder(1), -.48f, 0, 90, "Victory3_f1"), new Actor(Who.Fielder(2), .48f, 0, 270, "Victory3_f2"),
+            new Actor(Who.Fielder(3), .2f, 1.5f, 190, "Victory3_f3_1"))
+        {
+            Place = new Vector3(-40, 0, 0),
+            Together = [[Who.Fielder(1), Who.Fielder(2)]],
+            Takes = [new("Victory03_Camera", 34, new(290, 1.2f, 5.5f), new(262, 1.5f, 4.4f))],
+            Next = new(
+                "Victory03_1",
+                new Actor(Who.Fielder(1), -.5f, 0, 90, "Victory3_f3"), new Actor(Who.Fielder(2), .5f, 0, 270, "Victory3_f4"),
+                new Actor(Who.Fielder(3), 1.4f, 1.2f, 215, "Victory3_f5"), new Actor(Who.Keeper, -1.3f, 1.2f, 145, "Victory03_1"))
+            {
+                Place = new Vector3(2, 0, 16),
+                Together = [[Who.Fielder(1), Who.Fielder(2)]],
+                Takes = [new("Victory03_Camera_1", 36, new(250, 1.6f, 6), new(280, 1.4f, 5))],
+            },
+        },
+        new(
+            "Victory02",
+            new Actor(Who.Fielder(1), -.48f, 0, 90, "Victory2_f1"), new Actor(Who.Fielder(2), .48f, 0, 270, "Victory2_f2"),
+            new Actor(Who.Fielder(3), -.1f, 1.5f, 175, "Victory2_f3"))
+        {
+            Place = new Vector3(2, 0, 16),
+            Together = [[Who.Fielder(1), Who.Fielder(2)]],
+            Takes = [new("Victory02_Camera_1", 34, new(240, 1, 5.5f), new(270, 1.5f, 5))],
+        },
+        new(
+            "FieldTV_02",
+            new Actor(Who.Fielder(1), -.48f, 0, 90, "FieldTV_02_Fielder"), new Actor(Who.Keeper, .48f, 0, 270, "FieldTV_02_Keeper"),
+            new Actor(Who.Fielder(2), .3f, 1.6f, 190, "FieldTV_02_Fielder1"))
+        {
+            Place = new Vector3(-5, 0, 10),
+            Together = [[Who.Fielder(1), Who.Keeper]],
+            Takes = [new("FieldTV_Camera02", 34, new(300, 1.5f, 5.5f), new(270, 1.4f, 4.6f))],
+        },
+        new(
+            "01_FieldingTeamLose",
+            new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
+            new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
+        {
+            Place = new Vector3(-40, 0, 0),
+            Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
+        },
+        new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
+        {
+            Place = new Vector3(-40, 0, 0),
+            Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
+            Next = secondPicture,
+        },
+        Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 34),
+        Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40),
+        new(
+            "TS_01",
+            new Actor(Who.Fielder(1), -.5f, 0, 90, "TS_01_F01"), new Actor(Who.Striker, .5f, 0, 270, "TS_Batsman01") { IsRightHanded = true },
+            new Actor(Who.Fielder(2), -.6f, 1.1f, 110, "TS_01_F02"), new Actor(Who.Fielder(3), -.7f, 2.1f, 115, "TS_01_F03"),
+            new Actor(Who.Fielder(4), -.7f, 3.1f, 120, "TS_01_F04"), new Actor(Who.Fielder(5), -.8f, 4.1f, 120, "TS_01_F05"),
+            new Actor(Who.Fielder(6), -.8f, 5.1f, 125, "TS_01_F06"))
+        {
+            Place = new Vector3(50, 0, 10),
+            Together = [[Who.Fielder(1), Who.Striker]],
+            Takes = [new("TS_01_Cam01", 34, new(300, 1.5f, 5), new(285, 1.4f, 4.2f)), new("TS_01_Cam02", 34, new(255, 1.6f, 5.5f), new(268, 1.5f, 5))],
+        },
+        new(
+            "TS_02",
+            new Actor(Who.Fielder(1), -.5f, 0, 90, "TS_02_F01"), new Actor(Who.Striker, .5f, 0, 270, "TS_02_Batsman01") { IsRightHanded = true },
+            new Actor(Who.Fielder(2), -.5f, 1.5f, 90, "TS_02_F02"), new Actor(Who.Runner, .5f, 1.5f, 270, "TS_02_Batsman02") { IsRightHanded = true },
+            new Actor(Who.Fielder(3), -.9f, 2.9f, 125, "TS_02_F03"))
+        {
+            Place = new Vector3(50, 0, 10),
+            Together = [[Who.Fielder(1), Who.Striker], [Who.Fielder(2), Who.Runner]],
+            Takes = [new("TS_02_Cam01", 34, new(290, 1.5f, 5), new(305, 1.4f, 4.6f)), new("TS_02_Cam02", 34, new(60, 1.7f, 6), new(40, 1.5f, 5.4f))],
+        },
+    ];
+
+    /// <summary>The two who bat have won it.</summary>
+    private static Staging Win(string name, string striker, string runner, Staging.Take take) =>
+        new(name, new Actor(Who.Striker, 0, -.42f, 0, striker), new Actor(Who.Runner, 0, .42f, 180, runner))
+        {
+            Together = [[Who.Striker, Who.Runner]],
+            Takes = [take],
+        };
+
+    private static Staging Lose(string name, string striker, string runner, float view) =>
+        new(name, new Actor(Who.Striker, .4f, 0, 190, striker), new Actor(Who.Runner, -.4f, .1f, 165, runner))
+        {
+            Place = new Vector3(0, 0, 4),
+            Together = [[Who.Runner, Who.Striker]],
+            Takes = [new(name, view, new(285, 1.5f, 5), new(262, 1.4f, 4))],
+        };
+}
