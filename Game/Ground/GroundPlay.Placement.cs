@@ -18,14 +18,6 @@ public abstract partial class GroundPlay
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
     {
-        if (MatchMode.Now.HasBuckets)
-        {
-            foreach (var fielder in OutFielders)
-            {
-                fielder.Body.Position = outOfSight;
-            }
-            return;
-        }
         PlaceFielders();
         for (var slot = 1; slot < noOfFielders; slot++)
         {
@@ -77,6 +69,14 @@ public abstract partial class GroundPlay
 
     private void PlaceFielders()
     {
+        if (MatchMode.Now.HasBuckets)
+        {
+            foreach (var fielder in OutFielders)
+            {
+                fielder.Body.Position = outOfSight;
+            }
+            return;
+        }
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = ChooseField();
         var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;

@@ -17,6 +17,8 @@ public sealed class BucketGround : GroundController
         new SceneObject("Bucket").Add(new GiantBucket());
     }
 
+    protected override bool ChooseRun() => false;
+
     /// <summary>A wide could not be reached: it is bowled again, and costs nothing.</summary>
     protected override BallReport? ChooseReport(BallReport ball)
     {

@@ -9,7 +9,7 @@ public sealed class CrispLivesTween : MatchPage
 
     private const float FadeTime = .35f;
 
-    private readonly Text _lives = new("", TextStyle.Title, align: Side.Middle), sixTitle = new("That was no six", TextStyle.Label.At(20), Tone.Optic, Side.Middle);
+    private readonly Text _lives = new("", TextStyle.Title, align: Side.Middle), sixTitle = new("", TextStyle.Strong.At(24), Tone.Optic, Side.Middle);
     private readonly Layers LivesState = new();
     private readonly Plate panel;
     private float since;
@@ -26,7 +26,7 @@ public sealed class CrispLivesTween : MatchPage
     public override void ShowMe()
     {
         var lost = Math.Min(BucketChallenge.Lives, CONTROLLER.CrispNoOfLives + 1);
-        _lives.Value = Told(BucketChallenge.Lives - lost);
+        (sixTitle.Value, _lives.Value) = ("That was no six", Told(BucketChallenge.Lives - lost));
         LivesState.Fill(BucketPicture.Lives(92, lost));
         since = Clock.Now;
         base.ShowMe();
@@ -36,8 +36,12 @@ public sealed class CrispLivesTween : MatchPage
         }
     }
 
-    protected override void Step() =>
+    /// <summary>How the ball ended is told here, before or after it has cost the life.</summary>
+    protected override void Step()
+    {
+        sixTitle.Value = AnimationManager.Take() ?? sixTitle.Value;
         panel.Alpha = Math.Clamp(Math.Min(Clock.Now - since, since + Seconds - Clock.Now) / FadeTime, 0, 1);
+    }
 
     protected override Widget Layout() => new Layers(panel.At(.5f, .42f));
 }

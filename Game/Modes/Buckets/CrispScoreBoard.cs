@@ -90,7 +90,7 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
                 26,
                 new Column(-8, new Text("Sixes", TextStyle.Label.At(14), Tone.Text2), totalSixes),
                 new Column(-8, new Text("Points", TextStyle.Label.At(14), Tone.Text2), totalPoints)))).At(0, 0, 40, 28),
-        new Column(6, LivesState, livesLeft).At(1, 0, -240, 28),
+        new Column(6, LivesState, livesLeft).At(1, 0, -40, 28),
         distance.At(.5f, 0, 0, 40),
         last.At(0, 1, 40, -28));
 

@@ -38,6 +38,18 @@ public sealed class AnimationManager : Screen
         }
     }
 
+    /// <summary>Takes the word out of the picture, for a page that tells it itself; null where none shows.</summary>
+    public static string? Take()
+    {
+        if (Instance is not { IsPlaying: true } manager)
+        {
+            return null;
+        }
+        manager.since = -BannerPose.Length;
+        manager.Step();
+        return manager.word.Value;
+    }
+
     protected override void Ready() => Instance = this;
 
     protected override void Removed() => (Instance, Completed) = (null, null);

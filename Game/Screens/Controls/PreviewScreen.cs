@@ -28,7 +28,7 @@ public abstract class PreviewScreenBase : MatchPage
 
     public override void ShowMe()
     {
-        if (CONTROLLER.controllerType == 1 && Sides.UserBats)
+        if (MatchMode.Now.HasBuckets || (CONTROLLER.controllerType == 1 && Sides.UserBats))
         {
             HideMe();
             return;

@@ -1,0 +1,72 @@
+namespace Tests;
+
+/// <summary>The challenge of sixes.</summary>
+public sealed class BucketTests
+{
+    /// <summary>Straight back past the bowler, to the side, and behind the wicket.</summary>
+    [Theory]
+    [InlineData(262, 28, 91, 14, 22, 0)]
+    [InlineData(190, 26, 75, 14, 18, 0)]
+    [InlineData(200, 20, 40, 8, 0, 1)]
+    [InlineData(280, 40, 10, .6f, 0, 1)]
+    [InlineData(80, 22, 50, 12, 0, 1)]
+    public void Only_a_ball_over_the_rope_costs_no_life(float angle, float speed, float landing, float height, int points, int lives)
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        match.Bowl();
+        match.Hit(BallFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.report is not null);
+        match.Wait(4);
+
+        Assert.Equal((points, lives, 1 - lives), (CONTROLLER.CrispTotalPoint, CONTROLLER.CrispNoOfLives, CONTROLLER.CrispNoOfsixes));
+        Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
+    }
+
+    /// <summary>By mouse alone: he meets some balls and leaves the others.</summary>
+    [Theory]
+    [InlineData("Men", 3, CONTROLLER.GenderState.Men)]
+    [InlineData("Women", 2, CONTROLLER.GenderState.Women)]
+    public void It_is_played_to_its_end_and_begins_anew_against_the_same_side(string league, int club, CONTROLLER.GenderState side)
+    {
+        const string again = "Empty it and go again";
+        using var menu = new MenuWalk();
+        menu.Press("CrispBucketChallenge", league, "Play");
+        var opponents = new List<(int, string)>();
+        for (var round = 0; round < 2; round++)
+        {
+            menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
+            Assert.Equal((club, side, 0, 0), (CONTROLLER.BattingTeamIndex, CONTROLLER.genderState, CONTROLLER.CrispNoOfsixes, CONTROLLER.CrispNoOfLives));
+            opponents.Add((CONTROLLER.opponentTeamIndex, CONTROLLER.selectedGround));
+            for (var step = 0; step < 12_000 && !(step % 60 == 0 && MenuWalk.Offered().Contains(again)); step++)
+            {
+                Bat(menu);
+            }
+            Assert.Equal(3, CONTROLLER.CrispNoOfLives);
+            Assert.InRange(CONTROLLER.CrispTotalPoint, CONTROLLER.CrispNoOfsixes * 15, CONTROLLER.CrispNoOfsixes * 30);
+            Assert.InRange(CONTROLLER.CrispNoOfsixes, 1, 3);
+            menu.Press(again);
+        }
+        Assert.Single(opponents.Distinct());
+        Assert.NotEqual(club, opponents[0].Item1);
+    }
+
+    /// <summary>The first three balls go back over the bowler.</summary>
+    private static void Bat(MenuWalk menu)
+    {
+        var ground = GroundController.instance!;
+        var isMet = CONTROLLER.CrispNoOfsixes + CONTROLLER.CrispNoOfLives < 3;
+        if (isMet && ground.ballStatus == "bowling" && ground.ballTransform.Position.Z is > -2 and < -1)
+        {
+            menu.Do("press 640 400", 1);
+            menu.Do("move 640 200", 1);
+        }
+        else if (isMet && ground.ballStatus == "bowling" && ground.ballTransform.Position.Z > 0)
+        {
+            menu.Do("release", 1);
+        }
+        else
+        {
+            menu.Wait(1);
+        }
+    }
+}
