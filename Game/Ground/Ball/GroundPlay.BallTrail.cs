@@ -5,7 +5,7 @@ public abstract partial class GroundPlay
 {
     private const float SpeedForASecond = 150, ShortestTrail = .05f, FastestBall = 80;
 
-    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .5f), yellow = new(1, 1, 0, .5f);
+    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .5f);
 
     private readonly Trail ballTrail = At("Ball/BallSkin").Get<Trail>()!;
     private Vector3 ballBefore;
@@ -26,11 +26,6 @@ public abstract partial class GroundPlay
         }
         var seconds = flies && speed < FastestBall ? speed / SpeedForASecond : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : seconds;
-        if (replayModeValue && lbwAppeal && flies)
-        {
-            // The whole way stays in sight: it shows whether the ball was in line.
-            (ballTrail.Seconds, ballTrail.Colour) = (LongestRecording, yellow);
-        }
         ballBefore = ball;
     }
 }

@@ -43,19 +43,10 @@ public abstract partial class GroundPlay
         }
         if (lbwAppeal && replaySeconds >= recordedRelease)
         {
-            Film(ReplayView.Still, new(0, 3.4f, -19, 5.3f, 0), view: 12);
-            Clock.Scale = .5f;
+            BeginBallPath();
             return true;
         }
         return false;
-    }
-
-    /// <summary>The pads are not there: the ball flies on as it would have, and stands still beside or before the stumps.</summary>
-    private void FreezeTheBallForLBWAppeal()
-    {
-        var toStumps = delivery!.Length + GroundDistance(bowlingSpotTransform.Position, delivery.AtStumps);
-        ballTransform.Position = delivery.PlaceAfter(Math.Min(delivery.Speed * (replaySeconds - recordedRelease), toStumps));
-        Show([batsmanTransform], false);
     }
 
     /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>

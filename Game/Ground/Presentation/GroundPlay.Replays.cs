@@ -109,7 +109,7 @@ public abstract partial class GroundPlay
             replayModeValue = false;
             ParticleRendererManager.StopRenderingAll();
             ballRecording!.Stop();
-            Show([batsmanTransform], true);
+            EndBallPath();
             LiveViewOnly(true);
         }
     }
@@ -123,9 +123,10 @@ public abstract partial class GroundPlay
         }
         replaySeconds += Clock.Delta;
         ballRecording!.Show(replaySeconds);
-        if (lbwAppeal && recordedOutcome >= 0 && replaySeconds > recordedOutcome)
+        if (replayView == ReplayView.BallPath)
         {
-            FreezeTheBallForLBWAppeal();
+            FilmBallPath();
+            return;
         }
         if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + AfterOutcome * Clock.Scale))
         {
@@ -241,5 +242,6 @@ public abstract partial class GroundPlay
         Follow,
         NoBallLine,
         AlongTheCrease,
+        BallPath,
     }
 }

@@ -8,6 +8,13 @@ public abstract partial class GroundPlay
     /// <summary>The batting side when it was given out, else the bowling side.</summary>
     private TeamInfo Aggrieved => LBW ? Sides.BattingClub : CONTROLLER.TeamList[CONTROLLER.BowlingTeamIndex];
 
+    /// <summary>The pictures are those of a review and not of an ordinary replay.</summary>
+    private bool IsReviewed
+    {
+        get => GameModelScript.CutScenesScript.askedForReview;
+        set => GameModelScript.CutScenesScript.askedForReview = value;
+    }
+
     private bool CanReview => Aggrieved.noofDRSLeft > 0 && MatchMode.Now.HasReviews;
 
     /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
@@ -25,7 +32,9 @@ public abstract partial class GroundPlay
         Say(new Cue(CueEvent.Review, LBW ? 2 : 3));
         mainUmpireAnimation.play("Drs_3rdUmpire");
         yield return 2;
+        IsReviewed = true;
         yield return Run(WatchReplay());
+        IsReviewed = false;
 
         var review = Review.Of(LBW, LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;

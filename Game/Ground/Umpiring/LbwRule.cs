@@ -15,9 +15,8 @@ public static class LbwRule
         height < (playerBats ? .78f : .76f) && Math.Abs(x) < .19f;
 
     /// <param name="canBeReviewed">The umpire gives what is closer, for it can still be reviewed.</param>
-    public static bool IsOut(float height, float x, bool inLine, bool canBeReviewed)
-    {
-        var (highest, widest) = canBeReviewed ? (.76f, .171f) : (.75f, .163f);
-        return inLine && height <= highest && Math.Abs(x) <= widest;
-    }
+    public static bool IsOut(float height, float x, bool inLine, bool canBeReviewed) =>
+        inLine && (IsHitting(height, x) || canBeReviewed && height <= .76f && Math.Abs(x) <= .171f);
+
+    public static bool IsHitting(float height, float x) => height <= .75f && Math.Abs(x) <= .163f;
 }

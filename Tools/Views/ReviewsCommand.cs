@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Bowls balls that are appealed for and films what is shown of each, from the appeal to the umpire's last word.</summary>
+internal sealed class ReviewsCommand : Command
+{
+    private const int Columns = 10;
+
+    /// <summary>Steps of the most that a ball with its review may take.</summary>
+    private const int Longest = 6000;
+
+    public override string Usage =>
+        $"reviews FILE [--reviews 1] [--side bat|bowl] [--light night] [--every STEPS] [--width PIXELS] [--singles DIR]     films appeals as they are shown again: {string.Join(", ", Appeal.All.Select(appeal => appeal.Name))}";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var file, ..])
+        {
+            return null;
+        }
+        var (every, width) = (int.Parse(Option(words, "--every") ?? "45", null), int.Parse(Option(words, "--width") ?? "480", null));
+        App.HideWindow();
+        QuickMatch.Enter();
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, Option(words, "--side") == "bat" ? 1 : 0, 1);
+        using var host = new Host("", seed: 1, window: true, ("Ground", () => new AppealScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 0) { Aims = false });
+        View.RunSlowly(host, 300);
+        using var sheet = new PictureSheet(Columns, Appeal.All.Count, width, width * 9 / 16);
+        for (var row = 0; row < Appeal.All.Count; row++)
+        {
+            var ground = (AppealGround)GroundController.instance!;
+            do
+            {
+                // A ball that bounces too high is not appealed for.
+                PlayUntil(host, () => ground.action == GroundAction.BatsmanWaiting);
+                ground.Next = Appeal.All[row];
+                CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = int.Parse(Option(words, "--reviews") ?? "0", null);
+                PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
+            }
+            while (!ground.lbwAppeal);
+            PlayUntil(host, () => ground.replayModeValue);
+            for (var column = 0; column < Columns && (ground.replayModeValue || ground.report is null); column++)
+            {
+                if (Option(words, "--singles") is { } folder)
+                {
+                    Directory.CreateDirectory(folder);
+                    host.SavePicture(Path.Combine(folder, $"{row}-{column}.png"));
+                }
+                sheet.Add(host, column, row);
+                host.RunSteps(every);
+            }
+            PlayUntil(host, () => ground.report is not null);
+        }
+        sheet.Save(file);
+        return 0;
+    }
+
+    private static void PlayUntil(Host host, Func<bool> done)
+    {
+        for (var step = 0; step < Longest && !done(); step++)
+        {
+            host.RunSteps(1);
+        }
+    }
+
+    /// <summary>A ball that the fielding side shouts for.</summary>
+    /// <param name="Line">Metres beside the middle stump at which it would have passed.</param>
+    /// <param name="Length">Where it pitches.</param>
+    private sealed record Appeal(string Name, float Line, float Length)
+    {
+        public static IReadOnlyList<Appeal> All { get; } =
+        [
+            new("plumb", .02f, 6.6f),
+            new("sliding-past", .168f, 6.6f),
+        ];
+    }
+
+    private sealed class AppealScene : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new AppealGround();
+    }
+
+    /// <summary>Every ball meets the pads.</summary>
+    private sealed class AppealGround : GroundController
+    {
+        private const float Pads = 8.5f;
+
+        public Appeal? Next { get; set; }
+
+        protected override ChosenDelivery ChooseDelivery()
+        {
+            var usual = base.ChooseDelivery();
+            if (Next is not { } next)
+            {
+                return usual;
+            }
+            var atStumps = new Vector3(next.Line, 0, stump1Spot.Position.Z);
+            var part = (next.Length - usual.Hand.Z) / (atStumps.Z - usual.Hand.Z);
+            return usual with { Spot = Vector3.Lerp(usual.Hand, atStumps, part) with { Y = 0 }, Turn = default };
+        }
+
+        protected override SceneObject? ChooseContact()
+        {
+            if (Next is null)
+            {
+                return base.ChooseContact();
+            }
+            if (ballTransform.Position.Z < Pads)
+            {
+                return null;
+            }
+            Next = null;
+            return Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg");
+        }
+    }
+}
