@@ -73,6 +73,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         gfx.Bind(0, picture!.On(gfx));
         gfx.Set("uPicture", 0);
         gfx.Set("uTexel", new Vector4(1f / width, 1f / height, quality.SmoothEdges && quality.Scale == 1 ? 1 : 0, camera.IsSoft ? 1 : 0));
+        gfx.Set("uHeat", camera.Heat);
         gfx.Draw(screen.On(gfx));
     }
 

@@ -126,18 +126,54 @@ public sealed class KeeperTests
     {
         using var match = new HeadlessMatch();
         var ground = match.Ground;
-        match.Bowl(new Vector3(-.5f, 0, 4));
-        match.Hit(BallFlight.Arc(97, 22, 19, 1.9f, .5f));
-        ground.wicketKeeperTransform.StopTweens();
-        ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
-        (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus, ground.lineFreeHit) = (true, true, "", freeHit);
-        ground.ballHitTheBall = true;
-        ground.activeFielderNumber.Clear();
+        Edge(match, aside);
+        ground.lineFreeHit = freeHit;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90);
 
         Assert.Equal(wicket, ground.report!.Wicket);
         Assert.Equal(aside > 0, ground.isKeeperMissActionIntiated);
         Assert.Equal(0, ground.report.Extras);
+    }
+
+    /// <summary>Where a side has reviews left, an edge is in doubt, and the pictures decide, whoever asked for them.</summary>
+    [Theory]
+    [InlineData(true, WicketType.CaughtBehind)]
+    [InlineData(false, WicketType.None)]
+    public void Pictures_tell_whether_a_ball_touched_the_bat(bool touches, int wicket)
+    {
+        using var match = new HeadlessMatch(playerBats: false, choose: () => CONTROLLER.ActionReplayToggle = 1);
+        var (ground, reviews) = (match.Ground, CONTROLLER.TeamList);
+        var watched = 0;
+        for (var ball = 0; ball < 20; ball++)
+        {
+            reviews[0].noofDRSLeft = reviews[1].noofDRSLeft = 1;
+            if (touches)
+            {
+                Edge(match, aside: 0);
+            }
+            else
+            {
+                match.Bowl(new Vector3(-.3f, 0, 4));
+            }
+            var (isWatched, isLost) = (false, false);
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
+            {
+                if (!touches && ground.ballStatus == "bowling")
+                {
+                    (ground.shotPlayed, ground.batColliderHolder.On, ground.batRadius) = ("StraightDrive", false, 0);
+                }
+                isWatched |= ground.replayModeValue;
+                isLost |= ground.mainUmpireAnimation.Owner.Get<Motion>()!.State is "DRS_Out" or "DRS_NotOut";
+            });
+
+            Assert.Equal(isLost ? 1 : 2, reviews[0].noofDRSLeft + reviews[1].noofDRSLeft);
+            if (isWatched)
+            {
+                Assert.Equal(wicket, ground.report!.Wicket);
+                watched++;
+            }
+        }
+        Assert.InRange(watched, 1, 19);
     }
 
     [Theory]
@@ -152,5 +188,17 @@ public sealed class KeeperTests
 
         Assert.True(match.Ground.isKeeperMissActionIntiated);
         Assert.Equal((true, 0, 4), (match.Ground.report!.IsLegal, match.Ground.report.Runs, match.Ground.report.Extras));
+    }
+
+    /// <summary>The ball flies off the edge to the keeper, or beside him.</summary>
+    private static void Edge(HeadlessMatch match, float aside)
+    {
+        var ground = match.Ground;
+        match.Bowl(new Vector3(-.5f, 0, 4));
+        match.Hit(BallFlight.Arc(97, 22, 19, 1.9f, .5f));
+        ground.wicketKeeperTransform.StopTweens();
+        ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
+        (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus) = (true, true, "");
+        ground.activeFielderNumber.Clear();
     }
 }

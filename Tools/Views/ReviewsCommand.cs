@@ -42,8 +42,9 @@ internal sealed class ReviewsCommand : Command
                 CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = int.Parse(Option(words, "--reviews") ?? "0", null);
                 PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
             }
-            while (!ground.lbwAppeal);
+            while (ground is { lbwAppeal: false, savedUltraEdgeAppeal: false });
             PlayUntil(host, () => ground.replayModeValue);
+            ground.Next = null;
             for (var column = 0; column < Columns && (ground.replayModeValue || ground.report is null); column++)
             {
                 if (Option(words, "--singles") is { } folder)
@@ -71,12 +72,15 @@ internal sealed class ReviewsCommand : Command
     /// <summary>A ball that the fielding side shouts for.</summary>
     /// <param name="Line">Metres beside the middle stump at which it would have passed.</param>
     /// <param name="Length">Where it pitches.</param>
-    private sealed record Appeal(string Name, float Line, float Length)
+    /// <param name="Touches">It finds the edge of the bat, or just misses it; null where it hits the pads.</param>
+    private sealed record Appeal(string Name, float Line, float Length, bool? Touches = null)
     {
         public static IReadOnlyList<Appeal> All { get; } =
         [
             new("plumb", .02f, 6.6f),
             new("sliding-past", .168f, 6.6f),
+            new("edge", -.3f, 4.5f, Touches: true),
+            new("past-the-bat", -.3f, 4.5f, Touches: false),
         ];
     }
 
@@ -110,12 +114,15 @@ internal sealed class ReviewsCommand : Command
             {
                 return base.ChooseContact();
             }
-            if (ballTransform.Position.Z < Pads)
+            if (Next.Touches == false || ballTransform.Position.Z < Pads)
             {
                 return null;
             }
-            Next = null;
-            return Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg");
+            return Next.Touches is null ? Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg") : batCollider;
         }
+
+        protected override BatHit ChooseHit(Vector3 place) => Next is null
+            ? base.ChooseHit(place)
+            : new(place, BallFlight.Arc(91, 16, 22, 1, place.Y), HitKind.Edge, ToSlips: false, ToKeeper: true);
     }
 }

@@ -90,6 +90,11 @@ public abstract partial class GroundPlay
         Ball.Hold(KeeperTake.IsLeft(wicketKeeperAnimationClip) ? KeeperLeftHand : KeeperRightHand);
         wicketKeeperStatus = KeeperStatus.CatchEnd;
         Sound?.PlayNoise(FieldNoise.Hands);
+        if (IsEdgeAppeal)
+        {
+            AppealForEdge();
+            return;
+        }
         if (edgeCatch && ballNoOfBounce == 0 && IsCatchAllowed)
         {
             ballResult = "wicket";

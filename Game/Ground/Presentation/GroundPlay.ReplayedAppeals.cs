@@ -46,6 +46,11 @@ public abstract partial class GroundPlay
             BeginBallPath();
             return true;
         }
+        if (savedUltraEdgeAppeal && IsBallAtTheBat)
+        {
+            BeginEdgeView();
+            return true;
+        }
         return false;
     }
 

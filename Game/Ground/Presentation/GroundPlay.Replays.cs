@@ -110,6 +110,7 @@ public abstract partial class GroundPlay
             ParticleRendererManager.StopRenderingAll();
             ballRecording!.Stop();
             EndBallPath();
+            EndEdgeView();
             LiveViewOnly(true);
         }
     }
@@ -123,10 +124,10 @@ public abstract partial class GroundPlay
         }
         replaySeconds += Clock.Delta;
         ballRecording!.Show(replaySeconds);
-        if (replayView == ReplayView.BallPath)
+        switch (replayView)
         {
-            FilmBallPath();
-            return;
+            case ReplayView.BallPath: FilmBallPath(); return;
+            case ReplayView.Edge: FilmTheEdge(); return;
         }
         if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + AfterOutcome * Clock.Scale))
         {
@@ -243,5 +244,6 @@ public abstract partial class GroundPlay
         NoBallLine,
         AlongTheCrease,
         BallPath,
+        Edge,
     }
 }

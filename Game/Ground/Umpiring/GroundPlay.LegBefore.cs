@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         var isReviewed = CanReview;
         if (isReviewed)
         {
-            yield return Run(ReviewLegBefore());
+            yield return Run(ReviewDecision());
         }
         if (LBW)
         {

@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     private bool CanReview => Aggrieved.noofDRSLeft > 0 && MatchMode.Now.HasReviews;
 
     /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
-    private IEnumerator<Wait> ReviewLegBefore()
+    private IEnumerator<Wait> ReviewDecision()
     {
         if (Aggrieved == UserTeam)
         {
@@ -32,15 +32,22 @@ public abstract partial class GroundPlay
         Say(new Cue(CueEvent.Review, LBW ? 2 : 3));
         mainUmpireAnimation.play("Drs_3rdUmpire");
         yield return 2;
-        IsReviewed = true;
-        yield return Run(WatchReplay());
-        IsReviewed = false;
+        yield return Run(WatchReview());
 
-        var review = Review.Of(LBW, LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
+        var review = Review.Of(LBW, savedUltraEdgeAppeal
+            ? isUltraEdgeOut
+            : LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
         LBW = review.IsOut;
         UmpireCameraOn(new(-3.25f, 1.25f, -12.25f, -9.5f, 137.5f), 40);
         mainUmpireAnimation.play(review.Clip);
         yield return Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
+    }
+
+    private IEnumerator<Wait> WatchReview()
+    {
+        IsReviewed = true;
+        yield return Run(WatchReplay());
+        IsReviewed = false;
     }
 }

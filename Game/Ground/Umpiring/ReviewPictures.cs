@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Places what explains an umpire's decision.</summary>
+public static class ReviewPictures
+{
+    private static readonly Vector3 cold = new(.12f);
+
+    public static void Place(Scene scene)
+    {
+        new SceneObject("BallPath", scene.Root) { On = false }.Add(new BallPath());
+        new SceneObject("ReviewCard", scene.Root) { On = false }.Add(new ReviewCard());
+        new SceneObject("SoundTrace", scene.Root) { On = false }.Add(new SoundTrace());
+        new SceneObject("HeatMark", scene.Root) { On = false }.Add(new ModelView(new Model(Mark), new Material { Glow = 6 }));
+        var ball = scene.Find("Ball/BallSkin")!.Get<ModelView>()!.Material;
+        new SceneObject("HeatLook", scene.Root) { On = false }.Add(new IRCamera(scene.Find("ReplayCamera")!.Get<Camera>()!, new IRMat(ball, cold)));
+    }
+
+    /// <summary>A touch warms the wood.</summary>
+    private static MeshBuilder Mark()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Ball(default, new Vector3(.012f, .045f, .022f));
+        return mesh;
+    }
+}

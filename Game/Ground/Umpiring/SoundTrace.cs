@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>What the microphone in the stumps heard, running through under the picture.</summary>
+public sealed class SoundTrace : Screen
+{
+    private const int Kept = 220;
+    private const float Width = 860, Height = 84, Hiss = .05f;
+
+    private readonly Queue<float> heard = [];
+
+    public override int Order => PageLayer.Note;
+
+    /// <param name="loudness">0 for silence, 1 for a clean blow.</param>
+    public void Hear(float loudness)
+    {
+        heard.Enqueue((heard.Count % 2 == 0 ? 1 : -1) * loudness + Dice.ForShow.Real(-Hiss, Hiss));
+        if (heard.Count > Kept)
+        {
+            // In pairs: every other one points down.
+            heard.Dequeue();
+            heard.Dequeue();
+        }
+        Owner.On = true;
+    }
+
+    public void HideMe()
+    {
+        heard.Clear();
+        Owner.On = false;
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Plate(Skin.Glass, (16, 6), new Drawing(Width, Height, Draw)).At(.5f, 1, 0, -18));
+
+    private void Draw(SKCanvas canvas, SKRect box)
+    {
+        using var way = new SKPathBuilder();
+        var x = box.Right - heard.Count * box.Width / Kept;
+        way.MoveTo(box.Left, box.MidY);
+        foreach (var loudness in heard)
+        {
+            way.LineTo(x, box.MidY - loudness * box.Height / 2);
+            x += box.Width / Kept;
+        }
+        using var line = way.Detach();
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Tone.Optic };
+        canvas.DrawPath(line, paint);
+    }
+}
