@@ -50,6 +50,20 @@ public sealed class BucketTests
         Assert.NotEqual(club, opponents[0].Item1);
     }
 
+    [Fact]
+    public void Who_has_no_club_chooses_one_before_he_bats()
+    {
+        using var menu = new MenuWalk();
+        CONTROLLER.totalUserData.userData.Tarvo.Hid = -1;
+        menu.Press("CrispBucketChallenge", "Play", "Club5", "This is home");
+        Assert.Equal(5, CONTROLLER.totalUserData.userData.Tarvo.Hid);
+        menu.Strike("Escape");
+        Assert.Contains("CrispBucketChallenge", MenuWalk.Offered());
+        menu.Press("CrispBucketChallenge", "Play");
+        menu.WaitUntil(static () => GroundController.instance is not null);
+        Assert.Equal(5, CONTROLLER.myTeamIndex);
+    }
+
     /// <summary>The first three balls go back over the bowler.</summary>
     private static void Bat(MenuWalk menu)
     {

@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
 
     private void CutToTheShot()
     {
-        var (ball, beside, metres, most) = WhatToShow();
+        var (ball, beside, metres, most) = ChoosePicture();
         switch (shot)
         {
             case LiveShot.Wicket:

@@ -12,7 +12,10 @@ public abstract partial class GroundPlay
     private void showMainUmpireForNoBallAction()
     {
         stayStartTime = Clock.Now;
-        FilmMainUmpire(new(-4, .95f, -7.5f, -10, -115), new(4, .95f, -10, -10, 65), rise: 0);
+        if (!MatchMode.Now.HasBuckets)
+        {
+            FilmMainUmpire(new(-4, .95f, -7.5f, -10, -115), new(4, .95f, -10, -10, 65), rise: 0);
+        }
     }
 
     /// <summary>A four or a six.</summary>

@@ -1,10 +1,19 @@
 namespace Game;
 
-/// <summary>The ground of the challenge: nobody fields, a six fills the bucket, and whatever else ends a ball costs a life.</summary>
+/// <summary>The ground of the challenge: nobody fields, the crowd throws a six into a bucket, and whatever else ends a ball costs a life.</summary>
 public sealed class BucketGround : GroundController
 {
     /// <summary>The celebration begins when the ball has come down among the spectators, and is enjoyed for a moment.</summary>
     private const float BeforeCelebration = .75f, Celebration = 2;
+
+    /// <summary>The way of a ball from the crowd into the bucket, and what is seen of both from top to bottom.</summary>
+    private const float ThrowSeconds = 1, ThrowHeight = 7, ThrowPicture = 14;
+
+    /// <summary>Where the buckets stand: two beside the sight screen that the batsman looks at, the others all round.</summary>
+    private static readonly float[] bearings = [257, 283, 215, 325, 170, 10, 125, 55];
+
+    private GiantBucket[] buckets = [];
+    private GiantBucket? thrownAt;
 
     /// <summary>When the ball was released that has cost the last life. Whatever else still ends that ball counts for nothing.</summary>
     private float lostBall = -1;
@@ -14,8 +23,11 @@ public sealed class BucketGround : GroundController
     protected override void Ready()
     {
         base.Ready();
-        new SceneObject("Bucket").Add(new GiantBucket());
+        buckets = [.. bearings.Select(bearing => new SceneObject("Bucket").Add(new GiantBucket(bearing)))];
     }
+
+    protected override (Vector3 Ball, Vector3? Beside, float Metres, float Most) ChoosePicture() =>
+        thrownAt is { } bucket ? (ballTransform.Position, bucket.Owner.Position + Vector3.UnitY, ThrowPicture, float.PositiveInfinity) : base.ChoosePicture();
 
     protected override bool ChooseRun() => false;
 
@@ -50,8 +62,29 @@ public sealed class BucketGround : GroundController
         CONTROLLER.CrispNoOfsixes++;
         CONTROLLER.CrispTotalPoint += BucketChallenge.PointsOf(CONTROLLER.SixDistance);
         positionCrispBucketHolder();
-        yield return Celebration;
+        yield return Run(ThrowIntoTheBucket());
+        yield return Celebration - ThrowSeconds;
+        thrownAt = null;
         ReportBall(new BallReport(Runs: 6, IsBoundary: true));
+    }
+
+    /// <summary>It comes out of the crowd as large as everybody wants to see it, into the next bucket.</summary>
+    private IEnumerator<Wait> ThrowIntoTheBucket()
+    {
+        var from = ballTransform.Position;
+        var bucket = buckets.MinBy(each => GroundPlan.Distance(each.Mouth, from))!;
+        thrownAt = bucket;
+        Ball.Hold();
+        var thrown = new SceneObject("ThrownBall", ballTransform);
+        thrown.Add(GiantBucket.Ball());
+        ballTransform.Vary(0, 1, ThrowSeconds, part =>
+        {
+            ballTransform.Position = Vector3.Lerp(from, bucket.Mouth, part) + Vector3.UnitY * ThrowHeight * 4 * part * (1 - part);
+            thrown.LocalAngles = new Vector3(720 * part, 0, 0);
+        });
+        yield return ThrowSeconds;
+        thrown.Remove();
+        bucket.Take();
     }
 
     private void positionCrispBucketHolder()

@@ -5,11 +5,22 @@ internal static class BucketParticles
 {
     private static readonly Vector4 yellow = new(.93f, .96f, .15f, 1), red = new(.87f, .17f, .17f, 1), white = new(1, 1, 1, 1);
 
-    public static readonly ParticleLook[] All =
+    private static readonly ParticleLook[] all =
     [
         Shreds(yellow, 90), Shreds(red, 70), Shreds(white, 50),
         new() { Burst = 1, Life = .5f, Speed = 0, Gravity = 0, Size = 5, EndSize = 16, Colour = yellow with { W = .8f }, EndColour = yellow with { W = 0 }, Glows = true, Duration = 0 },
     ];
+
+    /// <summary>They fly at once; whoever let them fly removes them.</summary>
+    public static SceneObject Burst(Vector3 place)
+    {
+        var burst = new SceneObject("BucketParticles", Scene.Current.Root) { Position = place };
+        foreach (var look in all)
+        {
+            new SceneObject("Shreds", burst).Add(new Particles(look));
+        }
+        return burst;
+    }
 
     private static ParticleLook Shreds(Vector4 colour, int count) => new()
     {

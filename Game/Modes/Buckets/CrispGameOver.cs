@@ -10,7 +10,11 @@ public sealed class CrispGameOver : MatchPage
         message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 3 };
 
     private readonly Column rows = new(7);
+    private readonly Plate noTable;
     private string contentToShare = "";
+
+    public CrispGameOver() => noTable = new Plate(Skin.Glass, (40, 0), new Column(
+        20, new Row(0, Icon.Trophy.Sized(64, Tone.Optic)).Packed(along: Side.Middle), message).Packed(along: Side.Middle));
 
     public override int Order => 5;
 
@@ -34,7 +38,7 @@ public sealed class CrispGameOver : MatchPage
 
     public void checkForInternet()
     {
-        (contentToShare, message.On) = ("", true);
+        (contentToShare, noTable.On) = ("", true);
         rows.Fill();
         if (!NetworkCheck.IsOnline)
         {
@@ -57,7 +61,7 @@ public sealed class CrispGameOver : MatchPage
         var table = BucketRank.Sync();
         yield return table;
 
-        message.On = !table.IsSuccess;
+        (noTable.On, message.Value) = (!table.IsSuccess, "No table this time. Your next six may begin one.");
         var ranked = BucketRank.Near(table);
         rows.Fill([.. ranked.Select(row => Ranks.Line(new LB_Datas(row.Rank, row.Name, row.Points, ""), row.IsMine))]);
         if (ranked.FirstOrDefault(row => row.IsMine) is { } mine)
@@ -82,13 +86,14 @@ public sealed class CrispGameOver : MatchPage
     public void GoToMainMenu() => GameModelScript.GameQuitted();
 
     protected override Widget Layout() => new Layers(
-        new Plate(new Skin(Tone.Ink.Fade(.6f), Tone.Ink.Fade(.88f), 0), 0) { Blocks = true },
+        new Drawing(0, 0, static (canvas, box) => PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night)) { Blocks = true },
+        PageBackdrop.Dim(.45f, new(0xFFD92B2B)),
         new Column(-6, new Text("No lives left", TextStyle.Strong, Tone.Optic), new Row(18, NoOfSixes, SixesText)).Packed(Side.Start).At(0, 0, 64, 30),
         new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, CONTROLLER.CrispNoOfsixes)).At(0, 1, 150, -44),
         new Column(
             14,
             new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2), pointsScored),
-            new Layers(rows, message.At(.5f, .4f)).Size(height: 372),
+            new Layers(rows, noTable).Size(height: 372),
             new Row(14, new Button("Menu", GoToMainMenu, height: 60), new Button("Share", Share, height: 60), new Button("Empty it and go again", restart, main: true, height: 60).Grow()))
             .Size(600).At(1, .5f, -60));
 

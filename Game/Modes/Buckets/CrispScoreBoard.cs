@@ -49,14 +49,18 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
     public void UpdateStripText()
     {
         (totalSixes.Value, totalPoints.Value) = (PlainNumber.Write(CONTROLLER.CrispNoOfsixes), PlainNumber.Write(CONTROLLER.CrispTotalPoint));
-        var left = BucketChallenge.Lives - CONTROLLER.CrispNoOfLives;
-        livesLeft.Value = CrispLivesTween.Told(left);
-        LivesState.Fill(BucketPicture.Lives(52, CONTROLLER.CrispNoOfLives));
+        ShowLives(CONTROLLER.CrispNoOfLives);
         crest.Club = CONTROLLER.myTeamIndex;
         if (CONTROLLER.SixDistance > LongSix)
         {
             (last.On, SixDistanceLabel.Value) = (true, $"LAST SIX DISTANCE {CONTROLLER.SixDistance} METERS");
         }
+    }
+
+    public void ShowLives(int lost)
+    {
+        livesLeft.Value = CrispLivesTween.Told(BucketChallenge.Lives - lost);
+        LivesState.Fill(BucketPicture.Lives(52, lost));
     }
 
     /// <summary>Balls and shreds of paper fly where the six has come down, and its way is told.</summary>
@@ -67,11 +71,7 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
         (metres.Value, distance.On) = (PlainNumber.Write(CONTROLLER.SixDistance), true);
         distance.Vary(.6f, 1, .3f, size => distance.LocalScale = new Vector3(size)).Ease(Ease.OutBack);
         deActivateParticle();
-        particleEffectHolder = new SceneObject("BucketParticles", Scene.Current.Root) { Position = place };
-        foreach (var look in BucketParticles.All)
-        {
-            new SceneObject("Shreds", particleEffectHolder).Add(new Particles(look));
-        }
+        particleEffectHolder = BucketParticles.Burst(place);
         After(CelebrationSeconds, EndCelebration);
     }
 
@@ -89,8 +89,8 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
             new Plate(Skin.Glass, (24, 10), new Row(
                 26,
                 new Column(-8, new Text("Sixes", TextStyle.Label.At(14), Tone.Text2), totalSixes),
-                new Column(-8, new Text("Points", TextStyle.Label.At(14), Tone.Text2), totalPoints)))).At(0, 0, 40, 28),
-        new Column(6, LivesState, livesLeft).At(1, 0, -40, 28),
+                new Column(-8, new Text("Points", TextStyle.Label.At(14), Tone.Text2), totalPoints)))).Packed(Side.Start).At(0, 0, 40, 28),
+        new Plate(Skin.Glass, (20, 10), new Column(4, LivesState, livesLeft)).At(1, 0, -40, 28),
         distance.At(.5f, 0, 0, 40),
         last.At(0, 1, 40, -28));
 

@@ -164,9 +164,17 @@ public sealed partial class ChangeHomeTeam : Panel
         AnalyticsController.Instance.logEvent("HomeClubChosen_" + CONTROLLER.TeamList[Chosen].teamName.Replace(" ", "", StringComparison.Ordinal));
     }
 
+    /// <summary>A mode that needs a club has asked for it, and goes on.</summary>
     private void Close()
     {
         Disable();
-        OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
+        if (gameController.currentPanel is { panel.On: true } below && below != gameController.mainMenuManager)
+        {
+            below.ShowAgain();
+        }
+        else
+        {
+            OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
+        }
     }
 }
