@@ -37,13 +37,11 @@ public abstract partial class ScenePlay
             case SceneAction.BatsmanExit: WalkOff(); break;
             case SceneAction.BatsmanEntry: WalkIn(); break;
             case SceneAction.Ground: Show(BatEntryCamCase, 2); break;
-            case SceneAction.FieldersDiscuss or SceneAction.BatsmenDiscuss: SwayReviewCamera(); break;
             case SceneAction.Fielder: ShowIdleFielder(); break;
             case SceneAction.Batsman: Show(batsmanCutSceneCamCase, 1.4f); break;
             case SceneAction.BatsmanStretches: Show(batsmanStretchCamCase, 1.4f); break;
             case SceneAction.BatsmenTalk: Show(batsmenSpeakingCamCase, 1.8f); break;
             case SceneAction.Bowler when cutSceneIndex <= 2: Show(cutSceneIndex, .65f); break;
-            case SceneAction.ReviewDecision when IsWaitOver: EndReview(); break;
             case SceneAction.TeamGroup: GatherTeam(); break;
             case SceneAction.SecondTeamGroup: GatherTeamAgain(); break;
         }

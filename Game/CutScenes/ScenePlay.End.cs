@@ -72,21 +72,26 @@ public abstract partial class ScenePlay
     private IEnumerator<Wait> PresentTrophy()
     {
         var (side, club) = wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
-        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
-        dress.loadSinglePlayerApperance(side, 1, isKeeper: true);
-        var latest = Clock.Now + ChangingSeconds;
-        yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
-        var colour = ClubColours.Of(club).Main;
-        tournamentTrophy?.Remove();
-        tournamentTrophy = new Trophy(Stagings.Cup, Stagings.CupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+        yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, side, player: 1, isKeeper: true, club));
         GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club);
         Play(Stagings.Cup, () =>
         {
             GameModelScript.ChampionsInfoScript.HideMe();
             showGameOverScreen();
         });
-        var captain = MotionOf(Who.Bowler);
-        captain.Owner.Add(new CupLift(captain, tournamentTrophy.Cup));
+    }
+
+    /// <summary>A cup in the club's colours stands there, and one more of them is dressed for it.</summary>
+    private IEnumerator<Wait> PrepareCup(Staging scene, string lifter, int side, int player, bool isKeeper, int club)
+    {
+        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
+        dress.loadSinglePlayerApperance(side, player, isKeeper);
+        var latest = Clock.Now + ChangingSeconds;
+        yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
+        var colour = ClubColours.Of(club).Main;
+        tournamentTrophy?.Remove();
+        tournamentTrophy = new Trophy(scene, Stagings.CupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+        FigureOf(lifter).Add(new CupLift(MotionOf(lifter), tournamentTrophy.Cup));
     }
 
     private void Decide()

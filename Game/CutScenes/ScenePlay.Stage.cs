@@ -55,6 +55,7 @@ public abstract partial class ScenePlay
             motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
             (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
             motion.Play(actor.Clip);
+            (motion.Player as FigurePlayer)?.StandAnew();
         }
     }
 

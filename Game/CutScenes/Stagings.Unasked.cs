@@ -17,20 +17,20 @@ public static partial class Stagings
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
             Takes = [new("BowlerWalkingtoSpot_Camera", 30, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Behind", 32, new(110, 1.3f, 4.6f), new(60, 1.6f, 4))],
         },
-        new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 0, "Bowler_WarmupDrill"))
+        new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = [new("BowlerWarmupDrills_Camera", 32, new(120, 1.2f, 5), new(75, 1.5f, 4.2f))],
+            Takes = [new("BowlerWarmupDrills_Camera", 32, new(285, 1.2f, 5), new(255, 1.5f, 4.2f))],
         },
-        new("BowlerWarmupDrill02", new Actor(Who.Bowler, 0, 0, 0, "BowlingDrill_02"))
+        new("BowlerWarmupDrill02", new Actor(Who.Bowler, 0, 0, 230, "BowlingDrill_02"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = [new("BowlerWarmupDrill02", 28, new(45, 1.5f, 6), new(70, 1.4f, 4.6f))],
+            Takes = [new("BowlerWarmupDrill02", 28, new(200, 1.5f, 6), new(225, 1.4f, 4.6f))],
         },
         new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
         {
             Place = new Vector3(1.37f, 0, -21),
-            Takes = [new("BowlerMarkUp1", 40, new(100, .6f, 3.4f), new(60, 1.1f, 3.6f)), new("BowlerMarkUp2", 34, new(200, 1.6f, 5), new(165, 1.5f, 5))],
+            Takes = [new("BowlerMarkUp1", 44, new(20, .5f, 3), new(45, 1.1f, 3.4f)), new("BowlerMarkUp2", 34, new(200, 1.3f, 5), new(165, 1.5f, 4.6f))],
         },
         new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
         {
@@ -88,31 +88,69 @@ public static partial class Stagings
             new Actor(Who.Keeper, .55f, .9f, 225, "WK_Capt_Bowler"))
         {
             Place = new Vector3(6, 0, 9),
-            Takes = [new("Capt_Bowler_WK_Cam1", 32, new(280, 1.6f, 5.5f), new(255, 1.5f, 4.6f))],
+            Takes = [new("Capt_Bowler_WK_Cam1", 32, new(262, 1.6f, 5.5f), new(242, 1.5f, 4.6f))],
         },
-        new("FieldChange_0", new Actor(Who.Fielder(1), 0, 0, 250, "FieldChange_0") { Pace = 3 })
+        FieldChange(0, new Vector3(30, 0, 30), 250),
+        FieldChange(1, new Vector3(-30, 0, 30), 110),
+        FieldChange(2, new Vector3(30, 0, -30), 290),
+        // The fielders walk about, seen from the stands.
+        new(
+            "GroundView",
+            new Actor(Who.Keeper, 0, 14, 180, "Keeper_PreBowlingIdle01"), new Actor(Who.Fielder(1), 14, 10, 300, "Jog") { Pace = 2.4f },
+            new Actor(Who.Fielder(2), -18, 4, 60, "Walk2") { Pace = 1.3f }, new Actor(Who.Fielder(3), -8, 22, 160, "RelaxingHandsLegs"),
+            new Actor(Who.Fielder(4), 20, -8, 280, "waving"), new Actor(Who.Fielder(5), -24, -16, 40, "Walk2") { Pace = 1.3f },
+            new Actor(Who.Fielder(6), 9, 30, 200, "CheckGroundView"), new Actor(Who.Fielder(7), -34, 12, 90, "ArmStretch"))
         {
-            Place = new Vector3(30, 0, 30), Room = 4, Seconds = 3.5f,
-            Takes = [new("FieldChange_0_0", 30, new(230, 1.4f, 6.5f), new(200, 1.3f, 5)), new("FieldChange_0_1", 26, new(150, 1.2f, 7), new(175, 1.5f, 6))],
+            Room = 0, Seconds = 5.6f,
+            Takes =
+            [
+                new("Ground0", 37, new(196, 10, 72), new(200, 10, 70)), new("Ground1", 46, new(203, 15, 70), new(199, 14, 68)),
+                new("Ground2", 40, new(123, 10, 54), new(119, 10, 52)), new("Ground3", 30, new(83, 6, 64), new(86, 6, 62)),
+                new("Ground4", 35, new(277, 11.5f, 67), new(273, 11, 65)),
+            ],
+        },
+        new(
+            "TeamGroup",
+            new Actor(Who.Fielder(1), 0, 0, 170, "running_1") { Pace = 5 }, new Actor(Who.Keeper, 4.6f, -12, 235, "walking_collect 0") { Pace = .7f },
+            new Actor(Who.Fielder(2), .6f, -14.8f, 20, "Clapping"), new Actor(Who.Fielder(3), 3, -15, 340, "CheckingFieldSet"))
+        {
+            Place = new Vector3(-8, 0, 30), Seconds = 2.4f,
+            Takes = [new("CamNoise", 40, new(300, 1.3f, 7), new(330, 1.4f, 6))],
+            Next = Ring("TeamGroup2", new Vector3(-6, 0, 10), [Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper, Who.Fielder(7)], .74f),
+        },
+        new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
+            .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
+        {
+            Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
+            Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
         },
         Huddle("TeamHuddle", new Vector3(0, 0, 18)),
     ];
 
     public static IReadOnlyList<Staging> Unasked => [.. between, .. afterMatch];
 
-    /// <summary>The whole side in a ring, arms round each other.</summary>
-    private static Staging Huddle(string name, Vector3 place)
+    /// <summary>A fielder jogs to his new place.</summary>
+    private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
     {
-        string[] ring = [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)];
-        return new(name, [.. ring.Select((who, i) =>
-        {
-            var (angle, away) = (i * 360f / ring.Length, GroundPlan.Direction(i * 360f / ring.Length) * 1.22f);
-            return new Actor(who, away.X, away.Z, 270 - angle, who == Who.Keeper ? "TH_Keeper" : who == Who.Captain ? "TH_Captain" : $"TH_Fielder_0{Math.Min(i, 9)}");
-        })])
-        {
-            Place = place,
-            Together = [ring],
-            Takes = [new("TeamHuddle", 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new("TeamHuddleLow", 50, new(20, .5f, 2.8f), new(60, .9f, 3))],
-        };
-    }
+        Place = from,
+        Room = 4,
+        Seconds = 3.5f,
+        Takes = [new($"FieldChange_{run}_0", 30, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 26, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))],
+    };
+
+    /// <summary>The whole side, arms round each other.</summary>
+    private static Staging Huddle(string name, Vector3 place) =>
+        Ring(name, place, [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.22f);
+
+    private static Staging Ring(string name, Vector3 place, string[] people, float radius) => new(name, [.. people.Select((who, i) =>
+    {
+        var angle = i * 360f / people.Length;
+        var away = GroundPlan.Direction(angle) * radius;
+        return new Actor(who, away.X, away.Z, 270 - angle, who == Who.Keeper ? "TH_Keeper" : i == 0 ? "TH_Captain" : $"TH_Fielder_0{Math.Min(i, 9)}");
+    })])
+    {
+        Place = place,
+        Together = [people],
+        Takes = [new(name, 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new(name + "Low", 50, new(20, .5f, 2.8f), new(60, .9f, 3))],
+    };
 }

@@ -99,7 +99,7 @@ public sealed class Trophy
     }
 }
 
-/// <summary>Takes a cup by both handles and lifts it over his head.</summary>
+/// <summary>Takes a cup by both handles and lifts it over his head, when it is his turn.</summary>
 public sealed class CupLift(Motion motion, SceneObject cup) : Component
 {
     /// <summary>Seconds of his clip.</summary>
@@ -110,7 +110,8 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
     /// <summary>Where he holds it up, from his feet.</summary>
     private static readonly Vector3 top = new(0, 1.97f, .22f);
 
-    private readonly string state = motion.State;
+    private const string Clip = "Captain";
+
     private readonly Vector3 rest = cup.Position;
 
     protected override void LateStep()
@@ -119,13 +120,17 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
         {
             return;
         }
-        if (cup.Gone || motion.State != state)
+        if (cup.Gone)
         {
             figure.Touch(null, null);
             Enabled = false;
             return;
         }
-        var seconds = motion.Progress * motion.Length(state);
+        if (motion.State != Clip)
+        {
+            return;
+        }
+        var seconds = motion.Progress * motion.Length(Clip);
         var part = Math.Clamp((seconds - Lifts) / (IsUp - Lifts), 0, 1);
         part = part * part * (3 - 2 * part);
         var up = top with { Y = top.Y + part * Bounce * MathF.Sin(Math.Max(0, seconds - IsUp) * BouncesOfASecond * MathF.Tau) };

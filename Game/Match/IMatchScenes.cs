@@ -9,7 +9,11 @@ public interface IMatchScenes
     /// <summary>"battingTeam" or "bowlingTeam".</summary>
     string drsAppealBy { get; set; }
 
+    /// <summary>"user" or "computer".</summary>
     string drsAppealTeam { get; set; }
+
+    /// <summary>That side is seen asking for a review.</summary>
+    void showBatsmanForDRS(Action goOn);
 
     /// <summary>-1 while the commentary of a skipped replay goes on.</summary>
     int noReviewSkip { get; }

@@ -67,39 +67,32 @@ public sealed class SceneTests : IDisposable
         Assert.Equal((end, null), (Scenes.action, Scenes.cutSceneGO));
     }
 
+    /// <summary>Who has thought already only asks. No click ends it, and a leader without his clip does not hold it up.</summary>
     [Theory]
-    [InlineData(SceneAction.FieldersDiscuss, -2.8f, -2.95f, -2.35f)]
-    [InlineData(SceneAction.BatsmenDiscuss, 7.25f, 4.5f, 9.5f)]
-    public void The_camera_of_a_review_leans_from_side_to_side(int scene, float lean, float least, float most)
+    [InlineData("battingTeam", "computer", "Striker", false)]
+    [InlineData("battingTeam", "user", "Batsman1_DRSAppeal", false)]
+    [InlineData("bowlingTeam", "computer", "CaptainDiscuss", false)]
+    [InlineData("bowlingTeam", "computer", "KeeperDiscuss", true)]
+    [InlineData("bowlingTeam", "user", "DRS_CaptainAppeal", false)]
+    public void A_side_is_seen_asking_for_a_review_once(string side, string player, string first, bool keeperLeads)
     {
-        Begin(scene, unit: 1);
-        (Eye.Angles, Scenes.camRotateLeft, Scenes.camRotateRight) = (new Vector3(8, 12, lean), true, false);
-        var (lowest, highest) = (lean, lean);
-        match.PlayUntil(() => lowest < least + .03f && highest > most - .03f, withinSeconds: 20, eachStep: () =>
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        foreach (var fielder in Sides.Bowling.PlayerList)
         {
-            var now = MathF.IEEERemainder(Eye.Angles.Z, 360);
-            (lowest, highest) = (Math.Min(lowest, now), Math.Max(highest, now));
-        });
-        match.Wait(10);
-        Assert.InRange(MathF.IEEERemainder(Eye.Angles.Z, 360), least - .03f, most + .03f);
-    }
+            fielder.isCaptain = fielder.isKeeper == keeperLeads;
+        }
+        (Scenes.drsAppealBy, Scenes.drsAppealTeam) = (side, player);
+        var asked = 0;
+        Scenes.showBatsmanForDRS(() => asked++);
+        Assert.Equal(first, Scenes.Running!.Name);
 
-    /// <summary>The side that batted keeps the decision; an appeal that was turned down is looked at again.</summary>
-    [Theory]
-    [InlineData(true, "battingTeam", true)]
-    [InlineData(false, "bowlingTeam", true)]
-    [InlineData(false, "battingTeam", false)]
-    public void A_review_is_watched_once_it_is_decided_on(bool asked, string side, bool isWatched)
-    {
-        match.Bowl();
-        Begin(SceneAction.ReviewDecision, unit: .5f);
-        (Scenes.askedForReview, Scenes.drsAppealBy) = (asked, side);
-        match.Wait(.4f);
-        Assert.Equal(SceneAction.ReviewDecision, Scenes.action);
+        match.PlayUntil(() => Scenes.Running!.Next is null, withinSeconds: 12);
+        match.Ground.mainUmpireAnimation.Owner.Get<Motion>()!.Speed = 0;
+        match.PlayUntil(() => asked > 0, withinSeconds: 6);
 
-        var (decided, watched) = (Clock.Now, false);
-        match.PlayUntil(() => Clock.Now > decided + 2.2f, eachStep: () => watched |= match.Ground.GameModelScript.action == MatchAction.Replay);
-        Assert.Equal((SceneAction.HandedBack, false, isWatched), (Scenes.action, Scenes.CutSceneCamera!.Enabled, watched));
+        match.Wait(5);
+        Assert.Equal((1, null), (asked, Scenes.Running));
     }
 
     [Theory]

@@ -32,7 +32,8 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
-        .. Stagings.Unasked.Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
+        .. Stagings.Reviews.Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
     ];
 
     /// <summary>Plays until somebody waits for a ball, and lets nobody bowl it.</summary>
@@ -53,6 +54,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         director.bowlNextBall();
         host.RunSteps(Interval);
         GroundController.instance.action = GroundAction.Parked;
+        Scene.Current.Find(Who.Guest)!.On = false;
         match.HideAll();
         match.BatsmanSelectionScript.HideMe();
         match.GameOverScreenScript.HideMe();

@@ -33,13 +33,13 @@ internal static class BatsmanStates
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
         .. Once("bat_dismay", 3, "BowledDisappointed"),
-        .. Once("bat_lose", 5, "Batsman01_Lose_01", "Batsman01_Lose_02"),
-        .. Once("bat_lose", 5, "Batsman02_Lose_01", "Batsman02_Lose_02").Select(state => state.At(.7f, "BatsmanLose").At(4.2f, "StopBoth")),
+        .. Once("bat_lose", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
+        .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
         .. new[] { "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix", "BatsmanBetweenOvers", "RunnerBetweenOvers" }.Select(name =>
             new StateClip(name, "touch_gloves", 4.5f, Travel: WayOf("touch_gloves")).At(1.2f, "Fistbump").At(1.75f, "Stop")),
-        .. Once("bat_talk", 5, "Speaking1", "Speaking2").Select(talk => talk.At(4.2f, "Fistbump").At(4.8f, "Stop")),
+        .. Touching("bat_talk", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking1"), .. Touching("bat_listen", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking2"),
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
         .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
@@ -47,10 +47,9 @@ internal static class BatsmanStates
         .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
-        .. Once("bat_talk", 4, "Striker", "nonStriker"),
-        .. Once("bat_shake", 3, "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Once("bat_embrace", 4.5f, "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1")
-            .Select(embrace => embrace.At(.7f, "BatsmanVictory3").At(3.1f, "StopLeft")),
+        .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
+        .. Touching("bat_shake", 3, .7f, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
+        .. Touching("bat_embrace", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02"),
@@ -73,6 +72,10 @@ internal static class BatsmanStates
         from name in names
         from known in new[] { name, $"{name}_Left" }
         select new StateClip(known, motion, seconds, loops);
+
+    /// <summary>Their hands call for others between two moments. None is a mirror image: the free hand does it.</summary>
+    private static IEnumerable<StateClip> Touching(string motion, float seconds, float from, string cue, float to, string end, params string[] names) =>
+        names.Select(name => new StateClip(name, motion, seconds).At(from, cue).At(to, end));
 
     private static IEnumerable<StateClip> Walk(float metres, float seconds, params string[] names) =>
         names.Select(name => new StateClip(name, "bat_walk", seconds, Travel: new Vector3(0, 0, metres)));

@@ -61,8 +61,8 @@ internal static class KeeperStates
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
         .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
-        .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("signal_tv", 3, "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
-        .. Once("talk", 6, "DRS_CaptainDiscuss", "DRS_KeeperDiscuss", "WK_Capt_Bowler"),
+        .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("ask_review", "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
+        .. Once("talk", 6, "DRS_CaptainDiscuss"), .. Once("listen", 6, "DRS_KeeperDiscuss", "WK_Capt_Bowler").Select(static listen => listen with { Mirrored = true }),
     ];
 
     private static StateClip Take(string name, string motion, float aside = 0, float seconds = 1.3f) =>

@@ -10,7 +10,7 @@ internal static class UmpireStates
     public static readonly StateClip[] All =
     [
         .. Loop("stand", "Idle"),
-        .. Loop("talk", "Talk11", "Talk13"),
+        .. Loop("talk", "Talk11", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
         .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
@@ -20,8 +20,9 @@ internal static class UmpireStates
 
         .. Signal("signal_out", 3, ["Out", "Out2", "RunOut", "DRS_Out"], "OutCurve"),
         .. Signal("signal_out", 3, ["Out3"]),
-        .. Signal("head_shake", 2.6f, ["NotOut", "RunNotOut", "DRS_NotOut", "DRS_SorryNotOut"], "NotOutCurve"),
+        .. Signal("head_shake", 2.6f, ["NotOut", "RunNotOut", "DRS_NotOut"], "NotOutCurve"),
         .. Signal("not_out_free_hit", 4.6f, ["NotOutFreeHit"], "NotOutCurve", "FreeHitCurve"),
+        new StateClip("DRS_SorryNotOut", "sorry_not_out", 4.5f).At(3.1f, "NotOutCurve"),
         new StateClip("DRS_SorryOut", "sorry_out", 4.6f).At(2.6f, "OutCurve"),
         .. Signal("signal_four", 3, ["Four"], "FourCurve"),
         .. Signal("signal_six", 3, ["Six"], "SixCurve"),

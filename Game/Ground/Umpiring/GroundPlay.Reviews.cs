@@ -30,8 +30,12 @@ public abstract partial class GroundPlay
             }
         }
         Say(new Cue(CueEvent.Review, LBW ? 2 : 3));
-        mainUmpireAnimation.play("Drs_3rdUmpire");
-        yield return 2;
+        var isAsked = false;
+        var scenes = GameModelScript.CutScenesScript;
+        (scenes.drsAppealBy, scenes.drsAppealTeam) = (LBW ? "battingTeam" : "bowlingTeam", Aggrieved == UserTeam ? "user" : "computer");
+        scenes.showBatsmanForDRS(() => isAsked = true);
+        yield return new Wait(Until: () => isAsked);
+        UmpireCameraOn(new(0, 1.5f, -12, -2, 180), 30);
         yield return Run(WatchReview());
 
         var review = Review.Of(LBW, savedUltraEdgeAppeal

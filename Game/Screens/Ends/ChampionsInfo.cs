@@ -4,14 +4,15 @@ namespace Game;
 public sealed class ChampionsInfo : MatchPage
 {
     private readonly Crest teamLogo = new(0, 56);
-    private readonly Text teamName = new("", TextStyle.Heading);
+    private readonly Text teamName = new("", TextStyle.Heading), honour = new("", TextStyle.Label.At(22), Tone.Optic.On(), Side.Middle);
 
-    public void setInfo(string name, int club)
+    /// <param name="title">What they are now.</param>
+    public void setInfo(string name, int club, string title = "Champions")
     {
         ShowMe();
-        (teamLogo.Club, teamName.Value) = (club, name.ToUpperInvariant());
+        (teamLogo.Club, teamName.Value, honour.Value) = (club, name.ToUpperInvariant(), title);
     }
 
     protected override Widget Layout() => new Layers(new Plate(
-        Skin.Glass, (28, 10), new Row(18, teamLogo, teamName.Grow(), Marks.Chip("Champions", Tone.Optic, 22))).Size(640).At(.5f, 0, 0, 28));
+        Skin.Glass, (28, 10), new Row(18, teamLogo, teamName.Grow(), Marks.Chip(honour, Tone.Optic))).Size(640).At(.5f, 0, 0, 28));
 }

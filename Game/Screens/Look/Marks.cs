@@ -6,10 +6,9 @@ namespace Game;
 public static class Marks
 {
     /// <summary>A slanted chip with one or two words.</summary>
-    public static Plate Chip(string text, SKColor fill, float size = 15) => new(
-        new Skin(fill, Radius: 3, Slant: Outline.Slant),
-        (10, 2),
-        new Text(text, TextStyle.Label.At(size), fill.On(), Side.Middle));
+    public static Plate Chip(string text, SKColor fill, float size = 15) => Chip(new Text(text, TextStyle.Label.At(size), fill.On(), Side.Middle), fill);
+
+    public static Plate Chip(Text text, SKColor fill) => new(new Skin(fill, Radius: 3, Slant: Outline.Slant), (10, 2), text);
 
     /// <summary>A note on the picture itself, on a dark slab.</summary>
     public static Plate Note(Text text) => new(
