@@ -3,19 +3,19 @@ namespace Game;
 /// <summary>Two slow looks at the empty ground, over which a match introduces itself.</summary>
 public sealed class GroundPreview : Component
 {
-    private static readonly Shot[]
+    private static readonly (Shot Shot, float Seconds)[]
         groundIntroCam1 =
         [
-            new(new(30, 1, -60), default, View: 45, Seconds: 3) { Turns = new(0, 3.5f, 0) },
-            new(new(16, 5, -65), default, View: 35, Seconds: 3) { Moves = new(1.25f, 0, 1.75f), Turns = new(-.75f, -2.5f, 0) },
+            (new(new(30, 1, -60), default, 45) { Turns = new(0, 3.5f, 0) }, 3),
+            (new(new(16, 5, -65), default, 35) { Moves = new(1.25f, 0, 1.75f), Turns = new(-.75f, -2.5f, 0) }, 3),
         ],
         groundIntroCam2 =
         [
-            new(new(-5, 2, 20), new(-5, 170, 0), View: 40, Seconds: 5) { Moves = new(0, 0, -3.5f), Turns = new(0, -1.25f, 0) },
-            new(new(-23.75f, 2.5f, -4.5f), new(-2.5f, 80, 0), View: 45, Seconds: 5) { Moves = new(-1.5f, 0, 0), Turns = new(0, .25f, 0) },
+            (new(new(-5, 2, 20), new(-5, 170, 0), 40) { Moves = new(0, 0, -3.5f), Turns = new(0, -1.25f, 0) }, 5),
+            (new(new(-23.75f, 2.5f, -4.5f), new(-2.5f, 80, 0), 45) { Moves = new(-1.5f, 0, 0), Turns = new(0, .25f, 0) }, 5),
         ];
 
-    private readonly Queue<Shot> shots = new();
+    private readonly Queue<(Shot Shot, float Seconds)> shots = new();
     private Camera? camera;
     private Action? over;
     private float since;
@@ -28,7 +28,7 @@ public sealed class GroundPreview : Component
         shots.Clear();
         shots.Enqueue(Dice.ForShow.OneOf(groundIntroCam1));
         shots.Enqueue(Dice.ForShow.OneOf(groundIntroCam2));
-        Place(shots.Peek());
+        Begin(shots.Peek().Shot);
     }
 
     /// <summary>Leaves whatever is still to be seen.</summary>
@@ -54,27 +54,21 @@ public sealed class GroundPreview : Component
                 End();
                 return;
             }
-            Place(shots.Peek());
+            Begin(shots.Peek().Shot);
         }
-        camera?.Owner.Position += shots.Peek().Moves * Clock.Delta;
-        camera?.Owner.Angles += shots.Peek().Turns * Clock.Delta;
+        if (camera is not null)
+        {
+            shots.Peek().Shot.Go(camera);
+        }
     }
 
-    private void Place(Shot shot)
+    private void Begin(Shot shot)
     {
         since = Clock.Now;
         if (camera is not null)
         {
-            (camera.Enabled, camera.FieldOfView) = (true, shot.View);
-            (camera.Owner.Position, camera.Owner.Angles) = (shot.Place, shot.Angles);
+            camera.Enabled = true;
+            shot.Take(camera);
         }
-    }
-
-    /// <summary>Metres and degrees by which the camera moves in a second.</summary>
-    private sealed record Shot(Vector3 Place, Vector3 Angles, float View, float Seconds)
-    {
-        public Vector3 Moves { get; init; }
-
-        public Vector3 Turns { get; init; }
     }
 }

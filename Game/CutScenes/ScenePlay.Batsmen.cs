@@ -9,9 +9,9 @@ public abstract partial class ScenePlay
     /// <summary>Ways to leave and to come that nobody has had yet; when all are used, they begin anew.</summary>
     private readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
 
-    private ExitShot exit = ExitShot.Of(1);
-    private ExitShot.Cut? cut;
-    private EntryShot entry = EntryShot.All[0];
+    private WayOut exit = WayOut.Of(1);
+    private WayOut.Cut? cut;
+    private WayIn entry = WayIn.All[0];
 
     /// <summary>Who walks off, and who comes in: the striker's own figure, or the one that stands in for him.</summary>
     public SceneObject? BatsmanWicketExit, BatsmanEnter;
@@ -22,15 +22,15 @@ public abstract partial class ScenePlay
     public void initBatsmanExitAnimation() =>
         batsmanExitAnimation.AddRange(["BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanNewExit_02", "BatsmanExit_03"]);
 
-    public void initBatsmanEntryAnimation() => batsmanEntryAnimation.AddRange(EntryShot.All.Select(static shot => shot.Clip));
+    public void initBatsmanEntryAnimation() => batsmanEntryAnimation.AddRange(WayIn.All.Select(static shot => shot.Clip));
 
     /// <summary>Ends in <see cref="Intro.batsmanExitStopped"/>.</summary>
     public void BatsmanExit()
     {
-        BatExitCamCase = 1 + ChooseWay(ExitShot.Count);
+        BatExitCamCase = 1 + ChooseWay(WayOut.Count);
         var clip = ChooseExit();
-        var own = ExitShot.Own(clip);
-        (exit, cut, action) = (own ?? ExitShot.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
+        var own = WayOut.Own(clip);
+        (exit, cut, action) = (own ?? WayOut.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -60,8 +60,8 @@ public abstract partial class ScenePlay
             initBatsmanEntryAnimation();
         }
         var clip = ChooseWalk(batsmanEntryAnimation);
-        BatEntryCamCase = 1 + Array.FindIndex(EntryShot.All, shot => shot.Clip == clip);
-        (entry, action) = (EntryShot.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry);
+        BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, shot => shot.Clip == clip);
+        (entry, action) = (WayIn.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -76,9 +76,9 @@ public abstract partial class ScenePlay
         var newcomer = GameModelScript.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
         BatsmanEnter = ChooseBody(ground, entry.HasStandIn, newcomer);
-        Walk(BatsmanEnter, entry.Clip, entry.Place, EntryShot.Yaw, entry.Pace, mirrored: cutsceneBatsmanHand == "L");
+        Walk(BatsmanEnter, entry.Clip, entry.Place, WayIn.Yaw, entry.Pace, mirrored: cutsceneBatsmanHand == "L");
         TakeOver(ground);
-        (CutSceneCamera!.Owner.Position, CutSceneCamera.FieldOfView) = (entry.Camera, entry.View);
+        entry.Shot.Take(CutSceneCamera!);
         WalkIn();
     }
 
@@ -146,21 +146,17 @@ public abstract partial class ScenePlay
 
     private void WalkOff()
     {
-        if (BatsmanWicketExit is { } batsman && CutSceneCamera?.Owner is { } eye)
+        if (BatsmanWicketExit is { } batsman && CutSceneCamera is { } camera)
         {
             batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * exit.Pace * Clock.Delta;
             var next = exit.At((Clock.Now - SceneTime) / diffDivided);
             if (next != cut)
             {
-                (cut, CutSceneCamera.FieldOfView) = (next, next.View);
-                (eye.Position, eye.Angles) = cut.Place is { } place ? (place, cut.Angles) : (eye.Position, eye.Angles);
+                cut = next;
+                cut.Shot.Take(camera);
                 GameModelScript.BatsmanInfoScript.Owner.On = !cut.ShowsFielders;
             }
-            eye.Position += cut.Way * Clock.Delta;
-            if (cut.LooksAt is { } point)
-            {
-                eye.LookAt(batsman.Position + point);
-            }
+            cut.Shot.Go(camera, batsman);
         }
         if (IsOver(exit.Length))
         {
@@ -170,13 +166,12 @@ public abstract partial class ScenePlay
 
     private void WalkIn()
     {
-        if (BatsmanEnter is { } batsman && CutSceneCamera?.Owner is { } eye)
+        if (BatsmanEnter is { } batsman && CutSceneCamera is { } camera)
         {
             batsman.Position -= new Vector3(entry.Pace * Clock.Delta, 0, 0);
-            eye.Position += entry.Way * Clock.Delta;
-            eye.LookAt(batsman.Position + entry.LooksAt);
+            entry.Shot.Go(camera, batsman);
         }
-        if (IsOver(EntryShot.Length))
+        if (IsOver(WayIn.Length))
         {
             action = SceneAction.HandedBack;
             GameModelScript.IntroScript.batsmanEntryStopped();

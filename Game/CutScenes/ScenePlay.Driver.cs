@@ -66,7 +66,7 @@ public abstract partial class ScenePlay
     {
         if (CutSceneCamera is not null)
         {
-            CameraDrift.Of(action, shot).Move(CutSceneCamera.Owner, cutSceneGO);
+            SceneShots.Of(action, shot).Go(CutSceneCamera, cutSceneGO);
         }
         if (IsOver(units))
         {

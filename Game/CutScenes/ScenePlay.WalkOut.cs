@@ -18,16 +18,15 @@ public abstract partial class ScenePlay
         (-54.09f, -.06f, "running_1", 5.5f), (-46.61f, -3.14f, "Intro_Running2", 5.5f), (-54.63f, -3.8f, "Intro_JogForward", 3),
     ];
 
-    /// <summary>Where the camera starts, its way in a second, its angles and its lens.</summary>
-    private static readonly (Vector3 Place, Vector3 Way, Vector3 Angles, float View)[] walkOutShots =
+    private static readonly Shot[] walkOutShots =
     [
-        (new(-29, 1.3f, -10), new(1.6f, .1f, 0), new(1, 285, 0), 28),
-        (new(-46, 2.6f, 9), new(3, 0, -.3f), new(7, 190, 0), 38),
-        (new(-66, 7, 1), new(1.5f, -.2f, -.3f), new(9, 93, 0), 36),
-        (new(-36, .9f, 3.5f), new(2.9f, .1f, .25f), new(-1, 250, 0), 34),
+        new(new(-29, 1.3f, -10), new(1, 285, 0), 28) { Moves = new(1.6f, .1f, 0) },
+        new(new(-46, 2.6f, 9), new(7, 190, 0), 38) { Moves = new(3, 0, -.3f) },
+        new(new(-66, 7, 1), new(9, 93, 0), 36) { Moves = new(1.5f, -.2f, -.3f) },
+        new(new(-36, .9f, 3.5f), new(-1, 250, 0), 34) { Moves = new(2.9f, .1f, .25f) },
     ];
 
-    private (Vector3 Place, Vector3 Way, Vector3 Angles, float View) walkOutShot;
+    private Shot walkOutShot;
 
     public IEnumerator<Wait> placeFielders()
     {
@@ -59,7 +58,7 @@ public abstract partial class ScenePlay
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
         TakeOver(ground);
-        (CutSceneCamera!.Owner.Position, CutSceneCamera.Owner.Angles, CutSceneCamera.FieldOfView) = (walkOutShot.Place, walkOutShot.Angles, walkOutShot.View);
+        walkOutShot.Take(CutSceneCamera!);
     }
 
     /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
@@ -92,7 +91,7 @@ public abstract partial class ScenePlay
                 ground.fielderTransform[slot].Position += new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
             }
             ground.wicketKeeperTransform.Position += new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
-            CutSceneCamera!.Owner.Position += walkOutShot.Way * Clock.Delta;
+            walkOutShot.Go(CutSceneCamera!);
         }
         if (Clock.Now > SceneTime + WalkOutSeconds)
         {

@@ -19,12 +19,12 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
             match.Run(director.FieldersEntry());
         }),
         .. new[] { "BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanExit_03" }.Select(static clip =>
-            Filmed(clip, ExitShot.Own(clip) is null ? ExitShot.Count : 1, SceneAction.BatsmanExit, director =>
+            Filmed(clip, WayOut.Own(clip) is null ? WayOut.Count : 1, SceneAction.BatsmanExit, director =>
             {
                 director.Clip = clip;
                 director.BatsmanExit();
             })),
-        .. EntryShot.All.Select(static shot => Filmed(shot.Clip, 1, SceneAction.BatsmanEntry, director =>
+        .. WayIn.All.Select(static shot => Filmed(shot.Clip, 1, SceneAction.BatsmanEntry, director =>
         {
             director.Clip = shot.Clip;
             director.BatsmanEntry();

@@ -11,7 +11,7 @@ public abstract partial class GroundPlay
     /// <summary>Up from behind the bowler until the whole field can be seen.</summary>
     public void FilmWagonWheel()
     {
-        FilmChart(new Viewpoint(0, 8, -70, 35, 0), degrees: 80);
+        FilmChart(new(new(0, 8, -70), new(35, 0, 0), 80));
         introCameraPivot.Vary(0, 1, 1, _ => { }).Then(() =>
         {
             HangCamera(new Vector3(0, 0, 35), default);
@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     /// <summary>Along the pitch from the side, then round to behind the striker.</summary>
     public void FilmBowlingSimulation()
     {
-        FilmChart(new Viewpoint(-12, 2, -10, 5, 90), degrees: 60);
+        FilmChart(new(new(-12, 2, -10), new(5, 90, 0), 60));
         introCamera.Owner.MoveTo(new Vector3(-15, 2, 10), 3).Ease(Ease.OutSine).RealTime().Then(() =>
         {
             HangCamera(new Vector3(0, 2, 10), new Vector3(0, 60, 0));
@@ -31,11 +31,10 @@ public abstract partial class GroundPlay
         });
     }
 
-    private void FilmChart(Viewpoint view, float degrees)
+    private void FilmChart(Shot from)
     {
         LeaveChart();
-        view.Take(introCamera.Owner);
-        introCamera.FieldOfView = degrees;
+        from.Take(introCamera);
     }
 
     private void HangCamera(Vector3 place, Vector3 angles)

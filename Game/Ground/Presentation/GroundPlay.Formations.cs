@@ -44,9 +44,7 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
         var isRight = currentBatsmanHand == "right";
-        introCamera.Owner.Position = isRight ? new Vector3(48, 10, -55) : new Vector3(-57, 10, -50);
-        introCamera.Owner.Angles = new Vector3(5.25f, isRight ? -36 : 21, 0);
-        introCamera.FieldOfView = 25;
+        new Shot(isRight ? new(48, 10, -55) : new(-57, 10, -50), new(5.25f, isRight ? -36 : 21, 0), 25).Take(introCamera);
         fielderScript[10].PlayAnimation("Idle");
         Run(setSpeedToFielders());
     }

@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
     private void FocuslineforNoBall()
     {
         var isLeft = bowlerSide == "left";
-        Film(ReplayView.NoBallLine, isLeft ? new(-8, 1, -9.7f, 0, 90) : new(7, 1, -9, 0, -90), view: 20);
+        Film(ReplayView.NoBallLine, isLeft ? new(new(-8, 1, -9.7f), new(0, 90, 0), 20) : new(new(7, 1, -9), new(0, -90, 0), 20));
         Clock.Scale = .25f;
         replayCamera.Owner.MoveTo(new Vector3(isLeft ? -8 : 8, 1, -9), .4f).Delay(.1f).Ease(Ease.InOutSine);
     }
@@ -77,7 +77,7 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = 1;
-            Film(ReplayView.BesideThePitch, new(currentBatsmanHand == "right" ? -7 : 7, 2, -9, 0, 0), view: 40);
+            Film(ReplayView.BesideThePitch, new(new(currentBatsmanHand == "right" ? -7 : 7, 2, -9), default, 40));
         }
     }
 
@@ -89,8 +89,8 @@ public abstract partial class GroundPlay
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
         var isOtherSide = isStumpingAppeal ? currentBatsmanHand == "right"
             : (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position.X > 0;
-        var view = new Viewpoint(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f, 3, -90);
-        Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view, RunnerView);
+        var view = new Shot(new(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f), new(3, -90, 0), RunnerView);
+        Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view);
         ballRecording.Show(replaySeconds);
     }
 
@@ -106,10 +106,10 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void Film(ReplayView next, Viewpoint from, float view)
+    private void Film(ReplayView next, Shot from)
     {
         replayView = next;
-        from.Take(replayCamera.Owner);
-        (replayCamera.FieldOfView, replayCamera.Near) = (view, .5f);
+        from.Take(replayCamera);
+        replayCamera.Near = .5f;
     }
 }

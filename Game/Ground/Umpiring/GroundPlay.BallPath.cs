@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
 
     private void BeginBallPath()
     {
-        Film(ReplayView.BallPath, new(0, 3.4f, -19, 5.3f, 0), view: 12);
+        Film(ReplayView.BallPath, new(new(0, 3.4f, -19), new(5.3f, 0, 0), 12));
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();

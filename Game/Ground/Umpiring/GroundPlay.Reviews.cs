@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         (scenes.drsAppealBy, scenes.drsAppealTeam) = (LBW ? "battingTeam" : "bowlingTeam", Aggrieved == UserTeam ? "user" : "computer");
         scenes.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);
-        UmpireCameraOn(new(0, 1.5f, -12, -2, 180), 30);
+        UmpireCameraOn(new(new(0, 1.5f, -12), new(-2, 180, 0), 30));
         yield return Run(WatchReview());
 
         var review = Review.Of(LBW, savedUltraEdgeAppeal
@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
             : LbwRule.IsOut(ballHeightAtStump, ballSpotAtStump.Position.X, ballInline, canBeReviewed: false));
         Aggrieved.noofDRSLeft -= review.IsUpheld ? 1 : 0;
         LBW = review.IsOut;
-        UmpireCameraOn(new(-3.25f, 1.25f, -12.25f, -9.5f, 137.5f), 40);
+        UmpireCameraOn(new(new(-3.25f, 1.25f, -12.25f), new(-9.5f, 137.5f, 0), 40));
         mainUmpireAnimation.play(review.Clip);
         yield return Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(review.Clip) - review.Early);
     }

@@ -79,7 +79,7 @@ public abstract partial class GroundPlay
         strikerScript._playAnimation("Idle5");
         runnerScript._playAnimation("Idle5");
         PutFaceToFace(batsmanTransform, new(-3, 0, 4), runnerTransform, new(-3, 0, 2.5f));
-        UmpireCameraOn(new(2, 1.7f, 14, -9, 215), 34);
+        UmpireCameraOn(new(new(2, 1.7f, 14), new(-9, 215, 0), 34));
     }
 
     private static void PutFaceToFace(SceneObject one, Vector3 place, SceneObject other, Vector3 opposite)

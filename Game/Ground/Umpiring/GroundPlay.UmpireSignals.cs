@@ -4,7 +4,10 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Degrees by which the camera looks past an umpire, so that the banner does not hide his signal.</summary>
-    private const float PastHim = 16;
+    private static readonly Vector3 pastHim = new(0, 16, 0);
+
+    /// <summary>Degrees that the picture of the main umpire shows from top to bottom.</summary>
+    private const float UmpireView = 43;
 
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
@@ -14,14 +17,14 @@ public abstract partial class GroundPlay
         stayStartTime = Clock.Now;
         if (!MatchMode.Now.HasBuckets)
         {
-            FilmMainUmpire(new(-4, .95f, -7.5f, -10, -115), new(4, .95f, -10, -10, 65), rise: 0);
+            FilmMainUmpire(new(new(-4, .95f, -7.5f), new(-10, -115, 0), UmpireView), new(new(4, .95f, -10), new(-10, 65, 0), UmpireView), rise: 0);
         }
     }
 
     /// <summary>A four or a six.</summary>
     private void showUmpireBoundaryAction(int runs)
     {
-        FilmMainUmpire(new(-4.5f, .9f, -10.38f, -10, -52), new(4.5f, .9f, -10.38f, -10, 52), rise: .1f);
+        FilmMainUmpire(new(new(-4.5f, .9f, -10.38f), new(-10, -52, 0), UmpireView), new(new(4.5f, .9f, -10.38f), new(-10, 52, 0), UmpireView), rise: .1f);
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
         if (!overStepBall)
         {
@@ -66,45 +69,45 @@ public abstract partial class GroundPlay
     /// <summary>He stands behind the stumps, or where he ran clear of the batsmen.</summary>
     /// <param name="left">Films him on the left.</param>
     /// <param name="rise">Metres by which the camera rises.</param>
-    private void FilmMainUmpire(Viewpoint left, Viewpoint right, float rise)
+    private void FilmMainUmpire(Shot left, Shot right, float rise)
     {
         mainUmpireAnimation.reset();
         if (moveMainUmpire)
         {
             mainUmpireTransform.Position = mainUmpirePlace;
-            UmpireCameraOn(new(0, 1.5f, -13.5f, -2.5f, 180 + PastHim), 43);
+            UmpireCameraOn(new(new(0, 1.5f, -13.5f), new(-2.5f, 180 + pastHim.Y, 0), UmpireView));
             return;
         }
         var isLeft = mainUmpireTransform.Position.X < 0;
         var (spot, view) = isLeft ? (umpireLeftSideSpot, left) : (umpireRightSideSpot, right);
         (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (spot.Position, spot.Angles);
-        view = view with { Yaw = view.Yaw + PastHim };
-        UmpireCameraOn(view, 43);
-        umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, rise, 0), 2).Ease(Ease.InOutSine);
+        view = view with { Angles = view.Angles + pastHim };
+        UmpireCameraOn(view);
+        umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + new Vector3(0, rise, 0), 2).Ease(Ease.InOutSine);
         umpireCamera.Owner.TurnTo(view.Angles + new Vector3(0, isLeft ? 4 : -4, 0), 3).Ease(Ease.InOutSine);
     }
 
     /// <summary>At the bowler's end the main umpire gives a run-out.</summary>
-    private void FilmRunOutDecision() => FilmMainUmpire(new(-3, 1.5f, -9, -2, 270), new(3, 1.5f, -9, -2, 90), rise: .25f);
+    private void FilmRunOutDecision() => FilmMainUmpire(new(new(-3, 1.5f, -9), new(-2, 270, 0), UmpireView), new(new(3, 1.5f, -9), new(-2, 90, 0), UmpireView), rise: .25f);
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()
     {
-        var view = new Viewpoint(21.5f, 1.2f, 9.85f, -5, 108);
+        var view = new Shot(new(21.5f, 1.2f, 9.85f), new(-5, 108, 0), 40);
         view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
-        view = view with { Yaw = view.Yaw + PastHim };
-        UmpireCameraOn(view, 40);
+        view = view with { Angles = view.Angles + pastHim };
+        UmpireCameraOn(view);
         distanceBetweenUmpireAndFielder(false);
-        umpireCamera.Owner.MoveTo(view.Place + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
+        umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
     }
 
-    private void UmpireCameraOn(Viewpoint view, float angle)
+    private void UmpireCameraOn(Shot shot)
     {
         isUmpireInAction = true;
         GameModelScript.HideAll();
         LiveViewOnly(false);
-        view.Take(umpireCamera.Owner);
-        (umpireCamera.FieldOfView, umpireCamera.Enabled) = (angle, true);
+        shot.Take(umpireCamera);
+        umpireCamera.Enabled = true;
     }
 
     private void SideUmpireBackToIdlePosition()
