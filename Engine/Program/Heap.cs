@@ -2,9 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Gives back to the system what nobody uses any more.</summary>
+/// <summary>Keeps small what the C library takes from the system, and gives back what nobody uses any more.</summary>
 internal static partial class Heap
 {
+    private const int MostArenas = -8;
+
+    /// <summary>
+    /// To be called before the driver starts its threads. Each would get a heap of its own, and what one of them frees
+    /// the others can't use: memory would grow with every ground.
+    /// </summary>
+    public static void Share() => Ask(() => mallopt(MostArenas, 2));
+
     /// <summary>
     /// Takes a moment, for which a change of scenes has time. Without a graphics card its textures lie in the memory of
     /// the C library too, and that of Linux keeps what was freed.
@@ -12,13 +20,18 @@ internal static partial class Heap
     public static void GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Ask(() => malloc_trim(0));
+    }
+
+    private static void Ask(Func<int> library)
+    {
         if (!OperatingSystem.IsLinux())
         {
             return;
         }
         try
         {
-            _ = malloc_trim(0);
+            _ = library();
         }
         catch (Exception problem) when (problem is EntryPointNotFoundException or DllNotFoundException)
         {
@@ -28,4 +41,7 @@ internal static partial class Heap
 
     [LibraryImport("libc.so.6")]
     private static partial int malloc_trim(nint kept);
+
+    [LibraryImport("libc.so.6")]
+    private static partial int mallopt(int setting, int value);
 }

@@ -15,6 +15,7 @@ internal sealed unsafe class Window : IDisposable
 
     public Window(int width, int height)
     {
+        Heap.Share();
         Require(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         isOffscreen = SDL_GetCurrentVideoDriver() == "offscreen";
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
