@@ -21,6 +21,7 @@ public sealed class ElevenPageTests : IDisposable
     [Fact]
     public void An_eleven_formed_by_mouse_plays_its_league_and_bats_in_the_order_shown()
     {
+        EncryptedPrefs.SetString("U11ShowTutorial", "IstTimeDone");
         menu.Press("Zezodadu11", "Go on");
         foreach (var place in new[] { 4, 1, 2, 3, 5, 6, 7, 8, 9, 10, 11 })
         {
@@ -50,6 +51,24 @@ public sealed class ElevenPageTests : IDisposable
         Assert.Equal(order, side.Select(player => player.BatsmanList.mid));
         Assert.Equal(order[2], side.Single(player => player.isCaptain).BatsmanList.mid);
         Assert.Equal((8, 9), (CONTROLLER.myTeamIndex, CONTROLLER.TeamList.Length));
+    }
+
+    [Fact]
+    public void The_first_visit_leads_round_the_page_and_later_tours_can_be_left()
+    {
+        menu.Press("Zezodadu11", "Go on");
+        menu.Strike("Escape");
+        for (var step = 1; step < 10; step++)
+        {
+            Assert.Equal(["Next"], MenuWalk.Offered());
+            menu.Press("Next");
+        }
+        menu.Press("Got it", "How it works", "Next");
+        menu.Strike("Escape");
+        Assert.Contains("How it works", MenuWalk.Offered());
+        menu.Strike("Escape");
+        menu.Press("Go on");
+        Assert.Contains("How it works", MenuWalk.Offered());
     }
 
     /// <summary>Where controls of one name stand, line by line.</summary>

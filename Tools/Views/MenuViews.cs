@@ -27,6 +27,9 @@ internal static class MenuViews
             Hub.squadManager.ProfileClick(0);
         })),
         Of("eleven", () => OwnEleven()),
+        Of("eleven-tour", () => OwnEleven("How it works")),
+        Of("eleven-tour-list", () => OwnEleven(["How it works", .. Enumerable.Repeat("Next", 5)])),
+        Of("eleven-tour-end", () => OwnEleven(["How it works", .. Enumerable.Repeat("Next", 9)])),
         Of("eleven-draft", () => OwnEleven("Player", "Replace")),
         Of("eleven-locked", () => OwnEleven("Locked")),
         Of("account", () => Hub.mainMenuManager.AccountBtnClick()),
@@ -69,6 +72,7 @@ internal static class MenuViews
         Array.ForEach(players, player => squad.Eleven.Draft(player, squad.Eleven.Players.Count % 11));
         squad.Eleven.MakeCaptain(players[0]);
         squad.Eleven.MakeKeeper(squad.Eleven.Players.First(Game.OwnEleven.CanKeep));
+        EncryptedPrefs.SetString("U11ShowTutorial", "IstTimeDone");
         Hub.ultimateTeamManeger.Show();
         Hub.mainMenuManager.Disable();
         foreach (var name in pressed)

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Three lists behind tabs. Whoever goes out or comes in stands large beside those he can change places with.</summary>
 public sealed partial class UltimateTeamManeger
 {
-    private const float ListCardHeight = 198, ListGap = 12;
+    private const float ListCardHeight = 195, ListGap = 12;
 
     private readonly Text league = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title), message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 4 };
     private readonly Row summary = new(22), clubs = new(8);
@@ -56,7 +56,10 @@ public sealed partial class UltimateTeamManeger
         empty = new Column(24, message, new Row(0, store.Size(260)).Packed(along: Side.Middle));
         lists = new Row(24, slab, new Column(12, clubs, new Layers(list, empty.Size(620).At(.5f, .4f)).Grow()).Grow()).Packed(Side.Stretch);
         next = new Button("To the league", Next, main: true, height: 60);
-        moving = new Row(8, Game.Marks.KeyHint("SHIFT"), Game.Marks.ArrowKeys(), new Text("Move a player", TextStyle.Label, Tone.Text2));
+        moving = new Row(
+            28,
+            Page.Link("How it works", () => tutCn.ShowTutorial()),
+            new Row(8, Game.Marks.KeyHint("SHIFT"), Game.Marks.ArrowKeys(), new Text("Move a player", TextStyle.Label, Tone.Text2)));
         return Page.Of(
             PageBackdrop.Dim(),
             Page.Header(league, title, GoBack, Page.Wallet()),

@@ -4,6 +4,7 @@ namespace Game;
 public sealed partial class UltimateTeamManeger : Panel
 {
     private UltimateSquadManeger squad = new(new OwnEleven(isMen: true), Tell);
+    private U11TutCn tutCn = null!;
 
     /// <summary>Whom he owned when the lists were filled: the store and the service may add somebody at any time.</summary>
     private (List<int>, int) shownOwned;
@@ -11,6 +12,12 @@ public sealed partial class UltimateTeamManeger : Panel
     protected override Action? Back => GoBack;
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    public override void Initialise()
+    {
+        tutCn = new SceneObject("U11Tutorial", Scene.Current.Root).Add(new U11TutCn());
+        tutCn.AssignGameController(gameController);
+    }
 
     public override void Show()
     {
@@ -23,6 +30,10 @@ public sealed partial class UltimateTeamManeger : Panel
         if (CONTROLLER.ud_uID.Length > 0)
         {
             PHPManager.Instance.Sync_U11_DataFromServer();
+        }
+        if (!U11TutCn.IsSeen)
+        {
+            tutCn.ShowTutorial();
         }
     }
 

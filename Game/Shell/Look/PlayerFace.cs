@@ -6,6 +6,9 @@ namespace Game;
 /// <param name="mid">His own number in the league; 0 shows nobody yet.</param>
 public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
 {
+    /// <summary>The part of the photograph, from its top, without which a head would be cut.</summary>
+    private const float Head = .62f;
+
     public int Mid { get; set; } = mid;
 
     public bool IsWoman { get; set; } = isWoman;
@@ -26,7 +29,7 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
         PageBackdrop.Shade(canvas, Box, colour.Light(.22f), colour.Dark(.25f));
         if (Photo.Of(Photo.Face(Mid, IsWoman)) is { } picture)
         {
-            var side = Math.Min(picture.Width, picture.Width * Box.Height / Box.Width);
+            var side = Math.Max(picture.Height * Head, Math.Min(picture.Width, picture.Width * Box.Height / Box.Width));
             var from = SKRect.Create((picture.Width - side * Box.Width / Box.Height) / 2, 0, side * Box.Width / Box.Height, side);
             using var grey = IsGrey ? SKColorFilter.CreateColorMatrix([.2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, .02f, 0, 0, 0, .75f, 0]) : null;
             using var paint = new SKPaint { ColorFilter = grey };
