@@ -21,7 +21,6 @@ public sealed class ElevenPageTests : IDisposable
     [Fact]
     public void An_eleven_formed_by_mouse_plays_its_league_and_bats_in_the_order_shown()
     {
-        EncryptedPrefs.SetString("U11ShowTutorial", "IstTimeDone");
         menu.Press("Zezodadu11", "Go on");
         foreach (var place in new[] { 4, 1, 2, 3, 5, 6, 7, 8, 9, 10, 11 })
         {
@@ -56,6 +55,7 @@ public sealed class ElevenPageTests : IDisposable
     [Fact]
     public void The_first_visit_leads_round_the_page_and_later_tours_can_be_left()
     {
+        EncryptedPrefs.DeleteKey("U11ShowTutorial");
         menu.Press("Zezodadu11", "Go on");
         menu.Strike("Escape");
         for (var step = 1; step < 10; step++)
@@ -70,6 +70,73 @@ public sealed class ElevenPageTests : IDisposable
         menu.Press("Go on");
         Assert.Contains("How it works", MenuWalk.Offered());
     }
+
+    /// <summary>Clicks, drags and keys at random, through the store and the league and back, with the window minimised in between.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_the_mouse_does_nobody_is_lost_and_the_page_stays_open(int seed)
+    {
+        const int acts = 1000, visit = 50;
+        var (dice, men, orders) = (new Draws(seed), new OwnEleven(isMen: true), new HashSet<string>());
+        for (var act = 0; act < acts; act++)
+        {
+            if (act % visit == 0 || MenuWalk.Offered().Contains("Zezodadu11"))
+            {
+                FindThePage();
+            }
+            var before = men.Players.Count;
+            Act(dice);
+            OwnElevenTests.Check(men, before);
+            orders.Add(string.Join(' ', Eleven));
+        }
+        Assert.True(men.IsFull);
+        Assert.InRange(orders.Count, acts / 20, acts);
+    }
+
+    private void Act(Draws dice)
+    {
+        var offered = InputScript.Offered.ToArray();
+        if (offered.Length == 0)
+        {
+            menu.Wait(30);
+            return;
+        }
+        // Most of the time he knows what he wants.
+        var ofTheEleven = offered.Where(each => each.Control.Name is "Player" or "Place" or "Eleven" or "Unlocked" || (each.Control as Button)?.Value is "Draft" or "Replace" or "OK").ToArray();
+        offered = ofTheEleven.Length > 0 && dice.Below(0, 10) > 0 ? ofTheEleven : offered;
+        var (one, other) = (dice.OneOf(offered), dice.OneOf(offered));
+        switch (dice.Below(0, 12))
+        {
+            case 0: menu.Do("key Escape", 4); break;
+            case 1: menu.Do($"key {dice.OneOf("Left", "Right", "Up", "Down", "Enter")}", 4); break;
+            case 2: menu.Minimise(); break;
+            case <= 5:
+                menu.Do(At("press", one.X, one.Y), 1);
+                menu.Do(At("move", (one.X + other.X) / 2, (one.Y + other.Y) / 2), dice.UpTo(1, 3));
+                menu.Do(At("move", other.X, other.Y), dice.UpTo(1, 3));
+                menu.Do("release", dice.UpTo(1, 12));
+                break;
+            default: menu.Do(At("click", one.X, one.Y), dice.UpTo(1, 20)); break;
+        }
+    }
+
+    /// <summary>However far he has strayed, the back key leads to the menu.</summary>
+    private void FindThePage()
+    {
+        for (var press = 0; press < 20 && !MenuWalk.Offered().Contains("Zezodadu11"); press++)
+        {
+            if (GroundController.instance is not null)
+            {
+                menu.Leave();
+            }
+            menu.Strike("Escape");
+        }
+        menu.Press("Zezodadu11", "Men", "Go on");
+        Assert.Contains("How it works", MenuWalk.Offered());
+    }
+
+    private static string At(string act, float x, float y) => FormattableString.Invariant($"{act} {x} {y}");
 
     /// <summary>Where controls of one name stand, line by line.</summary>
     private static (float X, float Y)[] Find(string name) => [.. InputScript.Offered

@@ -151,7 +151,8 @@ public sealed class OwnElevenTests : IDisposable
         return true;
     }
 
-    private static void Check(OwnEleven eleven, int least)
+    /// <param name="least">So many players are in it at least.</param>
+    internal static void Check(OwnEleven eleven, int least)
     {
         var (players, all) = (eleven.Players, eleven.IsMen ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen);
         Assert.Equal(11, eleven.Places.Count);

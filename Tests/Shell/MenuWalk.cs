@@ -17,6 +17,7 @@ internal sealed class MenuWalk : IDisposable
             PlayerData.Place(Scene.Current);
             JSONReader.LoadAllBios();
             CONTROLLER.isFirstTime = true;
+            EncryptedPrefs.SetString("U11ShowTutorial", "IstTimeDone");
             GiveClubs();
         }
         Wait(5);
@@ -63,6 +64,13 @@ internal sealed class MenuWalk : IDisposable
         Toggle toggle => toggle.Label,
         var other => other.GetType().Name,
     })];
+
+    /// <summary>The window is minimised for a moment.</summary>
+    public void Minimise()
+    {
+        host.Pause(true);
+        host.Pause(false);
+    }
 
     /// <summary>Back from a match.</summary>
     public void Leave()
