@@ -76,10 +76,12 @@ public static partial class AutoSave
     {
         var (side, fields) = (CONTROLLER.PlayingTeamList[slot], SavedPlayer.Of(slot));
         var section = Section(name, SavedPlayer.Side(slot), side);
-        section.AddFirst(side.PlayerList.Select(player =>
-            new XElement("player", Written(fields, player).Select(field => new XAttribute(field.Name, field.Write(player))))));
+        section.AddFirst(side.PlayerList.Select(player => WritePlayer(player, fields)));
         return section;
     }
+
+    private static XElement WritePlayer(PlayerInfo player, IReadOnlyList<SavedField<PlayerInfo>> fields) =>
+        new("player", Written(fields, player).Select(field => new XAttribute(field.Name, field.Write(player))));
 
     /// <summary>What the fields of a section set; null among them where one is missing or damaged.</summary>
     private static IEnumerable<Action?> Read<T>(XElement? section, IEnumerable<SavedField<T>> fields, Func<T> owner)

@@ -103,6 +103,10 @@ public static partial class AutoSave
         CONTROLLER.canAutoSave = false;
         if (GenerateFileName() is { Length: > 0 } key)
         {
+            if (LoadingScreen.activeSceneName == CONTROLLER.SCENENAME_MAINMENU)
+            {
+                deleteHighLights();
+            }
             EncryptedPrefs.DeleteKey(key);
             EncryptedPrefs.DeleteKey(key + SuperOver);
             DeleteCustomFieldData();

@@ -39,6 +39,27 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(3, rivals.Except(["5"]).Distinct().Count());
     }
 
+    [Fact]
+    public void The_last_round_and_the_way_up_are_known_after_a_new_start()
+    {
+        LeagueRecord.Open();
+        Assert.Empty(LeagueTable.LastRound);
+        (CONTROLLER.TeamList[5].currentMatchScores, CONTROLLER.TeamList[5].currentMatchBalls) = (180, 30);
+        LeagueProgress.UpdateTournamentData(" WON BY 100 RUNS", CONTROLLER.myTeamIndex);
+        LeagueRecord.Open();
+        var (round, climbed) = (LeagueTable.LastRound.ToArray(), LeagueTable.Climbed(5));
+        Assert.Equal((4, 180), (round.Length, round.Single(score => score.Has(5)) is var mine && mine.First == 5 ? mine.FirstRuns : mine.SecondRuns));
+
+        LeagueTable.Clear();
+        LeagueRecord.Open();
+
+        Assert.Equal(round, LeagueTable.LastRound);
+        Assert.Equal(climbed, LeagueTable.Climbed(5));
+        CONTROLLER.tournamentType = "WTarvo";
+        LeagueRecord.Open();
+        Assert.Empty(LeagueTable.LastRound);
+    }
+
     /// <summary>Points first, then the run rate; what is level in both keeps its order.</summary>
     [Fact]
     public void The_table_ranks_by_points_and_run_rate()

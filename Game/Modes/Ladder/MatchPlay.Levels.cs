@@ -12,6 +12,8 @@ public abstract partial class MatchPlay
 
     public SuperOverPause superoverPause => Page<SuperOverPause>();
 
+    public SuperOverInstructions _modelInstructionObj => Page<SuperOverInstructions>();
+
     /// <summary>What shows while the match stands still.</summary>
     public MatchPage PausePage => MatchMode.Now.HasLevels ? superoverPause : MatchMode.Now.HasBuckets ? CrispGamePauseScript : PauseGameScreenScript;
 

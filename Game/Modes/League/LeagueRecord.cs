@@ -49,7 +49,7 @@ public static class LeagueRecord
     private static void Draw()
     {
         ClearFields();
-        LeagueTable.Scores.Clear();
+        LeagueTable.Clear();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
         var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;
@@ -87,6 +87,7 @@ public static class LeagueRecord
 
     private static bool Load()
     {
+        LeagueTable.ReadRounds(LeagueStore.Rounds);
         CONTROLLER.myData = LeagueStore.Text(LeagueKey.Progress);
         CONTROLLER.pointsTable = LeagueStore.Text(LeagueKey.Table).Split('|');
         if (CONTROLLER.myData.Split('|') is [var stage, _, var match, var winners, var results, .. var field]
@@ -117,7 +118,5 @@ public static class LeagueRecord
             && Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]) is var next && AreClubs(next) && next.Has(CONTROLLER.myTeamIndex);
     }
 
-    private static bool AreClubs(Pairing pair) => IsClub(pair.First) && IsClub(pair.Second);
-
-    private static bool IsClub(int club) => club >= 0 && club < CONTROLLER.TeamList.Length;
+    private static bool AreClubs(Pairing pair) => LeagueTable.IsClub(pair.First) && LeagueTable.IsClub(pair.Second);
 }

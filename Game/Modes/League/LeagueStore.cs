@@ -9,7 +9,22 @@ public enum LeagueKey
 /// <summary>Keeps the league that is being played. A key that is there tells something by itself, so what has ended is deleted.</summary>
 public static class LeagueStore
 {
+    private const string BesideTable = "_Rounds";
+
     private static readonly string[] types = ["Tarvo", "WTarvo", "U11Tarvo", "U11WTarvo"];
+
+    /// <summary>How the table came about, kept beside it.</summary>
+    public static string Rounds
+    {
+        get => Find(LeagueKey.Table) is { } table ? EncryptedPrefs.GetString(table + BesideTable) : "";
+        set
+        {
+            if (Find(LeagueKey.Table) is { } table)
+            {
+                EncryptedPrefs.SetString(table + BesideTable, value);
+            }
+        }
+    }
 
     public static bool Has(LeagueKey key) => Find(key) is { } name && EncryptedPrefs.HasKey(name);
 
@@ -42,7 +57,8 @@ public static class LeagueStore
         var league = (mode == CONTROLLER.GameMode.Zezodadu11 ? 2 : 0) + (gender == CONTROLLER.GenderState.Men ? 0 : 1);
         var keys = Enum.GetValues<LeagueKey>().Select(key => CONTROLLER.tournamentPrefKeys[league, (int)key]);
         var match = CONTROLLER.tournamentPrefKeys[league, (int)LeagueKey.SavedMatch];
-        foreach (var key in keys.Append(match + "_SuperOver").Append(match + "HInGame"))
+        var table = CONTROLLER.tournamentPrefKeys[league, (int)LeagueKey.Table];
+        foreach (var key in keys.Append(match + "_SuperOver").Append(match + "HInGame").Append(table + BesideTable))
         {
             EncryptedPrefs.DeleteKey(key);
         }

@@ -6,13 +6,13 @@ public static class LeagueTable
     /// <summary>By team index.</summary>
     public static PointsRow[] Rows => Array.ConvertAll(CONTROLLER.pointsTable, text => PointsRow.Read(text) ?? PointsRow.Empty);
 
-    /// <summary>The order before the player's last match; empty where he has played none since the program began.</summary>
+    /// <summary>The order before the player's last match; empty before his first one.</summary>
     public static int[] Before { get; private set; } = [];
 
-    /// <summary>Matches of the league by their places among its fixtures, since the program began.</summary>
+    /// <summary>Matches of the league by their places among its fixtures.</summary>
     public static Dictionary<int, LeagueScore> Scores { get; } = [];
 
-    /// <summary>The round of the player's last match; empty where he has played none since the program began.</summary>
+    /// <summary>The round of the player's last match; empty before his first one.</summary>
     public static IEnumerable<LeagueScore> LastRound
     {
         get
@@ -24,6 +24,35 @@ public static class LeagueTable
     }
 
     public static void Remember() => Before = [.. CONTROLLER.sortedPointsTable];
+
+    /// <summary>Nothing has been played yet.</summary>
+    public static void Clear()
+    {
+        Before = [];
+        Scores.Clear();
+    }
+
+    /// <summary>What the table alone does not tell, as it is stored: the order before, then each match with its place.</summary>
+    public static string WriteRounds() =>
+        string.Join('|', Scores.Select(each => $"{each.Key}-{each.Value}").Prepend(string.Join('-', Before)));
+
+    /// <summary>What makes no sense is left out: the league itself does not need it.</summary>
+    public static void ReadRounds(string text)
+    {
+        Clear();
+        var lines = text.Split('|').Select(line => line.Split('-').Select(PlainNumber.ReadInt).ToArray()).ToArray();
+        if (IsOrder(lines[0]))
+        {
+            Before = [.. lines[0].Select(club => club!.Value)];
+        }
+        foreach (var line in lines.Skip(1))
+        {
+            if (line is [{ } place, { } first, { } firstRuns, { } second, { } secondRuns] && IsClub(first) && IsClub(second))
+            {
+                Scores[place] = new(first, firstRuns, second, secondRuns);
+            }
+        }
+    }
 
     /// <summary>How many places a club has won, or lost, with the last round.</summary>
     public static int Climbed(int club) =>
@@ -45,10 +74,17 @@ public static class LeagueTable
         }
         return order;
     }
+
+    public static bool IsClub(int club) => club >= 0 && club < CONTROLLER.TeamList.Length;
+
+    private static bool IsOrder(int?[] clubs) =>
+        clubs.Length == CONTROLLER.TeamList.Length && clubs.Distinct().Count() == clubs.Length && Array.TrueForAll(clubs, club => club is { } index && IsClub(index));
 }
 
 /// <summary>What two clubs have scored against each other.</summary>
 public readonly record struct LeagueScore(int First, int FirstRuns, int Second, int SecondRuns)
 {
     public bool Has(int club) => club == First || club == Second;
+
+    public override string ToString() => $"{First}-{FirstRuns}-{Second}-{SecondRuns}";
 }

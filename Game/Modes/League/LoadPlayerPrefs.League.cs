@@ -41,6 +41,7 @@ public sealed partial class LoadPlayerPrefs
         CONTROLLER.leagueMatchIndex++;
         LeagueStore.Set(LeagueKey.Table, string.Join('|', CONTROLLER.pointsTable));
         LeagueStore.Set(LeagueKey.FixturesPlayed, CONTROLLER.leagueMatchIndex);
+        LeagueStore.Rounds = LeagueTable.WriteRounds();
         SaveMyData();
     }
 

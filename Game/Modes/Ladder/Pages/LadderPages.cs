@@ -10,7 +10,7 @@ public static class LadderPages
         return
         [
             strip, new SuperOverStartPlay(), new SOLevelSelectionPage(), new SuperOverLevelInfo(), new SuperOverPause(), new SuperOverResult(),
-            new SuperVideoPopUp(),
+            new SuperOverInstructions(), new SuperVideoPopUp(),
         ];
     }
 }

@@ -31,7 +31,10 @@ public sealed class SuperOverPause : MatchPage
             balls,
             new Button("Resume", () => Usual.ResumeGame(), main: true, height: 60),
             new Row(14, new Button("Restart", AskForRestart).Grow(), new Button("Settings", ShowSettings).Grow()),
-            new Button("Main menu", () => GameModelScript._SuperOverResult.SuperOverHome()))).Size(520).At(.5f, .5f));
+            new Row(
+                14,
+                new Button("How to play", () => GameModelScript._modelInstructionObj.ShowMe()).Grow(),
+                new Button("Main menu", () => GameModelScript._SuperOverResult.SuperOverHome()).Grow()))).Size(520).At(.5f, .5f));
 
     private void ShowSettings()
     {

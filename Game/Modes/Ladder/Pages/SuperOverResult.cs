@@ -113,7 +113,10 @@ public sealed class SuperOverResult : MatchPage
                 passedRow,
                 failedRow,
                 new Space(6),
-                new Row(22, Way(Icon.Door, "Menu", SuperOverHome), Way(Icon.Ranking, "Levels", Continue))).Size(560).At(1, .48f, -80));
+                new Row(
+                    22,
+                    Way(Icon.Door, "Menu", SuperOverHome), Way(Icon.Ranking, "Levels", Continue),
+                    Way(Icon.Info, "How to", () => GameModelScript._modelInstructionObj.ShowMe()))).Size(560).At(1, .48f, -80));
     }
 
     private static Column Way(Icon sign, string name, Action pressed) =>
