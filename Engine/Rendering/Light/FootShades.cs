@@ -31,7 +31,7 @@ public sealed class FootShades() : Visual(AfterGround)
                 Add(left, ahead, .17f, .11f, .72f * Near(left));
                 Add(right, ahead, .17f, .11f, .72f * Near(right));
                 var middle = (left + right) / 2;
-                Add(middle, ahead, .62f, .5f + Vector3.Distance(left, right) / 2, .38f * Near(middle));
+                Add(middle, ahead, .66f, .5f + Vector3.Distance(left, right) / 2, .5f * Math.Clamp(1.1f - middle.Y / 1.2f, 0, 1));
             }
         }
         patches.Draw(painter, null, soft: true);
