@@ -118,7 +118,7 @@ internal static partial class Overlay
             return true;
         }
         var (right, down) = key switch { Key.Left => (-1, 0), Key.Right => (1, 0), Key.Up => (0, -1), Key.Down => (0, 1), _ => (0, 0) };
-        if ((right, down) == (0, 0) || !Input.Held(Key.Shift) || focus is not Carried { CanMove: true } thing)
+        if ((right, down) == (0, 0) || !Input.Held(Key.Shift) || Focused is not Carried { CanMove: true } thing)
         {
             return false;
         }

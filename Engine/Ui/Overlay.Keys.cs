@@ -7,17 +7,17 @@ internal static partial class Overlay
 {
     private static void TakeKey(Key key)
     {
-        if (focus?.TakeKey(key) == true || MovesCarried(key))
+        if (Focused?.TakeKey(key) == true || MovesCarried(key))
         {
             return;
         }
-        if (showing.FindLast(screen => screen.TakesKeys) is not { } page)
+        if (KeyPage is not { } page)
         {
             return;
         }
         switch (key)
         {
-            case Key.Enter or Key.Space: (focus ?? MainButton(page))?.Confirm(); break;
+            case Key.Enter or Key.Space: (Focused ?? MainButton(page))?.Confirm(); break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;
@@ -34,7 +34,7 @@ internal static partial class Overlay
 
     private static void Focus(Widget? widget)
     {
-        focus = widget ?? focus;
+        Focused = widget ?? Focused;
         if (widget is not null)
         {
             Above<ScrollView>(widget.Parent as Widget)?.Reveal(widget.Box);
@@ -44,12 +44,12 @@ internal static partial class Overlay
     private static Widget? Next(Screen page, int step)
     {
         var all = Focusable(page.Tree).ToList();
-        var place = focus is null ? -1 : all.IndexOf(focus);
+        var place = Focused is null ? -1 : all.IndexOf(Focused);
         return all.Count == 0 ? null : all[place < 0 ? (step > 0 ? 0 : all.Count - 1) : (place + step + all.Count) % all.Count];
     }
 
     private static Widget? Beside(Screen page, int right, int down) =>
-        focus is null ? Next(page, 1) : Nearest(focus, Focusable(page.Tree), right, down);
+        Focused is null ? Next(page, 1) : Nearest(Focused, Focusable(page.Tree), right, down);
 
     /// <summary>The nearest one in a direction; what lies aside counts as farther away.</summary>
     private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)

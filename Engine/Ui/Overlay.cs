@@ -15,7 +15,9 @@ internal static partial class Overlay
     private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
     private static Widget? caught;
     private static Dragged? dragged;
-    private static Widget? focus;
+
+    /// <summary>What the player has chosen last; behind another page it waits until that is gone.</summary>
+    private static Widget? chosen;
     private static Widget? below;
     private static SKPoint start;
     private static SKPoint last;
@@ -26,17 +28,26 @@ internal static partial class Overlay
     /// <summary>Pixels for one unit of the canvas, which keeps one reference side and grows on the other.</summary>
     private static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
 
+    private static Widget? Focused
+    {
+        get => KeyPage is { } page && chosen is { } widget && !widget.IsUnder(page.Tree) ? null : chosen;
+        set => chosen = value;
+    }
+
+    /// <summary>The page in front, which the keyboard works.</summary>
+    private static Screen? KeyPage => showing.FindLast(static screen => screen.TakesKeys);
+
     private static SKRect Room => new(0, 0, pixels.Width / Scale, pixels.Height / Scale);
 
     public static bool IsOver(Widget widget) => below == widget;
 
-    public static bool IsFocused(Widget widget) => focus == widget;
+    public static bool IsFocused(Widget widget) => Focused == widget;
 
     public static bool IsDragging(Dragged view) => dragged == view;
 
     public static void Clear()
     {
-        (caught, dragged, focus, below, carried, goal, flight) = (null, null, null, null, null, null, null);
+        (caught, dragged, Focused, below, carried, goal, flight) = (null, null, null, null, null, null, null);
         fading.Clear();
     }
 
@@ -78,9 +89,9 @@ internal static partial class Overlay
     /// <summary>Answers what the player did since the last step.</summary>
     public static void TakeStep()
     {
-        if (focus is { Visible: false })
+        if (chosen is { Visible: false })
         {
-            focus = null;
+            chosen = null;
         }
         if (carried is { Visible: false })
         {
@@ -101,7 +112,7 @@ internal static partial class Overlay
         }
         if (Input.Typed.Length > 0)
         {
-            focus?.TakeText(Input.Typed);
+            Focused?.TakeText(Input.Typed);
         }
         foreach (var key in Input.PressedKeys)
         {
@@ -115,7 +126,7 @@ internal static partial class Overlay
         {
             case TouchPhase.Began:
                 caught = Under(point);
-                focus = caught is TextField ? caught : null;
+                Focused = caught is TextField ? caught : null;
                 (start, last, since) = (point, point, Clock.Real);
                 caught?.TouchBegan(caught.ToOwn(point));
                 break;

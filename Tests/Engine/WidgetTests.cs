@@ -89,6 +89,27 @@ public sealed class WidgetTests
         Assert.Equal("Mari", field.Value);
     }
 
+    /// <summary>What was chosen on the page behind is chosen again when the popup has gone.</summary>
+    [Fact]
+    public void Keys_belong_to_the_page_in_front()
+    {
+        var field = new TextField().Size(200).At(0, 0);
+        using var host = Page.Show(field);
+        field.Finished += () => heard.Add("field");
+        Page.Click(host, 20, 20);
+        var popup = new SceneObject("popup");
+        popup.Add(new Page(new Button("OK", () => popup.On = false, main: true).Size(100, 60).At(0, 1)));
+        host.RunSteps(1);
+
+        Devices.Type("x");
+        Page.Strike(host, Key.Enter);
+        Assert.Equal(("", 0, false), (field.Value, heard.Count, popup.On));
+
+        Devices.Type("y");
+        Page.Strike(host, Key.Enter);
+        Assert.Equal(("y", 1), (field.Value, heard.Count));
+    }
+
     [Fact]
     public void Tabs_count_and_turn_with_the_page_keys()
     {

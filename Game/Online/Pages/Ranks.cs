@@ -10,7 +10,7 @@ internal sealed class Ranks : Widget
     private const float RowHeight = 46;
 
     /// <summary>Who stands for each place: his photograph, the colours that he wears, how high he stands.</summary>
-    private static readonly (int Rank, string Photo, int Club, float Height)[] steps = [(2, "Clap", 2, 152), (1, "Lift", 3, 176), (3, "Wave", 4, 128)];
+    private static readonly (int Rank, string Photo, int Club, float Height)[] steps = [(2, "Clap", 2, 176), (1, "Lift", 3, 204), (3, "Wave", 4, 150)];
 
     public Ranks(Request table)
     {

@@ -19,7 +19,8 @@ internal sealed class SignUpForm : AccountForm
     {
         this.page = page;
         var again = new Field("E-mail again", SignUp_ConfirmEmailID);
-        SignUp_ConfirmEmailID.Changed += typed => again.Problem = SignUp_EmailID.Value.StartsWith(typed, StringComparison.Ordinal) ? "" : "Not the same";
+        SignUp_ConfirmEmailID.Changed += _ => CompareMails();
+        SignUp_EmailID.Changed += _ => CompareMails();
         SignUp_Password.Finished += CustomLoginSignUpBtnClick;
         ShowFaces();
         Draw(
@@ -33,6 +34,8 @@ internal sealed class SignUpForm : AccountForm
             new Row(
                 14, TermsCondt_CheckMark, new Text("I agree to the"), LegalPages.Terms(), new Space(),
                 new Button("Sign up", CustomLoginSignUpBtnClick, main: true, height: 58).Size(220)));
+
+        void CompareMails() => again.Problem = SignUp_EmailID.Value.StartsWith(again.Value, StringComparison.Ordinal) ? "" : "Not the same";
     }
 
     public string FirstName => SignUp_UserName.Value;

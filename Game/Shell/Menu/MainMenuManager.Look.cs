@@ -72,7 +72,7 @@ public sealed partial class MainMenuManager
         var deals = PlayerDeals.Daily.Where(each => !each.IsPurchased).ToArray();
         var deal = deals.Length > 0 ? Dice.ForShow.OneOf(deals) : null;
         dailyDeal.Fill(deal?.Players[0] is { } player
-            ? new OfferCard($"Buy for {deal.Cost} gold", player.Bio.Name, ShowDailyDeals, new PlayerFace(player.Mid, !player.IsMale, player.Bio.Tid))
+            ? new OfferCard("Daily deal", player.Bio.Name, ShowDailyDeals, new PlayerFace(player.Mid, !player.IsMale, player.Bio.Tid), deal.Cost)
             : new OfferCard("Daily deal", "New faces for your eleven, every day", ShowDailyDeals));
         if (PlayerDeals.Daily.Count == 0 && PHPManager.IsSignedIn)
         {
@@ -113,7 +113,7 @@ public sealed partial class MainMenuManager
     private void ShowTournamentLock()
     {
         CONTROLLER.quickplayCount = PlayedForTournament ?? CONTROLLER.quickplayCount;
-        lockText.Value = PlayedForTournament >= MatchesForTournament ? "Eight clubs, one cup." : TournamentLock;
+        lockText.Value = PlayedForTournament >= MatchesForTournament ? "Eight clubs, one cup." : TournamentLock.Replace("\n", "", StringComparison.Ordinal);
     }
 
     /// <summary>The service may say so, or take it back, while the player looks at the menu.</summary>
