@@ -9,12 +9,21 @@ internal sealed class RandomPlayer : Component
 {
     private const int DegreesOfSector = 36;
 
+    /// <summary>Both sides always have a review left.</summary>
+    public bool HasReviews { get; init; }
+
+    /// <summary>The scenes that he has seen to their end: he never clicks one away.</summary>
+    public SortedDictionary<string, int> Scenes { get; } = [];
+
+    private string scene = "";
+
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
     protected override void Step()
     {
         Choosing.Answer(Match);
         Aim();
+        Watch();
         if (Match.userAction == UserAction.Striking && Chance(30))
         {
             var sector = Dice.UpTo(1, 10);
@@ -32,6 +41,27 @@ internal sealed class RandomPlayer : Component
         {
             controls.SelectSpeedAndAngle();
         }
+    }
+
+    private void Watch()
+    {
+        if (HasReviews)
+        {
+            Sides.UserClub.noofDRSLeft = Sides.OpponentClub.noofDRSLeft = 1;
+        }
+        var now = Scene.Current.Find("CutScenes")?.Get<ScenePlay>() switch
+        {
+            { Running: { } staging } => staging.Name,
+            { action: SceneAction.WalkOut } => "walk-out",
+            { action: SceneAction.BatsmanExit } => "exit",
+            { action: SceneAction.BatsmanEntry } => "entry",
+            _ => "",
+        };
+        if (now != scene && scene.Length > 0)
+        {
+            Scenes[scene] = Scenes.GetValueOrDefault(scene) + 1;
+        }
+        scene = now;
     }
 
     /// <summary>Aims between the stumps and a little outside them, at any length.</summary>

@@ -8,7 +8,7 @@ internal sealed class SoakCommand : Command
     /// <summary>Overs a side that the game offers.</summary>
     public static readonly int[] Lengths = [2, 5, 10, 20];
 
-    public override string Usage => "soak [--matches N] [--overs K] [--seed S]     plays whole matches by mouse, from the toss to the menu";
+    public override string Usage => "soak [--matches N] [--overs K] [--seed S] [--clicks no]     plays whole matches by mouse, from the toss to the menu; or with every scene, replay and review to its end";
 
     public override int? Run(string[] words)
     {
@@ -18,7 +18,7 @@ internal sealed class SoakCommand : Command
         {
             return null;
         }
-        return Option(words, "--part") is null ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed);
+        return Option(words, "--part") is null ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no");
 
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
@@ -27,7 +27,7 @@ internal sealed class SoakCommand : Command
     {
         var watch = Stopwatch.StartNew();
         var (balls, runs, wickets, faults) = (0, 0, 0, 0);
-        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2"], matches, seed, line =>
+        var broken = Parts.Play(["soak", "--overs", Option(words, "--overs") ?? "2", "--clicks", Option(words, "--clicks") ?? "yes"], matches, seed, line =>
         {
             if (line.Split(' ') is ["played", var b, var r, var w, var f])
             {
@@ -47,12 +47,17 @@ internal sealed class SoakCommand : Command
         static int Int(string word) => int.Parse(word, CultureInfo.InvariantCulture);
     }
 
-    private static int PlayAlone(int matches, int overs, int seed)
+    private static int PlayAlone(int matches, int overs, int seed, bool clicks)
     {
         var (played, faults) = (new List<SoakMatch>(), 0);
         for (var match = seed; match < seed + matches; match++)
         {
-            played.Add(SoakMatch.PlayByMouse(match, overs));
+            var patient = new RandomPlayer { HasReviews = true };
+            played.Add(clicks ? SoakMatch.PlayByMouse(match, overs) : SoakMatch.Play(match, overs, replays: true, patient));
+            if (!clicks)
+            {
+                Console.WriteLine($"seed {match}: {string.Join(", ", patient.Scenes.Select(scene => $"{scene.Key} {scene.Value}"))}");
+            }
             if (played[^1].Fault is { } fault)
             {
                 faults++;

@@ -57,6 +57,8 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Scene.Current.Find(Who.Guest)!.On = false;
         match.HideAll();
         match.BatsmanSelectionScript.HideMe();
+        match.BatsmanRecordScript.HideMe();
+        match.BattingScoreCardScript.HideMe();
         match.GameOverScreenScript.HideMe();
         match.MatchEarningsScript.HideMe();
         Start(director);
@@ -87,5 +89,6 @@ internal sealed class StagedScenes : ScenePlay
 
     protected override int ChooseWay(int count) => Way % count;
 
-    protected override string ChooseWalk(List<string> clips) => Clip;
+    /// <summary>The match goes on by itself from one who leaves to one who comes.</summary>
+    protected override string ChooseWalk(List<string> clips) => clips.Contains(Clip) ? Clip : clips[0];
 }
