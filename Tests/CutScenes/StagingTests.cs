@@ -47,6 +47,24 @@ public sealed class StagingTests : IDisposable
         Assert.Equal((1, null), (ends, Director.Running));
     }
 
+    /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
+    [Fact]
+    public void A_scene_that_is_clicked_away_goes_on_once()
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Assert.All(Stagings.All, scene =>
+        {
+            var ends = 0;
+            Director.Play(scene, () => ends++);
+            match.Wait(.3f);
+            Director.EndStaging();
+            Director.EndStaging();
+            match.Wait(.3f);
+            Assert.Equal((1, null), (ends, Director.Running));
+        });
+    }
+
     /// <summary>A click is quicker than the scene, and a leader who does something else ends it too.</summary>
     [Theory]
     [InlineData(true)]
