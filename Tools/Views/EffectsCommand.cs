@@ -13,7 +13,10 @@ internal sealed class EffectsCommand : Command
     /// <summary>Steps between two pictures: as in a replay.</summary>
     private const int Apart = 3;
 
-    public override string Usage => "effects FILE trails|hits [night]     films the effects of the store, a row of pictures for each";
+    /// <summary>Flights of which each is drawn with the effect and without it.</summary>
+    private const int Pairs = 6;
+
+    public override string Usage => "effects FILE trails|hits [night]     films the effects of the store, a row of pictures for each; with \"cost\" for FILE it measures what each adds to a picture";
 
     public override int? Run(string[] words)
     {
@@ -27,6 +30,14 @@ internal sealed class EffectsCommand : Command
         using var host = new Host("", seed: 1, window: true, ("Ground", () => new DemoScene(new(7.5f, 1.7f, 5), new(0, 1.35f, 6.4f), 34)));
         View.RunSlowly(host, 60);
         var looks = kind == "trails" ? EffectLooks.Trails : EffectLooks.HitTrails;
+        if (file == "cost")
+        {
+            for (var place = 0; place < looks.Count; place++)
+            {
+                Measure(host, place, kind == "trails");
+            }
+            return 0;
+        }
         using var sheet = new PictureSheet(Columns, looks.Count, Width, Height);
         for (var place = 0; place < looks.Count; place++)
         {
@@ -36,8 +47,31 @@ internal sealed class EffectsCommand : Command
         return 0;
     }
 
+    private static void Film(Host host, PictureSheet sheet, int place, bool isTrail) =>
+        Fly(host, place, isTrail, isShown: true, column => sheet.Add(host, column, place));
+
+    /// <summary>
+    /// Flights with the effect and without it take turns. On a busy machine only the work of all processors together can be
+    /// compared; shared between them it is the time that the picture takes longer.
+    /// </summary>
+    private static void Measure(Host host, int place, bool isTrail)
+    {
+        var work = new[] { TimeSpan.Zero, TimeSpan.Zero };
+        for (var flight = 0; flight < 2 * Pairs; flight++)
+        {
+            Fly(host, place, isTrail, isShown: flight % 2 == 1, _ =>
+            {
+                var before = Environment.CpuUsage.TotalTime;
+                host.Show();
+                work[flight % 2] += Environment.CpuUsage.TotalTime - before;
+            });
+        }
+        var more = (work[1] - work[0]).TotalMilliseconds / (Pairs * Columns);
+        Console.WriteLine($"{(isTrail ? "trail" : "hit")} {place}: {more:f1} ms of work more for a picture, {more / Environment.ProcessorCount:f2} ms shared by all processors");
+    }
+
     /// <summary>A bowled ball flies past the camera and pitches; a hit one comes off the bat.</summary>
-    private static void Film(Host host, PictureSheet sheet, int place, bool isTrail)
+    private static void Fly(Host host, int place, bool isTrail, bool isShown, Action<int> eachPicture)
     {
         var ball = new SceneObject("Ball") { Position = isTrail ? new Vector3(0, 1.9f, -1) : new Vector3(0, .9f, 8) };
         BallLook.Dress(ball);
@@ -46,7 +80,10 @@ internal sealed class EffectsCommand : Command
         foreach (var renderer in renderers)
         {
             owner.Add(renderer).CurrentEquippedIndex = place;
-            renderer.RenderParticle(ball.Position, film: null);
+            if (isShown)
+            {
+                renderer.RenderParticle(ball.Position, film: null);
+            }
         }
         ball.MoveTo(isTrail ? new Vector3(0, .1f, 7.6f) : new Vector3(-1, 9, -12), isTrail ? .4f : .9f);
         for (var column = 0; column < Columns; column++)
@@ -56,7 +93,7 @@ internal sealed class EffectsCommand : Command
             {
                 renderers[0].StopRendering();
             }
-            sheet.Add(host, column, place);
+            eachPicture(column);
         }
         ball.Remove();
         owner.Remove();
