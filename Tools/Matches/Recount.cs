@@ -8,7 +8,8 @@ public sealed class Recount
     private readonly int[] runs = new int[11], balls = new int[11], fours = new int[11], sixes = new int[11];
     private readonly int[] given = new int[11], bowled = new int[11], wickets = new int[11];
     private readonly List<string> overs = [""];
-    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, extras, down, drawn;
+    private readonly int[] drawn = new int[11];
+    private int atStrikersEnd, atBowlersEnd = 1, lastIn = 1, legal, total, extras, down;
 
     public int Total => total;
 
@@ -19,7 +20,7 @@ public sealed class Recount
         var fault = striker == atStrikersEnd ? null : $"ball {legal + 1} is faced by {striker} instead of {atStrikersEnd}";
         (total, extras, legal) = (total + ball.Total, extras + ball.Extras, legal + (ball.IsLegal ? 1 : 0));
         runs[striker] += ball.Runs;
-        drawn += ball.Runs == 5 ? 0 : ball.Runs;
+        drawn[striker] += ball.Runs == 5 ? 0 : ball.Runs;
         balls[striker] += ball.IsFaced ? 1 : 0;
         if (ball.IsBoundary)
         {
@@ -60,15 +61,17 @@ public sealed class Recount
             yield return Compare($"balls of batsman {player}", balls[player], batsman.BallsPlayed);
             yield return Compare($"fours of batsman {player}", fours[player], batsman.Fours);
             yield return Compare($"sixes of batsman {player}", sixes[player], batsman.Sixes);
+            yield return Compare($"runs of batsman {player} in the wagon wheel", Sides.UserBats ? drawn[player] : 0, Wheel(player));
             yield return Compare($"runs off bowler {player}", given[player], bowler.RunsGiven);
             yield return Compare($"balls of bowler {player}", bowled[player], bowler.BallsBowled);
             yield return Compare($"wickets of bowler {player}", wickets[player], bowler.Wicket);
         }
         var bars = InningsText.Overs(CONTROLLER.overData);
         yield return Compare("runs and wickets in the bars", (total, down), (bars.Sum(over => over.Runs), bars.Sum(over => over.Wickets.Count)));
-        yield return Compare("runs in the wagon wheel", Sides.UserBats ? drawn : 0, CONTROLLER.Wagon_RunScored.Sum());
         yield return Compare("over data", string.Join('|', overs).TrimEnd('|'), CONTROLLER.overData.TrimEnd('|'));
     }
+
+    private static int Wheel(int batsman) => CONTROLLER.Wagon_RunScored.Zip(CONTROLLER.Wagon_PlayedBy).Where(shot => shot.Second == batsman).Sum(shot => shot.First);
 
     /// <summary>The dismissed man's place is taken by the next in the order, unless all are out.</summary>
     private void Replace(PlayedBall ball)

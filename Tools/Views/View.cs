@@ -16,7 +16,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     private const int PauseInMilliseconds = 50;
 
     /// <summary>Steps in which a match comes to any moment.</summary>
-    private const int LongestPlay = 30000;
+    private const int LongestPlay = 90000;
 
     public static IReadOnlyList<View> All { get; } =
     [

@@ -11,7 +11,7 @@ public abstract partial class GroundPlay
     /// <summary>Up from behind the bowler until the whole field can be seen.</summary>
     public void FilmWagonWheel()
     {
-        FilmChart(new(new(0, 8, -70), new(35, 0, 0), 80));
+        FilmChart(new(new(0, 8, -70), new(35, 0, 0), 86));
         introCameraPivot.Vary(0, 1, 1, _ => { }).Then(() =>
         {
             HangCamera(new Vector3(0, 0, 35), default);

@@ -1,10 +1,14 @@
 namespace Game;
 
-/// <summary>The way of a ball as a tube in the air, over the strip of turf between the stumps.</summary>
-public sealed class BallPath : Component
+/// <summary>The way of a delivery as a tube in the air, which grows behind the ball.</summary>
+/// <param name="colour">As a painter would name it.</param>
+/// <param name="hasStrip">The turf between the stumps is painted, so that one sees what is in line.</param>
+public sealed class BallPath(Vector3 colour, bool hasStrip = false) : Component
 {
     /// <summary>A little thinner than the ball, which is seen at its end.</summary>
     private const float Radius = BallArc.BallRadius * .9f;
+
+    private const float Glow = .4f;
 
     private const float PieceLength = .2f, HalfStrip = .1143f + BallArc.BallRadius, AboveGrass = .012f;
 
@@ -25,9 +29,9 @@ public sealed class BallPath : Component
 
     private static readonly Material
         turf = new() { Tint = new(.03f, .10f, .30f) },
-        flown = new() { Tint = new(.85f, .05f, .03f), Glow = .4f },
-        foreseen = new() { Tint = new(.05f, .35f, .95f), Glow = .4f };
+        foreseen = new() { Tint = new(.05f, .35f, .95f), Glow = Glow };
 
+    private readonly Material flown = new() { Tint = colour * colour, Glow = Glow };
     private readonly List<SceneObject> pieces = [];
     private int laid;
     private Vector3 end;
@@ -41,7 +45,7 @@ public sealed class BallPath : Component
 
     /// <summary>Leads the tube on to where the ball is now.</summary>
     /// <param name="isForeseen">Something stopped the ball: it would have come here.</param>
-    public void LeadTo(Vector3 ball, bool isForeseen)
+    public void LeadTo(Vector3 ball, bool isForeseen = false)
     {
         var way = ball - end;
         if (way.Z <= 0)
@@ -80,6 +84,10 @@ public sealed class BallPath : Component
 
     protected override void Ready()
     {
+        if (!hasStrip)
+        {
+            return;
+        }
         var lane = new SceneObject("Strip", Owner) { Position = new Vector3(0, AboveGrass, 0) };
         lane.Add(new ModelView(strip, turf));
     }

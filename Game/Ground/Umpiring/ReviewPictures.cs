@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Places what explains an umpire's decision.</summary>
 public static class ReviewPictures
 {
-    private static readonly Vector3 cold = new(.12f);
+    private static readonly Vector3 cold = new(.12f), red = new(.85f, .05f, .03f);
 
     public static void Place(Scene scene)
     {
-        new SceneObject("BallPath", scene.Root) { On = false }.Add(new BallPath());
+        new SceneObject("BallPath", scene.Root) { On = false }.Add(new BallPath(red, hasStrip: true));
         new SceneObject("ReviewCard", scene.Root) { On = false }.Add(new ReviewCard());
         new SceneObject("SoundTrace", scene.Root) { On = false }.Add(new SoundTrace());
         new SceneObject("HeatMark", scene.Root) { On = false }.Add(new ModelView(new Model(Mark), new Material { Glow = 6 }));

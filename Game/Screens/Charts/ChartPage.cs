@@ -4,7 +4,7 @@ namespace Game;
 public abstract class ChartPage : MatchPage
 {
     private readonly Crest crest = new(0, 66);
-    private readonly Text club = new("", TextStyle.Heading.At(32)), score = new("", TextStyle.Number.At(24));
+    private readonly Text title = new("", TextStyle.Label.At(15)), club = new("", TextStyle.Heading.At(32)), score = new("", TextStyle.Number.At(24));
     private float since;
 
     /// <summary>What the chart is, above the name of the batting club.</summary>
@@ -19,6 +19,7 @@ public abstract class ChartPage : MatchPage
         crest.Club = CONTROLLER.BattingTeamIndex;
         club.Value = batting.teamName;
         score.Value = $"{PlainNumber.Write(batting.currentMatchWickets)}-{PlainNumber.Write(batting.currentMatchScores)}";
+        title.Value = Title;
         since = Clock.Now;
         base.ShowMe();
     }
@@ -31,14 +32,18 @@ public abstract class ChartPage : MatchPage
         }),
         new Layers(
             new Drawing(0, 0, (canvas, box) => Stripes.Draw(canvas, box, ClubColours.Of(crest.Club).Main.Deep(), dark: .4f)),
-            new Row(16, crest, new Column(-4, new Text(Title, TextStyle.Label.At(15)), club, score).Packed(Side.Start)).At(0, .5f, 46))
+            new Row(16, crest, new Column(-4, title, club, score).Packed(Side.Start)).At(0, .5f, 46))
             .Size(392, 112).At(0, 0, 24, 28),
-        new Plate(Skin.Glass, (22, 12), Key()).At(1, 0, -36, 28));
+        new Plate(Skin.Glass, (22, 12), Key()).At(1, 0, -36, 28),
+        Sum());
 
     protected abstract void Draw(GroundPen pen);
 
     /// <summary>What the marks mean.</summary>
     protected abstract Widget Key();
+
+    /// <summary>What the chart comes to, if that can be said in a few words.</summary>
+    protected virtual Widget Sum() => new Layers();
 
     /// <summary>The part of a way that has been drawn.</summary>
     protected static ReadOnlySpan<Vector3> Grown(Vector3[] way, float part) =>

@@ -13,11 +13,14 @@ public sealed class WagonWheel : ChartPage
     private readonly Text[] counts = [.. kinds.Select(_ => new Text("", TextStyle.Label.At(15), Tone.Text2))];
     private readonly Text off = new("", TextStyle.Number.At(30)), leg = new("", TextStyle.Number.At(30));
     private (Vector3[] Way, int Kind)[] shots = [];
+    private float offShare;
 
     /// <summary>All shots have set off.</summary>
     public bool IsDrawn => Passed > shots.Length * Apart;
 
-    protected override string Title => "Wagon wheel";
+    protected override string Title => $"Wagon wheel, {PlainNumber.Write(Overs)} {(Overs == 1 ? "over" : "overs")}";
+
+    private static int Overs => (Sides.BattingClub.currentMatchBalls + RunRate.BallsOfAnOver - 1) / RunRate.BallsOfAnOver;
 
     public override void ShowMe()
     {
@@ -28,10 +31,12 @@ public sealed class WagonWheel : ChartPage
             var count = shots.Count(shot => shot.Kind == kind);
             counts[kind].Value = $"{PlainNumber.Write(count)} {(count == 1 ? "ball" : "balls")}";
         }
-        (off.Value, leg.Value) = (Sum(isLeg: false), Sum(isLeg: true));
+        var (offRuns, legRuns) = (Runs(isLeg: false), Runs(isLeg: true));
+        (off.Value, leg.Value) = (PlainNumber.Write(offRuns), PlainNumber.Write(legRuns));
+        offShare = (float)offRuns / Math.Max(1, offRuns + legRuns);
         base.ShowMe();
 
-        string Sum(bool isLeg) => PlainNumber.Write(balls.Where(ball => IsLegSide(ball) == isLeg).Sum(ball => CONTROLLER.Wagon_RunScored[ball]));
+        int Runs(bool isLeg) => balls.Where(ball => IsLegSide(ball) == isLeg).Sum(ball => CONTROLLER.Wagon_RunScored[ball]);
     }
 
     protected override void Draw(GroundPen pen)
@@ -50,11 +55,17 @@ public sealed class WagonWheel : ChartPage
     }
 
     protected override Widget Key() => new Column(
-        10,
-        [
-            .. kinds.Select((kind, i) => new Row(10, Marks.Stroke(kind.Colour), new Text(kind.Runs, TextStyle.Number.At(24)), counts[i])),
-            new Row(8, new Text("Off", TextStyle.Label.At(15), Tone.Text2), off, new Space(), leg, new Text("Leg", TextStyle.Label.At(15), Tone.Text2)),
-        ]);
+        10, [.. kinds.Select((kind, i) => new Row(10, Marks.Stroke(kind.Colour), new Text(kind.Runs, TextStyle.Number.At(24)), counts[i]))]);
+
+    protected override Widget Sum() => new Plate(Skin.Glass, (20, 12), new Column(
+        4,
+        new Row(0, new Text("Off side", TextStyle.Label.At(15), Tone.Text2), new Space(), new Text("Leg side", TextStyle.Label.At(15), Tone.Text2)),
+        new Row(0, off, new Space(), leg),
+        new Drawing(200, 8, (canvas, box) =>
+        {
+            new Skin(Tone.Slate5, Radius: 3).Draw(canvas, box);
+            new Skin(ClubColours.Of(CONTROLLER.BattingTeamIndex).Main, Radius: 3).Draw(canvas, SKRect.Create(box.Left, box.Top, box.Width * offShare, box.Height));
+        }))).At(0, 1, 40, -36);
 
     private static int KindOf(int runs) => runs switch { 1 => 0, 4 => 2, 6 => 3, _ => 1 };
 
