@@ -38,6 +38,8 @@ public sealed partial class PHPManager
     {
         if (!Preferences.Has("ENCXG"))
         {
+            // Somebody else may have played before in this program.
+            Each(boosters: false, static item => item.Begin());
             SaveCoinGoldDatasToPlayerprefs();
         }
         Load(boosters: false);

@@ -58,6 +58,9 @@ public sealed record WalletItem(string Key, WalletItem.Count Held, WalletItem.Co
         Held() = Amount((long)balance + Earned() - Spent());
     }
 
+    /// <summary>Everybody begins with a ticket and nothing else.</summary>
+    internal void Begin() => (Held(), Earned(), Spent()) = (this == Tickets ? 1 : 0, 0, 0);
+
     internal void Save()
     {
         foreach (var (key, count) in Stored)

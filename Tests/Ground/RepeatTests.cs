@@ -29,11 +29,16 @@ public sealed class RepeatTests
     [Fact]
     public void No_ball_depends_on_how_much_is_heard_and_seen_of_it()
     {
-        Assert.Equal(Play(draws: 0), Play(draws: 3));
+        Assert.Equal(Play(isHeard: false), Play(isHeard: true));
 
-        static List<(BallReport?, Vector3)> Play(int draws)
+        static List<(BallReport?, Vector3)> Play(bool isHeard)
         {
+            using var recorder = new Recorder();
             using var match = new HeadlessMatch(seed: 5, playerBats: false);
+            if (isHeard)
+            {
+                new SceneObject("Sound").Add(new SoundController());
+            }
             var balls = new List<(BallReport?, Vector3)>();
             for (var ball = 0; ball < 20; ball++)
             {
@@ -45,7 +50,7 @@ public sealed class RepeatTests
 
             void Draw()
             {
-                for (var draw = 0; draw < draws; draw++)
+                if (isHeard)
                 {
                     Dice.ForShow.Below(0, 2);
                 }

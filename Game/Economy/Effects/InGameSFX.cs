@@ -12,7 +12,7 @@ public sealed class InGameSFX : MatchPage
     private readonly Row holder = new(Gap);
     private bool isOpen, isAnimCompleted = true;
 
-    public override int Order => 1;
+    public override int Order => PageLayer.Note;
 
     private static int Kind => Sides.UserBats ? Effects.Hits : Effects.Trails;
 

@@ -16,7 +16,7 @@ public sealed class CrispGameOver : MatchPage
     public CrispGameOver() => noTable = new Plate(Skin.Glass, (40, 0), new Column(
         20, new Row(0, Icon.Trophy.Sized(64, Tone.Optic)).Packed(along: Side.Middle), message).Packed(along: Side.Middle));
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

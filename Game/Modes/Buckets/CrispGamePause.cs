@@ -7,7 +7,7 @@ public sealed class CrispGamePause : MatchPage
     private readonly Text _totalSixes = new("", TextStyle.Big), SixesText = new("", TextStyle.Label, Tone.Text2), _totalPoints = new("", TextStyle.Big, Tone.Optic);
     private readonly Layers LivesState = new();
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

@@ -18,7 +18,7 @@ public sealed class CrispLivesTween : MatchPage
         new Skin(Tone.Slate8.Fade(.95f), Tone.Ink.Fade(.97f), 12, SKColors.White.Fade(.12f), Shadow: 30), (70, 26),
         new Column(16, sixTitle, new Row(0, LivesState).Packed(along: Side.Middle), _lives));
 
-    public override int Order => 2;
+    public override int Order => PageLayer.Choice;
 
     public static string Told(int left) => left switch { 0 => "NO LIVES LEFT", 1 => "1 LIFE LEFT", _ => $"{left} LIVES LEFT" };
 

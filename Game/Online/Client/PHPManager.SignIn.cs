@@ -239,10 +239,6 @@ public sealed partial class PHPManager
             return false;
         }
         (CONTROLLER.totalUserData, CONTROLLER.isFirstTime) = (new(), false);
-        foreach (var item in WalletItem.All)
-        {
-            (item.Held(), item.Earned(), item.Spent()) = (item == WalletItem.Tickets ? 1 : 0, 0, 0);
-        }
         MainMenuManager.ReadRecordOnce();
         Economy.Open();
         return true;

@@ -14,7 +14,7 @@ public sealed class GroundCCPreview : MatchPage
     private Camera? ccCam;
     private int shown = Striker;
 
-    public override int Order => 5;
+    public override int Order => PageLayer.Top;
 
     public override bool TakesKeys => true;
 

@@ -17,7 +17,7 @@ public sealed class SeasonEnd : MatchPage
     private bool isChampion;
     private Action? then;
 
-    public override int Order => 6;
+    public override int Order => PageLayer.End;
 
     public override bool TakesKeys => true;
 
