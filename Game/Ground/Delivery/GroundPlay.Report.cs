@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Every ball ends in one report to the match.</summary>
+/// <summary>A ball is dead: the umpire signals what there is to signal, and one report goes to the match.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds after the release within which every ball has ended.</summary>
@@ -12,7 +12,50 @@ public abstract partial class GroundPlay
     /// <summary>How it will be scored once its replay is over.</summary>
     private BallReport? heldBack;
 
+    /// <summary>What ends this ball. Whoever ends it first counts.</summary>
+    private Routine? ending;
+
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays;
+
+    /// <summary>The runs taken so far, off the bat or as extras.</summary>
+    private BallReport BallAsItStands
+    {
+        get
+        {
+            var runs = currentBallNoOfRuns;
+            return wideBall && (isKeeperMissActionIntiated || !overStepBall) ? BallReport.Wide(runs)
+                : overStepBall ? BallReport.NoBall(runs)
+                : ballHitTheBall ? new BallReport(Runs: runs)
+                : new BallReport(Extras: runs);
+        }
+    }
+
+    private void EndWith(IEnumerator<Wait> routine) => ending ??= Run(routine);
+
+    /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
+    private IEnumerator<Wait> EndBall(float seconds = 0)
+    {
+        yield return seconds;
+        yield return Run(SignalBall());
+        if (overStepBall)
+        {
+            ReportAfterReplay(BallAsItStands);
+        }
+        else
+        {
+            ReportBall(BallAsItStands);
+        }
+    }
+
+    private IEnumerator<Wait> SignalBall()
+    {
+        if (UmpireSignal.For(BallToSignal) is not null)
+        {
+            showMainUmpireForNoBallAction();
+            playUmpireAnimation();
+            yield return noBallActionWaitTime;
+        }
+    }
 
     /// <summary>Scores the ball. A no-ball brings a free hit, which lasts until a legal ball is bowled.</summary>
     public void ReportBall(BallReport end)
@@ -97,4 +140,10 @@ public abstract partial class GroundPlay
     private bool checkForMatchComplete(int runs, int wickets) =>
         (CONTROLLER.currentInnings == 1 && BattingTeam.currentMatchScores + runs >= CONTROLLER.TargetToChase)
         || BattingTeam.currentMatchWickets + wickets >= CONTROLLER.totalWickets;
+
+    private void ResetDeadBall()
+    {
+        ending?.Halt();
+        ending = null;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A fielder has the ball and returns it.</summary>
+/// <summary>A fielder throws the ball to one of the ends.</summary>
 public abstract partial class GroundPlay
 {
     private const float LongestGather = 8, Strolling = 1.45f;
@@ -10,125 +10,9 @@ public abstract partial class GroundPlay
 
     private bool hasThrowBegun, throwRotationAdjustmentDone;
 
-    private void PickedUp(Fielder fielder)
-    {
-        var (script, id) = (fielder.Script, fielder.Take.Id);
-        if (ballOnboundaryLine)
-        {
-            fielder.activeFielderAction = FielderAction.TouchedBoundary;
-            return;
-        }
-        fielder.StandUpright();
-        if (script.pickUpByLeftHand && script.IsSwappedTheBall())
-        {
-            script.pickUpByLeftHand = false;
-            Ball.Hold(fielder.BallHand);
-        }
-        if (id is 301 or 302)
-        {
-            Fumble(fielder);
-        }
-        TurnDuringGather(fielder);
-        if (hasThrowBegun)
-        {
-            if (script.IsReleasedTheBall())
-            {
-                ReleaseThrow(fielder);
-            }
-        }
-        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + LongestGather)
-        {
-            ThrowOrKeep(fielder);
-        }
-    }
-
-    /// <summary>The ball runs out of his hands and he grabs it again.</summary>
-    private void Fumble(Fielder fielder)
-    {
-        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
-        {
-            fielderSlippedTheBall = true;
-            var angle = GroundPlan.Turned(ballAngle, fielder.Take.Id == 301 ? -60 : 60);
-            Ball.Launch(new(angle, 1.5f, 0, ballProjectileHeight, BallArc.Landing, 0), bounces: RollsAfter + 1);
-        }
-        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
-        {
-            fielderRepickedTheBall = true;
-            Ball.Hold(fielder.BallHand);
-        }
-    }
-
-    /// <summary>Some clips end with his back to the pitch.</summary>
-    private void TurnDuringGather(Fielder fielder)
-    {
-        if (throwRotationAdjustmentDone || hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
-        {
-            return;
-        }
-        throwRotationAdjustmentDone = true;
-        fielder.TurnTo(default, .5f);
-    }
-
-    private void ThrowOrKeep(Fielder fielder)
-    {
-        var distance = GroundPlan.FromCentre(fielder.Place);
-        var runOutOn = isKeeperMissActionIntiated && isBatsmanRunOut();
-        if (!ThrowClip.IsNeeded(distance, ballNoOfBounce > 0, takingRun, isKeeperMissActionIntiated, runOutOn))
-        {
-            KeepBall(fielder);
-            return;
-        }
-        hasThrowBegun = true;
-        TurnToEnd(fielder);
-        var throws = ChooseThrowClip(fielder.Slot, distance);
-        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
-        fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CrossFadeAnimation($"Throw{throws}");
-        fielder.TurnTo(throwToGO!.Position, .2f);
-    }
-
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     protected virtual int ChooseThrowClip(int slot, float distance) =>
         ThrowClip.Choose(distance, Fielders[slot].Take.Id, crowded: IsFielderNearBy(Fielders[slot], 7));
-
-    /// <summary>Nobody runs: the ball is over.</summary>
-    private void KeepBall(Fielder fielder)
-    {
-        canTakeRun = false;
-        disableRunCancelBtn();
-        stayStartTime = Clock.Now - .5f;
-        wicketKeeperStatus = KeeperStatus.LoopEnd;
-        EndWith(EndBall(1));
-        fielder.activeFielderAction = FielderAction.LoopEnd;
-        fielder.Script.SetAnimationSpeedBy(1);
-        var idle = FielderIdle.Draw();
-        if (idle.Clip == "walkBackward")
-        {
-            fielder.MakeRoom();
-        }
-        else if (idle.Clip == "walkForward")
-        {
-            fielder.StartRunning();
-            fielder.SetPace(Strolling);
-        }
-        else
-        {
-            fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
-        }
-    }
-
-    /// <summary>He has the ball, and nobody runs: he may walk in a little.</summary>
-    private static void Stroll(Fielder fielder)
-    {
-        if (fielder.Script.speedValue > 0)
-        {
-            fielder.RunTo(default, Strolling);
-        }
-        else
-        {
-            fielder.StepBack();
-        }
-    }
 
     /// <summary>Whether he throws to the bowler's end: the nearer one, if somebody waits there.</summary>
     protected virtual bool ChooseBowlersEnd(int slot)

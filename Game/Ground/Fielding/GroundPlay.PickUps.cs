@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ball comes to a fielder: caught, stopped or let through.</summary>
+/// <summary>A fielder has his hands at the ball: he lets it through, or picks it up and keeps or throws it.</summary>
 public abstract partial class GroundPlay
 {
     private static readonly string[] misfieldReactions =
@@ -17,17 +17,7 @@ public abstract partial class GroundPlay
     /// <summary>The fielder whom a scene after the ball shows.</summary>
     public SceneObject? CutSceneFielder;
 
-    /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
-    public float zPosWhileCaught;
-
     private bool fielderSlippedTheBall, fielderRepickedTheBall;
-
-    private bool IsCatchAllowed => !overStepBall && !lineFreeHit;
-
-    /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
-    private bool IsCatchOnTheRope() =>
-        ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Id == 305 && fielder.Is(
-            FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
 
     private static void WaitToPickUp(Fielder fielder)
     {
@@ -85,80 +75,120 @@ public abstract partial class GroundPlay
         CueFielded(fielder, isFreeHit: lineFreeHit);
     }
 
-    /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
-    private void RopeLineCatchAttempt(Fielder fielder)
+    private void PickedUp(Fielder fielder)
     {
-        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
-        {
-            fielderSlippedTheBall = true;
-            Ball.Launch(BallFlight.Arc(GroundPlan.Turned(ballAngle, 180), 2.8f, 5.5f, 4, fielder.RightHand.Y), from: fielder.RightHand);
-        }
-        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
-        {
-            fielderRepickedTheBall = true;
-            Ball.Hold(fielder.BallHand);
-            fielder.activeFielderAction = FielderAction.CatchAttempt;
-        }
-    }
-
-    /// <summary>Given as soon as it is certain: a man who slides must stay inside the rope.</summary>
-    private void CatchAttempt(Fielder fielder)
-    {
+        var (script, id) = (fielder.Script, fielder.Take.Id);
         if (ballOnboundaryLine)
         {
             fielder.activeFielderAction = FielderAction.TouchedBoundary;
             return;
         }
-        var maySlideOver = fielder.Take.IsFullLength && GroundPlan.FromCentre(fielder.Place) > groundRadius - 5;
-        if (maySlideOver && !fielder.Script.IsEndOfBallCollectionClip())
-        {
-            return;
-        }
-        fielder.activeFielderAction = FielderAction.Catched;
-        (stopTheFielders, fielderSpeed, canTakeRun) = (true, 0, false);
-        ballResult = "wicket";
-        savedSummary = "catch";
-        zPosWhileCaught = batsmanTransform.Position.Z;
-        disableRunCancelBtn();
-        if (!fielder.IsBowler)
-        {
-            CelebrateAsBowler();
-        }
-        makeFieldersToCelebrate(fielder.Slot);
-        CueCatch(fielder);
-        ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
-    }
-
-    /// <summary>The clip runs out, then he celebrates.</summary>
-    private void Catched(Fielder fielder)
-    {
         fielder.StandUpright();
-        if (!fielder.Script.IsEndOfBallCollectionClip())
+        if (script.pickUpByLeftHand && script.IsSwappedTheBall())
         {
-            return;
+            script.pickUpByLeftHand = false;
+            Ball.Hold(fielder.BallHand);
         }
-        if (GroundPlan.FromCentre(fielder.Place) > 55)
+        if (id is 301 or 302)
         {
-            fielder.TurnTo(default, .3f);
+            Fumble(fielder);
         }
-        var alone = !IsFielderNearBy(fielder, 10) && GroundPlan.FromCentre(fielder.Place) >= 30;
-        fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CrossFadeAnimation($"FielderCelebration_{(alone ? Dice.ForShow.UpTo(1, 10) : 13)}");
-        fielder.activeFielderAction = FielderAction.CelebrationRun;
-        stayStartTime = Clock.Now;
+        TurnDuringGather(fielder);
+        if (hasThrowBegun)
+        {
+            if (script.IsReleasedTheBall())
+            {
+                ReleaseThrow(fielder);
+            }
+        }
+        else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + LongestGather)
+        {
+            ThrowOrKeep(fielder);
+        }
     }
 
-    /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
-    private void CelebrationRun(Fielder fielder)
+    /// <summary>The ball runs out of his hands and he grabs it again.</summary>
+    private void Fumble(Fielder fielder)
     {
-        if (Clock.Now <= stayStartTime + 1)
+        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
+        {
+            fielderSlippedTheBall = true;
+            var angle = GroundPlan.Turned(ballAngle, fielder.Take.Id == 301 ? -60 : 60);
+            Ball.Launch(new(angle, 1.5f, 0, ballProjectileHeight, BallArc.Landing, 0), bounces: RollsAfter + 1);
+        }
+        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
+        {
+            fielderRepickedTheBall = true;
+            Ball.Hold(fielder.BallHand);
+        }
+    }
+
+    /// <summary>Some clips end with his back to the pitch.</summary>
+    private void TurnDuringGather(Fielder fielder)
+    {
+        if (throwRotationAdjustmentDone || hasThrowBegun || !fielder.Script.IsThrowRotationAdjustmentCurve())
         {
             return;
         }
-        fielder.activeFielderAction = FielderAction.None;
-        showMainUmpireForNoBallAction();
-        SignalOut(SpriteList.CaughtSprite);
-        makeFieldersToCelebrateAfterUmpireDecision();
+        throwRotationAdjustmentDone = true;
+        fielder.TurnTo(default, .5f);
+    }
+
+    private void ThrowOrKeep(Fielder fielder)
+    {
+        var distance = GroundPlan.FromCentre(fielder.Place);
+        var runOutOn = isKeeperMissActionIntiated && isBatsmanRunOut();
+        if (!ThrowClip.IsNeeded(distance, ballNoOfBounce > 0, takingRun, isKeeperMissActionIntiated, runOutOn))
+        {
+            KeepBall(fielder);
+            return;
+        }
+        hasThrowBegun = true;
+        TurnToEnd(fielder);
+        var throws = ChooseThrowClip(fielder.Slot, distance);
+        fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CrossFadeAnimation($"Throw{throws}");
+        fielder.TurnTo(throwToGO!.Position, .2f);
+    }
+
+    /// <summary>Nobody runs: the ball is over.</summary>
+    private void KeepBall(Fielder fielder)
+    {
+        canTakeRun = false;
+        disableRunCancelBtn();
+        stayStartTime = Clock.Now - .5f;
+        wicketKeeperStatus = KeeperStatus.LoopEnd;
+        EndWith(EndBall(1));
+        fielder.activeFielderAction = FielderAction.LoopEnd;
+        fielder.Script.SetAnimationSpeedBy(1);
+        var idle = FielderIdle.Draw();
+        if (idle.Clip == "walkBackward")
+        {
+            fielder.MakeRoom();
+        }
+        else if (idle.Clip == "walkForward")
+        {
+            fielder.StartRunning();
+            fielder.SetPace(Strolling);
+        }
+        else
+        {
+            fielder.Script.CustomCrossFadeAnimation(idle.Clip, idle.Fade);
+        }
+    }
+
+    /// <summary>He has the ball, and nobody runs: he may walk in a little.</summary>
+    private static void Stroll(Fielder fielder)
+    {
+        if (fielder.Script.speedValue > 0)
+        {
+            fielder.RunTo(default, Strolling);
+        }
+        else
+        {
+            fielder.StepBack();
+        }
     }
 
     /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>A catch: held, given and celebrated.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
+    public float zPosWhileCaught;
+
+    private bool IsCatchAllowed => !overStepBall && !lineFreeHit;
+
+    /// <summary>A catch between two hands at the rope, or one already given, is no boundary.</summary>
+    private bool IsCatchOnTheRope() =>
+        ballResult == "wicket" || ActiveFielders.Any(fielder => fielder.Take.Id == 305 && fielder.Is(
+            FielderAction.PickupAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.CatchAttempt));
+
+    /// <summary>Tosses the ball back before he steps over the rope, and catches it again.</summary>
+    private void RopeLineCatchAttempt(Fielder fielder)
+    {
+        if (!fielderSlippedTheBall && fielder.Script.IsBallSlipped())
+        {
+            fielderSlippedTheBall = true;
+            Ball.Launch(BallFlight.Arc(GroundPlan.Turned(ballAngle, 180), 2.8f, 5.5f, 4, fielder.RightHand.Y), from: fielder.RightHand);
+        }
+        else if (!fielderRepickedTheBall && fielder.Script.IsMissFieldRepicked())
+        {
+            fielderRepickedTheBall = true;
+            Ball.Hold(fielder.BallHand);
+            fielder.activeFielderAction = FielderAction.CatchAttempt;
+        }
+    }
+
+    /// <summary>Given as soon as it is certain: a man who slides must stay inside the rope.</summary>
+    private void CatchAttempt(Fielder fielder)
+    {
+        if (ballOnboundaryLine)
+        {
+            fielder.activeFielderAction = FielderAction.TouchedBoundary;
+            return;
+        }
+        var maySlideOver = fielder.Take.IsFullLength && GroundPlan.FromCentre(fielder.Place) > groundRadius - 5;
+        if (maySlideOver && !fielder.Script.IsEndOfBallCollectionClip())
+        {
+            return;
+        }
+        fielder.activeFielderAction = FielderAction.Catched;
+        (stopTheFielders, fielderSpeed, canTakeRun) = (true, 0, false);
+        ballResult = "wicket";
+        savedSummary = "catch";
+        zPosWhileCaught = batsmanTransform.Position.Z;
+        disableRunCancelBtn();
+        if (!fielder.IsBowler)
+        {
+            CelebrateAsBowler();
+        }
+        makeFieldersToCelebrate(fielder.Slot);
+        CueCatch(fielder);
+        ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
+    }
+
+    /// <summary>The clip runs out, then he celebrates.</summary>
+    private void Catched(Fielder fielder)
+    {
+        fielder.StandUpright();
+        if (!fielder.Script.IsEndOfBallCollectionClip())
+        {
+            return;
+        }
+        if (GroundPlan.FromCentre(fielder.Place) > 55)
+        {
+            fielder.TurnTo(default, .3f);
+        }
+        var alone = !IsFielderNearBy(fielder, 10) && GroundPlan.FromCentre(fielder.Place) >= 30;
+        fielder.Script.SetAnimationSpeedBy(1);
+        fielder.Script.CrossFadeAnimation($"FielderCelebration_{(alone ? Dice.ForShow.UpTo(1, 10) : 13)}");
+        fielder.activeFielderAction = FielderAction.CelebrationRun;
+        stayStartTime = Clock.Now;
+    }
+
+    /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
+    private void CelebrationRun(Fielder fielder)
+    {
+        if (Clock.Now <= stayStartTime + 1)
+        {
+            return;
+        }
+        fielder.activeFielderAction = FielderAction.None;
+        showMainUmpireForNoBallAction();
+        SignalOut(SpriteList.CaughtSprite);
+        makeFieldersToCelebrateAfterUmpireDecision();
+    }
+}

@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>Two who go for the same ball do not run into each other.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Close in front of the bat nobody runs after a hard hit: he only saves his skin.</summary>
+    private bool StopsAtHardHit(Fielder fielder)
+    {
+        var isHardHit = horizontalSpeed >= 5 && shotPlayed is not ("" or "WellLeftNormalHeight" or "LeaveTheBallBouncer")
+            && !shotPlayed.Contains("FootDefense", StringComparison.Ordinal);
+        if (!isHardHit || fielder.IsBowler || fielder.Is(FielderAction.StopImmediately)
+            || fielderName[fielder.Slot]?.StartsWith("CustomShort", StringComparison.Ordinal) != true)
+        {
+            return false;
+        }
+        fielder.activeFielderAction = FielderAction.StopImmediately;
+        fielder.Script.CrossFadeAnimation($"Close_Fielders0{Dice.ForShow.UpTo(1, 4)}");
+        return true;
+    }
+
+    private void GiveWay(Fielder first, Fielder second)
+    {
+        var apart = GroundPlan.Distance(first.Place, second.Place);
+        switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < fielderSpeed - 1))
+        {
+            case Yielding.FirstStops: Stop(first, "RunToStop_01"); break;
+            case Yielding.SecondStops: Stop(second, "RunToStop_02"); break;
+            case Yielding.FirstGivesWay: MakeRoom(first); break;
+            case Yielding.SecondGivesWay: MakeRoom(second); break;
+            case Yielding.FirstReacts: React(first, second); break;
+            case Yielding.SecondReacts: React(second, first); break;
+        }
+    }
+
+    private Chaser Seen(Fielder fielder) => new(
+        fielder.activeFielderAction, fielder.Chases, GroundPlan.Distance(fielder.Place, ballTransform.Position), fielder.ToPoint);
+
+    private static void Stop(Fielder fielder, string clip)
+    {
+        fielder.activeFielderAction = FielderAction.StopAndWatchOtherFielder;
+        fielder.Script.CustomCrossFadeAnimation(clip, slowDownFielders(fielder.Script.speedValue));
+        fielder.SetPace(0);
+    }
+
+    private static void MakeRoom(Fielder fielder)
+    {
+        fielder.activeFielderAction = FielderAction.SuddenStop;
+        fielder.MakeRoom();
+    }
+
+    /// <summary>Applauds a fine stop, or makes room.</summary>
+    private void React(Fielder fielder, Fielder other)
+    {
+        if (!missFieldHappened && other.Take.IsFullLength)
+        {
+            fielder.activeFielderAction = FielderAction.SuddenStop;
+            fielder.Script.CustomCrossFadeAnimation("Clapping14", .15f);
+        }
+        else
+        {
+            MakeRoom(fielder);
+        }
+        fielder.TurnTo(other.Place, .2f);
+    }
+
+    /// <summary>Part of the clip over which a runner comes to a stop.</summary>
+    private static float slowDownFielders(float fielderSpeed) => fielderSpeed switch
+    {
+        >= 4 => .07f,
+        >= 1.5f => .14f,
+        <= .5f => .91f,
+        _ => .5f,
+    };
+
+    /// <summary>Whether another who goes for the ball stands nearer than a distance.</summary>
+    private bool IsFielderNearBy(Fielder fielder, float distance) => Company(fielder) < distance;
+
+    /// <summary>Distance to the next fielder who goes for the ball.</summary>
+    private float Company(Fielder fielder)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (var slot in activeFielderNumber)
+        {
+            if (slot != fielder.Slot)
+            {
+                nearest = Math.Min(nearest, GroundPlan.Distance(fielder.Place, fielderTransform[slot].Position));
+            }
+        }
+        return nearest;
+    }
+
+    private void stopOtherFielders(Fielder fielder)
+    {
+        foreach (var other in ActiveFielders)
+        {
+            if (other != fielder && other.Is(FielderAction.GoForChase))
+            {
+                other.activeFielderAction = FielderAction.StopChasing;
+            }
+        }
+    }
+}
