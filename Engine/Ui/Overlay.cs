@@ -10,6 +10,11 @@ internal static partial class Overlay
     private const float ReferenceHeight = 720;
     private const float DragStart = 8;
 
+    /// <summary>Two presses so near to each other, in steps and on the canvas, are one double click.</summary>
+    private const int DoubleClickSteps = 24;
+
+    private const float DoubleClickReach = 24;
+
     private static readonly List<Screen> showing = [];
     private static readonly List<(Screen Screen, float Since)> fading = [];
     private static (int Width, int Height) pixels = ((int)ReferenceWidth, (int)ReferenceHeight);
@@ -19,6 +24,10 @@ internal static partial class Overlay
     /// <summary>What the player has chosen last; behind another page it waits until that is gone.</summary>
     private static Widget? chosen;
     private static Widget? below;
+
+    /// <summary>What the last press met, and in which step; a drag is no press.</summary>
+    private static (Widget? Widget, long Step) met;
+
     private static SKPoint start;
     private static SKPoint last;
 
@@ -47,7 +56,7 @@ internal static partial class Overlay
 
     public static void Clear()
     {
-        (caught, dragged, Focused, below, carried, goal, flight) = (null, null, null, null, null, null, null);
+        (caught, dragged, Focused, below, carried, goal, flight, met) = (null, null, null, null, null, null, null, (null, -DoubleClickSteps));
         fading.Clear();
     }
 
@@ -102,6 +111,10 @@ internal static partial class Overlay
             return;
         }
         Arrange();
+        if (Input.Touch is { Phase: TouchPhase.Began } press && IsMeantForOther(ToCanvas(press.Position)))
+        {
+            Input.DropTouch();
+        }
         if (Input.Touch is { } touch)
         {
             TakeTouch(touch.Phase, ToCanvas(touch.Position));
@@ -120,14 +133,25 @@ internal static partial class Overlay
         }
     }
 
+    /// <summary>
+    /// The second half of a double click belongs to what the first half met. Where that has given way to a new page, the
+    /// player has chosen nothing there. Steps tell it, not seconds: a page that was long in coming has not been seen longer.
+    /// </summary>
+    private static bool IsMeantForOther(SKPoint point) =>
+        Clock.Steps - met.Step < DoubleClickSteps && SKPoint.Distance(point, start) < DoubleClickReach && Under(point) != met.Widget;
+
     private static void TakeTouch(TouchPhase phase, SKPoint point)
     {
+        if (SKPoint.Distance(point, start) > DoubleClickReach)
+        {
+            met.Step = -DoubleClickSteps;
+        }
         switch (phase)
         {
             case TouchPhase.Began:
                 caught = Under(point);
                 Focused = caught is TextField ? caught : null;
-                (start, last, since) = (point, point, Clock.Real);
+                (start, last, since, met) = (point, point, Clock.Real, (caught, Clock.Steps));
                 caught?.TouchBegan(caught.ToOwn(point));
                 break;
             case TouchPhase.Ended when carried is not null:

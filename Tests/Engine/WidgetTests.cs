@@ -38,6 +38,27 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_chooses_nothing_that_has_just_come()
+    {
+        var next = new Button("NEXT", () => heard.Add("next")).Size(200, 50).At(0, 0);
+        var more = new Button("MORE", () => heard.Add("more")).Size(200, 50).At(0, 1);
+        var open = new Button("OPEN", () => next.On = true).Size(200, 50).At(0, 0);
+        next.On = false;
+        using var host = Page.Show(open, next, more);
+
+        Page.Click(host, 100, 700);
+        Page.Click(host, 100, 700);
+        Page.Click(host, 100, 25);
+        Page.Hold(host, 104, 27);
+        Assert.Null(Input.Touch);
+        Page.Release(host);
+        Assert.Equal(["more", "more"], heard);
+        host.RunSteps(30);
+        Page.Click(host, 100, 25);
+        Assert.Equal(["more", "more", "next"], heard);
+    }
+
+    [Fact]
     public void Dragging_a_list_scrolls_it_and_presses_nothing()
     {
         var rows = Enumerable.Range(0, 20).Select(row => (Widget)new Button($"{row}", () => heard.Add($"{row}")).Size(height: 50));

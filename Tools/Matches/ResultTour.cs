@@ -11,8 +11,8 @@ internal sealed class ResultTour(Host host)
 {
     private const int LongestWait = 600;
 
-    /// <summary>Until then the page that was clicked on may still stand.</summary>
-    private const int StepsOfClick = 6;
+    /// <summary>Until then the page that was clicked on may still stand, and another click at its place counts as the same.</summary>
+    private const int StepsOfClick = 24;
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 

@@ -76,6 +76,18 @@ internal static class MatchViews
         }),
         Of("banner", _ => AnimationManager.ChangeAndPlayAnimation(SpriteList.SixSprite), steps: 90),
         Of("won", Win),
+        Of("tied", match =>
+        {
+            match.HideAll();
+            (CONTROLLER.TeamList[1].currentMatchScores, CONTROLLER.TeamList[1].currentMatchBalls, CONTROLLER.TeamList[1].currentMatchWickets) = (138, 120, 6);
+            match.inGameSuperOverScript.ShowMe();
+        }),
+        Of("champions", match =>
+        {
+            match.HideAll();
+            (CONTROLLER.gameMode, CONTROLLER.tournamentStage, CONTROLLER.TargetToChase) = (CONTROLLER.GameMode.Tournament, 2, 131);
+            match.CutScenesScript.playCelebrationAnimation();
+        }, steps: 420),
         Of("summary", match =>
         {
             Win(match);

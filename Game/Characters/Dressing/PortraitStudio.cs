@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Photographs players for the pages of a match, each of them once.</summary>
+/// <summary>Photographs players for the pages of a match, each of them once; the next match begins without them.</summary>
 public sealed class PortraitStudio : Component
 {
     /// <summary>Below the turf, where no other camera looks.</summary>
     private static readonly Vector3 place = new(0, -60, 0);
 
-    private static readonly Dictionary<FigureLook, SKImage> portraits = [];
+    private readonly Dictionary<FigureLook, SKImage> portraits = [];
 
     private readonly Camera camera;
     private readonly SceneObject sitter;
@@ -40,6 +40,15 @@ public sealed class PortraitStudio : Component
     }
 
     protected override void Begin() => motion.Play("Idle");
+
+    protected override void Removed()
+    {
+        foreach (var portrait in portraits.Values)
+        {
+            portrait.Dispose();
+        }
+        portraits.Clear();
+    }
 
     /// <summary>The body is dressed in one step and photographed in the next, when it stands.</summary>
     protected override void LateStep()

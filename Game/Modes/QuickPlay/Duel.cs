@@ -15,8 +15,8 @@ internal sealed class Duel : Widget
         right.Name.At(1, .42f, -60),
         Versus(42).At(.5f, .4f));
 
-    public static Plate Versus(float size) => new(
-        new Skin(Tone.Chalk, Radius: 4, Slant: Outline.Slant, Shadow: 8), (size * .7f, size * .2f), new Text("VS", TextStyle.Title.At(size), Tone.Ink));
+    public static Plate Versus(float size, string word = "VS") => new(
+        new Skin(Tone.Chalk, Radius: 4, Slant: Outline.Slant, Shadow: 8), (size * .7f, size * .2f), new Text(word, TextStyle.Title.At(size), Tone.Ink));
 
     public void Show(int own, int opponent)
     {

@@ -1,18 +1,45 @@
 namespace Game;
 
-/// <summary>Names the champions while they lift their cup.</summary>
+/// <summary>Names the champions while they lift their cup, and whoever else is honoured.</summary>
 public sealed class ChampionsInfo : MatchPage
 {
-    private readonly Crest teamLogo = new(0, 56);
-    private readonly Text teamName = new("", TextStyle.Heading), honour = new("", TextStyle.Label.At(22), Tone.Optic.On(), Side.Middle);
+    private const string Champions = "Champions";
 
-    /// <param name="title">What they are now.</param>
-    public void setInfo(string name, int club, string title = "Champions")
+    private readonly Confetti confetti = new();
+    private readonly Drawing teamStrip;
+    private readonly Crest teamLogo = new(0, 118);
+    private readonly Text
+        honour = new("", TextStyle.Label.At(19), Tone.Optic),
+        teamName = new("", TextStyle.Hero.At(68)),
+        margin = new("", TextStyle.Heading, align: Side.End);
+
+    private readonly Column final;
+
+    public ChampionsInfo()
     {
-        ShowMe();
-        (teamLogo.Club, teamName.Value, honour.Value) = (club, name.ToUpperInvariant(), title);
+        teamStrip = new Drawing(0, 0, (canvas, box) => Stripes.Draw(canvas, box, ClubColours.Of(teamLogo.Club).Main.Deep().Light(.06f)));
+        final = new Column(-2, new Text("Won the final", TextStyle.Label, align: Side.End), margin).Packed(Side.End, Side.Middle);
     }
 
-    protected override Widget Layout() => new Layers(new Plate(
-        Skin.Glass, (28, 10), new Row(18, teamLogo, teamName.Grow(), Marks.Chip(honour, Tone.Optic))).Size(640).At(.5f, 0, 0, 28));
+    /// <param name="title">What they are now.</param>
+    public void setInfo(string name, int club, string title = Champions)
+    {
+        (confetti.Club, teamLogo.Club, teamName.Value) = (club, club, name.ToUpperInvariant());
+        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "women's" : "men's";
+        (final.On, honour.Value) = title == Champions ? (true, $"Champions of the {league} league") : (false, title);
+        margin.Value = MatchResult.Of().Margin is { Length: > 0 } by ? $"by {by}" : "via super over";
+        ShowMe();
+    }
+
+    protected override Widget Layout() => new Layers(
+        confetti,
+        new Layers(
+            teamStrip,
+            new Row(
+                30,
+                new Space(30),
+                teamLogo,
+                new Column(-4, honour, teamName).Packed(Side.Stretch, Side.Middle).Grow(),
+                final,
+                new Space(40)).Packed(Side.Middle)).Size(1060, 124).At(.5f, 0, 0, 32));
 }

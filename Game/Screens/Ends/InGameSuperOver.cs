@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Both scores are level: a super over decides.</summary>
 public sealed class InGameSuperOver : MatchPage
 {
-    private readonly Crest teamALogo = new(0, 150), teamBLogo = new(0, 150);
+    private readonly FaceOff clubs = new();
     private readonly Text
-        teamAScore = new("", TextStyle.Strong, align: Side.Middle),
-        teamBScore = new("", TextStyle.Strong, align: Side.Middle);
+        teamAScore = new("", TextStyle.Heading, align: Side.Middle),
+        teamBScore = new("", TextStyle.Heading, align: Side.Middle);
 
     public override int Order => PageLayer.Page;
 
@@ -20,24 +20,24 @@ public sealed class InGameSuperOver : MatchPage
 
     public void setInfo()
     {
-        (teamALogo.Club, teamBLogo.Club) = (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex);
+        clubs.Show(0);
         (teamAScore.Value, teamBScore.Value) = (getOverStr(CONTROLLER.myTeamIndex), getOverStr(CONTROLLER.opponentTeamIndex));
     }
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.8f), Radius: 0), 0) { Blocks = true },
         new Column(
-            20,
-            new Text("The match is tied", TextStyle.Label.At(20), Tone.Text2, Side.Middle),
-            new Text("Super over", TextStyle.Hero, align: Side.Middle),
-            new Row(
-                60,
-                new Column(14, teamALogo, teamAScore).Packed(Side.Middle).Size(300),
-                new Column(14, teamBLogo, teamBScore).Packed(Side.Middle).Size(300)),
-            new Space(6),
-            new Button("Start", GameModelScript.StartSuperoverGame, main: true, height: 60).Size(260))
-            .Packed(Side.Middle)
-            .At(.5f, .5f));
+            0,
+            new Space(70),
+            new Layers(clubs, Duel.Versus(42, "Tied").At(.5f, .5f)).Size(height: 280),
+            new Row(0, Score(teamAScore), Score(teamBScore)),
+            new Space(28),
+            new Text("Super over", TextStyle.Hero, Tone.Optic, Side.Middle),
+            new Text("One over a side, two wickets", TextStyle.Strong, Tone.Text2, Side.Middle),
+            new Space(28),
+            new Row(0, new Button("Start", GameModelScript.StartSuperoverGame, main: true, height: 60).Size(260)).Packed(along: Side.Middle)));
+
+    private static Plate Score(Text score) => new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 0), (0, 12), score).Grow();
 
     private static string getOverStr(int club)
     {

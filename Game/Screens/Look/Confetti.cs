@@ -8,8 +8,11 @@ public sealed class Confetti : Widget
     private const int Pieces = 90;
     private const float SecondsToFall = 5;
 
-    /// <summary>Of the player's club, with optic, coins and chalk.</summary>
-    private static SKColor[] Colours => [ClubColours.Of(CONTROLLER.myTeamIndex).Main, Tone.Optic, Tone.Coin, Tone.Chalk];
+    /// <summary>Who celebrates; the player's club where nobody else is named.</summary>
+    public int? Club { get; set; }
+
+    /// <summary>Of the club, with optic, coins and chalk.</summary>
+    private SKColor[] Colours => [ClubColours.Of(Club ?? CONTROLLER.myTeamIndex).Main, Tone.Optic, Tone.Coin, Tone.Chalk];
 
     protected override void Paint(SKCanvas canvas)
     {
