@@ -1,8 +1,11 @@
 namespace Tests;
 
 /// <summary>A whole match on the real ground, with all its players.</summary>
-public sealed class PlayedMatchTests
+public sealed class PlayedMatchTests : IDisposable
 {
+    /// <summary>Whoever clicks everywhere has also changed the settings.</summary>
+    public void Dispose() => Defaults.Restore();
+
     /// <summary>Everybody is out to somebody: on the card stands who caught him or ran him out.</summary>
     [Fact]
     public void The_card_names_who_got_a_batsman_out()
@@ -13,6 +16,14 @@ public sealed class PlayedMatchTests
         Assert.Contains(cards, card => card.StartsWith("c ", StringComparison.Ordinal) || card.StartsWith("run out", StringComparison.Ordinal));
         Assert.All(cards, card => Assert.Matches(@"^(|NOT OUT| |lbw |(c|st) [A-Z].*|run out \([A-Z][^/]*( / [A-Z].*)?\))$", card));
     }
+
+    /// <summary>With real clicks, from the toss through all cards to the menu; what the pages add up to must agree.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void A_match_by_mouse_alone_comes_to_its_result_and_pays_what_it_shows(int seed) =>
+        Assert.Null(SoakMatch.PlayByMouse(seed, overs: 0).Fault);
 
     /// <summary>Whatever is pressed, clicked, paused, left or minimised at any moment: the match never stands still.</summary>
     [Theory]
