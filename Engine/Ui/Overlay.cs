@@ -34,6 +34,9 @@ internal static partial class Overlay
     /// <summary>True while a touch that began on a control lasts: play behind it does not see that touch.</summary>
     public static bool HasTouch => caught is not null;
 
+    /// <summary>A page shows that wants nothing sharp behind it.</summary>
+    public static bool Softens => showing.Exists(static screen => screen.Softens);
+
     /// <summary>Pixels for one unit of the canvas, which keeps one reference side and grows on the other.</summary>
     private static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
 

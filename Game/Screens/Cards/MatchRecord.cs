@@ -22,6 +22,8 @@ public abstract class MatchRecordBase : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => IsBreak;
+
     /// <summary>The player reads the target.</summary>
     public bool IsBreak => Owner.On && TossScreeGO.On;
 

@@ -17,6 +17,8 @@ public abstract class MatchSummaryBase : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     private static int FirstClub => Sides.FirstClub;
 
     private static int SecondClub => FirstClub == CONTROLLER.myTeamIndex ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex;

@@ -31,6 +31,8 @@ public abstract class ScoreCard : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     /// <summary>Shows a club of the match, whatever it does now.</summary>
     /// <param name="TeamID">Its place in the league.</param>
     public abstract void DisplayList(int TeamID);

@@ -21,6 +21,8 @@ public abstract class ChoicePage : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     /// <summary>Everybody who is asked for has been named.</summary>
     public bool CanContinue => continueBtn.Usable;
 

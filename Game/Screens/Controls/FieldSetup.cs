@@ -14,6 +14,8 @@ public abstract class FieldSetupBase : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
     public override void ShowMe()

@@ -18,6 +18,8 @@ public abstract class GameOverScreenBase : MatchPage
 
     public override int Order => PageLayer.Page;
 
+    public override bool Softens => true;
+
     public override void ShowMe()
     {
         CONTROLLER.gameCompleted = true;

@@ -12,6 +12,8 @@ public sealed class InGameSuperOver : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     public override void ShowMe()
     {
         setInfo();

@@ -13,6 +13,8 @@ public sealed class PauseGameScreen : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     /// <summary>What counts from the next ball.</summary>
     private static (int Camera, int Controls) Wished => CONTROLLER.changeSettingsInGame
         ? (CONTROLLER.tempCameraSettings, CONTROLLER.tempControlSettings)

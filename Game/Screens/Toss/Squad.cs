@@ -9,6 +9,8 @@ public abstract class SquadBase : MatchPage
 
     public override bool TakesKeys => true;
 
+    public override bool Softens => true;
+
     public override void ShowMe()
     {
         user.Show(0, CONTROLLER.myTeamIndex);
