@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The best man of a match gets a cup of his own.</summary>
+/// <summary>The best of a match gets a cup of his own, and the best of a series where it ends with this match.</summary>
 public abstract partial class ScenePlay
 {
     private const int FineScore = 11;
@@ -17,6 +17,7 @@ public abstract partial class ScenePlay
     /// <summary>Of the side that has won; when nobody has, of whichever was better. After it the match ends as ever.</summary>
     public void ShowManOfTheMatch()
     {
+        SeriesAward.CalculateManOfTheSeries();
         var players = new[] { PlayerOfTheMatch.GetManOfTheMatch(0), PlayerOfTheMatch.GetManOfTheMatch(1) };
         var side = wonBy switch
         {
@@ -24,28 +25,39 @@ public abstract partial class ScenePlay
             "bowlingTeam" => CONTROLLER.BowlTeamIndex,
             _ => PlayerOfTheMatch.GetPoints(1, players[1]) > PlayerOfTheMatch.GetPoints(0, players[0]) ? 1 : 0,
         };
-        Run(GiveAward(side, Math.Max(0, players[side])));
+        var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, players[side])];
+        var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);
+        Run(GiveAward(side, player, figures, "Man of the match", SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
     }
 
-    private IEnumerator<Wait> GiveAward(int side, int player)
+    public void ShowManOfTheSeries()
+    {
+        var (side, place) = SeriesAward.ChoosingFinalManOfTheSeries();
+        Run(GiveAward(side, CONTROLLER.TotalSquadList[side].PlayerList[place], "", "Man of the series", GoOnFromAwards));
+    }
+
+    private void GoOnFromAwards()
+    {
+        if (canShowTrophyPresentation())
+        {
+            showTrophyPresentation();
+        }
+        else
+        {
+            showGameOverScreen();
+        }
+    }
+
+    private IEnumerator<Wait> GiveAward(int side, PlayerInfo player, string figures, string title, Action goOn)
     {
         var club = side == CONTROLLER.BatTeamIndex ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
-        yield return Run(PrepareCup(Stagings.Award, Who.Guest, side, player, isKeeper: false, club));
-        var record = CONTROLLER.PlayingTeamList[side].PlayerList[player];
-        var figures = MatchFigures(record.BatsmanList.RunsScored, record.BatsmanList.BallsPlayed, record.BowlerList.Wicket);
-        GameModelScript.ChampionsInfoScript.setInfo($"{record.PlayerName} {figures}", club, "Man of the match");
+        yield return Run(PrepareCup(Stagings.Award, Who.Guest, club, dress => dress.loadPlayerOfTheSeriesApperance(side, player)));
+        GameModelScript.ChampionsInfoScript.setInfo($"{player.PlayerName} {figures}", club, title);
         Play(Stagings.Award, () =>
         {
             GameModelScript.ChampionsInfoScript.HideMe();
             tournamentTrophy?.Remove();
-            if (canShowTrophyPresentation())
-            {
-                showTrophyPresentation();
-            }
-            else
-            {
-                showGameOverScreen();
-            }
+            goOn();
         });
     }
 }

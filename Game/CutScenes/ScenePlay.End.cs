@@ -72,7 +72,7 @@ public abstract partial class ScenePlay
     private IEnumerator<Wait> PresentTrophy()
     {
         var (side, club) = wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
-        yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, side, player: 1, isKeeper: true, club));
+        yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, club, dress => dress.loadSinglePlayerApperance(side, 1, isKeeper: true)));
         GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club);
         Play(Stagings.Cup, () =>
         {
@@ -82,10 +82,10 @@ public abstract partial class ScenePlay
     }
 
     /// <summary>A cup in the club's colours stands there, and one more of them is dressed for it.</summary>
-    private IEnumerator<Wait> PrepareCup(Staging scene, string lifter, int side, int player, bool isKeeper, int club)
+    private IEnumerator<Wait> PrepareCup(Staging scene, string lifter, int club, Action<LoadCharacterAssets> change)
     {
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
-        dress.loadSinglePlayerApperance(side, player, isKeeper);
+        change(dress);
         var latest = Clock.Now + ChangingSeconds;
         yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
         var colour = ClubColours.Of(club).Main;

@@ -41,7 +41,7 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     {
         public float Speed { get; init; } = 1;
 
-        /// <summary>Left-handers too do it like everybody else: hands are shaken with the right one.</summary>
+        /// <summary>Left-handers too do it like everybody else, so that the right hands meet.</summary>
         public bool IsRightHanded { get; init; }
 
         /// <summary>Metres a second that the scene moves him ahead.</summary>

@@ -95,14 +95,14 @@ public static partial class Stagings
 
     /// <summary>The two who bat have won it.</summary>
     private static Staging Win(string name, string striker, string runner, Staging.Take take) =>
-        new(name, new Actor(Who.Striker, 0, -.42f, 0, striker), new Actor(Who.Runner, 0, .42f, 180, runner))
+        new(name, new Actor(Who.Striker, 0, -.42f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, 0, .42f, 180, runner) { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = [take],
         };
 
     private static Staging Lose(string name, string striker, string runner, float view) =>
-        new(name, new Actor(Who.Striker, .4f, 0, 190, striker), new Actor(Who.Runner, -.4f, .1f, 165, runner))
+        new(name, new Actor(Who.Striker, .4f, 0, 190, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.4f, .1f, 165, runner) { IsRightHanded = true })
         {
             Place = new Vector3(0, 0, 4),
             Together = [[Who.Runner, Who.Striker]],

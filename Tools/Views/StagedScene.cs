@@ -33,6 +33,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
+        Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. Stagings.Reviews.Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
     ];
 

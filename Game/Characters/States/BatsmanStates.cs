@@ -37,8 +37,7 @@ internal static class BatsmanStates
         .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
-        .. new[] { "BatsmanFourSix", "RunnerFourSix", "BatsmanFourOrSix", "RunnerFourOrSix", "BatsmanBetweenOvers", "RunnerBetweenOvers" }.Select(name =>
-            new StateClip(name, "touch_gloves", 4.5f, Travel: WayOf("touch_gloves")).At(1.2f, "Fistbump").At(1.75f, "Stop")),
+        .. Meeting("touch_gloves", "BatsmanFourSix", "BatsmanFourOrSix", "BatsmanBetweenOvers"), .. Meeting("touch_gloves_nod", "RunnerFourSix", "RunnerFourOrSix", "RunnerBetweenOvers"),
         .. Touching("bat_talk", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking1"), .. Touching("bat_listen", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking2"),
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
@@ -76,6 +75,9 @@ internal static class BatsmanStates
     /// <summary>Their hands call for others between two moments. None is a mirror image: the free hand does it.</summary>
     private static IEnumerable<StateClip> Touching(string motion, float seconds, float from, string cue, float to, string end, params string[] names) =>
         names.Select(name => new StateClip(name, motion, seconds).At(from, cue).At(to, end));
+
+    private static IEnumerable<StateClip> Meeting(string motion, params string[] names) =>
+        Touching(motion, 4.5f, 1.2f, "Fistbump", 1.75f, "Stop", names).Select(state => state with { Travel = WayOf(motion) });
 
     private static IEnumerable<StateClip> Walk(float metres, float seconds, params string[] names) =>
         names.Select(name => new StateClip(name, "bat_walk", seconds, Travel: new Vector3(0, 0, metres)));

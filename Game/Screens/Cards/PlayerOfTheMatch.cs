@@ -24,7 +24,7 @@ public static class PlayerOfTheMatch
 
     public static int GetPoints(int TeamID, int PlayerID) => PlayerID < 0 ? 0 : Points(CONTROLLER.PlayingTeamList[TeamID].PlayerList[PlayerID]);
 
-    private static int Points(PlayerInfo player) => (int)(RunPoints * player.BatsmanList.RunsScored + WicketPoints * player.BowlerList.Wicket);
+    public static int Points(PlayerInfo player) => (int)(RunPoints * player.BatsmanList.RunsScored + WicketPoints * player.BowlerList.Wicket);
 
     /// <summary>How far a bowler stayed below the worst that counts.</summary>
     private static float Economy(PlayerInfo player)

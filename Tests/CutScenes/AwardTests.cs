@@ -1,0 +1,54 @@
+namespace Tests;
+
+/// <summary>Who gets a cup after a match, and what his card says.</summary>
+public sealed class AwardTests : IDisposable
+{
+    private readonly HeadlessMatch match = new();
+
+    public void Dispose() => match.Dispose();
+
+    [Theory]
+    [InlineData(10, 0, "")]
+    [InlineData(11, 0, "- HAS SCORED 11 RUNS IN 9 BALLS.")]
+    [InlineData(11, 1, "- HAS SCORED 11 RUNS & TOOK 1 WICKETS.")]
+    [InlineData(10, 2, "- HAS TOOK 2 WICKETS.")]
+    public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, ScenePlay.MatchFigures(runs, 9, wickets));
+
+    /// <summary>Points are kept from match to match; the opponents count in a series of two sides.</summary>
+    [Fact]
+    public void A_series_is_won_over_all_its_matches()
+    {
+        (CONTROLLER.tournamentType, CONTROLLER.CurrentODIMatch, CONTROLLER.TotalODIMatch) = ("odiseries", 1, 3);
+        CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
+        SeriesAward.CalculateManOfTheSeries();
+        Assert.Equal(((0, 0), false), (SeriesAward.ChoosingFinalManOfTheSeries(), SeriesAward.CheckManofTheSeries()));
+
+        CONTROLLER.TotalSquadList[0].PlayerList[4].BatsmanList.RunsScored = 40;
+        CONTROLLER.TotalSquadList[1].PlayerList[7].BowlerList.Wicket = 2;
+        SeriesAward.CalculateManOfTheSeries();
+        Assert.Equal((0, 4), SeriesAward.ChoosingFinalManOfTheSeries());
+
+        CONTROLLER.TotalSquadList[0].PlayerList[4].BatsmanList.RunsScored = 0;
+        (CONTROLLER.ManOfTheSeriesArray, CONTROLLER.CurrentODIMatch) = ([], 2);
+        SeriesAward.CalculateManOfTheSeries();
+        Assert.Equal(((1, 7), true), (SeriesAward.ChoosingFinalManOfTheSeries(), SeriesAward.CheckManofTheSeries()));
+    }
+
+    /// <summary>One ceremony follows the other, and the match ends on its last page.</summary>
+    [Fact]
+    public void A_match_that_closes_a_series_has_two_ceremonies()
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        (CONTROLLER.tournamentType, CONTROLLER.T20TournamentStage) = ("twenty20", 3);
+        CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
+        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        director.ShowManOfTheMatch();
+        for (var ceremony = 0; ceremony < 2; ceremony++)
+        {
+            match.PlayUntil(() => director.Running == Stagings.Award);
+            match.PlayUntil(() => director.Running is null);
+        }
+        Assert.True(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
+    }
+}
