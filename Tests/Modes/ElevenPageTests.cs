@@ -50,6 +50,16 @@ public sealed class ElevenPageTests : IDisposable
         Assert.Equal(order, side.Select(player => player.BatsmanList.mid));
         Assert.Equal(order[2], side.Single(player => player.isCaptain).BatsmanList.mid);
         Assert.Equal((8, 9), (CONTROLLER.myTeamIndex, CONTROLLER.TeamList.Length));
+
+        // The other side has bowled: the player's innings is over.
+        new SceneObject("Player").Add(new SteadyPlayer());
+        for (var step = 0; step < 4000 && CONTROLLER.PlayingTeamList[1].inningsPlayed != "yes"; step++)
+        {
+            menu.Wait(100);
+        }
+        var cameIn = side.TakeWhile(player => player.BatsmanList.Status.Length > 0).Count();
+        Assert.InRange(cameIn, 3, 11);
+        Assert.All(side[cameIn..], player => Assert.Equal((0, ""), (player.BatsmanList.BallsPlayed, player.BatsmanList.Status)));
     }
 
     [Fact]
