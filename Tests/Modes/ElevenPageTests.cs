@@ -5,6 +5,9 @@ public sealed class ElevenPageTests : IDisposable
 {
     private readonly MenuWalk menu = new();
 
+    /// <summary>What was done last at random.</summary>
+    private readonly List<string> way = [];
+
     /// <summary>Three of each club are his, five bowlers among every eleven.</summary>
     private readonly BioData[] owned = [.. CONTROLLER.allTeamBiosMen.BioData.Where(player => player.Pid is 2 or 8 or 11)];
 
@@ -116,7 +119,9 @@ public sealed class ElevenPageTests : IDisposable
         var ofTheEleven = offered.Where(each => each.Control.Name is "Player" or "Place" or "Eleven" or "Unlocked" || (each.Control as Button)?.Value is "Draft" or "Replace" or "OK").ToArray();
         offered = ofTheEleven.Length > 0 && dice.Below(0, 10) > 0 ? ofTheEleven : offered;
         var (one, other) = (dice.OneOf(offered), dice.OneOf(offered));
-        switch (dice.Below(0, 12))
+        var kind = dice.Below(0, 12);
+        way.Add($"{kind} {NameOf(one.Control)} {NameOf(other.Control)}");
+        switch (kind)
         {
             case 0: menu.Do("key Escape", 4); break;
             case 1: menu.Do($"key {dice.OneOf("Left", "Right", "Up", "Down", "Enter")}", 4); break;
@@ -142,9 +147,12 @@ public sealed class ElevenPageTests : IDisposable
             }
             menu.Strike("Escape");
         }
+        Assert.True(MenuWalk.Offered().Contains("Zezodadu11"), $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");
         menu.Press("Zezodadu11", "Men", "Go on");
         Assert.Contains("How it works", MenuWalk.Offered());
     }
+
+    private static string NameOf(Control control) => control is Button { Name: "" } button ? button.Value : control.Name;
 
     private static string At(string act, float x, float y) => FormattableString.Invariant($"{act} {x} {y}");
 

@@ -27,6 +27,11 @@ internal static class MenuViews
             Hub.squadManager.ProfileClick(0);
         })),
         Of("eleven", () => OwnEleven()),
+        Of("eleven-drag", () =>
+        {
+            OwnEleven();
+            Carry("Player", from: 4, to: 2);
+        }),
         Of("eleven-tour", () => OwnEleven("How it works")),
         Of("eleven-tour-list", () => OwnEleven(["How it works", .. Enumerable.Repeat("Next", 5)])),
         Of("eleven-tour-end", () => OwnEleven(["How it works", .. Enumerable.Repeat("Next", 9)])),
@@ -79,6 +84,15 @@ internal static class MenuViews
         {
             InputScript.Offered.First(each => each.Control.Name == name || (each.Control as Button)?.Value == name || (each.Control as Toggle)?.Label.StartsWith(name, StringComparison.Ordinal) == true).Control.Press();
         }
+    }
+
+    /// <summary>Holds one of the controls of a name above another one.</summary>
+    private static void Carry(string name, int from, int to)
+    {
+        var places = InputScript.Offered.Where(each => each.Control.Name == name).Select(each => (each.X, Y: App.Size.Y - each.Y)).ToArray();
+        Devices.Move(places[from].X, places[from].Y);
+        Devices.Press();
+        new SceneObject("Hand").Vary(0, 1, .8f, part => Devices.Move(float.Lerp(places[from].X, places[to].X + 40, part), float.Lerp(places[from].Y, places[to].Y - 30, part)));
     }
 
     public static View Of(string name, Action show) => new(

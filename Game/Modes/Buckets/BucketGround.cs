@@ -12,6 +12,10 @@ public sealed class BucketGround : GroundController
     /// <summary>Where the buckets stand: two beside the sight screen that the batsman looks at, the others all round.</summary>
     private static readonly float[] bearings = [257, 283, 215, 325, 170, 10, 125, 55];
 
+    /// <summary>Draws the whole way of a hit into the sky.</summary>
+    private static readonly Vector4 arcColour = new(.93f, .96f, .15f, .85f);
+
+    private SceneObject arc = null!;
     private GiantBucket[] buckets = [];
     private GiantBucket? thrownAt;
 
@@ -23,7 +27,21 @@ public sealed class BucketGround : GroundController
     protected override void Ready()
     {
         base.Ready();
+        arc = new SceneObject("Arc", ballTransform) { On = false };
+        arc.Add(new Trail(6, .35f, arcColour) { Smallest = .007f });
         buckets = [.. bearings.Select(bearing => new SceneObject("Bucket").Add(new GiantBucket(bearing)))];
+    }
+
+    protected override void OnNextBall()
+    {
+        base.OnNextBall();
+        arc.On = false;
+    }
+
+    protected override BatHit ChooseHit(Vector3 place)
+    {
+        arc.On = true;
+        return base.ChooseHit(place);
     }
 
     protected override (Vector3 Ball, Vector3? Beside, float Metres, float Most) ChoosePicture() =>
