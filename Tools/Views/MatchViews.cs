@@ -56,6 +56,11 @@ internal static class MatchViews
             match.BatsmanRecordScript.UpdateRecord(0, 2);
             match.BatsmanRecordScript.ShowMe();
         }),
+        Of("milestone", match =>
+        {
+            match.ScoreBoardScript.HideMe();
+            match.BatsmanCelebrationScript.ShowMe(0, 0);
+        }),
         Of("dismissal", match =>
         {
             match.ScoreBoardScript.HideMe();

@@ -53,7 +53,7 @@ public static class BallPaths
         {
             var (sine, cosine) = MathF.SinCos(MathF.PI / 2 * (1 + (float)piece / before));
             var swing = 2 * sine * cosine * CONTROLLER.BS_swingAdded[ball] / 4;
-            points.Add(Vector3.Lerp(hand, pitch, (float)piece / before) with { Y = Ground + sine * (hand.Y - Ground) } + Vector3.UnitX * swing);
+            points.Add(Vector3.Lerp(hand, pitch, (float)piece / before) with { Y = Ground + sine * CONTROLLER.BS_InitialHeight[ball] } + Vector3.UnitX * swing);
         }
         var way = Heading(CONTROLLER.BS_FirstPitchAngle[ball]) * length / after;
         for (var piece = 1; piece <= after && points[^1].Z <= PastStumps; piece++)

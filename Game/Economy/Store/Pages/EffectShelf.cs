@@ -58,7 +58,7 @@ internal sealed class EffectShelf : Widget
     /// <summary>Its price, or whether the player's ball wears it.</summary>
     private Widget State(STOREDATAS item, int place, string word, float height) =>
         !item.IsOwned() ? Page.Price(word, item.Price, isGold: true, () => buy(item), height).Named(item.Event)
-        : Effects.Chosen(Kind) == place ? new Row(8, Icon.Check.Sized(18, Tone.Good, 2.6f), new Text("In use", TextStyle.Label, Tone.Good)).Size(height: height)
+        : Effects.Chosen(Kind) == place ? new Plate(height > 40 ? Skin.Glass : Skin.None, (14, 0), new Row(8, Icon.Check.Sized(18, Tone.Good, 2.6f), new Text("In use", TextStyle.Label, Tone.Good))).Size(height: height)
         : new Button("Use", () => Use(place), height: height).Named($"Use{place}");
 
     private void Use(int place)
