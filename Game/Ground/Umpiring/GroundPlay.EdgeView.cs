@@ -37,7 +37,14 @@ public abstract partial class GroundPlay
 
     private float edgeSince;
 
-    private bool IsBallAtTheBat => recordedContact >= 0 ? replaySeconds >= recordedContact : ballTransform.Position.Z >= batCollider.Position.Z;
+    /// <summary>A review of a leg-before decision begins with the question whether the bat was there first.</summary>
+    private bool IsBatInDoubt => IsReviewed && IsStroke;
+
+    private bool IsStroke => shotPlayed.Length > 0 && !IsLeave(shotPlayed);
+
+    private bool IsBallAtTheBat => recordedContact >= 0
+        ? replaySeconds >= recordedContact
+        : ballTransform.Position.Z >= batCollider.Position.Z || (lbwAppeal && replaySeconds >= recordedOutcome);
 
     private void BeginEdgeView()
     {
@@ -63,6 +70,11 @@ public abstract partial class GroundPlay
     {
         var seconds = Math.Min(Clock.Now - edgeSince, steps[^1].Second);
         var isHeat = seconds > SoundSeconds;
+        if (isHeat && lbwAppeal)
+        {
+            GoOnToBallPath();
+            return;
+        }
         if (isHeat && !heatLook.On)
         {
             soundTrace.HideMe();
@@ -90,13 +102,24 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>The pads were first; then it counts where the ball went.</summary>
+    private void GoOnToBallPath()
+    {
+        EndEdgeView();
+        reviewCard.Add("Bat", "Missed", speaksForOut: true);
+        replaySeconds = recordedRelease;
+        ballRecording!.Show(replaySeconds);
+        BeginBallPath();
+    }
+
     /// <param name="ahead">Metres before the bat, as the ball comes, and beside it.</param>
     private void LookAtTheEdge(float ahead, float aside, float view)
     {
         var eye = replayCamera.Owner;
         eye.StopTweens();
         eye.Position = edge.Place - edge.Way * ahead + (edge.Out with { Y = 0 }) * aside + Vector3.UnitY * .12f;
-        eye.LookAt(edge.Place);
+        // A little lower, for the sound runs through the foot of the picture.
+        eye.LookAt(edge.Place - Vector3.UnitY * .08f);
         (replayCamera.FieldOfView, replayCamera.Near, Clock.Scale) = (view, .1f, 1);
     }
 

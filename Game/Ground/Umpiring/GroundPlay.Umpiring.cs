@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
     private void ResetUmpiring()
     {
         isByesBall = justMissesTheStump = false;
-        wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = savedUltraEdgeAppeal = false;
+        wideBall = wideBallChecked = bouncerBall = lbwAppeal = LBW = savedUltraEdgeAppeal = isUltraEdgeOut = false;
         overStepBall = isUmpireInAction = sideUmpireMovedAway = CONTROLLER.runoutThirdUmpireAppeal = false;
         noBallActionWaitTime = 0;
         ResetDeadBall();

@@ -41,12 +41,12 @@ public abstract partial class GroundPlay
             FocuslineforNoBall();
             return true;
         }
-        if (lbwAppeal && replaySeconds >= recordedRelease)
+        if (lbwAppeal && !IsBatInDoubt && replaySeconds >= recordedRelease)
         {
             BeginBallPath();
             return true;
         }
-        if (savedUltraEdgeAppeal && IsBallAtTheBat)
+        if ((savedUltraEdgeAppeal || lbwAppeal) && IsBallAtTheBat)
         {
             BeginEdgeView();
             return true;
