@@ -108,8 +108,8 @@ public static partial class EffectLooks
     {
         Clouds =
         [
-            new() { Rate = 55, Duration = 3, Life = 1.5f, Speed = 15, Spread = 9, Gravity = 9.8f, Stretch = .05f, Size = .16f, EndSize = .08f, Colour = Vector4.One, MidColour = Of(0xFFD870), EndColour = Of(0xFF7A20, 0), Glows = true },
-            new() { Rate = 9, Duration = 3, Life = .5f, Speed = 1, Gravity = 0, Size = 2.4f, EndSize = 1.4f, Colour = Of(0xFFD890, .5f), EndColour = Of(0xFF9A30, 0), Glows = true },
+            new() { Rate = 90, Duration = 3, Life = 1.6f, Speed = 16, Spread = 8, Gravity = 9.8f, Stretch = .06f, Size = .46f, EndSize = .22f, Colour = Vector4.One, MidColour = Of(0xFFD870), EndColour = Of(0xFF7A20, 0), Glows = true },
+            new() { Rate = 9, Duration = 3, Life = .5f, Speed = 6, Spread = 12, Gravity = 0, Size = 4.5f, EndSize = 3, Colour = Of(0xFFD890, .6f), EndColour = Of(0xFF9A30, 0), Glows = true },
         ],
     };
 
