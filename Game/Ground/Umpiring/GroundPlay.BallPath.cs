@@ -63,7 +63,7 @@ public abstract partial class GroundPlay
         }
         var toStumps = MetresTo(delivery!.AtStumps);
         var way = Math.Min(stopped.Metres + delivery.Speed * (replaySeconds - recordedOutcome), toStumps);
-        ballTransform.Position = delivery.PlaceAfter(way) + stopped.Aside * ((toStumps - way) / (toStumps - stopped.Metres));
+        ballTransform.Position = delivery.PlaceAfter(way) + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
         {
             (rotatedReplayCameraForLBWappealFreezeTime, Clock.Scale) = (Clock.Now, 1);

@@ -93,18 +93,19 @@ public sealed class BattingTests
     [InlineData(5.2f, 8.8f, false)]
     public void A_mistimed_bat_that_misses_comes_before_the_ball_or_after_it(float swipeAt, float ballZ, bool isThrough)
     {
-        for (var seed = 0; ; seed++)
+        for (var seed = 0; seed < 40; seed++)
         {
             using var match = new HeadlessMatch(seed);
             match.Bowl(driveable);
             match.Swipe(-60, -80, swipeAt);
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > ballZ);
-            if (match.Ground.ballStatus == "bowling" && match.Ground.batRadius == 0)
+            if (match.Ground.batRadius == 0)
             {
                 Assert.Equal(isThrough, match.Ground.batsmanTransform.Get<Motion>()!.Passed("contact"));
                 return;
             }
         }
+        Assert.Fail("He always hits it.");
     }
 
     /// <summary>In both schemes of controls.</summary>
