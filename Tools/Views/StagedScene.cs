@@ -12,6 +12,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
 
     public static IReadOnlyList<StagedScene> All { get; } =
     [
+        new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),
         Filmed("walk-out", 4, SceneAction.WalkOut, static director =>
         {
             var match = GroundController.instance!.GameModelScript;
@@ -36,6 +37,15 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. Stagings.Reviews.Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
     ];
+
+    public static void ShowToss()
+    {
+        var stage = new TossStage();
+        Scene.Current.Find("OneTimeLoading")?.Remove();
+        Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.loadCaptainsAppearance();
+        stage.Gather();
+        stage.Play();
+    }
 
     /// <summary>Plays until somebody waits for a ball, and lets nobody bowl it.</summary>
     public static void GoToNextBall(Host host)
