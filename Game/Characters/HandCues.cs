@@ -22,14 +22,15 @@ public sealed class HandCues(Motion motion) : Component
 
     /// <summary>These lay his hands on the shoulders and backs of his company.</summary>
     private static readonly HashSet<string> embraces =
-        ["PerformHuddle", "Wicket", "Wicket1", "wicketLeft", "wicketRight", "dissapoint2", "BatsmanVictory1L", "BatsmanVictory3", "BatsmanLose"];
+        ["Wicket", "Wicket1", "wicketLeft", "wicketRight", "dissapoint2", "BatsmanVictory1L", "BatsmanVictory3", "BatsmanLose"];
+
+    /// <summary>With this all of them do it.</summary>
+    private const string Huddle = "PerformHuddle";
 
     private static readonly HashSet<string> ends =
         ["Stop", "StopHandshake", "StopLeft", "StopRight", "StopBoth", "StopLeftWK", "StopRightWK", "StopBothWK"];
 
     private IReadOnlyList<Motion> company = [];
-
-    public static IEnumerable<string> Names => [.. grips.Keys, .. embraces, .. ends];
 
     /// <summary>From now on their hands may find each other.</summary>
     public static void Join(IReadOnlyList<Motion> people)
@@ -48,6 +49,10 @@ public sealed class HandCues(Motion motion) : Component
         if (grips.TryGetValue(mark, out var grip) && grip.With < company.Count)
         {
             Handshake.Begin(motion, company[grip.With], grip.Grip);
+        }
+        else if (mark == Huddle)
+        {
+            Embrace.Begin([motion, .. company], [motion, .. company], isRing: true);
         }
         else if (embraces.Contains(mark))
         {
