@@ -13,11 +13,30 @@ public static partial class Stagings
         Takes = [new("02_FieldingTeamLose_2", 30, new(285, 1.4f, 5), new(262, 1.5f, 4.2f))],
     };
 
+    private static readonly Staging fieldersLose = new(
+        "01_FieldingTeamLose",
+        new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
+        new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
+    {
+        Place = new Vector3(-40, 0, 0),
+        Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
+    };
+
+    private static readonly Staging fieldersLoseOneByOne = new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
+    {
+        Place = new Vector3(-40, 0, 0),
+        Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
+        Next = secondPicture,
+    };
+
+    private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
+
+    /// <summary>First those who have won, and then the others.</summary>
     private static readonly Staging[] afterMatch =
     [
-        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f))),
-        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f))),
-        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f))),
+        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
+        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
+        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
         new(
             "Victory03",
             new Actor(Who.Fielder(1), -.48f, 0, 90, "Victory3_f1"), new Actor(Who.Fielder(2), .48f, 0, 270, "Victory3_f2"),
@@ -34,6 +53,7 @@ public static partial class Stagings
                 Place = new Vector3(2, 0, 16),
                 Together = [[Who.Fielder(1), Who.Fielder(2)]],
                 Takes = [new("Victory03_Camera_1", 36, new(250, 1.6f, 6), new(280, 1.4f, 5))],
+                Next = batsmenLose,
             },
         },
         new(
@@ -44,6 +64,7 @@ public static partial class Stagings
             Place = new Vector3(2, 0, 16),
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
             Takes = [new("Victory02_Camera_1", 34, new(240, 1, 5.5f), new(270, 1.5f, 5))],
+            Next = batsmenLose,
         },
         new(
             "FieldTV_02",
@@ -53,23 +74,12 @@ public static partial class Stagings
             Place = new Vector3(-5, 0, 10),
             Together = [[Who.Fielder(1), Who.Keeper]],
             Takes = [new("FieldTV_Camera02", 34, new(300, 1.5f, 5.5f), new(270, 1.4f, 4.6f))],
-        },
-        new(
-            "01_FieldingTeamLose",
-            new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
-            new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
-        {
-            Place = new Vector3(-40, 0, 0),
-            Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
-        },
-        new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
-        {
-            Place = new Vector3(-40, 0, 0),
-            Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
-            Next = secondPicture,
+            Next = batsmenLose,
         },
         Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 34),
-        Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40),
+        batsmenLose,
+        fieldersLose,
+        fieldersLoseOneByOne,
         new(
             "TS_01",
             new Actor(Who.Fielder(1), -.5f, 0, 90, "TS_01_F01"), new Actor(Who.Striker, .5f, 0, 270, "TS_Batsman01") { IsRightHanded = true },
@@ -94,11 +104,12 @@ public static partial class Stagings
     ];
 
     /// <summary>The two who bat have won it.</summary>
-    private static Staging Win(string name, string striker, string runner, Staging.Take take) =>
+    private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
         new(name, new Actor(Who.Striker, 0, -.42f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, 0, .42f, 180, runner) { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = [take],
+            Next = others,
         };
 
     private static Staging Lose(string name, string striker, string runner, float view) =>
