@@ -60,6 +60,20 @@ public abstract partial class ScenePlay
         Run(PresentTrophy());
     }
 
+    /// <summary>The winners celebrate under their result, and then one sees those who have lost.</summary>
+    public void ShowWinners(Action goOn)
+    {
+        var haveBatted = wonBy == "battingTeam";
+        var club = haveBatted ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
+        CONTROLLER.sndController?.SwitchToCrowdAmbience(2, .03f);
+        GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club, _status);
+        Play(Stagings.Winners(haveBatted, ChooseWay(10)), () =>
+        {
+            GameModelScript.ChampionsInfoScript.HideMe();
+            goOn();
+        });
+    }
+
     public void showGameOverScreen()
     {
         GameModelScript.GameOverScreenScript.ShowMe();

@@ -31,6 +31,9 @@ public static partial class Stagings
 
     private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
 
+    /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
+    public static Staging Winners(bool haveBatted, int way) => afterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
+
     /// <summary>First those who have won, and then the others.</summary>
     private static readonly Staging[] afterMatch =
     [

@@ -33,6 +33,11 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
+        new("winners", 2, static director =>
+        {
+            (director.wonBy, director._status) = (director.Way % 2 == 0 ? "battingTeam" : "bowlingTeam", "WON BY 24 RUNS");
+            director.ShowWinners(director.bowlNextBall);
+        }, static director => director.Running is not null),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. Stagings.Reviews.Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
