@@ -14,6 +14,28 @@ public sealed class AwardTests : IDisposable
     [InlineData(10, 2, "- HAS TOOK 2 WICKETS.")]
     public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, ScenePlay.MatchFigures(runs, 9, wickets));
 
+    /// <summary>The card goes when the match goes on, however the scene ends.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_winners_celebrate_under_their_result(bool clicks)
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        var (card, ends) = (match.Ground.GameModelScript.ChampionsInfoScript, 0);
+        (director.wonBy, director._status) = (clicks ? "battingTeam" : "bowlingTeam", "WON BY 2 RUNS");
+        director.ShowWinners(() => ends++);
+        match.Wait(1);
+        Assert.True(card.Owner.On);
+        if (clicks)
+        {
+            director.EndStaging();
+        }
+        match.PlayUntil(() => ends > 0);
+        Assert.Equal((false, null), (card.Owner.On, director.Running));
+    }
+
     /// <summary>Points are kept from match to match; the opponents count in a series of two sides.</summary>
     [Fact]
     public void A_series_is_won_over_all_its_matches()
