@@ -7,41 +7,46 @@ namespace Tools.Levels;
 /// One level of the ladder in the real scenes, by the buttons that a player has: passed, failed, begun again, left and
 /// gone on with. The purse and the ladder are counted beside it.
 /// </summary>
-public sealed class LevelTrial : IDisposable
+public sealed class LevelTrial : ClickedTrial
 {
     private const int Purse = 2000, Charge = Ladder.SuperOverChargeCoin, Reward = Ladder.SuperOverRewardCoin;
 
-    /// <summary>Game seconds in which any wait must be over.</summary>
-    private const int MostSeconds = 240;
+    private const string Men = "SuperOverDetailedDataMen";
+
+    /// <summary>The level in which the game is killed: any runs count.</summary>
+    private const int Killed = 0;
 
     private readonly int level;
-    private readonly Host host;
     private int coins = Purse;
 
-    private LevelTrial(int level, int seed)
+    /// <param name="folder">Where another trial of this level was killed; an empty name begins anew.</param>
+    private LevelTrial(int level, int seed, string folder = "")
+        : base($"level {level + 1}", folder, seed, () => new LevelScene())
     {
         this.level = level;
-        host = new Host("", seed, window: false, ("MainMenu", () => new MenuScene()), ("Ground", () => new LevelScene()), ("W_Ground", () => new LevelScene()));
-        PlayerData.Place(Scene.Current);
-        JSONReader.LoadAllBios();
-        CONTROLLER.isFirstTime = true;
-        CONTROLLER.totalUserData.userData = new() { Tarvo = new() { Hid = 3 }, WTarvo = new() { Hid = 2 } };
-        host.RunSteps(5);
-        (CONTROLLER.Coins, CONTROLLER.BuildType) = (Purse, CONTROLLER.BUILDTYPES.HOME_REGION);
+        CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
+        if (EncryptedPrefs.HasKey(Men))
+        {
+            coins = CONTROLLER.Coins;
+            return;
+        }
+        CONTROLLER.Coins = Purse;
+        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
         var record = new SuperOverDetailedData();
         for (var below = 0; below < level; below++)
         {
             record.Complete(below);
         }
-        foreach (var key in new[] { "SuperOverDetailedDataMen", "SuperOverDetailedDataWomen" })
+        foreach (var key in new[] { Men, "SuperOverDetailedDataWomen" })
         {
             EncryptedPrefs.SetString(key, record.Serializecustom());
         }
+        Preferences.Flush();
     }
 
-    public List<string> Faults { get; } = [];
-
-    private static MatchPlay? Match => Scene.Current.Find("GameModelScript")?.Get<MatchPlay>();
+    protected override string Where => Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { } ground
+        ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
+        : base.Where;
 
     private static LadderGoal Goal => LadderGoal.Of(CONTROLLER.LevelId);
 
@@ -52,21 +57,24 @@ public sealed class LevelTrial : IDisposable
     /// <summary>Wins the last wicket back, and closes the game while it could be won back.</summary>
     public static IReadOnlyList<string> RegainWicket(int level, int seed) => Play(level, seed, trial => trial.PlayWithFilms());
 
-    public void Dispose() => host.Dispose();
+    /// <summary>The same in a folder that lasts, for whoever wants to kill it.</summary>
+    public static void PlayIn(string folder, bool withFilms, Action stepped)
+    {
+        using var trial = new LevelTrial(Killed, seed: 1, folder) { Stepped = stepped };
+        trial.Try(withFilms ? trial.PlayWithFilms : trial.PlayAll);
+    }
 
-    private static List<string> Play(int level, int seed, Action<LevelTrial> play)
+    /// <summary>Finds the way back after a kill, and passes the level.</summary>
+    public static IReadOnlyList<string> GoOn(string folder)
+    {
+        using var trial = new LevelTrial(Killed, seed: 2, folder);
+        return trial.Try(trial.GoOn);
+    }
+
+    private static IReadOnlyList<string> Play(int level, int seed, Action<LevelTrial> play)
     {
         using var trial = new LevelTrial(level, seed);
-        try
-        {
-            play(trial);
-            trial.Faults.AddRange(Log.Lines);
-        }
-        catch (InvalidOperationException fault)
-        {
-            trial.Faults.Add(fault.Message);
-        }
-        return trial.Faults;
+        return trial.Try(() => play(trial));
     }
 
     private void PlayAll()
@@ -100,6 +108,27 @@ public sealed class LevelTrial : IDisposable
         Check(Match!._SOLevelSelectionPage.Owner.Visible, "the levels are there again");
     }
 
+    private void GoOn()
+    {
+        if (EncryptedPrefs.HasKey("SO_Tarvo"))
+        {
+            Enter("CONTINUE");
+        }
+        else
+        {
+            Enter();
+            if (CONTROLLER.LevelId != level)
+            {
+                Press($"Level {level + 1}");
+            }
+            Begin();
+        }
+        Hit(missing: 0);
+        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        coins += Reward;
+        Look(SuperOverLevelStatus.levelUnlockedCompleted, "after the way back", level + 1);
+    }
+
     private void PlayWithFilms()
     {
         CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.INTERNATIONAL;
@@ -121,7 +150,7 @@ public sealed class LevelTrial : IDisposable
         WaitFor("the attempt that a film has paid", () => !Match!._SuperOverResult.Owner.Visible && !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         WaitFor("the offer again", () => Match!.SuperVideo.Owner.Visible);
         Scene.Load("MainMenu");
-        host.RunSteps(60);
+        RunSteps(60);
         Enter();
         Check(Match!._SOLevelSelectionPage.Owner.Visible, "who left an offer finds the levels");
         Look(SuperOverLevelStatus.levelUnlockedIncompleted, "after an offer that was left", opened: level);
@@ -140,14 +169,14 @@ public sealed class LevelTrial : IDisposable
     /// <summary>From the menu to the levels, or into the one that was left.</summary>
     private void Enter(params string[] answers)
     {
-        WaitFor("the menu", () => GameController.instance?.mainMenuManager.panel.On == true);
+        WaitForMenu();
         Press(["SuperOver", "Go on", .. answers]);
-        WaitFor("the ground", () => Match is not null && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading);
+        WaitForGround();
     }
 
     private void Begin()
     {
-        Press("Play");
+        Press(Match!._SOLevelSelectionPage.levelStartState.Replace("Start", "Play", StringComparison.Ordinal));
         Do("key S");
         coins -= Charge;
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
@@ -193,45 +222,5 @@ public sealed class LevelTrial : IDisposable
     {
         var club = Sides.BattingClub;
         return $"{club.currentMatchWickets}/{club.currentMatchScores} {club.currentMatchBalls} {string.Join(' ', club.ballByBallUpdate)}";
-    }
-
-    private void Check(bool isRight, string what)
-    {
-        if (!isRight)
-        {
-            Faults.Add($"level {level + 1}: {what}");
-        }
-    }
-
-    private void WaitFor(string what, Func<bool> isThere)
-    {
-        var latest = Clock.Real + MostSeconds;
-        while (!isThere())
-        {
-            if (Clock.Real > latest)
-            {
-                throw new InvalidOperationException($"level {level + 1}: {what} never comes ({Where()})");
-            }
-            host.RunSteps(1);
-        }
-    }
-
-    private static string Where() => Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { } ground
-        ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
-        : LoadingScreen.activeSceneName;
-
-    private void Press(params string[] controls)
-    {
-        foreach (var control in controls)
-        {
-            Do($"click {control}");
-        }
-    }
-
-    /// <summary>Popups need a moment until they stand.</summary>
-    private void Do(string input)
-    {
-        new InputScript([$"1 {input}"]).Play(1, host);
-        host.RunSteps(60);
     }
 }

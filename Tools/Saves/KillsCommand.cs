@@ -4,26 +4,31 @@ namespace Tools.Saves;
 
 internal sealed class KillsCommand : Command
 {
-    public override string Usage => "kills COUNT                     kills a process while it saves, plays or signs in and out, and goes on with what is left";
+    /// <summary>What the game is doing when it is killed.</summary>
+    private static readonly (string Name, Func<string, int, string> Run)[] trials =
+    [
+        ("saving", KillTrial.Run), ("match", MatchKillTrial.Run), ("accounts", AccountKillTrial.Run), ("modes", ModesKillTrial.Run),
+    ];
+
+    public override string Usage => "kills COUNT [saving | match | accounts | modes]  kills a process at its work, and goes on with what is left";
 
     public override int? Run(string[] words)
     {
-        if (words.Length != 1 || !int.TryParse(words[0], CultureInfo.InvariantCulture, out var count))
+        if (!int.TryParse(words.FirstOrDefault(), CultureInfo.InvariantCulture, out var count))
         {
             return null;
         }
-        var fault = Try(KillTrial.Run, count);
-        fault = fault.Length == 0 ? Try(MatchKillTrial.Run, count) : fault;
-        fault = fault.Length == 0 ? Try(AccountKillTrial.Run, count) : fault;
-        Console.WriteLine(fault.Length == 0 ? $"{count} kills while saving, {count} in a match and {count} while players sign in and out: nothing lost but the last ball." : fault);
-        return fault.Length == 0 ? 0 : 1;
-    }
-
-    private static string Try(Func<string, int, string> trial, int count)
-    {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        var fault = trial(folder, count);
-        Directory.Delete(folder, recursive: true);
-        return fault;
+        foreach (var (name, run) in trials.Where(trial => words.Length == 1 || words.Skip(1).Contains(trial.Name)))
+        {
+            var folder = Directory.CreateTempSubdirectory().FullName;
+            var fault = run(folder, count);
+            Directory.Delete(folder, recursive: true);
+            Console.WriteLine($"{name}: {(fault.Length == 0 ? $"{count} kills, nothing lost but the last ball." : fault)}");
+            if (fault.Length > 0)
+            {
+                return 1;
+            }
+        }
+        return 0;
     }
 }

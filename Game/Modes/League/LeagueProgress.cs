@@ -1,19 +1,5 @@
 namespace Game;
 
-/// <summary>What a match of the player has led to: the next one, the end of his league, or its trophy.</summary>
-/// <param name="Earns">His side has done well enough for the match's coins.</param>
-/// <param name="KnockOut">What is said to him where he is out.</param>
-public sealed record LeagueNews(bool Earns = false, string KnockOut = "", bool IsChampion = false)
-{
-    /// <summary>What the player has made of the league that has ended with this match; null while it goes on.</summary>
-    public SeasonReview? Season { get; init; }
-}
-
-/// <summary>A league that is over, as the player will remember it.</summary>
-/// <param name="Stage">How far he came: 0 the league, 1 the semi-finals, 2 the final.</param>
-/// <param name="Place">His club's place in the table, from 1.</param>
-public sealed record SeasonReview(int Stage, int Place, PointsRow Row);
-
 /// <summary>Moves the league on after a match of the player.</summary>
 public static class LeagueProgress
 {
@@ -105,7 +91,7 @@ public static class LeagueProgress
             CONTROLLER.coinsWon = CONTROLLER.TournamentGift.RewardCoins();
             CONTROLLER.goldWon = CONTROLLER.TournamentGift.FinalWonGold()
                 + (CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TournamentGift.RewardsGold() : 0);
-            return End(true, "") with { IsChampion = true };
+            return End(true, "", isChampion: true);
         }
         CONTROLLER.goldWon = winner == CONTROLLER.opponentTeamIndex ? CONTROLLER.TournamentGift.FinalLostGold() : 0;
         return End(false, $"You managed to reach the Finals. Don't give up. Keep playing and you'll definitely be a {DisplayName} Champion.");
@@ -114,14 +100,16 @@ public static class LeagueProgress
     private static void PlayOtherSemiFinal() =>
         LoadPlayerPrefs.AutoGenetrate(Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]));
 
-    private static LeagueNews End(bool earns, string knockOut)
+    private static LeagueNews End(bool earns, string knockOut, bool isChampion = false)
     {
         var rows = LeagueTable.Rows;
         var season = new SeasonReview(
             CONTROLLER.tournamentStage, Array.IndexOf(LeagueTable.Order(rows), CONTROLLER.myTeamIndex) + 1, rows.ElementAtOrDefault(CONTROLLER.myTeamIndex) ?? PointsRow.Empty);
         LeagueRecord.Clear();
         CONTROLLER.CurrentPage = "mainmenu";
-        return new(earns, knockOut) { Season = season };
+        var news = new LeagueNews(earns, knockOut, isChampion) { Season = season };
+        LeagueStore.Season = news.Write();
+        return news;
     }
 
     private static int Runs(int club) => CONTROLLER.TeamList[club].currentMatchScores;

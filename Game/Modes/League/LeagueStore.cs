@@ -9,21 +9,22 @@ public enum LeagueKey
 /// <summary>Keeps the league that is being played. A key that is there tells something by itself, so what has ended is deleted.</summary>
 public static class LeagueStore
 {
-    private const string BesideTable = "_Rounds";
+    private const string BesideTable = "_Rounds", AfterLeague = "_Season";
 
     private static readonly string[] types = ["Tarvo", "WTarvo", "U11Tarvo", "U11WTarvo"];
 
-    /// <summary>How the table came about, kept beside it.</summary>
+    /// <summary>How the table came about.</summary>
     public static string Rounds
     {
-        get => Find(LeagueKey.Table) is { } table ? EncryptedPrefs.GetString(table + BesideTable) : "";
-        set
-        {
-            if (Find(LeagueKey.Table) is { } table)
-            {
-                EncryptedPrefs.SetString(table + BesideTable, value);
-            }
-        }
+        get => Beside(BesideTable);
+        set => SetBeside(BesideTable, value);
+    }
+
+    /// <summary>How the last league has ended, until the player has seen it. It outlives the league itself.</summary>
+    public static string Season
+    {
+        get => Beside(AfterLeague);
+        set => SetBeside(AfterLeague, value);
     }
 
     public static bool Has(LeagueKey key) => Find(key) is { } name && EncryptedPrefs.HasKey(name);
@@ -67,4 +68,14 @@ public static class LeagueStore
     /// <summary>The key's name in the preferences; null outside the four leagues.</summary>
     public static string? Find(LeagueKey key) =>
         Array.IndexOf(types, CONTROLLER.tournamentType) is >= 0 and var league ? CONTROLLER.tournamentPrefKeys[league, (int)key] : null;
+
+    private static string Beside(string what) => Find(LeagueKey.Table) is { } table ? EncryptedPrefs.GetString(table + what) : "";
+
+    private static void SetBeside(string what, string value)
+    {
+        if (Find(LeagueKey.Table) is { } table)
+        {
+            EncryptedPrefs.SetString(table + what, value);
+        }
+    }
 }

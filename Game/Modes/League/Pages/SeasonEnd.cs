@@ -17,7 +17,8 @@ public sealed class SeasonEnd : MatchPage
     private bool isChampion;
     private Action? then;
 
-    public override int Order => PageLayer.End;
+    /// <summary>The menu shows it too, to whoever closed the game before he had seen it.</summary>
+    public override int Order => PageLayer.Window;
 
     public override bool TakesKeys => true;
 
@@ -66,6 +67,7 @@ public sealed class SeasonEnd : MatchPage
 
     private void GoOn()
     {
+        LeagueStore.Season = "";
         HideMe();
         then?.Invoke();
     }

@@ -10,18 +10,28 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     public bool skipPreview;
 
     private readonly RivalsPopUp rivalsPopUp = new();
+    private readonly SeasonEnd lastSeason = new();
 
     /// <summary>A match that was left is gone on with.</summary>
     private bool inCompleteMatch;
 
     private static PopupHandler Popups => PopupHandler.instance!;
 
-    public override void Initialise() => new SceneObject("RivalsPopUp", Owner) { On = false }.Add(rivalsPopUp);
+    public override void Initialise()
+    {
+        new SceneObject("RivalsPopUp", Owner) { On = false }.Add(rivalsPopUp);
+        new SceneObject("LastSeason", Owner) { On = false }.Add(lastSeason);
+    }
 
     public override void Show()
     {
         (inCompleteMatch, CONTROLLER.isRival) = (false, false);
         LeagueEntry.SetGameModeParameters();
+        lastSeason.News = LeagueNews.Read(LeagueStore.Season);
+        if (lastSeason.Opens(Show))
+        {
+            return;
+        }
         CONTROLLER.GetStadiumData();
         LeagueEntry.SetGroundParameters();
         if (!LeagueRecord.Open())

@@ -1,0 +1,106 @@
+using Engine;
+using Game;
+
+namespace Tools.Levels;
+
+/// <summary>The real game without a window, worked by its buttons. It waits for what must come, and notes what is wrong.</summary>
+public abstract class ClickedTrial : IDisposable
+{
+    /// <summary>Game seconds in which any wait must be over.</summary>
+    private const int MostSeconds = 240;
+
+    private readonly Host host;
+    private readonly string name;
+
+    /// <param name="folder">The player's data; an empty name begins without any.</param>
+    protected ClickedTrial(string name, string folder, int seed, Func<Scene> ground)
+    {
+        this.name = name;
+        host = new Host(folder, seed, window: false, ("MainMenu", () => new MenuScene()), ("Ground", ground), ("W_Ground", ground));
+        PlayerData.Place(Scene.Current);
+        JSONReader.LoadAllBios();
+        (CONTROLLER.isFirstTime, CONTROLLER.CurrentPage) = (true, "mainmenu");
+        CONTROLLER.totalUserData.userData = new() { Tarvo = new() { Hid = 3 }, WTarvo = new() { Hid = 2 } };
+        host.RunSteps(5);
+    }
+
+    public List<string> Faults { get; } = [];
+
+    /// <summary>Hears of every step, for whoever follows the trial from outside.</summary>
+    public Action? Stepped { get; init; }
+
+    protected static MatchPlay? Match => Scene.Current.Find("GameModelScript")?.Get<MatchPlay>();
+
+    /// <summary>Tells how things stand, where a wait has no end.</summary>
+    protected virtual string Where => LoadingScreen.activeSceneName;
+
+    public void Dispose()
+    {
+        host.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <returns>What was wrong; nothing where all was right.</returns>
+    protected IReadOnlyList<string> Try(Action play)
+    {
+        try
+        {
+            play();
+            Faults.AddRange(Log.Lines);
+        }
+        catch (InvalidOperationException fault)
+        {
+            Faults.Add(fault.Message);
+        }
+        return Faults;
+    }
+
+    protected void Check(bool isRight, string what)
+    {
+        if (!isRight)
+        {
+            Faults.Add($"{name}: {what}");
+        }
+    }
+
+    protected void WaitFor(string what, Func<bool> isThere)
+    {
+        var latest = Clock.Real + MostSeconds;
+        while (!isThere())
+        {
+            if (Clock.Real > latest)
+            {
+                throw new InvalidOperationException($"{name}: {what} never comes ({Where})");
+            }
+            RunSteps(1);
+        }
+    }
+
+    protected void WaitForMenu() => WaitFor("the menu", () => GameController.instance?.mainMenuManager.panel.On == true);
+
+    protected void WaitForGround() => WaitFor("the ground", () => Match is not null && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading);
+
+    protected void Press(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            Do($"click {control}");
+        }
+    }
+
+    /// <summary>Popups need a moment until they stand.</summary>
+    protected void Do(string input)
+    {
+        new InputScript([$"1 {input}"]).Play(1, host);
+        RunSteps(60);
+    }
+
+    protected void RunSteps(int count)
+    {
+        for (var step = 0; step < count; step++)
+        {
+            host.RunSteps(1);
+            Stepped?.Invoke();
+        }
+    }
+}

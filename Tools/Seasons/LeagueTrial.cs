@@ -1,0 +1,108 @@
+using Engine;
+using Game;
+using Tools.Levels;
+
+namespace Tools.Seasons;
+
+/// <summary>
+/// A league by the buttons of the real pages, from its entry to the page of its end. Its matches are not played: each has
+/// its score at once.
+/// </summary>
+public sealed class LeagueTrial : ClickedTrial
+{
+    private const int Purse = 100_000, Opened = 3;
+
+    private LeagueTrial(string folder, int seed)
+        : base("the league", folder, seed, () => new GroundScene())
+    {
+        if (EncryptedPrefs.GetInt("unlockTournament") == Opened)
+        {
+            return;
+        }
+        CONTROLLER.Coins = Purse;
+        PHPManager.Instance.SaveCoinGoldDatasToPlayerprefs();
+        EncryptedPrefs.SetInt("unlockTournament", Opened);
+        Preferences.Flush();
+    }
+
+    private static GameController Hub => GameController.instance!;
+
+    private static bool IsOnTable => Hub is { tournamentManager.panel.On: true } && OLNavigationCn.GetCurrentBackAction() == Hub.tournamentManager.BackFromTournamentPanel;
+
+    /// <summary>Plays to the end of a league, for whoever wants to kill it.</summary>
+    public static void PlayIn(string folder, Action stepped)
+    {
+        using var trial = new LeagueTrial(folder, seed: 1) { Stepped = stepped };
+        trial.Try(() =>
+        {
+            trial.Enter();
+            while (trial.PlayMatch())
+            {
+            }
+        });
+    }
+
+    /// <summary>Finds the way back after a kill, and plays the next match.</summary>
+    public static IReadOnlyList<string> GoOn(string folder)
+    {
+        using var trial = new LeagueTrial(folder, seed: 2);
+        return trial.Try(() =>
+        {
+            trial.Enter();
+            trial.PlayMatch();
+        });
+    }
+
+    /// <summary>To the table: of a league that is paid, or of one that has to be paid first.</summary>
+    private void Enter()
+    {
+        WaitForMenu();
+        var wasUnseen = EncryptedPrefs.GetString("TarvoPointsTable_Season").Length > 0;
+        Press("Tournament", "Go on");
+        if (wasUnseen)
+        {
+            Press("Continue");
+        }
+        var coins = CONTROLLER.Coins;
+        if (LeagueEntry.IsPaid)
+        {
+            Press("Next");
+            Check(CONTROLLER.Coins == coins, "a paid league is not paid again");
+        }
+        else
+        {
+            Press("Enter the league", "ACCEPT");
+            Check(CONTROLLER.Coins == coins - TournamnetCost.GetEntryFee(), $"{coins - CONTROLLER.Coins} coins for the entry");
+        }
+        WaitFor("the table", () => IsOnTable);
+    }
+
+    /// <summary>From the table to the result and back; the player wins two of three.</summary>
+    /// <returns>False where this was the last one.</returns>
+    private bool PlayMatch()
+    {
+        if (Hub.tournamentManager.Owner.Children.Any(each => each is { Name: "RivalsPopUp", On: true }))
+        {
+            Press("Just a match");
+        }
+        Press("Next", "Start match");
+        if (Match is null && !CONTROLLER.SceneIsLoading)
+        {
+            Press("Start match");
+        }
+        WaitForGround();
+        var wins = CONTROLLER.tournamentStage > 0 || CONTROLLER.currentMatchIndex % 3 < 2;
+        Match!.SetTeamIndex();
+        (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = wins ? (90, 60) : (60, 90);
+        Match.GameOverScreenScript.ShowMe();
+        var isLast = !LeagueRecord.Exists;
+        RunSteps(60);
+        Press("Next");
+        if (isLast)
+        {
+            Press("Continue");
+        }
+        WaitFor("the way back", () => Match is null && Hub is not null && (isLast ? Hub.mainMenuManager.panel.On : IsOnTable));
+        return !isLast;
+    }
+}
