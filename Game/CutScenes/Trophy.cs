@@ -17,8 +17,7 @@ public sealed class Trophy
     {
         stage = new SceneObject("Trophy") { Position = scene.Place };
         Part("Stand", place, new Model(Stand), new Material { TakesShadows = true });
-        Cup = Part("Cup", place with { Y = StandHeight + HandleHeight }, new Model(Metal), new Material { Glow = .12f });
-        Cup.Add(new ModelView(new Model(Enamel), new Material { Tint = colour }));
+        Cup = PlaceCup(stage, place with { Y = StandHeight + HandleHeight }, colour);
         Part("CeremonyAdBoard", new Vector3(place.X, 0, place.Z - 1.5f), new Model(Board), new Material { Glow = .2f, Texture = Assets.Read<Texture>("Ground/Textures/Banners/League") });
         foreach (var (x, tint) in new[] { (-4.2f, colour), (4.2f, new Vector3(1, .83f, .35f)), (-3.6f, Vector3.One), (3.6f, colour) })
         {
@@ -27,6 +26,14 @@ public sealed class Trophy
     }
 
     public SceneObject Cup { get; }
+
+    public static SceneObject PlaceCup(SceneObject parent, Vector3 place, Vector3 colour)
+    {
+        var cup = new SceneObject("Cup", parent) { LocalPosition = place };
+        cup.Add(new ModelView(new Model(Metal), new Material { Glow = .12f }) { ThrowsShadow = true });
+        cup.Add(new ModelView(new Model(Enamel), new Material { Tint = colour }));
+        return cup;
+    }
 
     public void Remove() => stage.Remove();
 

@@ -15,6 +15,9 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     /// <summary>Nothing stands on his back: the page writes it.</summary>
     public bool IsPlain { get; init; }
 
+    /// <summary>He holds the cup over his head.</summary>
+    public bool HasCup { get; init; }
+
     /// <summary>The men's and the women's.</summary>
     public static readonly bool[] Leagues = [false, true];
 
@@ -25,6 +28,9 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
            from club in Enumerable.Range(0, 8)
            let hips = club % 2 == (isWoman ? 1 : 0)
            select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused),
+        .. from isWoman in Leagues
+           from club in Enumerable.Range(0, 8)
+           select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { HasCup = true },
         .. from club in Enumerable.Range(0, 8)
            select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .7f, 145, Expression.Focused),
         .. from club in Enumerable.Range(0, 8)

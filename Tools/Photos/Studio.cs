@@ -17,6 +17,9 @@ internal sealed class Studio : Scene
 
     private const int Bust = 512;
 
+    /// <summary>Between the raised hands.</summary>
+    private static readonly Vector3 cupPlace = new(0, 2, .2f);
+
     private Camera camera = null!, close = null!;
 
     public override void Build()
@@ -35,6 +38,11 @@ internal sealed class Studio : Scene
         var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
         figure.Add(new FigureView(motion) { Model = body });
         motion.Play(pose.Clip, pose.Part);
+        if (pose.HasCup)
+        {
+            var colour = ClubColours.Of(pose.Club).Main;
+            Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
+        }
         host.RunSteps(StepsToStand);
         SKImage picture;
         if (pose.IsBust)

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 /// <summary>How a level has ended, told by the umpire, and the ways on. It also leads from a chosen level into play.</summary>
@@ -15,9 +13,9 @@ public sealed class SuperOverResult : MatchPage
 
     private readonly Row balls = new(10);
     private readonly Plate chip;
+    private readonly FigureSlab umpire = new(metre: 330, below: 130);
     private readonly Confetti confetti = new();
     private readonly Tips tips = Tips.Read();
-    private bool isPassed;
     private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
     private Button nextButton = null!;
 
@@ -34,7 +32,6 @@ public sealed class SuperOverResult : MatchPage
     public void ShowSuperOverResultScreen(bool passed)
     {
         _ = Tree;
-        isPassed = passed;
         var (level, club) = (CONTROLLER.LevelId, Sides.BattingClub);
         var goal = LadderGoal.Of(level);
         ChallangeIndex.Value = $"Level {level + 1}";
@@ -47,6 +44,9 @@ public sealed class SuperOverResult : MatchPage
         nextButton.On = level + 1 < SuperOverDetailedData.Levels;
         OLNavigationCn.AddBackCallBack(Continue);
         ShowMe();
+        // He signals a six, or raises his finger.
+        umpire.Arrive(passed ? "Photos/Umpire/Six" : "Photos/Umpire/Out", passed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5);
+        Verdict.Land(verdict);
     }
 
     /// <summary>Back to the levels.</summary>
@@ -100,7 +100,7 @@ public sealed class SuperOverResult : MatchPage
         failedRow = new Row(14, Page.Film("Free", ReplayAfterFilm, 60), Page.Price("Try again", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60).Grow());
         return new Layers(
             new Plate(new Skin(Tone.Ink.Fade(.5f), Tone.Ink.Fade(.82f), Radius: 0), 0) { Blocks = true },
-            new Drawing(0, 0, DrawUmpire),
+            umpire,
             confetti,
             new Column(
                 14,
@@ -121,14 +121,6 @@ public sealed class SuperOverResult : MatchPage
 
     private static Column Way(Icon sign, string name, Action pressed) =>
         new Column(5, Page.Sign(sign, pressed, 50).Named(name), new Text(name, TextStyle.Label.At(14), Tone.Text2, Side.Middle)).Packed(Side.Middle);
-
-    /// <summary>He signals a six, or raises his finger.</summary>
-    private void DrawUmpire(SKCanvas canvas, SKRect box)
-    {
-        var colour = isPassed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5;
-        Stripes.Draw(canvas, new SKRect(box.Left + 20, box.Top, box.Left + 570, box.Bottom), colour);
-        PhotoFigure.Draw(canvas, isPassed ? "Photos/Umpire/Six" : "Photos/Umpire/Out", new SKPoint(box.Left + 300, box.Bottom + 130), 330);
-    }
 
     private static void ShowFilm(string spot, Action then)
     {

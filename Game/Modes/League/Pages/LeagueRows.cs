@@ -34,7 +34,7 @@ internal static class FixtureRow
         var (word, colour) = winner == -1 ? ("Tie", Tone.Info) : winner == CONTROLLER.myTeamIndex ? ("Won", Tone.Good) : ("Loss", Tone.Bad);
         var text = CONTROLLER.storedSeriesResult.Split('&')[place];
         var how = text.Length > 5 ? text[5..] : "";
-        return new Row(18, Marks.Chip(word, colour), new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(190));
+        return new Row(18, Marks.Chip(word, colour), new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(130));
     }
 }
 
@@ -56,7 +56,7 @@ internal static class TableRow
             new Row(
                 0,
                 new Text($"{place + 1}", TextStyle.Number.At(20), isMine ? Tone.Text : Tone.Text3, Side.Middle).Size(Place),
-                new Drawing(Move, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club))),
+                Climb(club),
                 new Crest(club, 34),
                 new Space(20),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name).Grow(),
@@ -69,6 +69,9 @@ internal static class TableRow
     private static Text Cell(string name, float width = Number) => new Text(name, TextStyle.Label, Tone.Text3, Side.End).Size(width);
 
     private static Text Value(int number) => new Text($"{number}", TextStyle.Number.At(20), Tone.Text2, Side.End).Size(Number);
+
+    /// <summary>The places that the last round has brought or cost a club.</summary>
+    public static Drawing Climb(int club) => new(Move, 20, (canvas, box) => DrawMove(canvas, box, LeagueTable.Climbed(club)));
 
     private static void DrawMove(SKCanvas canvas, SKRect box, int places)
     {
@@ -84,6 +87,40 @@ internal static class TableRow
     }
 }
 
+/// <summary>The table beside the fixtures: who stands where, and who has moved.</summary>
+internal static class Standings
+{
+    private const float Number = 44;
+
+    /// <summary>Under them the play-offs are out of reach.</summary>
+    private const int ClubsInPlayOffs = 4;
+
+    public static IEnumerable<Widget> Rows() => CONTROLLER.sortedPointsTable.SelectMany(Row).Prepend(new Row(
+        0, new Text("Table: four play on", TextStyle.Label, Tone.Text2).Grow(), Cell("Played"), Cell("Points")));
+
+    private static IEnumerable<Widget> Row(int club, int place)
+    {
+        var (row, isMine) = (LeagueTable.Rows[club], club == CONTROLLER.myTeamIndex);
+        if (place == ClubsInPlayOffs)
+        {
+            yield return new Drawing(0, 3, static (canvas, box) => new Skin(Tone.Optic.Fade(.7f), Radius: 1).Draw(canvas, box));
+        }
+        yield return new Plate(
+            isMine ? new Skin(ClubColours.Of(club).Main.Deep().Light(.1f), Radius: 4) : Skin.None, (8, 0),
+            new Row(
+                0,
+                new Text($"{place + 1}", TextStyle.Number.At(18), isMine ? Tone.Text : Tone.Text3, Side.Middle).Size(22),
+                TableRow.Climb(club),
+                new Crest(club, 28),
+                new Space(12),
+                new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name.At(19)).Grow(),
+                new Text($"{row.Played}", TextStyle.Number.At(18), Tone.Text2, Side.End).Size(Number),
+                new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(Number))).Grow();
+    }
+
+    private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text3, Side.End).Size(Number + 8);
+}
+
 /// <summary>A match of the last round, small; who has won stands bright.</summary>
 internal static class RoundScore
 {
@@ -92,39 +129,4 @@ internal static class RoundScore
         new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns), new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
 
     private static Text Runs(int runs, int others) => new($"{runs}", TextStyle.Number.At(19), runs >= others ? Tone.Text : Tone.Text3);
-}
-
-/// <summary>A semi-final or the final. Who is not known yet is to be found out.</summary>
-internal static class PlayOffRow
-{
-    private static readonly string[] names = ["Semi-final 1", "Semi-final 2", "Final"];
-
-    public static IEnumerable<Widget> All() => names.Select((name, place) => Of(
-        name, place, place < CONTROLLER.matchDetails.Length ? Pairing.Read(CONTROLLER.matchDetails[place]) : new Pairing(-1, -1)));
-
-    private static Plate Of(string name, int place, Pairing pair)
-    {
-        var isNow = place == CONTROLLER.leagueMatchIndex;
-        var ink = isNow ? Tone.OnOptic : Tone.Text;
-        return new Plate(FixtureRow.Surface(isNow), (28, 14), new Row(
-            20,
-            new Text(name, TextStyle.Label, isNow ? Tone.OnOptic : Tone.Text3).Size(120),
-            Club(pair.First, ink),
-            new Text("v", TextStyle.Heading, ink, Side.Middle).Size(40),
-            Club(pair.Second, ink),
-            new Text(Result(place, isNow), TextStyle.Strong, ink, Side.End).Size(300))).Size(height: 112);
-    }
-
-    private static Row Club(int club, SKColor ink) => club < 0
-        ? new Row(16, Icon.Shield.Sized(58, ink.Fade(.5f)), new Text("TBD", TextStyle.Heading, ink.Fade(.6f))).Grow()
-        : new Row(16, new Crest(club, 66), new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Heading, ink).Grow()).Grow();
-
-    private static string Result(int place, bool isNow)
-    {
-        var results = CONTROLLER.storedSeriesResult.Split('&');
-        return isNow ? "Current match"
-            : place == 2 ? "TBC"
-            : place > CONTROLLER.leagueMatchIndex ? "Upcoming match"
-            : results[place].Length > 0 ? results[place] : "Tie";
-    }
 }

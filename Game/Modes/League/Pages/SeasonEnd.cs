@@ -13,8 +13,8 @@ public sealed class SeasonEnd : MatchPage
         won = new("", TextStyle.Big),
         points = new("", TextStyle.Big);
 
+    private readonly FigureSlab captain = new(metre: 400, below: 170);
     private readonly Confetti confetti = new();
-    private bool isChampion;
     private Action? then;
 
     /// <summary>The menu shows it too, to whoever closed the game before he had seen it.</summary>
@@ -37,11 +37,11 @@ public sealed class SeasonEnd : MatchPage
             return false;
         }
         News = null;
-        (isChampion, this.then, confetti.On) = (news.IsChampion, then, news.IsChampion);
+        (this.then, confetti.On) = (then, news.IsChampion);
         league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
         (verdict.Value, word.Value) = season.Stage switch
         {
-            _ when isChampion => ("Champions!", $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} have won the final. The cup is yours."),
+            _ when news.IsChampion => ("Champions!", $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} have won the final. The cup is yours."),
             2 => ("Runners-up", news.KnockOut),
             1 => ("Semi-finalists", news.KnockOut),
             _ => ($"{Ordinal(season.Place)} of {CONTROLLER.TeamList.Length}", news.KnockOut),
@@ -49,11 +49,18 @@ public sealed class SeasonEnd : MatchPage
         (place.Value, won.Value, points.Value) = (Ordinal(season.Place), $"{season.Row.Won}/{season.Row.Played}", $"{season.Row.Points}");
         OLNavigationCn.AddBackCallBack(GoOn);
         ShowMe();
+        // The player's own eleven has no photograph: his club lends it one.
+        var club = Math.Min(CONTROLLER.myTeamIndex, ClubColours.All.Length - 2);
+        captain.Arrive(
+            $"Photos/{(news.IsChampion ? "Champion" : "Captain")}/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{club}",
+            news.IsChampion ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate5);
+        Verdict.Land(verdict);
         return true;
     }
 
     protected override Widget Layout() => new Layers(
-        new Drawing(0, 0, DrawCaptain) { Blocks = true },
+        new Drawing(0, 0, DrawNight) { Blocks = true },
+        captain,
         confetti,
         new Column(
             12,
@@ -77,21 +84,9 @@ public sealed class SeasonEnd : MatchPage
 
     private static string Ordinal(int place) => place switch { 1 => "1st", 2 => "2nd", 3 => "3rd", _ => $"{place}th" };
 
-    private void DrawCaptain(SKCanvas canvas, SKRect box)
+    private static void DrawNight(SKCanvas canvas, SKRect box)
     {
         PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night);
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.45f), Tone.Ink.Fade(.85f));
-        var club = Math.Min(CONTROLLER.myTeamIndex, ClubColours.All.Length - 2);
-        Stripes.Draw(canvas, new SKRect(box.Left + 10, box.Top, box.Left + 590, box.Bottom), isChampion ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate5);
-        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men";
-        PhotoFigure.Draw(canvas, $"Photos/Captain/{league}/{club}", new SKPoint(box.Left + 300, box.Bottom + 170), 400);
-        if (isChampion)
-        {
-            Cup.Draw(canvas, SKRect.Create(box.Left + 175, box.Bottom - 260, 250, 250));
-        }
-        else
-        {
-            Crest.Draw(canvas, club, SKRect.Create(box.Left + 40, box.Bottom - 160, 120, 120));
-        }
     }
 }

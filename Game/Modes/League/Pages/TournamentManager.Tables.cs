@@ -8,7 +8,9 @@ public sealed partial class TournamentManager
     private readonly Row lastRound = new(8);
     private Tabs tabs = null!;
     private LongList fixtures = null!;
-    private Column points = null!, playOffs = null!;
+    private Row fixturesPage = null!;
+    private Column points = null!, standings = null!;
+    private Layers playOffs = null!;
     private Layers tournamentPanel = null!;
 
     private static bool IsLeague => CONTROLLER.tournamentStage == 0;
@@ -37,10 +39,11 @@ public sealed partial class TournamentManager
         lastRound.Fill([new Text("Last round", TextStyle.Label, Tone.Text2) { On = scores.Length > 0 }, .. scores.Select(RoundScore.Of)]);
         if (!IsLeague)
         {
-            playOffs.Fill([.. PlayOffRow.All()]);
+            playOffs.Fill(PlayOffBracket.Make());
             return;
         }
         fixtures.Refresh(Matches);
+        standings.Fill([.. Standings.Rows()]);
         points.Fill([TableRow.Head(), .. CONTROLLER.sortedPointsTable.Select((club, place) => TableRow.Of(club, place))]);
         After(0, ShowCurrentFixture);
     }
@@ -48,7 +51,13 @@ public sealed partial class TournamentManager
     /// <summary>With some of those that follow. The rows have their places by now.</summary>
     private void ShowCurrentFixture() => fixtures.Reveal(Math.Min(Matches - 1, CONTROLLER.currentMatchIndex + 3));
 
-    public void OnFixturesPointsClick(bool fixturesTab) => (fixtures.On, points.On) = (IsLeague && fixturesTab, IsLeague && !fixturesTab);
+    public void OnFixturesPointsClick(bool fixturesTab)
+    {
+        tabs.Chosen = fixturesTab ? 0 : 1;
+        ShowView(fixturesTab);
+    }
+
+    private void ShowView(bool fixturesTab) => (fixturesPage.On, points.On) = (IsLeague && fixturesTab, IsLeague && !fixturesTab);
 
     protected override Widget Layout()
     {
@@ -59,13 +68,14 @@ public sealed partial class TournamentManager
     private Layers TournamentScreen()
     {
         fixtures = new LongList(0, 42, 4, FixtureRow.Of);
-        (points, playOffs) = (new Column(4), new Column(16));
-        tabs = new Tabs(0, place => OnFixturesPointsClick(place == 0), "Fixtures", "Points table");
+        (points, standings, playOffs) = (new Column(4), new Column(2), new Layers());
+        fixturesPage = new Row(20, fixtures.Grow(), new Plate(Skin.Card, (14, 10), standings).Size(430)).Packed(Side.Stretch);
+        tabs = new Tabs(0, place => ShowView(place == 0), "Fixtures", "Points table");
         return Page.Of(
             PageBackdrop.Dim(.66f),
             Page.Header(LeagueName, new Text("Tarvo tournament", TextStyle.Title), BackFromTournamentPanel, Page.Wallet()),
             new Row(0, tabs, new Space(), lastRound),
-            new Layers(fixtures, points, playOffs).Grow(),
+            new Layers(fixturesPage, points, playOffs).Grow(),
             Page.Foot(
                 new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),
                 ("ESC", "Back")));
