@@ -29,6 +29,11 @@ public sealed record LadderGoal(int Needed, string What, string Task, Func<int, 
     /// <summary>What each ball that counts has brought.</summary>
     public string Runs => What.StartsWith("SIX", StringComparison.Ordinal) ? "6" : "4";
 
+    /// <summary>What helps who has missed it.</summary>
+    public string Advice => IsRuns ? "The small map shows the fielders before each ball. Swipe to where nobody stands, and run."
+        : Runs == "6" ? "Hold A as you swipe: only a lofted ball clears the rope."
+        : "The small map shows the fielders before each ball. Swipe into the widest gap.";
+
     /// <summary>Such as "three sixes".</summary>
     public string Title => $"{InWords(Needed)} {What}";
 

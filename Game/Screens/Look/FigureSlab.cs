@@ -7,15 +7,18 @@ namespace Game;
 /// <param name="below">How far his feet stand below the picture.</param>
 public sealed class FigureSlab(float metre, float below) : Widget
 {
-    private const float SecondsToArrive = .45f, Left = 20, Right = 570, Middle = 300;
+    private const float SecondsToArrive = .45f, SecondsToRise = .3f, Left = 20, Right = 570, Middle = 300;
 
     private string photo = "";
     private SKColor colour;
     private float arrived = 1;
 
+    /// <summary>When his picture was there: it may take a moment.</summary>
+    private float? seen;
+
     public void Arrive(string photo, SKColor colour)
     {
-        (this.photo, this.colour, arrived) = (photo, colour, 0);
+        (this.photo, this.colour, arrived, seen) = (photo, colour, 0, null);
         this.Vary(0, 1, SecondsToArrive, part => arrived = part).Ease(Ease.OutCubic).RealTime();
     }
 
@@ -25,8 +28,9 @@ public sealed class FigureSlab(float metre, float below) : Widget
         canvas.Translate((arrived - 1) * Right * 1.3f, 0);
         Stripes.Draw(canvas, new SKRect(Box.Left + Left, Box.Top, Box.Left + Right, Box.Bottom), colour);
         canvas.Restore();
-        // He is a little later than his slab.
-        PhotoFigure.Draw(canvas, photo, new SKPoint(Box.Left + Middle, Box.Bottom + below + (1 - arrived) * 160), metre, arrived * 1.6f - .6f);
+        seen ??= Photo.Of(photo) is null ? null : Clock.Real;
+        var risen = seen is { } since ? Math.Min(1, (Clock.Real - since) / SecondsToRise) : 0;
+        PhotoFigure.Draw(canvas, photo, new SKPoint(Box.Left + Middle, Box.Bottom + below + (1 - risen) * (1 - risen) * 120), metre, risen);
     }
 }
 

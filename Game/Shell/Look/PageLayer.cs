@@ -7,7 +7,7 @@ public static class PageLayer
     public const int Behind = -1;
 
     // In a match, over its score and controls.
-    public const int Note = 1, Choice = 2, Card = 3, Page = 4, Top = 5, End = 6;
+    public const int Note = 1, Choice = 2, Card = 3, Page = 4, Top = 5;
 
     /// <summary>The first panel of the menu; each that opens lies over the last one.</summary>
     public const int Panel = 10;

@@ -15,7 +15,6 @@ public sealed class SuperOverResult : MatchPage
     private readonly Plate chip;
     private readonly FigureSlab umpire = new(metre: 330, below: 130);
     private readonly Confetti confetti = new();
-    private readonly Tips tips = Tips.Read();
     private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
     private Button nextButton = null!;
 
@@ -37,7 +36,7 @@ public sealed class SuperOverResult : MatchPage
         ChallangeIndex.Value = $"Level {level + 1}";
         asked.Value = $"{goal.Title}, against {LadderGoal.Bowling(level)}";
         verdict.Value = passed ? "That's it!" : $"{LadderGoal.InWords(goal.Needed - goal.Reached(club))} short";
-        hint.Value = tips.Any();
+        hint.Value = club.currentMatchWickets >= CONTROLLER.totalWickets ? "Let go of your swipe as the ball passes the middle of the pitch." : goal.Advice;
         chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
         balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
         (reward.On, confetti.On, advice.On, passedRow.On, failedRow.On) = (passed, passed, !passed, passed, !passed);
