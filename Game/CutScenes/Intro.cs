@@ -1,8 +1,11 @@
 namespace Game;
 
-/// <summary>Introduces the match and walks batsmen in and out. What is not shown yet hands back at once.</summary>
+/// <summary>Introduces each innings and its openers, and walks batsmen in and out.</summary>
 public sealed class Intro : Component, IMatchIntro
 {
+    /// <summary>How long the fielders are seen on their way before the second innings.</summary>
+    private const float GatheringSeconds = 5;
+
     private MatchPlay? match;
     private GroundPreview? preview;
 
@@ -12,29 +15,51 @@ public sealed class Intro : Component, IMatchIntro
 
     private MatchPlay GameModelScript => match ??= Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
-    public void UpdateIntro()
-    {
-    }
+    /// <summary>Nothing on a ground that has no pictures.</summary>
+    private GroundPlay? Ground => GameModelScript.Ground as GroundPlay;
 
     public void initGameIntro() => Preview.Show(GameModelScript.playReverseMatchInfo);
 
     public void EndPreview() => Preview.End();
 
-    public void setCameraIntro2() => After(0, skipIntro2);
-
-    public void skipIntro2() => GameModelScript.showMatchDetails();
-
-    public void setOpeners()
+    public void setCameraIntro2()
     {
+        if (Ground is not { } ground || !MatchMode.Now.HasOpening)
+        {
+            After(0, skipIntro2);
+            return;
+        }
+        ground.showAllPlayers(true);
+        ground.hideBatsmen();
+        ground.gatherFieldersForIntro();
+        ground.introCamera.Enabled = true;
+        After(GatheringSeconds, skipIntro2);
     }
 
-    public void setOpenersAnimation() => After(0, GameModelScript.showOpenersRecord);
-
-    public void showStriker() => After(0, GameModelScript.introCompleted);
-
-    public void destroyGO()
+    public void skipIntro2()
     {
+        Cancel(skipIntro2);
+        if (Ground is { } ground)
+        {
+            (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
+            ground.ResetFielders();
+        }
+        GameModelScript.showMatchDetails();
     }
+
+    public void setOpenersAnimation() => Show(Stagings.Openers, GameModelScript.showOpenersRecord);
+
+    public void showStriker()
+    {
+        ShowCard(CONTROLLER.StrikerIndex);
+        Show(Stagings.StrikerReady, () =>
+        {
+            ShowCard(CONTROLLER.NonStrikerIndex);
+            Show(Stagings.RunnerReady, GameModelScript.introCompleted);
+        });
+    }
+
+    public void destroyGO() => CutScenesScript.LeaveStage();
 
     public void initBatsmanExit() => CutScenesScript.BatsmanExit();
 
@@ -47,4 +72,26 @@ public sealed class Intro : Component, IMatchIntro
     public void initBatsmanEntry() => CutScenesScript.BatsmanEntry();
 
     public void batsmanEntryStopped() => GameModelScript.batsmanEntryStopped();
+
+    /// <summary>Where play cannot wait, nobody is introduced.</summary>
+    private void Show(Staging scene, Action then)
+    {
+        if (MatchMode.Now.HasOpening)
+        {
+            CutScenesScript.Play(scene, then);
+        }
+        else
+        {
+            After(0, then);
+        }
+    }
+
+    private void ShowCard(int batsman)
+    {
+        if (MatchMode.Now.HasOpening)
+        {
+            GameModelScript.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, batsman);
+            GameModelScript.BatsmanRecordScript.ShowMe();
+        }
+    }
 }

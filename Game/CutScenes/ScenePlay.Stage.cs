@@ -67,6 +67,14 @@ public abstract partial class ScenePlay
         goOn?.Invoke();
     }
 
+    /// <summary>Nothing is on show any more, and whoever waited for its end has gone on by himself.</summary>
+    public void LeaveStage()
+    {
+        (Running, afterStaging) = (null, null);
+        HideAllForCutscenes(1);
+        hideBatsmanCutScene(2, false);
+    }
+
     /// <summary>A leader who does something else than he should has finished.</summary>
     private void PlayStaging()
     {

@@ -6,7 +6,7 @@ namespace Game;
 public static partial class Stagings
 {
     /// <summary>Every one, for who tries them all.</summary>
-    public static IReadOnlyList<Staging> All => [Fists, Gloves, Cup, Award, .. Reviews, .. Unasked];
+    public static IReadOnlyList<Staging> All => [.. Openings, Fists, Gloves, Cup, Award, .. Reviews, .. Unasked];
 
     /// <summary>Metres from where each batsman starts to the middle between them, when they have come together.</summary>
     private const float Meet = 1.62f;

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What the match asks of the director of walks: onto the ground, out to bat, and back.</summary>
 public interface IMatchIntro
 {
-    void UpdateIntro();
-
     /// <summary>Shows the ground before the toss.</summary>
     void initGameIntro();
 
@@ -15,8 +13,6 @@ public interface IMatchIntro
     void setCameraIntro2();
 
     void skipIntro2();
-
-    void setOpeners();
 
     void setOpenersAnimation();
 

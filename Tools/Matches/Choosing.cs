@@ -3,11 +3,12 @@ using Game;
 
 namespace Tools.Matches;
 
-/// <summary>Goes on from the pages of a match; where it asks for players, those from the top of the list.</summary>
+/// <summary>Goes on from the pages of a match and from what introduces an innings; where it asks for players, those from the top of the list.</summary>
 public static class Choosing
 {
     public static void Answer(MatchPlay match)
     {
+        LeaveIntroduction(match);
         Answer(match.BatsmanSelectionScript);
         Answer(match.BowlerSelectionScript);
         match.BattingScoreCardScript.NavigateToNextPage();
@@ -33,6 +34,16 @@ public static class Choosing
         if (match.inGameSuperOverScript.Owner.Visible)
         {
             match.StartSuperoverGame();
+        }
+    }
+
+    private static void LeaveIntroduction(MatchPlay match)
+    {
+        switch (match.action)
+        {
+            case MatchAction.GroundPreview when CONTROLLER.currentInnings == 1: match.IntroScript.skipIntro2(); break;
+            case MatchAction.OpenersWalk: match.showOpenersRecord(); break;
+            case MatchAction.StrikerIntro: match.introCompleted(); break;
         }
     }
 

@@ -40,7 +40,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         }, static director => director.Running is not null),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
-        .. Stagings.Reviews.Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        .. Stagings.Openings.Concat(Stagings.Reviews).Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
     ];
 
     public static void ShowToss()

@@ -77,6 +77,7 @@ public abstract partial class MatchPlay
                 introCompleted();
                 CONTROLLER.sndController?.SkipCommentary();
                 return true;
+            case MatchAction.GroundPreview when CONTROLLER.currentInnings == 1: IntroScript.skipIntro2(); return true;
             case MatchAction.OpenersWalk: showOpenersRecord(); return true;
             case MatchAction.BatsmanRecord: IntroScript.batsmanEntryStopped(); return true;
             case MatchAction.BatsmanInfo: IntroScript.batsmanExitStopped(); return true;

@@ -122,7 +122,6 @@ public abstract partial class MatchPlay
             BowlerSelectionScript.setBowlerAction();
             NewGame();
         }
-        IntroScript.setOpeners();
         action = MatchAction.None;
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
         Next(groundIntroOver);
@@ -151,7 +150,6 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
         Ground.HideBowlingSpot();
-        IntroScript.setOpeners();
         IntroScript.setOpenersAnimation();
     }
 

@@ -38,7 +38,7 @@ public sealed class BatsmanRecord : MatchPage
         var player = CONTROLLER.PlayingTeamList[slot].PlayerList[playerID];
         var past = Biographies.GetBioData(player.BatsmanList.mid) ?? new BioData();
         TeamLogo.Club = CONTROLLER.BattingTeamIndex;
-        (playerImage.Player, playerImage.Side) = (player, slot);
+        playerImage.Player = player;
         Name.Value = player.ScoreboardName.ToUpperInvariant();
         Style.Value = player.BatsmanList.BattingHand == "L" ? "LEFT HAND BATTER" : "RIGHT HAND BATTER";
         (InningsPlayed.Value, RunsScored.Value) = ($"{past.BatInnings}", $"{past.Runs}");

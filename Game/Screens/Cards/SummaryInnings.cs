@@ -58,6 +58,7 @@ internal sealed class SummaryInnings : Widget
     {
         private readonly Crest crest = new(0, 28);
         private readonly Text[][] rows;
+        private readonly Plate[] plates;
 
         public Block(string title)
         {
@@ -65,9 +66,10 @@ internal sealed class SummaryInnings : Widget
             {
                 new("", TextStyle.Name), new("", TextStyle.Number, align: Side.End), new("", TextStyle.Number.At(19), Tone.Text2, Side.End),
             })];
+            plates = [.. rows.Select(row => new Plate(Skin.Row, (14, 0), new Row(10, row[0].Grow(), row[1], row[2].Size(34))).Grow())];
             Fill(new Column(5, [
                 new Row(10, crest, new Text(title, TextStyle.Label, Tone.Text2)).Size(height: 32),
-                .. rows.Select(row => new Plate(Skin.Row, (14, 0), new Row(10, row[0].Grow(), row[1], row[2].Size(34))).Grow())]));
+                .. plates]));
         }
 
         public int Club
@@ -78,6 +80,7 @@ internal sealed class SummaryInnings : Widget
         /// <param name="name">Null leaves the row empty.</param>
         public void Write(int row, string? name, string figures, string needed)
         {
+            plates[row].Alpha = name is null ? 0 : 1;
             var values = name is null ? ["", "", ""] : new[] { name, figures, needed };
             for (var column = 0; column < values.Length; column++)
             {

@@ -33,7 +33,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
             rows[row].Show(player, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
         }
         MarkRows();
-        Open(waitingForOpeners ? "Openers" : $"{Sides.BattingClub.currentMatchScores} for {wickets}", waitingForOpeners ? "Choose your openers" : "Choose your next batter");
+        Open(waitingForOpeners ? "Openers" : $"{wickets}-{Sides.BattingClub.currentMatchScores}", waitingForOpeners ? "Choose your openers" : "Choose your next batter");
     }
 
     public void resetPanel() => HideMe();

@@ -6,7 +6,6 @@ namespace Game;
 public sealed class PlayerPoster : Widget
 {
     private readonly Text name = new("", TextStyle.Hero.At(66), SKColors.White), role = new("", TextStyle.Label.At(18), SKColors.White);
-    private PortraitStudio? studio;
     private Icon icon = Icon.Ball;
     private PlayerInfo? player;
     private float seen;
@@ -23,8 +22,7 @@ public sealed class PlayerPoster : Widget
         var club = CONTROLLER.myTeamIndex;
         var colour = ClubColours.Of(club).Main.Deep();
         new Skin(colour.Light(.08f), colour.Dark(.45f), 12, Shadow: 12).Draw(canvas, Box);
-        studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
-        var portrait = player is null ? null : studio?.PortraitOf(player, ClubKit.Of(club));
+        var portrait = player is null ? null : Photo.Of(player);
         seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
         DrawCrest(canvas, club, alpha: .9f - .72f * seen);
         if (portrait is not null)

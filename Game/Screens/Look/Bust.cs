@@ -2,13 +2,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Head and shoulders of a player; nothing until his portrait has been taken.</summary>
+/// <summary>Head and shoulders of a player; nothing until his picture has been read.</summary>
 public sealed class Bust : Widget
 {
     /// <summary>The part of a portrait that is shown.</summary>
-    private const float Left = .29f, Top = .05f, Part = .42f;
+    private const float Left = .27f, Top = .02f, Part = .46f;
 
-    private PortraitStudio? studio;
     private PlayerInfo? player;
     private float seen;
 
@@ -19,13 +18,9 @@ public sealed class Bust : Widget
         set => (player, seen) = (value, 0);
     }
 
-    /// <summary>His place in the sides of the match.</summary>
-    public int Side { private get; set; }
-
     protected override void Paint(SKCanvas canvas)
     {
-        studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
-        if (player is null || studio?.PortraitOf(player, LoadCharacterAssets.KitOf(Side)) is not { } portrait)
+        if (player is null || Photo.Of(player) is not { } portrait)
         {
             return;
         }

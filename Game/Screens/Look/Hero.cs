@@ -2,10 +2,9 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A player before a slanted panel in his club's colour; the club's crest until his portrait has been taken.</summary>
+/// <summary>A player before a slanted panel in his club's colour; the club's crest until his picture has been read.</summary>
 public sealed class Hero : Widget
 {
-    private PortraitStudio? studio;
     private float seen;
 
     /// <summary>0 the player's side, 1 the opponent's.</summary>
@@ -18,8 +17,7 @@ public sealed class Hero : Widget
     {
         var club = Side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
         var side = CONTROLLER.PlayingTeamList[Side];
-        studio ??= Scene.Current.Find("PortraitStudio")?.Get<PortraitStudio>();
-        var portrait = studio?.PortraitOf(side.PlayerList[Player < 0 ? side.CaptainIndex : Player], LoadCharacterAssets.KitOf(Side));
+        var portrait = Photo.Of(side.PlayerList[Player < 0 ? side.CaptainIndex : Player]);
         seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
 
         using var panel = Outline.Slab(Box, 0, Outline.Slant);
@@ -29,7 +27,7 @@ public sealed class Hero : Widget
         DrawWhole(canvas, Crest.PictureOf(club, 560), Box.Width * .5f, Box.MidY + Box.Width * .25f, 1 - seen);
         if (portrait is not null)
         {
-            DrawWhole(canvas, portrait, Box.Width * 1.05f, Box.Bottom, seen);
+            DrawWhole(canvas, portrait, Box.Width, Box.Bottom, seen);
         }
         using var shade = SKShader.CreateLinearGradient(
             new SKPoint(0, Box.Bottom - 260), new SKPoint(0, Box.Bottom), [Tone.Ink.Fade(0), Tone.Ink.Fade(.8f)], SKShaderTileMode.Clamp);

@@ -10,7 +10,7 @@ internal sealed class Eleven : Widget
     private readonly PlayerLine[] lines = [.. Enumerable.Range(0, 11).Select(_ => new PlayerLine().Grow())];
 
     public Eleven() => Fill(
-        new Drawing(0, 0, (canvas, box) => Paint(canvas, box, ClubColours.Of(crest.Club).Main.Deep())),
+        new Drawing(0, 0, (canvas, box) => Stripes.DrawCard(canvas, box, ClubColours.Of(crest.Club).Main.Deep())),
         new Plate(Skin.None, new Edges(26, 14, 26, 14), new Column(
             10, new Row(16, crest, new Column(-4, first, last).Packed(Side.Start).Grow()), new Column(4, lines).Grow())));
 
@@ -27,16 +27,6 @@ internal sealed class Eleven : Widget
                 lines[i].Show(players[i]);
             }
         }
-    }
-
-    private static void Paint(SKCanvas canvas, SKRect box, SKColor colour)
-    {
-        using var card = Outline.Slab(box, 12);
-        new Skin(Tone.Slate8, Radius: 12, Shadow: 10).Draw(canvas, box);
-        canvas.Save();
-        canvas.ClipPath(card, antialias: true);
-        Stripes.Draw(canvas, box, colour, slant: 0);
-        canvas.Restore();
     }
 
     private sealed class PlayerLine : Widget

@@ -34,6 +34,9 @@ public sealed class Photo
         return photo.reading.IsCompletedSuccessfully ? photo.reading.Result : null;
     }
 
+    /// <summary>The face of somebody who plays in the match; null while it is read.</summary>
+    public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women));
+
     /// <summary>The face of a player of the league, in the shirt of his club.</summary>
     public static string Face(int mid, bool isWoman) => $"ProfilePics/{(isWoman ? "Women" : "Men")}/{mid}";
 

@@ -9,6 +9,17 @@ public static class Stripes
 
     public static Drawing Of(SKColor colour, float dark = .6f, float slant = Outline.Slant) => new(0, 0, (canvas, box) => Draw(canvas, box, colour, dark, slant));
 
+    /// <summary>A card with a soft shadow.</summary>
+    public static void DrawCard(SKCanvas canvas, SKRect box, SKColor colour)
+    {
+        using var card = Outline.Slab(box, 12);
+        new Skin(Tone.Slate8, Radius: 12, Shadow: 10).Draw(canvas, box);
+        canvas.Save();
+        canvas.ClipPath(card, antialias: true);
+        Draw(canvas, box, colour, slant: 0);
+        canvas.Restore();
+    }
+
     public static void Draw(SKCanvas canvas, SKRect box, SKColor colour, float dark = .6f, float slant = Outline.Slant)
     {
         new Skin(colour.Light(.06f), colour.Dark(dark), Radius: 0, Slant: slant).Draw(canvas, box);

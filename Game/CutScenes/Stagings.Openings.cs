@@ -1,0 +1,34 @@
+using static Game.Staging;
+
+namespace Game;
+
+/// <summary>What comes before the first ball of an innings.</summary>
+public static partial class Stagings
+{
+    /// <summary>Both openers come out, and then each of them makes ready at his end, above the card with his career.</summary>
+    public static readonly Staging
+        Openers = new(
+            "BatTeamEntry04",
+            new Actor(Who.StandIn, 0, -.55f, 270, "StrikerEntry"), new Actor(Who.SecondStandIn, .7f, .6f, 270, "nonStrikerEntry"))
+        {
+            Place = new Vector3(53.66f, 0, -10.39f),
+            Seconds = 6.1f,
+            Takes = [new("BatTeamEntry04", 30, new(190, 1, 9.2f), new(172, 1.5f, 8.2f)) { At = new Vector3(-4.4f, 1.15f, 0) }],
+        },
+        StrikerReady = new("TarvoStrikerIntro", new Actor(Who.StandIn, 0, 0, 240, "BatsmanCreaseMark"))
+        {
+            Place = new Vector3(0, 0, 8.8f),
+            Room = 4,
+            Seconds = 5.5f,
+            Takes = [new("TarvoStrikerIntro", 30, new(196, 1.2f, 5.3f), new(226, 1.5f, 4.7f)) { At = new Vector3(0, .68f, 0) }],
+        },
+        RunnerReady = new("TarvoNonStrikerIntro", new Actor(Who.SecondStandIn, 0, 0, 270, "BatsmanWarmUp"))
+        {
+            Place = new Vector3(2.5f, 0, -9.25f),
+            Room = 4,
+            Seconds = 5.5f,
+            Takes = [new("TarvoNonStrikerIntro", 30, new(205, 1.5f, 5.2f), new(172, 1.2f, 4.7f)) { At = new Vector3(0, .68f, 0) }],
+        };
+
+    public static IReadOnlyList<Staging> Openings => [Openers, StrikerReady, RunnerReady];
+}
