@@ -25,7 +25,7 @@ internal sealed class Newcomer(string goal)
             case 0 when thought == MostThoughts:
                 throw new InvalidOperationException(
                     $"The highlighted buttons do not lead to \"{goal}\", but to: {string.Join(", ", Overlay.Offered().Select(each => (each.Control as Button)?.Value ?? each.Control.Name))}.");
-            case 1:
+            case 0:
                 LookRound(thought);
                 Devices.Move(place.X, place.Y);
                 Devices.Press();

@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>Draws with OpenGL 3.3.</summary>
 internal sealed unsafe class GlGfx : IGfx
 {
+    /// <summary>As many textures as one drawing may read, ours or that of the interface.</summary>
+    private const uint TextureSlots = 16;
+
     private readonly GL gl = GL.GetApi(Window.Find);
     private readonly Dictionary<int, Thing> things = [];
     private readonly ConcurrentQueue<int> dropped = [];
@@ -234,7 +237,11 @@ internal sealed unsafe class GlGfx : IGfx
 
     public void Recover()
     {
-        gl.BindSampler(0, 0);
+        // A forgotten one would stretch the edges of our textures instead of repeating them.
+        for (var slot = 0u; slot < TextureSlots; slot++)
+        {
+            gl.BindSampler(slot, 0);
+        }
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
         gl.ColorMask(true, true, true, true);

@@ -31,6 +31,7 @@ public sealed class Intro : Component, IMatchIntro
         }
         ground.showAllPlayers(true);
         ground.hideBatsmen();
+        ground.ShowBall(false);
         ground.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
         After(GatheringSeconds, skipIntro2);

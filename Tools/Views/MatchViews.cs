@@ -33,6 +33,11 @@ internal static class MatchViews
         Of("versus", match => match.MatchRecordScript.ShowMe(), steps: 60),
         Of("squads", match => match.squadScript.ShowMe(), steps: 60),
         Of("break", match => match.MatchRecordScript.showTargetScreen(), steps: 60),
+        Of("second-innings", match =>
+        {
+            match.MatchRecordScript.showTargetScreen();
+            match.MatchRecordScript.onContinue();
+        }, steps: 210),
         Of("pause", match => match.GamePaused(true), steps: 60),
         Of("fields", match => match.FieldSetupScript.ShowMe(), steps: 60),
         Of("strip", match => match.ScoreBoardScript.showFreeHitBg(true)),
