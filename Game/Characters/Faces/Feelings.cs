@@ -11,6 +11,7 @@ public static class Feelings
         ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("cheer", Expression.Smiling), ("clap", Expression.Smiling),
         ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("bat_embrace", Expression.Smiling),
         ("dismay", Expression.Focused), ("bat_dismay", Expression.Focused), ("head_shake", Expression.Focused), ("sigh", Expression.Focused), ("hurt", Expression.Focused),
+        ("beaten", Expression.Focused), ("wave", Expression.Smiling), ("lift_cup", Expression.Shouting),
         ("bowl_", Expression.Focused), ("bat_ready", Expression.Focused), ("BatsmanNewExit", Expression.Focused),
     ];
 
