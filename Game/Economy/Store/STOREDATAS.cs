@@ -23,6 +23,12 @@ public sealed record STOREDATAS(string Wish, string Name, string DescriptionText
     /// <summary>For things that nobody needs twice.</summary>
     public Func<bool> IsOwned { get; init; } = () => false;
 
+    /// <summary>How the service is told of an effect.</summary>
+    public string EffectCode { get; init; } = "";
+
+    /// <summary>What the service hears of a purchase.</summary>
+    public string Detail => EffectCode.Length > 0 ? EffectCode : $"{ContentAmount} for {PlainNumber.Write(priceValue)}";
+
     public int Price => (int)priceValue;
 
     public string Question => $"Buy {(ContentAmount > 0 ? $"{ContentAmount} " : "")}{Name} ?";

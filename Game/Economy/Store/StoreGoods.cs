@@ -68,7 +68,11 @@ public static class StoreGoods
             item.Give(item);
         });
         Report(item.Event + "_Bought");
-        PHPManager.Instance.UpdateStatusToServerForLocalPurchase(item.productID, item.Event);
+        PHPManager.Instance.UpdateStatusToServerForLocalPurchase(item.productID, item.Detail);
+        if (CONTROLLER.ud_uID.Length > 0)
+        {
+            PHPManager.Instance.SyncPointsToServer();
+        }
         return true;
     }
 
@@ -86,6 +90,7 @@ public static class StoreGoods
         return [.. names.Select((name, place) => STOREDATAS.Of(wish, name, "", report + place, 0, prices[place], _ => Effects.BuyFX(kind, place)) with
         {
             IsOwned = () => Effects.IsOwned(kind, place),
+            EffectCode = $"sfx_{(kind == Effects.Trails ? "Ball" : "Bat")}_{place}1",
         })];
     }
 }

@@ -25,7 +25,8 @@ public sealed class Request
 
     public bool IsDone { get; private set; }
 
-    internal JsonElement? Reply { get; private set; }
+    /// <summary>All that stands under the endpoint's root.</summary>
+    public JsonElement? Reply { get; private set; }
 
     /// <summary>"1" is success; an empty text stands where none came.</summary>
     public string Status => Text("status");

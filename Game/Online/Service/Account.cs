@@ -29,6 +29,9 @@ internal sealed class Account
     public int BucketPoints;
     public Deal Daily = new(), Combo = new();
 
+    /// <summary>His last votes for the theme of a day.</summary>
+    public List<Vote> Votes = [];
+
     public bool IsGuest => Password.Length == 0;
 
     /// <summary>Counts a report once, however often it comes.</summary>
@@ -46,11 +49,24 @@ internal sealed class Account
         Reports.RemoveRange(0, Math.Max(0, Reports.Count - 20));
     }
 
+    /// <summary>The service gives him something; he hears of it with his next balance.</summary>
+    public void Pay(WalletItem item, int amount)
+    {
+        var place = WalletItem.All.ToList().IndexOf(item);
+        Balances[place] = (int)Math.Min((long)Balances[place] + amount, int.MaxValue);
+    }
+
     /// <summary>Points that were made for a club on a day.</summary>
     public sealed class Score
     {
         public DateTime Day;
         public int League, Club, Points;
+    }
+
+    public sealed class Vote
+    {
+        public DateTime Day;
+        public int Theme;
     }
 
     /// <summary>Cards that he is offered for a day.</summary>

@@ -17,7 +17,7 @@ public sealed class LocalService : HttpMessageHandler
     private readonly Dictionary<string, Answer> answers;
     private bool isClosed;
 
-    public LocalService() => answers = new[] { AccountDesk.Answers, WalletDesk.Answers, ProgressDesk.Answers, BoardDesk.Answers, BucketDesk.Answers, DealDesk.Answers, StoreDesk.Answers }
+    public LocalService() => answers = new[] { AccountDesk.Answers, WalletDesk.Answers, ProgressDesk.Answers, BoardDesk.Answers, BucketDesk.Answers, DealDesk.Answers, VoteDesk.Answers, StoreDesk.Answers }
         .SelectMany(desk => desk).ToDictionary(answer => answer.Path);
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)

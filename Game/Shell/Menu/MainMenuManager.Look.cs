@@ -91,7 +91,7 @@ public sealed partial class MainMenuManager
     private ScrollSnap Offers() => new ScrollSnap(
         dailyDeal,
         new OfferCard("Combo deal", "Players who play better together", () => ShowSTORE(CONTROLLER.STORE_TAB_TYPES.ComboDeals)),
-        new OfferCard("Your vote", "You make tomorrow's rule", ShowGameChanger),
+        new OfferCard("Your vote", "You choose the theme of tomorrow", ShowGameChanger),
         new OfferCard("On the house", "Coins and gold for nothing", ShowFreeCoins)).Size(height: 154);
 
     private Grid Shortcuts()

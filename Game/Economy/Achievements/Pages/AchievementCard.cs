@@ -20,18 +20,9 @@ internal static class AchievementCard
                 new Text(data.TaskName, TextStyle.Label.At(15), Tone.Text2),
                 new Row(
                     12,
-                    new Drawing(0, 7, (canvas, box) => DrawBar(canvas, box, part)).Grow(),
+                    new PartBar(part, part >= 1 ? Tone.Good : Tone.Optic, SKColors.White.Fade(.16f)).Grow(),
                     new Text(record.completed ? "Done" : $"{Short(record.currentUnitCount)}/{Short(record.maxUnitCount)}", TextStyle.Number.At(17), Tone.Text2))).Grow()));
     }
 
     private static string Short(int units) => units >= 10_000 ? $"{units / 1000}k" : PlainNumber.Write(units);
-
-    private static void DrawBar(SKCanvas canvas, SKRect box, float part)
-    {
-        new Skin(SKColors.White.Fade(.16f), Radius: 3).Draw(canvas, box);
-        if (part > 0)
-        {
-            new Skin(part >= 1 ? Tone.Good : Tone.Optic, Radius: 3).Draw(canvas, box with { Right = box.Left + Math.Max(7, box.Width * part) });
-        }
-    }
 }

@@ -1,0 +1,172 @@
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>The theme of the day, and up to three votes for tomorrow's. The day and the votes left outlive the program.</summary>
+public sealed partial class GameChangersHandler : Panel
+{
+    private const string GC_SAVEDKEY = "isGCalive", GC_TIMERKEY = "gcUBtimer", GC_REMVOTEKEY = "gcRemainVote", DIL_SAVEDKEY = "dailyinfluencedata";
+
+    private readonly CoinAnimation burst = new();
+
+    /// <summary>How much of today's points each club has brought, in percent.</summary>
+    private readonly int[] DIL_TeamRatio = new int[8];
+
+    private GameChangerDay day = GameChangerDay.Usual;
+    private RewardTimer dayEnds = new(GC_TIMERKEY, 0);
+
+    /// <summary>The marked candidate; -1 for none.</summary>
+    private int chosen = -1;
+    private bool isAsking;
+
+    protected override Action? Back => Disable;
+
+    private static bool IsDayKnown => Preferences.Has(GC_SAVEDKEY);
+
+    private static int RemainingVoteCnt => Preferences.Get(GC_REMVOTEKEY, 0);
+
+    public override void Initialise()
+    {
+        new SceneObject("CoinAnimation", Owner) { On = false }.Add(burst);
+        Run(CheckForGameChangersAtStart);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        tabs.Chosen = 0;
+        DecideDisplayDetails();
+        if (!IsDayKnown)
+        {
+            Run(CheckForGameChangersAtStart);
+        }
+    }
+
+    public override void Disable()
+    {
+        base.Disable();
+        gameController.mainMenuManager.Show();
+    }
+
+    public void SelectedOption(int place)
+    {
+        chosen = place;
+        DecideDisplayDetails();
+    }
+
+    public void Vote()
+    {
+        if (chosen < 0)
+        {
+            PopupHandler.instance!.singleActionPopup.Show("Please select an option before voting", "OK");
+        }
+        else if (!isAsking)
+        {
+            Run(SubmitVote(chosen));
+        }
+    }
+
+    protected override void Step()
+    {
+        if (!panel.On || !IsDayKnown)
+        {
+            return;
+        }
+        if (dayEnds.Runs)
+        {
+            TimerText.Value = dayEnds.Countdown;
+        }
+        else
+        {
+            OnGameChangersEndEvent();
+            Run(CheckForGameChangersAtStart);
+        }
+    }
+
+    /// <summary>The coins come from the service, with the next balance.</summary>
+    private IEnumerator<Wait> SubmitVote(int place)
+    {
+        var (from, before) = (Input.Mouse, CONTROLLER.Coins);
+        isAsking = true;
+        var vote = PHPManager.Instance.Vote(day.Tomorrow[place]);
+        yield return vote;
+
+        isAsking = false;
+        if (!vote.IsAnswered)
+        {
+            yield break;
+        }
+        Preferences.Set(GC_REMVOTEKEY, Math.Max(0, RemainingVoteCnt - 1));
+        Preferences.Flush();
+        SelectedOption(-1);
+        yield return PHPManager.Instance.SyncPointsToServer();
+
+        if (CONTROLLER.Coins > before)
+        {
+            burst.CoinAnim(1, from);
+        }
+    }
+
+    private IEnumerator<Wait> CheckForGameChangersAtStart()
+    {
+        if (!IsDayKnown && !isAsking)
+        {
+            isAsking = true;
+            var asked = PHPManager.Instance.GetGameChanger();
+            yield return asked;
+
+            if (asked.Reply is { } reply && GameChangerDay.Read(reply) is { } begun)
+            {
+                Preferences.Together(() =>
+                {
+                    Preferences.Set(GC_SAVEDKEY, reply.GetRawText());
+                    Preferences.Set(GC_REMVOTEKEY, GameChangerDay.Votes);
+                    new RewardTimer(GC_TIMERKEY, begun.Seconds).Start();
+                });
+            }
+            var leaders = PHPManager.Instance.GetDailyLeader();
+            yield return leaders;
+
+            if (leaders.Reply is { } clubs)
+            {
+                Preferences.Set(DIL_SAVEDKEY, clubs.GetRawText());
+            }
+            isAsking = false;
+        }
+        LoadGameChangerDatasFromSavedValues();
+        LoadDailyLeaderDataFromSavedValues();
+        if (panel.On)
+        {
+            DecideDisplayDetails();
+        }
+    }
+
+    private void LoadGameChangerDatasFromSavedValues()
+    {
+        if (IsDayKnown && Read(GC_SAVEDKEY) is { } saved && GameChangerDay.Read(saved) is { } known)
+        {
+            (day, dayEnds) = (known, new RewardTimer(GC_TIMERKEY, known.Seconds));
+        }
+    }
+
+    private void LoadDailyLeaderDataFromSavedValues()
+    {
+        var shares = Read(DIL_SAVEDKEY) is { } saved ? GameChangerDay.Numbers(Request.Find(saved, "ratio")?.ToString() ?? "", '|') : [];
+        if (shares.Length <= DIL_TeamRatio.Length)
+        {
+            Array.Clear(DIL_TeamRatio);
+            shares.CopyTo(DIL_TeamRatio, 0);
+        }
+    }
+
+    private static JsonElement? Read(string key) => JSONReader.Read<JsonDocument>(Preferences.Get(key, ""), key)?.RootElement;
+
+    private void OnGameChangersEndEvent()
+    {
+        foreach (var key in new[] { GC_SAVEDKEY, GC_TIMERKEY, GC_REMVOTEKEY })
+        {
+            Preferences.Delete(key);
+        }
+        TimerText.Value = "TIMER";
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace Tests;
+
+public sealed class VoteTests
+{
+    [Fact]
+    public void Three_votes_a_day_are_paid_and_choose_the_theme_of_tomorrow()
+    {
+        using var game = new OnlineGame();
+        var now = new DateTime(2026, 6, 5, 9, 30, 0, DateTimeKind.Utc);
+        TrustedClock.Device = () => now;
+        game.SignUp("ann");
+        var coins = CONTROLLER.Coins;
+        var wanted = Today(game).Tomorrow[2];
+
+        Assert.Equal(["1", "1", "1", "2"], Enumerable.Range(0, 4).Select(_ => game.Await(OnlineGame.Client.Vote(wanted)).Status));
+        Assert.Equal("0", game.Await(OnlineGame.Client.Vote(99)).Status);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        Assert.Equal(coins + 25 + 50 + 100, CONTROLLER.Coins);
+
+        now = now.AddDays(1);
+        var next = Today(game);
+        Assert.Equal((wanted, 14 * 3600 + 1800), (next.Today, next.Seconds));
+        Assert.Contains((wanted, 100), next.Yesterday);
+    }
+
+    [Theory]
+    [InlineData("3", "60", "25&50&100", "3|40$4|60", "5&6&7", true)]
+    [InlineData("0", "60", "25&50&100", "", "0", true)]
+    [InlineData("3", "0", "25&50&100", "3|40", "5&6&7", false)]
+    [InlineData("3", "60", "25&50", "3|40", "5&6&7", false)]
+    [InlineData("3", "60", "25&50&100", "3", "5&6&7", false)]
+    [InlineData("3", "60", "25&50&100", "3|40", "5&6&70", false)]
+    [InlineData("x", "60", "25&50&100", "3|40", "5&6&7", false)]
+    public void A_day_is_taken_over_as_a_whole_or_not_at_all(string today, string seconds, string rewards, string yesterday, string tomorrow, bool isRead)
+    {
+        var reply = JsonSerializer.SerializeToElement(new Dictionary<string, string>
+        {
+            ["today_option"] = today,
+            ["end_time"] = seconds,
+            ["rewardcoins"] = rewards,
+            ["yesterday_result"] = yesterday,
+            ["tomorrow_option"] = tomorrow,
+        });
+
+        Assert.Equal(isRead, GameChangerDay.Read(reply) is not null);
+    }
+
+    private static GameChangerDay Today(OnlineGame game) => GameChangerDay.Read(game.Await(OnlineGame.Client.GetGameChanger()).Reply!.Value)!;
+}
