@@ -81,6 +81,15 @@ public static class Log
         return !Strict;
     }
 
+    /// <summary>The data folder is left: what still ends beside the game is not written there.</summary>
+    internal static void Close()
+    {
+        lock (lines)
+        {
+            file = null;
+        }
+    }
+
     /// <summary>Begins a new log beside that of the last run. Without a folder the lines only stay in memory.</summary>
     internal static void Open(string? folder)
     {

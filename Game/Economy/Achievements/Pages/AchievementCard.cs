@@ -16,7 +16,9 @@ internal static class AchievementCard
             new Medal(76) { Level = record.level, Sign = data.Sign, Part = part },
             new Column(
                 4,
-                new Text(data.Achievement, TextStyle.Name.At(23)),
+                new Row(
+                    6, new Text(data.Achievement, TextStyle.Name.At(23)).Grow(),
+                    Medal.Won(record.completed ? Medal.Levels : record.level).Shown(record.achievementId != TarvoAchievementData.Last)),
                 new Text(data.TaskName, TextStyle.Label.At(15), Tone.Text2),
                 new Row(
                     12,

@@ -9,6 +9,8 @@ public sealed class Medal : Widget
 
     private static readonly SKColor[] metals = [new(0xFFB87442), new(0xFFC3CCD8), Tone.Coin];
 
+    public static int Levels => metals.Length;
+
     public Medal(float size) => (Width, Height) = (size, size);
 
     public int Level { get; set; }
@@ -17,6 +19,17 @@ public sealed class Medal : Widget
 
     /// <summary>Of the level's units, 0 to 1.</summary>
     public float Part { get; set; }
+
+    /// <summary>Three small ones; those that the player has won shine.</summary>
+    public static Drawing Won(int count) => new(62, 18, (canvas, box) =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var level = 0; level < Levels; level++)
+        {
+            paint.Color = level < count ? metals[level] : SKColors.White.Fade(.14f);
+            canvas.DrawCircle(box.Left + 9 + level * 22, box.MidY, 7, paint);
+        }
+    });
 
     protected override void Paint(SKCanvas canvas)
     {

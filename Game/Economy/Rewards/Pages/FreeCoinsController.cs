@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>What the house gives: coins each day, and free coins and gold every few hours.</summary>
 public sealed class FreeCoinsController : Panel
 {
+    private const string
+        FilmNote = "* Free Coins and Free Gold will be rewarded after watching the video.",
+        HomeNote = "*Free Coins will be rewarded every 6 hours and Free Golds will be rewarded once in a day.";
+
     private readonly CoinAnimation burst = new();
     private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label, Tone.Text2);
     private readonly (FreeReward Reward, Text Note, Button Claim)[] offers;
@@ -46,7 +50,7 @@ public sealed class FreeCoinsController : Panel
             new Column(-6, dayCount, next).Packed(Side.Start),
             new Row(0, new Layers(new DayStacks().Size(930, 280).At(0, 1, 0, -46), claimDay.Size(146)).Size(930), new Space()).Packed(Side.Stretch).Grow(),
             new Row(18, Card(0, "Free coins", isGold: false), Card(1, "Free gold", isGold: true), new Text().Size(220)),
-            Page.Foot(null, ("ESC", "Back"))),
+            Page.Foot(new Row(0, new Text(FreeReward.NeedsFilm ? FilmNote : HomeNote, TextStyle.Small, Tone.Text2), new Space(250)), ("ESC", "Back"))),
         new PhotoFigure("Photos/Clap", 310).At(1, 1, -125, 130));
 
     private (FreeReward Reward, Text Note, Button Claim) Offer(FreeReward reward, bool isGold) =>

@@ -37,6 +37,7 @@ public sealed class StoreTarvo : PanelAbove
     {
         base.Disable();
         ParticlePreviewManager.instance?.StopShowingPreview();
+        gameController.mainMenuManager.LoadDailyDealsOnLandingPage();
     }
 
     public void ShowPurchaseTab()

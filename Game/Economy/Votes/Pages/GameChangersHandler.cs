@@ -143,7 +143,7 @@ public sealed partial class GameChangersHandler : Panel
 
     private void LoadGameChangerDatasFromSavedValues()
     {
-        if (IsDayKnown && Read(GC_SAVEDKEY) is { } saved && GameChangerDay.Read(saved) is { } known)
+        if (Read(GC_SAVEDKEY) is { } saved && GameChangerDay.Read(saved) is { } known)
         {
             (day, dayEnds) = (known, new RewardTimer(GC_TIMERKEY, known.Seconds));
         }
@@ -159,7 +159,8 @@ public sealed partial class GameChangersHandler : Panel
         }
     }
 
-    private static JsonElement? Read(string key) => JSONReader.Read<JsonDocument>(Preferences.Get(key, ""), key)?.RootElement;
+    private static JsonElement? Read(string key) =>
+        Preferences.Has(key) ? JSONReader.Read<JsonDocument>(Preferences.Get(key, ""), key)?.RootElement : null;
 
     private void OnGameChangersEndEvent()
     {
