@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>How far along the pitch the ball may be met from the usual place, in metres.</summary>
     private const float MostBesideUsual = 1;
 
-    /// <summary>By so much the bat passes inside and above a ball that beats it.</summary>
+    /// <summary>By so much the bat passes above a ball that beats it, and inside it when it comes early, outside when late.</summary>
     private const float Beaten = .15f;
 
     /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
@@ -161,7 +161,8 @@ public abstract partial class GroundPlay
         left = Math.Max(left + comesAfterTheBall, Clock.Step);
         var speed = Math.Min(stroke.Seconds / left, fastest);
         var late = battingWantedAnimationSpeed < TooLate ? stroke.Seconds - speed * left : 0;
-        var beside = batRadius > 0 ? default : new Vector3(Mirror(Beaten), Beaten, 0);
+        // Who plays outside the ball has his pads in its way.
+        var beside = batRadius > 0 ? default : new Vector3(Mirror(comesAfterTheBall < 0 ? Beaten : -Beaten), Beaten, 0);
         strikerScript.PlayStroke(batsmanAnimation, late, delivery!.PlaceAfter(contact) + beside);
         strikerScript.setAnimationSpeed(speed);
     }
