@@ -3,13 +3,12 @@ namespace Tests;
 public sealed class SaveNoticeTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("tarvo").FullName;
-    private readonly Host host;
+    private Host host;
 
     public SaveNoticeTests()
     {
         Defaults.Restore();
-        host = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()));
-        host.RunSteps(2);
+        host = Start();
     }
 
     public void Dispose()
@@ -46,6 +45,30 @@ public sealed class SaveNoticeTests : IDisposable
 
         Assert.False(AutoSave.LoadGame() || AutoSave.HasMatch);
         Assert.StartsWith("The match that you left is damaged", Shown(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Nor_does_one_that_is_damaged_in_both_files()
+    {
+        QuickMatch.Enter();
+        AutoSave.WriteFile("a match");
+        host.Dispose();
+        Start().Dispose();
+        foreach (var file in Directory.GetFiles(folder, "preferences*.json"))
+        {
+            File.WriteAllText(file, File.ReadAllText(file).Replace($"{AutoSave.GenerateFileName()}\": \"text#", $"{AutoSave.GenerateFileName()}\": \"text#?", StringComparison.Ordinal));
+        }
+        host = Start();
+
+        Assert.False(AutoSave.HasMatch);
+        Assert.StartsWith("The match that you left is damaged", Shown(), StringComparison.Ordinal);
+    }
+
+    private Host Start()
+    {
+        var started = new Host(folder, seed: 1, window: false, ("First", () => new DataScene()));
+        started.RunSteps(2);
+        return started;
     }
 
     private string Shown()

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Preferences that a player cannot change by hand. One that he has changed counts as missing, and the log says so.</summary>
 public static class EncryptedPrefs
 {
-    public static bool HasKey(string key) => Preferences.Has(key);
+    /// <summary>Also true for what is damaged beyond help: whoever wants it can then say so.</summary>
+    public static bool HasKey(string key) => Preferences.Has(key) || Preferences.IsLost(key);
 
     public static void DeleteKey(string key) => Preferences.Delete(key);
 
@@ -28,7 +29,7 @@ public static class EncryptedPrefs
 
     private static void SealInPlace<T>(string key, Action<string, T> set)
     {
-        if (HasKey(key) && Preferences.Get<object>(key, "") is T value && (value is not string text || SealedText.Open(text) is null))
+        if (Preferences.Has(key) && Preferences.Get<object>(key, "") is T value && (value is not string text || SealedText.Open(text) is null))
         {
             set(key, value);
         }

@@ -69,6 +69,8 @@ public abstract partial class GroundPlay
         else
         {
             CONTROLLER.directHitMissCount++;
+            // It flies past the keeper, who would stand there with it.
+            savedThrowTo = "";
             After(.3f, fielderBackupForOverThrow);
         }
         directhitCoroutine = Run(isBowlersEnd
