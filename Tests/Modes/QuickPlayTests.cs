@@ -89,7 +89,9 @@ public sealed class QuickPlayTests
         Assert.Equal(("Ground", 17, 5, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
         menu.Leave();
-        menu.Press("Quick play", "Go on", "New game");
+        menu.Press("Quick play", "Go on", "New game", "Keep it");
+        Assert.True(AutoSave.HasMatch);
+        menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);
         menu.Press(toTheGround);
         Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));

@@ -24,7 +24,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         {
             Take(Kept ?? Usual());
             PopupHandler.instance!.threeActionPopup.Show(
-                "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, EndGame, BackToMainMenu);
+                "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, AskToEndGame, BackToMainMenu);
         }
         else
         {
@@ -126,6 +126,9 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         LoadGameData.GetBarChartOvers();
         LoadGameData.LoadGroundScene();
     }
+
+    private void AskToEndGame() => PopupHandler.instance!.twoActionPopup.Show(
+        "The match that you left will be lost, and its fee with it.", "GIVE IT UP", "KEEP IT", EndGame, Show);
 
     public void EndGame()
     {
