@@ -145,6 +145,8 @@ public sealed class ElevenPageTests : IDisposable
             {
                 menu.Leave();
             }
+            // The service answers in its own time.
+            menu.WaitUntil(static () => !CONTROLLER.isLoadingpage);
             menu.Strike("Escape");
         }
         Assert.True(MenuWalk.Offered().Contains("Zezodadu11"), $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");

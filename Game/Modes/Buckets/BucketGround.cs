@@ -28,7 +28,7 @@ public sealed class BucketGround : GroundController
     {
         base.Ready();
         arc = new SceneObject("Arc", ballTransform) { On = false };
-        arc.Add(new Trail(6, .35f, arcColour) { Smallest = .007f });
+        arc.Add(new Trail(6, .2f, arcColour) { Smallest = .011f });
         buckets = [.. bearings.Select(bearing => new SceneObject("Bucket").Add(new GiantBucket(bearing)))];
     }
 
