@@ -24,17 +24,18 @@ public sealed class PlayerPoster : Widget
         new Skin(colour.Light(.08f), colour.Dark(.45f), 12, Shadow: 12).Draw(canvas, Box);
         var portrait = player is null ? null : Photo.Of(player);
         seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
-        DrawCrest(canvas, club, alpha: .9f - .72f * seen);
+        DrawCrest(canvas, club);
         if (portrait is not null)
         {
             DrawPortrait(canvas, portrait);
         }
     }
 
-    private void DrawCrest(SKCanvas canvas, int club, float alpha)
+    /// <summary>Faint, behind the player.</summary>
+    private void DrawCrest(SKCanvas canvas, int club)
     {
         var size = Math.Min(Box.Width, Box.Height) * .62f;
-        using var paint = new SKPaint { Color = SKColors.White.Fade(alpha) };
+        using var paint = new SKPaint { Color = SKColors.White.Fade(.18f) };
         canvas.DrawImage(
             Crest.PictureOf(club, (int)size * 2),
             SKRect.Create(Box.MidX - size / 2, Box.Top + Box.Height * .12f, size, size),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A player before a slanted panel in his club's colour; the club's crest until his picture has been read.</summary>
+/// <summary>A player before a slanted panel in his club's colour.</summary>
 public sealed class Hero : Widget
 {
     private float seen;
@@ -24,10 +24,9 @@ public sealed class Hero : Widget
         canvas.Save();
         canvas.ClipPath(panel, antialias: true);
         DrawPanel(canvas, ClubColours.Of(club).Main);
-        DrawWhole(canvas, Crest.PictureOf(club, 560), Box.Width * .5f, Box.MidY + Box.Width * .25f, 1 - seen);
         if (portrait is not null)
         {
-            DrawWhole(canvas, portrait, Box.Width, Box.Bottom, seen);
+            DrawWhole(canvas, portrait);
         }
         using var shade = SKShader.CreateLinearGradient(
             new SKPoint(0, Box.Bottom - 260), new SKPoint(0, Box.Bottom), [Tone.Ink.Fade(0), Tone.Ink.Fade(.8f)], SKShaderTileMode.Clamp);
@@ -50,11 +49,11 @@ public sealed class Hero : Widget
         }
     }
 
-    private void DrawWhole(SKCanvas canvas, SKImage picture, float width, float foot, float alpha)
+    private void DrawWhole(SKCanvas canvas, SKImage picture)
     {
-        var height = width * picture.Height / picture.Width;
-        using var paint = new SKPaint { Color = SKColors.White.Fade(alpha) };
+        var height = Box.Width * picture.Height / picture.Width;
+        using var paint = new SKPaint { Color = SKColors.White.Fade(seen) };
         canvas.DrawImage(
-            picture, SKRect.Create(Box.MidX - width / 2, foot - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            picture, SKRect.Create(Box.Left, Box.Bottom - height, Box.Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 }
