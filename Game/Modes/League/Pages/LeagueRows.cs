@@ -95,17 +95,13 @@ internal static class Standings
     /// <summary>Under them the play-offs are out of reach.</summary>
     private const int ClubsInPlayOffs = 4;
 
-    public static IEnumerable<Widget> Rows() => CONTROLLER.sortedPointsTable.SelectMany(Row).Prepend(new Row(
-        0, new Text("Table: four play on", TextStyle.Label, Tone.Text2).Grow(), Cell("Played"), Cell("Points")));
+    public static IEnumerable<Widget> Rows() => CONTROLLER.sortedPointsTable.SelectMany(Row).Prepend(Head("Table: four play on"));
 
-    private static IEnumerable<Widget> Row(int club, int place)
+    /// <summary>A club at its place in the table.</summary>
+    public static Plate Of(int club, int place)
     {
         var (row, isMine) = (LeagueTable.Rows[club], club == CONTROLLER.myTeamIndex);
-        if (place == ClubsInPlayOffs)
-        {
-            yield return new Drawing(0, 3, static (canvas, box) => new Skin(Tone.Optic.Fade(.7f), Radius: 1).Draw(canvas, box));
-        }
-        yield return new Plate(
+        return new Plate(
             isMine ? new Skin(ClubColours.Of(club).Main.Deep().Light(.1f), Radius: 4) : Skin.None, (8, 0),
             new Row(
                 0,
@@ -115,8 +111,14 @@ internal static class Standings
                 new Space(12),
                 new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Name.At(19)).Grow(),
                 new Text($"{row.Played}", TextStyle.Number.At(18), Tone.Text2, Side.End).Size(Number),
-                new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(Number))).Grow();
+                new Text($"{row.Points}", TextStyle.Number.At(21), align: Side.End).Size(Number)));
     }
+
+    public static Row Head(string name) => new(0, new Text(name, TextStyle.Label, Tone.Text2).Grow(), Cell("Played"), Cell("Points"));
+
+    private static IEnumerable<Widget> Row(int club, int place) => place == ClubsInPlayOffs
+        ? [new Drawing(0, 3, static (canvas, box) => new Skin(Tone.Optic.Fade(.7f), Radius: 1).Draw(canvas, box)), Of(club, place).Grow()]
+        : [Of(club, place).Grow()];
 
     private static Text Cell(string name) => new Text(name, TextStyle.Label.At(13), Tone.Text3, Side.End).Size(Number + 8);
 }

@@ -13,6 +13,9 @@ public sealed partial class TournamentManager
         groundFee = new("", TextStyle.Number),
         finalGold = new("", TextStyle.Big.At(40), Tone.Gold);
 
+    /// <summary>Where the two stand in the table who meet now.</summary>
+    private readonly Column bothClubs = new(6);
+
     private readonly MatchPoster poster = new();
     private readonly GroundPicture groundPicture = new();
     private Choice overs = null!, difficulty = null!;
@@ -38,6 +41,11 @@ public sealed partial class TournamentManager
         initializing = true;
         (overs.Chosen, difficulty.Chosen) = (CONTROLLER.oversSelectedIndex, CONTROLLER.GetDifficultyIndex());
         initializing = false;
+        var table = LeagueTable.Order(LeagueTable.Rows);
+        bothClubs.Fill([
+            Standings.Head("In the table"),
+            .. table.Select((club, place) => (club, place)).Where(each => each.club == CONTROLLER.myTeamIndex || each.club == CONTROLLER.opponentTeamIndex)
+                .Select(each => Standings.Of(each.club, each.place).Size(height: 46))]);
         settled.Value = $"{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} overs, {CONTROLLER.difficultyMode}";
         (matchName.Value, poster.Heading) = CONTROLLER.tournamentStage switch
         {
@@ -70,7 +78,7 @@ public sealed partial class TournamentManager
             new Text("Overs a side", TextStyle.Label, Tone.Text2), overs,
             new Text("Difficulty", TextStyle.Label, Tone.Text2), difficulty,
             new Text("Both stay for the whole league", TextStyle.Label.At(14), Tone.Warn));
-        fixedChoices = new Column(6, new Text("This league", TextStyle.Label, Tone.Text2), settled);
+        fixedChoices = new Column(6, new Text("This league", TextStyle.Label, Tone.Text2), settled, new Space(14), bothClubs);
         entryLine = Price("League entry, once", entryFee);
         enter = new Button("", NextFromPreview, main: true, height: 60);
         forfeit = new Button("Forfeit", ForfeitTournament, height: 46);
