@@ -71,7 +71,23 @@ public sealed partial class LedgerTrial : IDisposable
     public void Dispose()
     {
         session?.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Remove(folder);
+    }
+
+    /// <summary>A request that was still under way may write its answer meanwhile.</summary>
+    private static void Remove(string folder) => SpinWait.SpinUntil(() => IsRemoved(folder), TimeSpan.FromSeconds(2));
+
+    private static bool IsRemoved(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static void Copy(string from, string to)
@@ -90,7 +106,7 @@ public sealed partial class LedgerTrial : IDisposable
         var left = Directory.CreateTempSubdirectory().FullName;
         Copy(folder, left);
         session?.Dispose();
-        Directory.Delete(folder, recursive: true);
+        Remove(folder);
         folder = left;
         session = new OnlineSession(folder, Dice.Below(0, int.MaxValue));
         CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
