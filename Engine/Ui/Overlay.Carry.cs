@@ -93,13 +93,14 @@ internal static partial class Overlay
             return;
         }
         var left = 1 - Ease.OutCubic(Math.Clamp((Clock.Real - begun) / FlightSeconds, 0, 1));
-        if (left > 0 && thing.Visible)
+        // The page was drawn without it, also when it arrives in this picture.
+        if (thing.Visible)
         {
             var home = Middle(thing);
             var way = from - home;
             thing.DrawInHand(canvas, home + new SKPoint(way.X * left - thing.Box.MidX, way.Y * left - thing.Box.MidY), left);
         }
-        else
+        if (left <= 0 || !thing.Visible)
         {
             flight = null;
         }
