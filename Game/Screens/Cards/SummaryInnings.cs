@@ -27,7 +27,7 @@ internal sealed class SummaryInnings : Widget
         var total = CONTROLLER.TeamList[bats];
         (crest.Club, batting.Club, bowling.Club) = (bats, bats, bowls);
         team.Value = total.teamName;
-        score.Value = $"{total.currentMatchWickets}/{total.currentMatchScores}";
+        score.Value = $"{total.currentMatchWickets}-{total.currentMatchScores}";
         overs.Value = $"{RunRate.Overs(total.currentMatchBalls)} Overs";
         team.Colour = score.Colour = overs.Colour = ClubColours.Of(bats).Main.On();
         for (var row = 0; row < TopPlayers.Rows; row++)

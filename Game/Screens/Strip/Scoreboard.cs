@@ -69,7 +69,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
         var player = Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex];
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
-        bowler.Figures.Value = $"{player.BowlerList.Wicket}/{player.BowlerList.RunsGiven}";
+        bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven}";
         bowler.Balls.Value = GetOversBowled(player.BowlerList);
         var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
         (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
