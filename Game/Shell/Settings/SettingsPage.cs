@@ -9,7 +9,7 @@ public sealed class SettingsPage : Panel
     public bool BackKeyEnable { get; private set; }
 
     private readonly List<(SettingSwitch Row, Toggle Toggle)> toggles = [];
-    private readonly Text title = new("", TextStyle.Title);
+    private readonly Text over = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title);
     private readonly Choice graphics;
     private Tabs tabs = null!;
     private Widget[] tabPages = [];
@@ -69,7 +69,7 @@ public sealed class SettingsPage : Panel
         tabs = new Tabs(0, Open, "Audio", "Help", "About");
         return Page.Of(
             PageBackdrop.Dim(),
-            Page.Header(new Text("Sound and match aids", TextStyle.Label, Tone.Optic), title, BackSelected, Links()),
+            Page.Header(over, title, BackSelected, Links()),
             new Row(0, tabs),
             body.Grow(),
             Page.Foot(null, ("ESC", "Back"), ("SPACE", "Switch"), ("PGDN", "Next tab")).Size(height: 30));
@@ -97,7 +97,7 @@ public sealed class SettingsPage : Panel
         {
             tabPages[place].On = place == tab;
         }
-        title.Value = tab switch { 1 => "Help", 2 => "About", _ => "Settings" };
+        (over.Value, title.Value) = tab switch { 1 => ("How it is played", "Help"), 2 => ("Who made it", "About"), _ => ("Sound and match aids", "Settings") };
     }
 
     private Row AudioPage() => new Row(
