@@ -81,9 +81,12 @@ public sealed class ResultTests : IDisposable
         Assert.True(Match.SeasonEndScript.Owner.On);
         Assert.False(Match.gameQuit);
         Assert.Contains(told, Texts(Match.SeasonEndScript.Tree));
+        // Whoever closes the game now sees it in the menu.
+        Assert.Equal(told == "Champions!", LeagueNews.Read(LeagueStore.Season)?.IsChampion);
 
         OLNavigationCn.GetCurrentBackAction()!();
         Assert.False(Match.SeasonEndScript.Owner.On);
+        Assert.Null(LeagueNews.Read(LeagueStore.Season));
         Assert.True(Match.gameQuit);
     }
 

@@ -66,7 +66,8 @@ public abstract class Popup : Screen
 
     protected void Wire(Button button, string text, Action? pressed)
     {
-        button.Value = text;
+        // A button has one line.
+        button.Value = text.Replace('\n', ' ');
         Wire(button, pressed);
     }
 
