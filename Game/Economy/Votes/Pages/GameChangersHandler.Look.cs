@@ -76,7 +76,9 @@ public sealed partial class GameChangersHandler
 
     /// <param name="percent">Of the votes; null before they are counted.</param>
     private static Plate Paper(GameChanger theme, int? percent, bool isChosen = false) => new Plate(
-        new Skin(Tone.Chalk, Radius: 6, Edge: isChosen ? Tone.Optic : null, Shadow: 12), (24, 20), new Column(
+        new Skin(Tone.Chalk, Radius: 6, Edge: isChosen ? Tone.Optic : null, Shadow: 12), (24, 20),
+        theme.Sign.Sized(130, Tone.Ink.Fade(.08f), 1.5f).Shown(percent is null).At(1, 1),
+        new Column(
             14,
             new Row(
                 14,
@@ -93,7 +95,7 @@ public sealed partial class GameChangersHandler
         Stripes.Draw(canvas, box, ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.1f), slant: 0);
         canvas.Save();
         canvas.ClipRect(box with { Top = box.Top - 90 });
-        PhotoFigure.Draw(canvas, "Photos/Slog", new SKPoint(box.Right - 440, box.Bottom + 170), 210);
+        PhotoFigure.Draw(canvas, "Photos/Slog", new SKPoint(box.Right - 480, box.Bottom + 170), 210);
         canvas.Restore();
     }
 }
