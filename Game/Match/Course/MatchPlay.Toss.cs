@@ -86,6 +86,7 @@ public abstract partial class MatchPlay
     {
         SetTeamIndex();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        DressOpeners();
         if (CONTROLLER.currentInnings == 1)
         {
             IntroScript.skipIntro2();
@@ -147,10 +148,16 @@ public abstract partial class MatchPlay
     {
         action = MatchAction.OpenersWalk;
         PlayNewInningsCommentary();
-        LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
-        LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
+        DressOpeners();
         Ground.HideBowlingSpot();
         IntroScript.setOpenersAnimation();
+    }
+
+    /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>
+    public void DressOpeners()
+    {
+        LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(CONTROLLER.StrikerIndex);
+        LoadCharacterAssetScript.loadCutSceneRunnerAppearance(CONTROLLER.NonStrikerIndex);
     }
 
     public void showOpenersRecord()

@@ -60,6 +60,7 @@ public abstract class MatchRecordBase : MatchPage
         GameModelScript.ResetVariables();
         GameModelScript.LoadCharacterAssetScript.init();
         GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        GameModelScript.DressOpeners();
     }
 
     protected override Widget Layout()
