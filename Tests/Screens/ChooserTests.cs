@@ -50,6 +50,9 @@ public sealed class ChooserTests : IDisposable
         Assert.Equal(RowState.Chosen, page.rows[4].State);
         page.rows[1].Press();
         page.rows[5].Press();
+        page.rows[4].Press();
+        Assert.Equal(RowState.Chosen, page.rows[4].State);
+        page.rows[5].Press();
         page.NavigateToNextPage();
 
         Assert.Equal([1, 2, 3, 4, 6, 5, 7, 8, 9, 10, 11], Order());
