@@ -9,7 +9,7 @@ public sealed partial class SoundController
     private readonly Music music = new();
     private string scene = "";
 
-    private bool IsOnGround => scene is "Ground" or "W_Ground";
+    private bool IsOnGround => LoadGameData.IsGround(scene);
 
     public void ToggleMainMenuBGM(bool isOn)
     {
