@@ -11,6 +11,7 @@ internal static class LadderViews
         Of("ladder", 7, _ => { }),
         Of("ladder-begins", 0, _ => { }),
         Of("ladder-ends", 17, _ => { }, isWomen: true),
+        Of("ladder-won", 18, _ => { }),
         Of("level", 7, match => match._SuperOverResult.SetLevelInfoOnContinue(7)),
         Of("level-count", 7, match => match._SOLevelSelectionPage.LevelOnStart(7, shouldChargeCoin: true)),
         InPlay("level-strip", 7, _ => { }),

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One goal with its two levels, as high as it is hard. Whoever has come so far stands on it.</summary>
 public sealed class LadderStep : Widget
 {
-    private const float Lowest = 172, Rise = 33, FigureMetre = 144, RoomForFigure = 266;
+    private const float Lowest = 172, Rise = 33, FigureMetre = 144, RoomForFigure = 266, RoomForChampion = 310;
 
     private readonly ChallengeManager[] levels;
     private readonly Text number, what;
@@ -25,6 +25,11 @@ public sealed class LadderStep : Widget
     /// <summary>The highest level that the player may try is one of these.</summary>
     public bool IsPlayersPlace { get; set; }
 
+    /// <summary>The last goal is reached too: the cup is the player's.</summary>
+    private bool IsWon => isTop && levels[^1].levelStatus == SuperOverLevelStatus.levelUnlockedCompleted;
+
+    private static string Champion => $"Photos/Champion/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}";
+
     private static string Player => CONTROLLER.genderState == CONTROLLER.GenderState.Women
         ? $"Photos/Captain/Women/{CONTROLLER.myTeamIndex}"
         : $"Photos/Batter/{CONTROLLER.myTeamIndex}";
@@ -40,7 +45,8 @@ public sealed class LadderStep : Widget
         what.Colour = number.Colour;
         if (IsPlayersPlace)
         {
-            PhotoFigure.Draw(canvas, Player, new SKPoint(Box.MidX, Box.Top + 4), FigureMetre * Math.Min(1, (Box.Top - 90) / RoomForFigure));
+            var (photo, room) = IsWon ? (Champion, RoomForChampion) : (Player, RoomForFigure);
+            PhotoFigure.Draw(canvas, photo, new SKPoint(Box.MidX, Box.Top + 4), FigureMetre * Math.Min(1, (Box.Top - 90) / room));
         }
         else if (isTop)
         {
