@@ -49,7 +49,7 @@ internal static partial class Overlay
     }
 
     private static Widget? Beside(Screen page, int right, int down) =>
-        Focused is null ? Next(page, 1) : Nearest(Focused, Focusable(page.Tree), right, down);
+        (Focused ?? page.Chosen) is { } start ? Nearest(start, Focusable(page.Tree), right, down) : Next(page, 1);
 
     /// <summary>The nearest one in a direction; what lies aside counts as farther away.</summary>
     private static T? Nearest<T>(Widget start, IEnumerable<T> others, int right, int down)

@@ -48,6 +48,9 @@ public sealed class ChooserTests : IDisposable
         page.ShowMe();
 
         Assert.Equal(RowState.Chosen, page.rows[4].State);
+        Strike(Key.Down);
+        Strike(Key.Enter);
+        Assert.Equal(RowState.Chosen, page.rows[5].State);
         page.rows[1].Press();
         page.rows[5].Press();
         page.rows[4].Press();
@@ -56,6 +59,14 @@ public sealed class ChooserTests : IDisposable
         page.NavigateToNextPage();
 
         Assert.Equal([1, 2, 3, 4, 6, 5, 7, 8, 9, 10, 11], Order());
+    }
+
+    private void Strike(Key key)
+    {
+        host.RunSteps(1);
+        Devices.Press(key);
+        host.RunSteps(1);
+        Devices.Release(key);
     }
 
     /// <summary>Nobody bowls more than four of 20 overs. The men who are not listed have done so.</summary>
