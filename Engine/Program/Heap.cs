@@ -5,13 +5,14 @@ namespace Engine;
 /// <summary>Keeps small what the C library takes from the system, and gives back what nobody uses any more.</summary>
 internal static partial class Heap
 {
-    private const int MostArenas = -8;
+    private const int MostArenas = -8, OwnPlaceFrom = -3;
 
     /// <summary>
     /// To be called before the driver starts its threads. Each would get a heap of its own, and what one of them frees
-    /// the others can't use: memory would grow with every ground.
+    /// the others can't use: memory would grow with every ground. What is as large as a texture gets a place of its own,
+    /// which goes back to the system as soon as it is free.
     /// </summary>
-    public static void Share() => Ask(() => mallopt(MostArenas, 2));
+    public static void Share() => Ask(() => mallopt(MostArenas, 2) & mallopt(OwnPlaceFrom, 1 << 22));
 
     /// <summary>
     /// Takes a moment, for which a change of scenes has time. Without a graphics card its textures lie in the memory of

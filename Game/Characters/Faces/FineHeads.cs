@@ -36,7 +36,17 @@ public static class FineHeads
     private static bool DropOldest()
     {
         var (look, entry) = heads.MinBy(static each => each.Value.Asked);
-        return MathF.Abs(Clock.Now - entry.Asked) >= 1 && heads.Remove(look);
+        if (MathF.Abs(Clock.Now - entry.Asked) < 1)
+        {
+            return false;
+        }
+        if (entry.Head.IsCompletedSuccessfully)
+        {
+            var head = entry.Head.GetAwaiter().GetResult();
+            head.Colour.Leave();
+            head.Relief.Leave();
+        }
+        return heads.Remove(look);
     }
 
     private static FigureHead Make(FigureLook look)
