@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -29,19 +28,9 @@ public static class AccountKillTrial
     /// <param name="told">What the players were last told to have; it grows.</param>
     private static void Play(string folder, TimeSpan wait, Dictionary<string, int> told)
     {
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tools.dll"), SwitchingForever.Word, folder]) { RedirectStandardOutput = true })!;
-        Note(victim.StandardOutput.ReadLine());
-        Task.Delay(wait).Wait();
-        victim.Kill();
-        while (victim.StandardOutput.ReadLine() is { } line)
+        foreach (var line in Victim.KillAfter(wait, SwitchingForever.Word, folder))
         {
-            Note(line);
-        }
-        victim.WaitForExit();
-
-        void Note(string? line)
-        {
-            var words = (line ?? throw new InvalidOperationException("Nobody plays.")).Split(' ');
+            var words = line.Split(' ');
             told[words[0]] = PlainNumber.ReadInt(words[1])!.Value;
         }
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -25,20 +24,8 @@ public static class KillTrial
     }
 
     /// <returns>The last turn that was told to be on the disk.</returns>
-    private static int SaveAndKill(string folder, TimeSpan wait)
-    {
-        var tools = Path.Combine(AppContext.BaseDirectory, "Tools.dll");
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", [tools, SavingForever.Word, folder]) { RedirectStandardOutput = true })!;
-        var told = victim.StandardOutput.ReadLine();
-        Task.Delay(wait).Wait();
-        victim.Kill();
-        while (victim.StandardOutput.ReadLine() is { } line)
-        {
-            told = line;
-        }
-        victim.WaitForExit();
-        return PlainNumber.ReadInt(told ?? "") ?? throw new InvalidOperationException("The saving process does not save.");
-    }
+    private static int SaveAndKill(string folder, TimeSpan wait) =>
+        PlainNumber.ReadInt(Victim.KillAfter(wait, SavingForever.Word, folder)[^1]) ?? throw new InvalidOperationException("The saving process does not save.");
 
     private static string? FaultOf(string folder, int told)
     {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game;
 using Tools.Matches;
@@ -64,7 +63,7 @@ public sealed class MatchKillTrial
 
     private string? FaultAfter(TimeSpan wait)
     {
-        var told = PlayAndKill(wait);
+        var told = Victim.KillAfter(wait, PlayingForever.Word, folder);
         var last = PlainNumber.ReadInt(told[^1]) ?? 0;
         var kept = LookAtMatch();
         // The result may have been on the screen before the process could tell of it.
@@ -74,21 +73,6 @@ public sealed class MatchKillTrial
             : kept is null ? isOver || last == 0 ? null : $"the match is gone after ball {last}"
             : Math.Abs(kept.Value - last) > 1 ? $"the match stands at ball {kept} instead of {last}"
             : FaultOfRest(kept.Value);
-    }
-
-    private List<string> PlayAndKill(TimeSpan wait)
-    {
-        var tools = Path.Combine(AppContext.BaseDirectory, "Tools.dll");
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", [tools, PlayingForever.Word, folder]) { RedirectStandardOutput = true })!;
-        List<string> told = [victim.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The playing process does not play.")];
-        Task.Delay(wait).Wait();
-        victim.Kill();
-        while (victim.StandardOutput.ReadLine() is { } line)
-        {
-            told.Add(line);
-        }
-        victim.WaitForExit();
-        return told;
     }
 
     /// <returns>The ball after which the saved match stands; null where there is none.</returns>

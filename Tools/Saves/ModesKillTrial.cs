@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game;
 using Tools.Levels;
@@ -36,7 +35,7 @@ public sealed class ModesKillTrial
     private string? FaultAfter(string story, string folder, TimeSpan wait)
     {
         var way = Way(story);
-        var told = PlayAndKill(story, folder, wait);
+        var told = Victim.KillAfter(wait, ModesForever.Word, story, folder);
         if (!told.SequenceEqual(way.Take(told.Count)))
         {
             var step = Enumerable.Range(0, told.Count).First(place => told[place] != way.ElementAtOrDefault(place));
@@ -60,21 +59,6 @@ public sealed class ModesKillTrial
             Directory.Delete(apart, recursive: true);
         }
         return way;
-    }
-
-    private static List<string> PlayAndKill(string story, string folder, TimeSpan wait)
-    {
-        var tools = Path.Combine(AppContext.BaseDirectory, "Tools.dll");
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", [tools, ModesForever.Word, story, folder]) { RedirectStandardOutput = true })!;
-        List<string> told = [victim.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The playing process does not play.")];
-        Task.Delay(wait).Wait();
-        victim.Kill();
-        while (victim.StandardOutput.ReadLine() is { } line)
-        {
-            told.Add(line);
-        }
-        victim.WaitForExit();
-        return told;
     }
 
     private static string LookAtDisk(string folder)
