@@ -18,14 +18,8 @@ public abstract partial class ScenePlay
     public void ShowManOfTheMatch()
     {
         SeriesAward.CalculateManOfTheSeries();
-        var players = new[] { PlayerOfTheMatch.GetManOfTheMatch(0), PlayerOfTheMatch.GetManOfTheMatch(1) };
-        var side = wonBy switch
-        {
-            "battingTeam" => CONTROLLER.BatTeamIndex,
-            "bowlingTeam" => CONTROLLER.BowlTeamIndex,
-            _ => PlayerOfTheMatch.GetPoints(1, players[1]) > PlayerOfTheMatch.GetPoints(0, players[0]) ? 1 : 0,
-        };
-        var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, players[side])];
+        var (side, place) = PlayerOfTheMatch.Choose(wonBy switch { "battingTeam" => CONTROLLER.BatTeamIndex, "bowlingTeam" => CONTROLLER.BowlTeamIndex, _ => -1 });
+        var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, place)];
         var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);
         Run(GiveAward(side, player, figures, "Man of the match", SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
     }

@@ -59,6 +59,16 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void Who_lacks_gold_is_led_to_where_there_is_some_and_back()
+    {
+        using var menu = Open(coins: 20000, gold: 4);
+        menu.Press("20", "ChangeClub", "Yes");
+        Assert.Contains("Claim", MenuWalk.Offered());
+        menu.Press("Back", "Pick squad");
+        Assert.Equal(3, CONTROLLER.oversSelectedIndex);
+    }
+
+    [Fact]
     public void A_ground_is_rented_for_a_match_or_bought_for_good()
     {
         using var menu = Open(coins: 20000, gold: 100);

@@ -61,6 +61,8 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(wonBy, Match.GameOverScreenScript.gameWonBy);
         Assert.Contains("VIA SUPER OVER!", Texts(Match.GameOverScreenScript.Tree));
         Assert.Equal((60, 10, 2), (Sides.UserClub.currentMatchScores, CONTROLLER.totalWickets, CONTROLLER.Overs[0]));
+        Match.GameOverScreenScript.ShowMatchSummary();
+        Assert.Contains($"{CONTROLLER.TeamList[wonBy].teamName} WON VIA SUPER OVER", Texts(Match.MatchSummaryScript.Tree));
     }
 
     /// <summary>Whoever leaves a final sees once how far his club has come, and then the menu.</summary>
@@ -119,6 +121,18 @@ public sealed class ResultTests : IDisposable
     {
         CONTROLLER.PlayingTeamList[1].PlayerList = [.. side.Split(' ').Select(Player)];
         Assert.Equal(best, PlayerOfTheMatch.GetManOfTheMatch(1));
+    }
+
+    /// <summary>The winners have him; after a tie he is whoever was better.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(-1, 0)]
+    public void The_player_of_the_match_comes_from_the_winners_or_the_better_side(int winners, int side)
+    {
+        CONTROLLER.PlayingTeamList[0].PlayerList = [Player("4/9"), Player("60/30")];
+        CONTROLLER.PlayingTeamList[1].PlayerList = [Player("40/30"), Player("4/9")];
+        Assert.Equal((side, 1 - side), PlayerOfTheMatch.Choose(winners));
     }
 
     /// <summary>Such as "30/20*" for runs off balls, and "2-12-19" behind a colon for wickets, balls and runs given.</summary>

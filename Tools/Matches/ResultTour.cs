@@ -67,7 +67,7 @@ internal sealed class ResultTour(Host host)
 
     private static int Balls(string overs) => overs.Split('.') is [var whole, var rest] ? Number(whole) * 6 + Number(rest) : 0;
 
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     /// <summary>Clicks a button as soon as it can be reached.</summary>
     /// <param name="place">Which of those that are called so.</param>

@@ -165,7 +165,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     public void BuyBoostOnclick() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Boosters);
 
-    private void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+    private void BuyGoldInstantPopupYEScallback() => gameController.freeCoinsController.Show();
 
     private void BuyCoinInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
 

@@ -44,7 +44,7 @@ public sealed partial class SquadManager
         }
         club.Value = CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName;
         (draftText.Value, draftText.Colour) = ($"{draft.Count:00}/11", draft.Problem is null ? Tone.Optic : Tone.Warn);
-        (entryObj.On, entryCoinsText.Value) = (setUp is not null && entryFee > 0, PlainNumber.Write(entryFee));
+        (entryObj.On, entryCoinsText.Value) = (setUp is not null && entryFee > 0, CONTROLLER.NumberSystem(entryFee));
         filters.Count(0, draft.Players.Length);
         foreach (var role in Enum.GetValues<PlayerRole>())
         {

@@ -48,5 +48,5 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
         RentOk();
     }
 
-    private void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+    private void BuyGoldInstantPopupYEScallback() => gameController.freeCoinsController.Show();
 }

@@ -13,6 +13,15 @@ public static class PlayerOfTheMatch
         AllRounder,
     }
 
+    /// <summary>Of the side that has won; when nobody has, of whichever was better.</summary>
+    /// <param name="winners">0 the player's side, 1 the opponent's, -1 for neither.</param>
+    public static (int Side, int Player) Choose(int winners)
+    {
+        var best = new[] { GetManOfTheMatch(0), GetManOfTheMatch(1) };
+        var side = winners >= 0 ? winners : GetPoints(1, best[1]) > GetPoints(0, best[0]) ? 1 : 0;
+        return (side, best[side]);
+    }
+
     /// <param name="TeamID">0 the player's side, 1 the opponent's.</param>
     /// <returns>His place in the side; -1 where nobody has earned it.</returns>
     public static int GetManOfTheMatch(int TeamID)

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Who has won, and by how much. The earnings of the match and the ways on show below.</summary>
 public abstract class GameOverScreenBase : MatchPage
 {
-    /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
-    public int gameWonBy = -1;
-
     private readonly Text
         effort = new("", TextStyle.Label.At(20), Tone.Optic),
         verdict = new("", TextStyle.Hero),
@@ -15,6 +12,12 @@ public abstract class GameOverScreenBase : MatchPage
 
     private readonly Hero player = new();
     private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
+
+    /// <summary>How the match has ended, super over and all.</summary>
+    public MatchResult Result { get; private set; } = new(-1, "");
+
+    /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
+    public int gameWonBy => Result.WonBy;
 
     public override int Order => PageLayer.Page;
 
@@ -86,9 +89,8 @@ public abstract class GameOverScreenBase : MatchPage
 
     private void EndMatch()
     {
-        var result = MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
-        gameWonBy = result.WonBy;
-        Show(result);
+        Result = MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
+        ShowResult();
         CountMatch();
         if (MatchMode.Now.HasStakes)
         {
@@ -96,13 +98,13 @@ public abstract class GameOverScreenBase : MatchPage
         }
         else if (MatchMode.Now.HasLeague)
         {
-            UpdateTournamentData(result);
+            UpdateTournamentData();
         }
         AutoSave.DeleteFile();
         GameModelScript.MatchEarningsScript.SetMatchEarnings();
     }
 
-    private void Show(MatchResult result)
+    private void ShowResult()
     {
         (effort.Value, verdict.Value) = gameWonBy switch
         {
@@ -113,11 +115,10 @@ public abstract class GameOverScreenBase : MatchPage
         (teamLogo1.Club, teamLogo2.Club) = gameWonBy == 0
             ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
-        player.Side = gameWonBy == 0 ? 0 : 1;
-        player.Player = PlayerOfTheMatch.GetManOfTheMatch(player.Side);
+        (player.Side, player.Player) = PlayerOfTheMatch.Choose(gameWonBy);
         best.Value = player.Player < 0 ? "" : CONTROLLER.PlayingTeamList[player.Side].PlayerList[player.Player].ScoreboardName;
         StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
-        BeatByText.Value = gameWonBy < 0 ? "" : result.Margin.Length > 0 ? $"BY {result.Margin}" : "VIA SUPER OVER!";
+        BeatByText.Value = gameWonBy < 0 ? "" : Result.Margin.Length > 0 ? $"BY {Result.Margin}" : "VIA SUPER OVER!";
     }
 
     /// <summary>Overs played open a ground, three single matches the league.</summary>
@@ -144,12 +145,12 @@ public abstract class GameOverScreenBase : MatchPage
         GameModelScript.AnalyticsSycnhEnd();
     }
 
-    private void UpdateTournamentData(MatchResult result)
+    private void UpdateTournamentData()
     {
         const int final = 2;
         var isFinal = CONTROLLER.tournamentStage == final;
         GameModelScript.AnalyticsSycnhEnd();
-        var news = LeagueProgress.UpdateTournamentData(result.Told, result.Winner);
+        var news = LeagueProgress.UpdateTournamentData(Result.Told, Result.Winner);
         if (news.Earns)
         {
             CountCoins(news.IsChampion);

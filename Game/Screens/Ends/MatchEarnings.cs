@@ -42,7 +42,7 @@ public sealed class MatchEarnings : MatchPage
     /// <summary>Shows what was earned and pays it. Whoever asks later finds nothing left to be paid.</summary>
     public void SetMatchEarnings()
     {
-        (coinsCount.Value, goldCount.Value) = (PlainNumber.Write(CONTROLLER.coinsWon), PlainNumber.Write(CONTROLLER.goldWon));
+        (coinsCount.Value, goldCount.Value) = (CONTROLLER.NumberSystem(CONTROLLER.coinsWon), CONTROLLER.NumberSystem(CONTROLLER.goldWon));
         GoldGO.On = CONTROLLER.goldWon > 0;
         if (CONTROLLER.coinsWon > 0)
         {

@@ -111,7 +111,7 @@ public sealed partial class ChangeHomeTeam : Panel
         Close();
     }
 
-    public void BuyGoldInstantPopupYEScallback() => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+    public void BuyGoldInstantPopupYEScallback() => gameController.freeCoinsController.Show();
 
     /// <summary>From the women's page to the men's, and from there to the menu.</summary>
     public void GoBack()

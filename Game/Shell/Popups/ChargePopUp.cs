@@ -18,8 +18,8 @@ public sealed class ChargePopUp : Popup
     {
         Wire(button01, text01, pressed01);
         Wire(button02, text02, pressed02);
-        (coinsObj.On, coinsText.Value) = (coins != 0, PlainNumber.Write(coins));
-        (goldObj.On, goldText.Value) = (gold != 0, PlainNumber.Write(gold));
+        (coinsObj.On, coinsText.Value) = (coins != 0, CONTROLLER.NumberSystem(coins));
+        (goldObj.On, goldText.Value) = (gold != 0, CONTROLLER.NumberSystem(gold));
         Open(text);
     }
 

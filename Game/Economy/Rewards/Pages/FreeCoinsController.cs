@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the house gives: coins each day, and free coins and gold every few hours.</summary>
-public sealed class FreeCoinsController : Panel
+public sealed class FreeCoinsController : PanelAbove
 {
     private const string
         FilmNote = "* Free Coins and Free Gold will be rewarded after watching the video.",
@@ -17,8 +17,6 @@ public sealed class FreeCoinsController : Panel
         claimDay = new Button("Claim", ClaimDailyBonus, main: true, height: 48);
         offers = [Offer(FreeReward.Coins, isGold: false), Offer(FreeReward.Gold, isGold: true)];
     }
-
-    protected override Action? Back => Leave;
 
     public override void Initialise()
     {
@@ -37,6 +35,7 @@ public sealed class FreeCoinsController : Panel
 
     protected override void Step()
     {
+        base.Step();
         if (panel.On)
         {
             Refresh();
@@ -46,7 +45,7 @@ public sealed class FreeCoinsController : Panel
     protected override Widget Layout() => new Layers(
         Page.Of(
             PageBackdrop.Dim(.5f),
-            Page.Header("On the house", "Free rewards", Leave, Page.Wallet()),
+            Page.Header("On the house", "Free rewards", Disable, Page.Wallet()),
             new Column(-6, dayCount, next).Packed(Side.Start),
             new Row(0, new Layers(new DayStacks().Size(930, 280).At(0, 1, 0, -46), claimDay.Size(146)).Size(930), new Space()).Packed(Side.Stretch).Grow(),
             new Row(18, Card(0, "Free coins", isGold: false), Card(1, "Free gold", isGold: true), new Text().Size(220)),
@@ -109,11 +108,5 @@ public sealed class FreeCoinsController : Panel
                 $"Congratulations on earning {amount} {(isGold ? "gold" : "coins")}.", "OK", () => burst.CoinAnim(isGold ? 2 : 1, from));
             AnalyticsController.Instance.logEvent($"FreeCoins_Free{(isGold ? "Gold" : "Coins")}Claimed");
         }
-    }
-
-    private void Leave()
-    {
-        Disable();
-        gameController.mainMenuManager.Show();
     }
 }

@@ -120,7 +120,7 @@ public sealed partial class TournamentManager
     private void ShowPrices()
     {
         entryFee.Value = CONTROLLER.NumberSystem(TournamnetCost.GetEntryFee());
-        groundFee.Value = PlainNumber.Write(TournamnetCost.TotalCoins());
+        groundFee.Value = CONTROLLER.NumberSystem(TournamnetCost.TotalCoins());
         finalGold.Value = $"{CONTROLLER.TournamentGift.getFinalRewardGold()}+";
     }
 
