@@ -10,14 +10,14 @@ internal sealed partial class FaceBrush
     private Vector3 Lips(Vector3 colour, Vector3 place, ref float gloss, ref float height, out float cover)
     {
         cover = 0;
-        float halfWidth = HeadField.MouthHalf(s) + .0024f * features.MouthCorners;
+        float halfWidth = HeadField.MouthHalf(s, features) + .0006f;
         float across = MathF.Abs(place.X) / halfWidth;
-        if (across > 1.15f || MathF.Abs(place.Y - HeadField.MouthY) > .03f)
+        if (across > 1.15f || MathF.Abs(place.Y - HeadField.MouthY) > .036f)
             return colour;
 
         float arch = MathF.Max(0, 1 - across * across);
-        float line = HeadField.MouthY + (.0012f + .0026f * features.MouthCorners) * across * across - .0007f * arch + .0009f * Curve.Bell(across, .38f, .16f);
-        float open = .0105f * features.MouthOpen * MathF.Sqrt(arch);
+        float line = HeadField.MouthY + (.0004f + .0052f * features.MouthCorners) * across * across - .0007f * arch + .0009f * Curve.Bell(across, .38f, .16f);
+        float open = features.Gap * MathF.Sqrt(arch);
         float bow = .0016f * Curve.Bell(across, .24f, .14f) - .0008f * Curve.Bell(across, 0, .08f);
         float upper = line + .0068f * s.UpperLip * MathF.Pow(arch, .9f) * (1 - .25f * across) + bow * (.6f + .4f * s.UpperLip);
         float lower = line - open - .0086f * s.LowerLip * MathF.Pow(arch, .85f);
@@ -93,8 +93,8 @@ internal sealed partial class FaceBrush
         float start = .0105f + (s.EyeX - .0318f), along = (MathF.Abs(place.X) - start) / .0405f;
         if (along is < -.08f or > 1.05f || place.Y is < 1.705f or > 1.745f)
             return colour;
-        float middle = 1.7185f + s.BrowHeight + .0030f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
-            - (female ? .0016f : .0030f) * features.Frown * (1 - along) - .0012f;
+        float middle = 1.7185f + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
+            - (female ? .0026f : .0040f) * features.Frown * (1 - along) - .0012f;
         float half = .0043f * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
@@ -112,7 +112,7 @@ internal sealed partial class FaceBrush
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
     {
         float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .10f : .16f); // the shadow of a shave
-        float cover = beard.Cover(place, Curve.Mix(.013f, .0032f, Curve.Ease(.2f, .9f, strength)));
+        float cover = beard.Cover(place, Curve.Mix(.014f, .0080f, Curve.Ease(.2f, .9f, strength)));
         if (cover <= 0)
             return colour;
         cover *= Curve.Ease(.65f, .1f, lips);

@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--light sunny]     players' faces or bodies from any side; women begin at 100";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--light sunny] [--size 2]     players' faces or bodies from any side; women begin at 100";
 
     public override int? Run(string[] words)
     {
@@ -20,6 +20,7 @@ internal sealed class PeopleCommand : Command
             return null;
         }
         var (who, sides) = (Numbers("--who", "0,1,2,103,104"), Numbers("--from", "0,40,90"));
+        var size = Numbers("--size", "1")[0];
         App.HideWindow();
         FineHeads.AreAwaited = true;
         QuickMatch.FillSides();
@@ -27,7 +28,7 @@ internal sealed class PeopleCommand : Command
         var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", showsBodies: Option(words, "--body") is not null);
         using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
         host.RunSteps(Numbers("--steps", "2")[0]);
-        using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth, CellHeight);
+        using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth * size, CellHeight * size);
         for (var column = 0; column < who.Length; column++)
         {
             for (var row = 0; row < sides.Length; row++)
