@@ -61,7 +61,7 @@ public abstract partial class ScenePlay
         }
         var clip = ChooseWalk(batsmanEntryAnimation);
         BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, shot => shot.Clip == clip);
-        (entry, action) = (WayIn.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry);
+        (entry, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry, true);
         StartSceneClock();
         if (Ground is not { } ground)
         {

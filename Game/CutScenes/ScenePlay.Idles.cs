@@ -9,12 +9,6 @@ public abstract partial class ScenePlay
     /// <summary>Clips that nobody does yet in the running scene.</summary>
     public List<string> randomFielderAction = [];
 
-    /// <summary>Clips with which a single fielder is shown and that he has not had yet.</summary>
-    public List<string> fielderCutSceneAction = [];
-
-    public void initList() => fielderCutSceneAction =
-        ["LeftWristTouch", "RightWristTouch", "ForwardWalk", "BackwardWalk", "ArmStretch", "ShoulderExercise", "RelaxingHandsLegs", "waving"];
-
     public void InitializeRandomFielderActionList() => randomFielderAction =
     [
         "CheckGroundView", "CheckingFieldSet", "Clapping", "RelaxingHandsLegs", "shoulder_rubbing", "StandardIdle", "StretchingLegs",

@@ -2,7 +2,7 @@ using static Game.Staging;
 
 namespace Game;
 
-/// <summary>Scenes that stand ready although no match begins them: what passes the time between two balls.</summary>
+/// <summary>Scenes that stand ready although no match begins them: what can pass the time between two balls.</summary>
 public static partial class Stagings
 {
     private static readonly Staging[] between =

@@ -8,6 +8,8 @@ public static partial class Stagings
     /// <summary>Every one, for who tries them all.</summary>
     public static IReadOnlyList<Staging> All => [.. Openings, Fists, Gloves, Cup, Award, .. Reviews, .. Unasked];
 
+    public static Staging Of(string name) => All.Single(scene => scene.Name == name);
+
     /// <summary>Metres from where each batsman starts to the middle between them, when they have come together.</summary>
     private const float Meet = 1.62f;
 

@@ -9,62 +9,87 @@ public sealed class SceneTests : IDisposable
 
     private static ScenePlay Scenes => Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
 
-    private static SceneObject Eye => Scenes.CutSceneCamera!.Owner;
-
     public void Dispose() => match.Dispose();
 
-    /// <param name="units">How long it lasts, in units of 2 seconds.</param>
+    /// <summary>Whatever passes the time ends in the next ball.</summary>
     [Theory]
-    [InlineData(SceneAction.Ground, 1, 2, 0, 4.65f, 2)]
-    [InlineData(SceneAction.Ground, 9, 2, 0, 0, 6.5f)]
-    [InlineData(SceneAction.Batsman, 1, 1.4f, .3f, .003f, 0)]
-    [InlineData(SceneAction.BatsmanStretches, 0, 1.4f, -.18f, .3f, 0)]
-    [InlineData(SceneAction.BatsmenTalk, 2, 1.8f, .3f, 0, 0)]
-    [InlineData(SceneAction.Bowler, 2, .65f, .05f, 0, .8f)]
-    public void The_camera_drifts_until_play_goes_on(int scene, int shot, float units, float x, float z, float yaw)
+    [InlineData(0, "Field", "IdleFielder")]
+    [InlineData(1, "Bowl", null)]
+    [InlineData(2, "Bat", "RunnerIdle")]
+    [InlineData(3, "Bat", null)]
+    [InlineData(4, "Ground", "GroundView")]
+    [InlineData(5, "Team", "TeamGroup")]
+    public void An_interlude_leads_to_the_next_ball(int kind, string tells, string? name)
     {
-        Begin(scene, unit: 2);
-        (Scenes.BatEntryCamCase, Scenes.batsmanCutSceneCamCase, Scenes.batsmanStretchCamCase) = (shot, shot, shot);
-        (Scenes.batsmenSpeakingCamCase, Scenes.cutSceneIndex) = (shot, shot);
-        Eye.Angles = default;
-        var before = Eye.Position;
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Scenes.ShowInterlude(kind);
+        Assert.Equal((tells, name ?? Scenes.Running!.Name), (Scenes.playUpdate, Scenes.Running!.Name));
 
-        match.Wait(1);
-
-        Assert.InRange(Vector3.Distance(before + new Vector3(x, 0, z), Eye.Position), 0, .001f);
-        Assert.Equal(yaw, Eye.Angles.Y, .01f);
-        Assert.InRange(1 + match.PlayUntil(() => Scenes.action != scene), units * 2, units * 2 + .05f);
-        Assert.Equal((SceneAction.HandedBack, GroundAction.ZoomToBowler), (Scenes.action, match.Ground.action));
+        match.PlayUntil(() => Scenes.Running is null, withinSeconds: 20);
+        Assert.Equal(("", SceneAction.HandedBack, GroundAction.ZoomToBowler), (Scenes.playUpdate, Scenes.action, match.Ground.action));
         Assert.False(Scenes.CutSceneCamera!.Enabled);
     }
 
     [Fact]
-    public void A_long_scene_of_the_bowler_ends_by_its_own_routine()
+    public void The_batsmen_talk_once_when_they_have_stood_for_a_while()
     {
-        Begin(SceneAction.Bowler, unit: .1f);
-        Scenes.cutSceneIndex = 3;
-        var before = Eye.Position;
-        match.Wait(2);
-        Assert.Equal((SceneAction.Bowler, before), (Scenes.action, Eye.Position));
+        match.Step();
+        var play = match.Ground.GameModelScript;
+        (Scenes.showNewBatsmanCutscene, Scenes.showBatsmenSpeakingCutscene, Sides.Striker.BallsPlayed) = (true, true, 0);
+        Assert.Equal("BatsmanIdle_Crease", NameOfNext());
+
+        play.currentPartnership = 24;
+        Assert.NotEqual("BatsmenSpeaking", NameOfNext());
+        play.currentPartnership = 25;
+        Assert.Equal("BatsmenSpeaking", NameOfNext());
+        Assert.NotEqual("BatsmenSpeaking", NameOfNext());
+
+        string NameOfNext()
+        {
+            Scenes.ShowInterlude(3);
+            return Scenes.Running!.Name;
+        }
     }
 
-    /// <summary>What is counted are steps, so that slow motion does not matter.</summary>
-    [Theory]
-    [InlineData("Field", "ArmStretch", SceneAction.HandedBack)]
-    [InlineData("Field", "ForwardWalk", SceneAction.HandedBack)]
-    [InlineData("", "ArmStretch", SceneAction.Stopped)]
-    public void An_idle_fielder_is_watched_for_his_time(string tag, string clip, int end)
+    /// <summary>Nobody stands before the others, and who missed the ball is angry about it once.</summary>
+    [Fact]
+    public void An_idle_fielder_is_seen_away_from_the_pitch()
     {
-        Begin(SceneAction.Fielder, unit: 1);
-        var fielder = match.Ground.fielderTransform[3];
-        (Scenes.cutSceneGO, Scenes.playUpdate, Scenes.animationStr, Scenes.maxTimeForIdleFielderCutscene) = (fielder, tag, clip, .6f);
-        (Eye.Position, Scenes.animNumber) = (fielder.Position + new Vector3(-3, 1.5f, -7), 7);
+        match.Step();
+        var fielder = Scenes.fielderGO = match.Ground.fielderTransform[3];
+        Scenes.showFielderFrustrationCutScene = true;
+        var clips = new List<string>();
+        for (var scene = 0; scene < 9; scene++)
+        {
+            fielder.Position = new Vector3(-4, 0, 3);
+            Scenes.ShowInterlude(0);
+            Assert.Equal(new Vector3(-14, 0, 13), fielder.Position);
+            Assert.InRange(Vector3.Dot(Vector3.Normalize(-fielder.Position), fielder.Placing.Z.AsVector3()), .999f, 1.001f);
+            clips.Add(fielder.Get<Motion>()!.State);
+        }
+        Assert.Equal(("Disappointed3", 9), (clips[0], clips.Distinct().Count()));
+    }
 
-        match.Wait(.9f);
-        Assert.InRange(Vector3.Dot(Vector3.Normalize(Eye.ToLocal(fielder.Position + new Vector3(0, 1.25f, 0))), Vector3.UnitZ), .995f, 1);
-
-        match.Wait(.2f);
-        Assert.Equal((end, null), (Scenes.action, Scenes.cutSceneGO));
+    /// <summary>All six ways come before any of them again. A click ends it once, and the player goes on bowling.</summary>
+    [Fact]
+    public void A_fielder_is_seen_on_the_way_to_his_new_place()
+    {
+        match.Step();
+        var play = match.Ground.GameModelScript;
+        var seen = new HashSet<string>();
+        for (var scene = 0; scene < 6; scene++)
+        {
+            Scenes.showManualFieldCutScene();
+            Assert.Equal((MatchAction.ManualField, false), (play.action, play.CanPauseGame));
+            seen.Add(Scenes.Running!.Takes.Single().Name);
+            match.Wait(.3f);
+            Scenes.afterManualFieldCutScenes();
+            Scenes.afterManualFieldCutScenes();
+            Assert.Equal((MatchAction.Bowling, true, null), (play.action, play.CanPauseGame, Scenes.Running));
+            Assert.True(match.Ground.mainCamera.Enabled && play.PreviewScreenScript.Owner.On);
+        }
+        Assert.Equal(6, seen.Count);
     }
 
     /// <summary>Who has thought already only asks. No click ends it, and a leader without his clip does not hold it up.</summary>
@@ -96,25 +121,6 @@ public sealed class SceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SceneAction.TeamGroup, 0)]
-    [InlineData(SceneAction.SecondTeamGroup, 1)]
-    public void The_side_gathers(int scene, float secondWalker)
-    {
-        Begin(scene, unit: 2);
-        Scenes.playUpdate = "Team";
-        var (one, seven) = (match.Ground.fielderTransform[1].Position, match.Ground.fielderTransform[7].Position);
-        (Scenes.fielderGOAngle[1], Scenes.fielderGOAngle[7]) = (90, 180);
-        match.Ground.fielderScript[1].speedValue = match.Ground.fielderScript[7].speedValue = 1.5f;
-
-        match.Wait(1);
-
-        Assert.InRange(Vector3.Distance(one + new Vector3(0, 0, 1.5f), match.Ground.fielderTransform[1].Position), 0, .01f);
-        Assert.InRange(Vector3.Distance(seven - new Vector3(1.5f * secondWalker, 0, 0), match.Ground.fielderTransform[7].Position), 0, .01f);
-        match.Wait(1.1f);
-        Assert.Equal(SceneAction.HandedBack, Scenes.action);
-    }
-
-    [Theory]
     [InlineData(0, true, false)]
     [InlineData(1, false, true)]
     [InlineData(2, true, true)]
@@ -128,11 +134,5 @@ public sealed class SceneTests : IDisposable
         Scenes.batsmanCutScene.Position = default;
         Scenes.hideBatsmanCutScene(3, false);
         Assert.Equal((batsman, new Vector3(5000)), (Scenes.batsmanCutScene.On, Scenes.batsmanCutScene.Position));
-    }
-
-    private void Begin(int scene, float unit)
-    {
-        match.Step();
-        (Scenes.action, Scenes.SceneTime, Scenes.diffDivided, Scenes.CutSceneCamera!.Enabled) = (scene, Clock.Now, unit, true);
     }
 }
