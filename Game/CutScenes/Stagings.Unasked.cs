@@ -30,7 +30,7 @@ public static partial class Stagings
         new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
         {
             Place = new Vector3(1.37f, 0, -21),
-            Takes = [new("BowlerMarkUp1", 44, new(20, .5f, 3), new(45, 1.1f, 3.4f)), new("BowlerMarkUp2", 34, new(200, 1.3f, 5), new(165, 1.5f, 4.6f))],
+            Takes = [new("BowlerMarkUp1", 44, new(255, .5f, 3), new(225, 1.1f, 3.4f)), new("BowlerMarkUp2", 34, new(200, 1.3f, 5), new(165, 1.5f, 4.6f))],
         },
         new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
         {

@@ -61,7 +61,7 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Until = .98f,
-        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(288, 1.9f, 7)) { At = new Vector3(3.25f, 1.4f, 2.9f) }],
+        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(284, 1.9f, 8)) { At = new Vector3(3.25f, 1.35f, 2.9f) }],
     };
 
     /// <summary>The best man of the match shakes hands with who gives him the cup, and takes it.</summary>
@@ -70,12 +70,13 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Together = [[Who.Guest, Who.SideUmpire]],
-        Takes = [new("Cam_MoTM", 32, new(255, 1.35f, 5.4f), new(268, 1.4f, 4.8f)) { At = new Vector3(2.4f, 1.25f, 2.7f) }],
+        Takes = [new("Cam_MoTM", 32, new(255, 1.35f, 5.4f), new(268, 1.4f, 4.8f)) { At = new Vector3(2.3f, 1.66f, 2.7f) }],
         Next = new("MoM_Cup", new Actor(Who.Guest, 3.25f, 2.97f, 180, "Captain"), new Actor(Who.SideUmpire, 1.7f, 3.3f, 140, "MoS_Official"))
         {
             Place = new Vector3(0, 0, -50),
             Until = .8f,
-            Takes = [new("Cam_MoTM2", 32, new(285, 1.3f, 4.6f), new(262, 1.6f, 5.2f)) { At = new Vector3(3, 1.35f, 2.9f) }],
+            // The cup comes up below the winner's card.
+            Takes = [new("Cam_MoTM2", 32, new(285, 1.4f, 5), new(262, 1.6f, 5.8f)) { At = new Vector3(3, 1.62f, 2.9f) }],
         },
     };
 }

@@ -26,6 +26,11 @@ internal static class GroundFigures
         Hand(keeping, Bone.RightHand);
         Hand(keeping, Bone.LeftHand);
 
+        foreach (var breaker in new[] { keeper, scene.Find($"Fielders/Fielder{Fielders}")! })
+        {
+            breaker.Add(new BailHands(breaker.Get<Motion>()!, scene.Find("Stump1")!, scene.Find("Stump2")!));
+        }
+
         // They stand in for others at the toss, in scenes and at the prize-giving.
         Figure("Fielder11", fielders, CricketClips.Fielders).Owner.On = false;
         ForCloseUps("Batsman_CutScene", scene.Root);

@@ -14,7 +14,7 @@ internal sealed class StageCommand : Command
     private const int Dressing = 30;
 
     public override string Usage =>
-        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS]     saves scenes as sheets, six pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
+        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS] [--singles yes]     saves scenes as sheets, six pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
 
     public override int? Run(string[] words)
     {
@@ -32,7 +32,7 @@ internal sealed class StageCommand : Command
             using var sheet = new PictureSheet(Columns, scene.Ways * Pictures / Columns, width, width * 9 / 16);
             for (var way = 0; way < scene.Ways; way++)
             {
-                Film(host, scene, way, sheet);
+                Film(host, scene, way, sheet, Option(words, "--singles") is null ? null : folder);
             }
             sheet.Save(Path.Combine(folder, scene.Name + ".png"));
         }
@@ -60,7 +60,8 @@ internal sealed class StageCommand : Command
     }
 
     /// <summary>A scene is played twice: once to see how long it takes, and then for its pictures.</summary>
-    private static void Film(Host host, StagedScene scene, int way, PictureSheet sheet)
+    /// <param name="singles">Where each picture is saved as large as the window too.</param>
+    private static void Film(Host host, StagedScene scene, int way, PictureSheet sheet, string? singles)
     {
         var director = (StagedScenes)Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         director.Way = way;
@@ -85,6 +86,10 @@ internal sealed class StageCommand : Command
         {
             host.RunSteps(Math.Max(1, steps / Pictures - 1));
             sheet.Add(host, picture % Columns, (way * Pictures + picture) / Columns);
+            if (singles is not null)
+            {
+                host.SavePicture(Path.Combine(singles, $"{scene.Name}-{way}-{picture}.png"));
+            }
         }
     }
 }

@@ -12,7 +12,6 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
 
     public static IReadOnlyList<StagedScene> All { get; } =
     [
-        new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),
         Filmed("walk-out", 4, SceneAction.WalkOut, static director =>
         {
             var match = GroundController.instance!.GameModelScript;
@@ -41,6 +40,8 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. Stagings.Openings.Concat(Stagings.Reviews).Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        // The last, for a fielder keeps the captain's clothes after it.
+        new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),
     ];
 
     public static void ShowToss()

@@ -22,6 +22,28 @@ public sealed class KeeperTests
         Assert.Equal(1, keeper.Opacity);
     }
 
+    /// <summary>Wherever the throw has led him.</summary>
+    [Theory]
+    [InlineData(0, .5f, "StumpingNew0")]
+    [InlineData(.6f, .3f, "StumpingNew1")]
+    [InlineData(-.55f, -.1f, "Stumping1")]
+    public void His_gloves_are_at_the_bails_when_the_wicket_breaks(float x, float z, string clip)
+    {
+        using var match = new HeadlessMatch();
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        var (body, stumps) = (match.Ground.wicketKeeperTransform, match.Ground.stump1.Position);
+        body.Position = stumps + new Vector3(x, 0, z);
+        body.LookAt(stumps);
+        var motion = body.Get<Motion>()!;
+        motion.Play(clip);
+
+        match.PlayUntil(() => motion.Passed("StumpingCurve"), withinSeconds: 3);
+        motion.Player.PoseOf(0);
+        var missed = ((FigurePlayer)motion.Player).Missed;
+        Assert.InRange(Math.Max(missed.X, missed.Y), 0, .03f);
+    }
+
     [Theory]
     [InlineData(90, -.45f, 0, "Left")]
     [InlineData(90, .3f, .75f, "Left")]
