@@ -33,13 +33,7 @@ public sealed class HintTests
     {
         using var host = Begin(playerBats: false);
         var match = GroundController.instance!.GameModelScript;
-        PlayUntil(host, () => Clock.Scale == 0, () =>
-        {
-            if (match.BowlingControlsScript.action < 2)
-            {
-                match.enableBlocker();
-            }
-        });
+        PlayUntil(host, () => Clock.Scale == 0, match.enableBlocker);
         var hint = match.classicControllerTutorialScript;
         Assert.Equal(Hint.BallSpot.Key, hint.currentTutorial);
 
@@ -54,6 +48,11 @@ public sealed class HintTests
         Assert.Equal((0, Hint.BallSpot.Key), (Clock.Scale, hint.currentTutorial));
         Do(host, "hold Left", "let Left");
         Assert.Equal((1, ""), (Clock.Scale, hint.currentTutorial));
+
+        // On the next ball it is told again, but the game goes on.
+        PlayUntil(host, () => match.BowlingControlsScript.action == 0);
+        PlayUntil(host, () => hint.currentTutorial == Hint.BallSpot.Key, match.enableBlocker);
+        Assert.Equal(1, Clock.Scale);
     }
 
     private static Host Begin(bool playerBats)

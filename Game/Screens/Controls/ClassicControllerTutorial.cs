@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Tells the player how each thing is done, until he switches the hints off. Some hold game time; each of those ends when
-/// the player acts, and by itself after a while.
+/// Tells the player how each thing is done, ball after ball until he switches the hints off. Some hold game time until he
+/// has done it once, and the stroke every time; each of those ends when he acts, and by itself after a while.
 /// </summary>
 public sealed class ClassicControllerTutorial : MatchPage
 {
@@ -98,19 +98,20 @@ public sealed class ClassicControllerTutorial : MatchPage
 
     private void Show(Hint? hint)
     {
+        var holds = hint is { Holds: true } && (hint == Hint.Shot || !learnt.Contains(hint));
         if (hint != shown)
         {
             shown = hint;
-            DisplayBoxSmall.Show(hint);
+            DisplayBoxSmall.Show(hint, holds);
         }
         DisplayBoxSmall.On = hint is not null;
-        light.On = hint is { Holds: true };
-        if (hint is { Holds: true })
+        light.On = holds;
+        if (holds)
         {
             hasHeld = true;
             hasHeldForShot |= hint == Hint.Shot;
             (IsClassTutorialMadeTimeFreeze, secondsLeft, Clock.Scale) = (true, LongestHold, 0);
-            light.Show(hint, Ground);
+            light.Show(hint!, Ground);
         }
     }
 
@@ -157,15 +158,13 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             return null;
         }
-        return Ground.batsmanCanMoveLeftRight ? Unless(Hint.Position) : GameModelScript.BattingControlsScript.isLoftClicked ? null : Unless(Hint.Loft);
+        return Ground.batsmanCanMoveLeftRight ? Hint.Position : GameModelScript.BattingControlsScript.isLoftClicked ? null : Hint.Loft;
     }
 
     private Hint? OfBowling() => GameModelScript.BowlingControlsScript.action switch
     {
         0 => Hint.Pace,
         1 => BowlingControls.IsSpinner ? Hint.Spin : Hint.Turn,
-        _ => Ground.userBowlerCanMoveBowlingSpot ? Unless(Hint.BallSpot) : null,
+        _ => Ground.userBowlerCanMoveBowlingSpot && !hasHeld ? Hint.BallSpot : null,
     };
-
-    private Hint? Unless(Hint hint) => learnt.Contains(hint) ? null : hint;
 }

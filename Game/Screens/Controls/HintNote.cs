@@ -21,7 +21,8 @@ internal sealed class HintNote : Widget
             new Column(2, topic, text, more).Size(width: 370))));
     }
 
-    public void Show(Hint? hint)
+    /// <param name="holds">It stands in the player's way, since the game waits for him.</param>
+    public void Show(Hint? hint, bool holds)
     {
         if (hint is null)
         {
@@ -29,7 +30,9 @@ internal sealed class HintNote : Widget
         }
         (topic.Value, text.Value) = (hint.Topic, hint.Text);
         more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
-        Spot = hint.Holds ? below : aside;
+        // What he has done before is only called to mind.
+        more.On = holds || !hint.Holds;
+        Spot = holds ? below : aside;
     }
 
     /// <summary>A mouse whose left button is lit.</summary>

@@ -81,7 +81,14 @@ public abstract class PreviewScreenBase : MatchPage
         Add(batting, ground.batsmanTransform, ground.runnerTransform);
         map.People = people;
         map.Ball = OnMap(ground.ballTransform);
-        map.Aim = ground.batsmanTriggeredShot && ground.battingBy == "user" ? 90 - ground.Shotangle + (Turned < 0 ? 180 : 0) : null;
+        if (!ground.touchDeviceShotInput || ground.battingBy != "user")
+        {
+            map.HideAim();
+        }
+        else if (map.Aim is null)
+        {
+            map.ShowAim(OnMap(ground.batsmanTransform), 90 - ground.Shotangle + (Turned < 0 ? 180 : 0));
+        }
     }
 
     protected override Widget Layout() => new Layers(

@@ -121,8 +121,8 @@ public abstract class GameOverScreenBase : MatchPage
         BeatByText.Value = gameWonBy < 0 ? "" : Result.Margin.Length > 0 ? $"BY {Result.Margin}" : "VIA SUPER OVER!";
     }
 
-    /// <summary>Overs played open a ground, three single matches the league.</summary>
-    private static void CountMatch()
+    /// <summary>Overs played open a ground, three single matches the league; wins are only counted.</summary>
+    private void CountMatch()
     {
         const int matchesForLeague = 3;
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
@@ -132,6 +132,10 @@ public abstract class GameOverScreenBase : MatchPage
         if (MatchMode.Now.HasStakes && CONTROLLER.quickplayCount < matchesForLeague)
         {
             EncryptedPrefs.SetInt("unlockTournament", ++CONTROLLER.quickplayCount);
+        }
+        if (gameWonBy == 0)
+        {
+            Preferences.Set("iosreview", Preferences.Get("iosreview", 0) + 1);
         }
     }
 

@@ -7,8 +7,12 @@ public sealed class MiniMap : Widget
 {
     private const float Size = 176;
     private const float UnitsForAMetre = 1.18f;
+    private const float SecondsToGrow = .5f;
 
     private readonly float scale;
+
+    /// <summary>How much of the arrow is to be seen yet.</summary>
+    private float grown;
 
     public MiniMap(float scale = 1)
     {
@@ -21,8 +25,17 @@ public sealed class MiniMap : Widget
 
     public Vector2? Ball { get; set; }
 
-    /// <summary>Where the player aims: degrees from straight up, to the right.</summary>
-    public float? Aim { get; set; }
+    /// <summary>Where the player's stroke goes: from the striker's place, in degrees from straight up, to the right.</summary>
+    public (Vector2 From, float Degrees)? Aim { get; private set; }
+
+    /// <summary>An arrow grows out of the striker.</summary>
+    public void ShowAim(Vector2 from, float degrees)
+    {
+        Aim = (from, degrees);
+        this.Vary(0, 1, SecondsToGrow, part => grown = part).Ease(Ease.OutCubic);
+    }
+
+    public void HideAim() => Aim = null;
 
     protected override void Paint(SKCanvas canvas)
     {
@@ -59,7 +72,7 @@ public sealed class MiniMap : Widget
 
         if (Aim is { } aim)
         {
-            DrawAim(canvas, At(new Vector2(0, 8.8f)), aim, paint);
+            DrawAim(canvas, At(aim.From), aim.Degrees, grown, paint);
         }
         foreach (var (place, colour) in People)
         {
@@ -85,7 +98,7 @@ public sealed class MiniMap : Widget
         }
     }
 
-    private static void DrawAim(SKCanvas canvas, SKPoint from, float degrees, SKPaint paint)
+    private static void DrawAim(SKCanvas canvas, SKPoint from, float degrees, float length, SKPaint paint)
     {
         using var arrow = Outline.Polygon(
             1.5f, new(-4, 0), new(-4, -48), new(-11, -48), new(0, -66), new(11, -48), new(4, -48), new(4, 0));
@@ -94,6 +107,7 @@ public sealed class MiniMap : Widget
         canvas.Save();
         canvas.Translate(from.X, from.Y);
         canvas.RotateDegrees(degrees);
+        canvas.Scale(1, length);
         (paint.Shader, paint.Color) = (shade, SKColors.Black);
         canvas.DrawPath(arrow, paint);
         paint.Shader = null;
