@@ -27,7 +27,8 @@ public sealed class CrowdManager : Component
     {
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {
-            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{strip % CrowdPaint.Strips}");
+            var isOnGrass = crowdMaterials[strip].Values.TryGetValue("uLawn", out var lawn) && lawn.X > 0;
+            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{(isOnGrass ? CrowdPictures.Lawn : strip % CrowdPictures.Lawn)}");
             currentCheerFrameIndexArray[strip] = 1;
         }
     }
@@ -62,9 +63,12 @@ public sealed class CrowdManager : Component
         }
     }
 
-    protected override void Ready() => ResetCrowdTextures();
-
-    protected override void Begin() => lastframeExecutionTime = Clock.Now;
+    /// <summary>By now the stands have said where people sit on grass.</summary>
+    protected override void Begin()
+    {
+        ResetCrowdTextures();
+        lastframeExecutionTime = Clock.Now;
+    }
 
     /// <summary>Cameras in the stands, at night.</summary>
     private Flashes? Cameras => Scene.Current.Find("Stadium/NightStadium")?.Get<Flashes>();
