@@ -24,6 +24,13 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
 
     public bool IsEmpty => Person < LeastPerson;
 
+    /// <summary>How much of the picture's height a player fills, 0 while he is outside it.</summary>
+    public static float HeightOf(SceneObject person, Camera camera)
+    {
+        var at = camera.OnScreen(person.Position + Vector3.UnitY);
+        return IsSeen(at) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
+    }
+
     public static LivePicture Of(GroundController ground)
     {
         var camera = ground.mainCamera;

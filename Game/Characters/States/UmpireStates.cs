@@ -9,7 +9,7 @@ internal static class UmpireStates
 
     public static readonly StateClip[] All =
     [
-        .. Loop("stand", "Idle"),
+        .. Loop("umpire_wait", "Idle"),
         .. Loop("talk", "Talk11", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
         .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 

@@ -4,17 +4,17 @@ namespace Game;
 /// <param name="SinceEvent">Since the bails fell to the bowler, or somebody was caught.</param>
 /// <param name="IsFar">What happened is too far from the camera for a face.</param>
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
-/// <param name="ThrowLeft">Metres that the throw has still to go.</param>
+/// <param name="ThrowLeft">Seconds that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
-/// <param name="IsTaken">Somebody has it in a moment, where only lawn is behind him.</param>
+/// <param name="IsTaken">Somebody has it in a moment, too far from the main camera.</param>
 /// <param name="GoesBack">The stroke goes back past the bowler, away from where he is seen from.</param>
 public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool GoesBack)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .3f, EventHeld = .35f;
 
-    /// <summary>A throw that has less way left needs no other camera.</summary>
-    private const float ShortThrow = 15;
+    /// <summary>A throw is seen arriving, not on its way. A short one needs no other camera, unless that is near the thrower.</summary>
+    private const float Arrival = 1.3f, ShortThrow = .6f;
 
     /// <summary>The shot that suits what happens.</summary>
     public LiveShot After(LiveShot shot) => shot switch
@@ -22,7 +22,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         LiveShot.Close => shot,
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
-        _ when SinceThrow > ThrowHeld && ThrowLeft > ShortThrow => LiveShot.Wicket,
+        _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft < Arrival && (ThrowLeft > ShortThrow || shot == LiveShot.Taker) => LiveShot.Wicket,
         LiveShot.Ball or LiveShot.Reverse when IsTaken => LiveShot.Taker,
         LiveShot.Ball when GoesBack => LiveShot.Reverse,
         _ => shot,

@@ -13,13 +13,16 @@ public abstract partial class GroundPlay
     private const float ThrowArrives = 16, ThrowMissed = 7;
 
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
-    private const float ThrowPicture = 8.5f, ArrivalPicture = 5;
+    private const float ThrowPicture = 6, ArrivalPicture = 4.4f;
 
-    /// <summary>Metres from the middle between which a fielder has only lawn behind him, seen from the main camera.</summary>
-    private const float InnerField = 14, OuterField = 46;
+    /// <summary>Nearer to the middle than this a fielder is seen well from the main camera.</summary>
+    private const float InnerField = 12;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
+
+    /// <summary>Here somebody may run past a low camera at any time.</summary>
+    private static readonly Vector3[] runningLane = [new(0, 0, -9), new(0, 0, -3), new(0, 0, 3), new(0, 0, 9)];
 
     private LiveShot shot;
 
@@ -36,9 +39,9 @@ public abstract partial class GroundPlay
             SinceEvent: MathF.Max(sinceBails, sinceCatch),
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == "throw"),
-            ThrowLeft: GroundDistance(ball, ThrownAt),
+            ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: ballStatus == "throw" && !pauseTheBall && GroundDistance(ball, ThrownAt) > ThrowMissed && HasPassed(ThrownAt),
-            IsTaken: IsNearTheBall(AtTheBall) && ball.Y < 3 && GroundPlan.FromCentre(ball) is > InnerField and < OuterField,
+            IsTaken: IsTakenSoon,
             GoesBack: !IsBattingView && filmedAngle is > 222 and < 318 && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler);
     }
 
@@ -62,7 +65,7 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
                 break;
             case LiveShot.Taker:
-                cameraHand.Cut(BeforeTheStands(ball, away: 24), ball, beside, metres, most);
+                cameraHand.Cut(BehindTheChase(Taker!), ball, beside, metres, most);
                 break;
             case LiveShot.Reverse:
                 cameraHand.Cut(BehindTheStriker(ball), ball, beside, metres, most);
@@ -73,20 +76,27 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>From the bowler's side, where the striker hides nothing.</summary>
+    /// <summary>From the side that the striker faces, a little behind him: he looks back at the stumps.</summary>
     private (Vector3 Place, Vector3 Eye) BesideTheBrokenWicket()
     {
         var place = stump1Spot.Position;
-        var behind = place + new Vector3(MathF.CopySign(10, batsmanTransform.Position.X), 0, 19);
+        var behind = place + new Vector3(currentBatsmanHand == "right" ? 18 : -18, 0, -9);
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
     }
 
     /// <summary>The stands are behind whoever has the ball; near the pitch it is seen along its length.</summary>
-    private Vector3 BeforeTheStands(Vector3 ball, float away)
+    private Vector3 BeforeTheStands(Vector3 ball, float away) => ClearView.Of(ball, StandsBehind(ball), away, CloseHeight, PeopleBeside(ball));
+
+    /// <summary>Ball and fielder are both before the camera, and nobody stands before the place where they meet.</summary>
+    private Vector3 BehindTheChase(Fielder taker)
     {
-        var behind = GroundPlan.FromCentre(ball) > 25 ? ball * 2 : ball + new Vector3(ball.X, 0, 20);
-        return ClearView.Of(ball, behind, away, CloseHeight, PeopleBeside(ball));
+        var ball = ballTransform.Position with { Y = 0 };
+        var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.ChasePoint);
+        var behind = near + Vector3.Normalize(StandsBehind(near) - near) + (near == far ? default : Vector3.Normalize(far - near));
+        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane], far);
     }
+
+    private static Vector3 StandsBehind(Vector3 place) => GroundPlan.FromCentre(place) > 25 ? place * 2 : place + new Vector3(place.X, 0, 20);
 
     /// <summary>What happens stands left of the middle, and the banner on its right.</summary>
     private static Vector3 BesideTheBanner(Vector3 eye, Vector3 place)
@@ -107,7 +117,9 @@ public abstract partial class GroundPlay
         var middle = wicket with { Y = .5f, Z = wicket.Z * (isNear ? .96f : .8f) };
         if (cuts)
         {
-            cameraHand.Cut(ClearView.Of(wicket, ball, away: 23, height: 2.7f, PeopleBeside(wicket)), middle, null, ThrowPicture);
+            var receiver = throwToGO ?? wicketKeeperTransform;
+            var eye = ClearView.Of(wicket, ball, away: 23, height: 2.7f, PeopleBeside(receiver.Position, receiver), receiver.Position);
+            cameraHand.Cut(eye, middle, null, ThrowPicture);
         }
         else
         {
@@ -115,11 +127,12 @@ public abstract partial class GroundPlay
         }
     }
 
-    private List<Vector3> PeopleBeside(Vector3 place) =>
+    /// <param name="shown">Who is to be seen there; without him whoever is at the place.</param>
+    private List<Vector3> PeopleBeside(Vector3 place, SceneObject? shown = null) =>
     [
         .. fielderTransform.Skip(1)
             .Concat([wicketKeeperTransform, batsmanTransform, runnerTransform, mainUmpireTransform, sideUmpireTransform])
-            .Select(static person => person.Position)
-            .Where(person => GroundDistance(person, place) > 1.5f),
+            .Where(person => shown is null ? GroundDistance(person.Position, place) > 1.5f : person != shown)
+            .Select(static person => person.Position),
     ];
 }

@@ -9,7 +9,7 @@ public sealed class CameraTests
     [InlineData(0, true)]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void The_picture_holds_the_ball(int setting, bool playerBats)
+    public void The_picture_holds_the_ball_or_who_catches_or_throws_it(int setting, bool playerBats)
     {
         using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.cameraType = setting);
         var (steps, lost, worst) = (0, 0, "");
@@ -26,7 +26,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
-                lost += IsInPicture(match.Ball) ? 0 : 1;
+                lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) ? 0 : 1;
                 Assert.Null(WhoIsInTheWay(match.Ground));
             });
             worst += lost > before ? $"{angle:0}{(isLofted ? " lofted" : "")}: {lost - before}; " : "";
@@ -72,6 +72,14 @@ public sealed class CameraTests
         return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
             .Concat(ground.fielderTransform[1..])
             .FirstOrDefault(figure => figure.Get<FigureView>()!.Opacity == 1 && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
+    }
+
+    private static bool IsHisPicture(GroundController ground)
+    {
+        var man = ground.ballStatus == "throw"
+            ? ground.CutSceneFielder
+            : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).FirstOrDefault(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
+        return man is not null && IsInPicture(man.Position + Vector3.UnitY);
     }
 
     private static bool IsInPicture(Vector3 place)

@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 40, IsLost: false, IsTaken: false, GoesBack: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, IsTaken: false, GoesBack: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
@@ -12,9 +12,12 @@ public sealed class LiveShotTests
         { LiveShot.Ball, quiet with { GoesBack = true }, LiveShot.Reverse },
         { LiveShot.Reverse, quiet with { GoesBack = true, IsTaken = true }, LiveShot.Taker },
         { LiveShot.Taker, quiet with { IsTaken = true, SinceThrow = .1f }, LiveShot.Taker }, // he is seen letting it go
+        { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = 2 }, LiveShot.Taker }, // nothing happens at the wicket yet
         { LiveShot.Taker, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
-        { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = 8 }, LiveShot.Ball },
+        { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Ball },
+        { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Wicket }, // it flies past a camera near him
         { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
+        { LiveShot.Ball, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball }, // not back and forth
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
         { LiveShot.Taker, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Taker }, // near enough already

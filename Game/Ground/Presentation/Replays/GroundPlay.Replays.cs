@@ -12,8 +12,16 @@ public abstract partial class GroundPlay
     /// <summary>The replay stays with the bat until the ball is well off it.</summary>
     private const float AfterContact = .12f;
 
-    /// <summary>Metres from top to bottom of the picture: of a man, of the pitch while the ball is on its way, of the field.</summary>
-    private const float PitchView = 3.4f, WholePitchView = 6.5f, FieldView = 6;
+    /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
+    private const float AfterRelease = .1f, BeforeCatch = 1.2f;
+
+    private const float BesideTheBat = 13;
+
+    /// <summary>Metres from top to bottom of the picture: of a man, and of the field.</summary>
+    private const float PitchView = 3.4f, FieldView = 6;
+
+    /// <summary>Nearer to the middle than this the keeper or a close catcher has the ball.</summary>
+    private const float InsideTheField = 25;
 
     /// <summary>And at most, as a part of that: people are seen large, whatever stands behind them.</summary>
     private const float MostView = 1.4f;
@@ -138,7 +146,9 @@ public abstract partial class GroundPlay
         switch (replayView)
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
+            case ReplayView.TheBat: FilmTheBat(); break;
             case ReplayView.Follow: FilmTheStroke(); break;
+            case ReplayView.Taker: FilmTheTaker(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
             case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
         }
@@ -160,12 +170,25 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var ball = ballTransform.Position;
-        if (replaySeconds < recordedRelease - FootBeforeRelease)
+        replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
+        if (replaySeconds > recordedRelease + AfterRelease)
         {
-            replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
+            // Nobody wants to see the ball alone on its way.
+            replayView = ReplayView.TheBat;
+            var place = new Vector3(MathF.CopySign(BesideTheBat, replayCamera.Owner.Position.X), ReplayOpening.EndHeight, ReplayOpening.EndZ);
+            replayHand.Cut(place, batsmanTransform.Position, beside: null, PitchView, PitchView * MostView);
+            replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ + 2 }, ReplayOpening.Seconds).Ease(Ease.OutSine);
+        }
+    }
+
+    /// <summary>He waits for the ball, which comes into his picture, and plays it.</summary>
+    private void FilmTheBat()
+    {
+        if (TurnsToAppeal())
+        {
             return;
         }
+        var ball = ballTransform.Position;
         if (savedSummary == "bowled" && ball.Z > 5)
         {
             FilmTheStumps();
@@ -177,8 +200,8 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
-            var metres = ball.Z < -3 ? WholePitchView : PitchView;
-            replayHand.Follow(ball, batsmanTransform.Position + Vector3.UnitY, metres, metres * MostView);
+            var batsman = batsmanTransform.Position;
+            replayHand.Follow(ball.Z > 5 ? ball : batsman, batsman, PitchView, PitchView * MostView);
         }
     }
 
@@ -231,7 +254,26 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, IsNearTheBall(AtTheBall) ? FieldView : AnyWidth);
+        if (IsNearTheBall(AtTheBall) && (ballTransform.Position.Y < AboveHim || (savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch)))
+        {
+            replayView = ReplayView.Taker;
+            var (place, beside, metres, most) = PictureOf(Taker!);
+            replayHand.Cut(BehindTheChase(Taker!), place, beside, metres, most);
+            return;
+        }
+        var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
+        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
+    }
+
+    private void FilmTheTaker()
+    {
+        if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
+        {
+            SetRunoutCamera();
+            return;
+        }
+        var (place, beside, metres, most) = PictureOf(Taker!);
+        replayHand.Follow(place, beside, metres, most);
     }
 
     private enum ReplayView
@@ -240,7 +282,9 @@ public abstract partial class GroundPlay
         Coming,
         Still,
         BesideThePitch,
+        TheBat,
         Follow,
+        Taker,
         NoBallLine,
         AlongTheCrease,
         BallPath,

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Engine;
+using Game;
+using SkiaSharp;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Films a whole match as a viewer sees it: play, scenes and replays.</summary>
+internal sealed class MatchFilmCommand : Command
+{
+    private const int Longest = 200000, Width = 640, Height = 360;
+
+    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes]     films a whole match of two overs, or all balls in it from hand to hand with their replays, each picture named by its ball";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var folder, ..])
+        {
+            return null;
+        }
+        Directory.CreateDirectory(folder);
+        QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+        (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = (Option(words, "--ground") ?? "0", Option(words, "--light") ?? "sunny");
+        var isLive = Option(words, "--live") is not null;
+        (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (2, Number("--camera", 0));
+        (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (isLive, 1);
+        CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
+        App.HideWindow();
+        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
+        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        var ground = GroundController.instance!;
+        var (every, ball, began, isOver) = (Number("--every", 20), 1, 0, false);
+        for (var step = 0; step < Longest && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        {
+            host.RunSteps(every);
+            // Steps fly by here, but bodies take their time.
+            for (var wait = 0; wait < 200 && !ground.GameModelScript.LoadCharacterAssetScript.IsDressed; wait++)
+            {
+                Task.Delay(20).Wait();
+                host.RunSteps(1);
+            }
+            isOver |= ground.report is not null;
+            if (isOver && ground.action == GroundAction.BowlerWaiting)
+            {
+                (ball, began, isOver) = (ball + 1, step, false);
+            }
+            if (isLive && !ground.replayModeValue && (ground.action is < GroundAction.BeforeContact or > GroundAction.AfterContact || ground.isUmpireInAction))
+            {
+                continue;
+            }
+            var phase = director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None) ? $"scene{director.action}"
+                : ground.replayModeValue ? "replay"
+                : $"{ground.action}{ground.ballStatus}{ground.ballResult}";
+            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{phase}.jpg"));
+        }
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+
+    private static void Save(Host host, string file)
+    {
+        using var picture = host.TakePicture()!;
+        using var small = SKSurface.Create(new SKImageInfo(Width, Height));
+        small.Canvas.DrawImage(picture, SKRect.Create(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var image = small.Snapshot();
+        using var bytes = image.Encode(SKEncodedImageFormat.Jpeg, 88);
+        using var output = File.Create(file);
+        bytes.SaveTo(output);
+    }
+}
