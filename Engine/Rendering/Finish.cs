@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Brings the finished picture of the world to the window.</summary>
+/// <summary>Brings the finished picture of the world to the part of the window that is in use.</summary>
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
@@ -24,6 +24,7 @@ internal sealed class Finish(IGfx gfx)
     /// <summary>Uses every program once: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
     {
+        gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         foreach (var shader in new[] { plain, smooth, soft, plainHeat, smoothHeat })
         {
             Draw(picture, heat: 1, shader);
@@ -32,7 +33,6 @@ internal sealed class Finish(IGfx gfx)
 
     private void Draw(Target picture, float heat, Shader shader)
     {
-        gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, picture.On(gfx));

@@ -138,10 +138,10 @@ internal sealed unsafe class GlGfx : IGfx
         }
     }
 
-    public void Begin(int? target, int width, int height)
+    public void Begin(int? target, int width, int height, int left = 0)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is { } number ? things[number].Name : 0);
-        gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.Viewport(left, 0, (uint)width, (uint)height);
         if (target is not null)
         {
             gl.DepthMask(true);

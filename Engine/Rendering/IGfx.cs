@@ -25,7 +25,8 @@ internal interface IGfx : IDisposable
     void Sweep();
 
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
-    void Begin(int? target, int width, int height);
+    /// <param name="left">Pixels that stay as they are on the left.</param>
+    void Begin(int? target, int width, int height, int left = 0);
 
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);

@@ -37,7 +37,7 @@ internal sealed class NullGfx : IGfx
         }
     }
 
-    public void Begin(int? target, int width, int height) { }
+    public void Begin(int? target, int width, int height, int left = 0) { }
 
     public void Clear(Vector4 colour) { }
 
