@@ -22,6 +22,9 @@ public sealed class Material
     /// <summary>True where moving figures throw their shadows on it.</summary>
     public bool TakesShadows { get; init; }
 
+    /// <summary>True where its colour shows through a camera's <see cref="Camera.Heat"/> too.</summary>
+    public bool KeepsColour { get; init; }
+
     public Shader Shader { get; init; } = plain;
 
     /// <summary>Further textures that the shader asks for, by its own names.</summary>

@@ -6,6 +6,7 @@ uniform sampler2D uSkin;
 uniform vec4 uTint;     // the last number is light of its own
 uniform vec2 uOffset;
 uniform int uShadowed;
+uniform float uKept;    // 1 where the colour shows in a picture of warmth too
 out vec4 pixel;
 
 void main()
@@ -15,4 +16,5 @@ void main()
     float sun = colour.a;
     if (uShadowed > 0) sun *= sunlight(place, .0012);
     pixel = finish(lit(c, normalize(normal), sun, colour.a) + c * uTint.a, distance(place, uEye));
+    pixel.a -= uKept * .5;
 }

@@ -12,6 +12,8 @@ internal static class GroundCameras
         Camera(scene, "CutSceneCamera", new Vector3(0, 2, -20), default, view: 40);
         new SceneObject("CameraRig", scene.Root).Add(new cameraAnimation());
         Camera(scene, "ReplayCamera", new Vector3(15, 4, -35), default, view: 40);
+        Camera(scene, "EdgeSideCamera", default, default, view: 26);
+        Camera(scene, "EdgeBackCamera", default, default, view: 26);
     }
 
     private static void Camera(Scene scene, string name, Vector3 place, Vector3 angles, float view, bool on = false)

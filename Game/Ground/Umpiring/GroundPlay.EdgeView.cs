@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Did the ball touch the bat? The moment is stepped through to and fro, close up: first with the sound from the stumps, then
-/// in a picture of warmth, in which a touch leaves its mark on the blade.
+/// Did the ball touch the bat? The moment is stepped through to and fro, close up: first from several sides at once, with the
+/// sound from the stumps, then in a picture of warmth, in which a touch leaves its mark on the blade.
 /// </summary>
 public abstract partial class GroundPlay
 {
@@ -23,6 +23,10 @@ public abstract partial class GroundPlay
         (0, -.32f), (2.2f, .1f), (3.2f, -.16f), (3.5f, -.16f), (SoundSeconds, .26f), (SoundSeconds, -.3f), (SoundSeconds + HeatSeconds, .34f),
     ];
 
+    /// <summary>Half of the metres that a picture of the divided view shows from top to bottom, and in which warmth comes over it.</summary>
+    private const float HalfHeight = .36f, WarmingSeconds = .35f;
+
+    private readonly Camera ultraedgeSideCamera = Lens("EdgeSideCamera"), ultraedgeBackCamera = Lens("EdgeBackCamera");
     private readonly SoundTrace soundTrace = Driver<SoundTrace>("SoundTrace");
     private readonly SceneObject heatMark = At("HeatMark"), heatLook = At("HeatLook");
 
@@ -62,8 +66,32 @@ public abstract partial class GroundPlay
         edgeSince = Clock.Now;
         Sound?.Snickometermode = true;
         ParticleRendererManager.StopRenderingAll();
-        LookAtTheEdge(ahead: 1.5f, aside: .12f, view: 26);
+        DivideThePicture();
         replayView = ReplayView.Edge;
+    }
+
+    /// <summary>From ahead and from the side where the batsman does not stand; where only an edge counts, also from behind.</summary>
+    private void DivideThePicture()
+    {
+        replayCamera.Owner.StopTweens();
+        var aside = Vector3.Normalize(edge.Out with { Y = 0 });
+        aside *= Vector3.Dot(aside, batsmanTransform.Position - edge.Place) > 0 ? -1 : 1;
+        // The stumps are not to stand before the lens.
+        var behind = Math.Clamp(stump1Spot.Position.Z - edge.Place.Z - .3f, .7f, 1.4f);
+        Watch(replayCamera, edge.Way * -1.5f);
+        Watch(ultraedgeSideCamera, aside * 1.5f);
+        Watch(ultraedgeBackCamera, edge.Way * behind);
+        replayCamera.Beside = lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
+        soundTrace.Pictures = replayCamera.Beside.Count + 1;
+        Clock.Scale = 1;
+
+        void Watch(Camera camera, Vector3 from)
+        {
+            camera.Owner.Position = edge.Place + from + Vector3.UnitY * .12f;
+            // A little lower, for the sound runs through the foot of the picture.
+            camera.Owner.LookAt(edge.Place - Vector3.UnitY * .08f);
+            (camera.FieldOfView, camera.Near) = (2 * MathF.Atan(HalfHeight / from.Length()) * GroundPlay.RAD2DEG, .1f);
+        }
     }
 
     private void FilmTheEdge()
@@ -79,8 +107,9 @@ public abstract partial class GroundPlay
         {
             soundTrace.HideMe();
             heatLook.On = true;
-            LookAtTheEdge(ahead: .9f, aside: 1.3f, view: 30);
+            LookForWarmth();
         }
+        heatLook.Get<IRCamera>()!.intensity = Math.Clamp((seconds - SoundSeconds) / WarmingSeconds, 0, 1);
         var next = Array.FindIndex(steps, step => step.Second > seconds || step == steps[^1]);
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
@@ -112,21 +141,19 @@ public abstract partial class GroundPlay
         BeginBallPath();
     }
 
-    /// <param name="ahead">Metres before the bat, as the ball comes, and beside it.</param>
-    private void LookAtTheEdge(float ahead, float aside, float view)
+    private void LookForWarmth()
     {
-        var eye = replayCamera.Owner;
-        eye.StopTweens();
-        eye.Position = edge.Place - edge.Way * ahead + (edge.Out with { Y = 0 }) * aside + Vector3.UnitY * .12f;
-        // A little lower, for the sound runs through the foot of the picture.
-        eye.LookAt(edge.Place - Vector3.UnitY * .08f);
-        (replayCamera.FieldOfView, replayCamera.Near, Clock.Scale) = (view, .1f, 1);
+        replayCamera.Beside = [];
+        replayCamera.Owner.Position = edge.Place - edge.Way * .9f + (edge.Out with { Y = 0 }) * 1.3f + Vector3.UnitY * .12f;
+        replayCamera.Owner.LookAt(edge.Place - Vector3.UnitY * .08f);
+        replayCamera.FieldOfView = 30;
     }
 
     private void EndEdgeView()
     {
         soundTrace.HideMe();
         heatLook.On = heatMark.On = false;
+        replayCamera.Beside = [];
         Sound?.Snickometermode = false;
     }
 }

@@ -12,6 +12,9 @@ public sealed class SoundTrace : Screen
 
     public override int Order => PageLayer.Note;
 
+    /// <summary>How many pictures stand side by side above it.</summary>
+    public int Pictures { get; set; } = 1;
+
     /// <param name="loudness">0 for silence, 1 for a clean blow.</param>
     public void Hear(float loudness)
     {
@@ -32,7 +35,17 @@ public sealed class SoundTrace : Screen
     }
 
     protected override Widget Layout() => new Layers(
+        new Drawing(0, 0, Divide),
         new Plate(Skin.Glass, (16, 6), new Drawing(Width, Height, Draw)).At(.5f, 1, 0, -18));
+
+    private void Divide(SKCanvas canvas, SKRect box)
+    {
+        using var paint = new SKPaint { Color = Tone.Slate9 };
+        for (var edge = 1; edge < Pictures; edge++)
+        {
+            canvas.DrawRect(SKRect.Create(box.Left + box.Width * edge / Pictures - 2, box.Top, 4, box.Height), paint);
+        }
+    }
 
     private void Draw(SKCanvas canvas, SKRect box)
     {
