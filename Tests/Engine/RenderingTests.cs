@@ -54,6 +54,19 @@ public sealed class RenderingTests : IDisposable
         Assert.Empty(Draw());
     }
 
+    /// <summary>Each camera draws what it sees into its own part of the window.</summary>
+    [Fact]
+    public void Cameras_share_the_window_side_by_side()
+    {
+        var box = Assert.Single(Draw());
+        var behind = new SceneObject("Beside") { Position = new Vector3(0, 0, 18), Angles = new Vector3(0, 180, 0) };
+        Camera.Current!.Beside = [behind.Add(new Camera { Enabled = false })];
+        Assert.Equal(2, Draw().Count(mesh => mesh == box));
+
+        behind.Angles = default;
+        Assert.Equal(1, Draw().Count(mesh => mesh == box));
+    }
+
     [Fact]
     public void Nothing_of_twenty_scenes_stays_with_the_card()
     {

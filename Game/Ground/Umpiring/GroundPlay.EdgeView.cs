@@ -24,7 +24,7 @@ public abstract partial class GroundPlay
     ];
 
     /// <summary>Half of the metres that a picture of the divided view shows from top to bottom, and in which warmth comes over it.</summary>
-    private const float HalfHeight = .36f, WarmingSeconds = .35f;
+    private const float HalfHeight = .42f, WarmingSeconds = .35f;
 
     private readonly Camera ultraedgeSideCamera = Lens("EdgeSideCamera"), ultraedgeBackCamera = Lens("EdgeBackCamera");
     private readonly SoundTrace soundTrace = Driver<SoundTrace>("SoundTrace");

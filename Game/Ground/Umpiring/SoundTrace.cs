@@ -36,7 +36,7 @@ public sealed class SoundTrace : Screen
 
     protected override Widget Layout() => new Layers(
         new Drawing(0, 0, Divide),
-        new Plate(Skin.Glass, (16, 6), new Drawing(Width, Height, Draw)).At(.5f, 1, 0, -18));
+        new Plate(Skin.Glass, (16, 6), new Drawing(Width, Height, Draw)).At(.5f, 1, 0, -42));
 
     private void Divide(SKCanvas canvas, SKRect box)
     {

@@ -7,7 +7,11 @@ public sealed class MatchCaption : MatchPage
 
     private readonly Button SkipBtn;
 
-    public MatchCaption() => SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
+    public MatchCaption()
+    {
+        SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
+        SkipText.Add(new OLColorBlinker { blinkRate = .008f });
+    }
 
     public override int Order => PageLayer.Note;
 
