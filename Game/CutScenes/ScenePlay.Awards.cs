@@ -5,6 +5,8 @@ public abstract partial class ScenePlay
 {
     private const int FineScore = 11;
 
+    private const string SeriesTitle = "Man of the series";
+
     /// <summary>What he did, as his card tells it.</summary>
     public static string MatchFigures(int runs, int balls, int wickets) => (runs >= FineScore, wickets > 0) switch
     {
@@ -13,6 +15,19 @@ public abstract partial class ScenePlay
         (false, true) => $"- HAS TOOK {wickets} WICKETS.",
         _ => "",
     };
+
+    /// <summary>What the commentators say of him, by what he does best.</summary>
+    public static Cue Remark(float batting, float bowling, bool isSeries)
+    {
+        var remark = (batting > 64, bowling) switch
+        {
+            (true, > 59) => 0,
+            (true, < 50) => 1,
+            (false, >= 61) when batting <= 49 => 2,
+            _ => 3,
+        };
+        return new Cue(CueEvent.Award, isSeries ? remark + 4 : remark);
+    }
 
     /// <summary>Of the side that has won; when nobody has, of whichever was better. After it the match ends as ever.</summary>
     public void ShowManOfTheMatch()
@@ -27,7 +42,7 @@ public abstract partial class ScenePlay
     public void ShowManOfTheSeries()
     {
         var (side, place) = SeriesAward.ChoosingFinalManOfTheSeries();
-        Run(GiveAward(side, CONTROLLER.TotalSquadList[side].PlayerList[place], "", "Man of the series", GoOnFromAwards));
+        Run(GiveAward(side, CONTROLLER.TotalSquadList[side].PlayerList[place], "", SeriesTitle, GoOnFromAwards));
     }
 
     private void GoOnFromAwards()
@@ -45,6 +60,13 @@ public abstract partial class ScenePlay
     private IEnumerator<Wait> GiveAward(int side, PlayerInfo player, string figures, string title, Action goOn)
     {
         var club = side == CONTROLLER.BatTeamIndex ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
+        if (CONTROLLER.sndController is { } sound)
+        {
+            sound.delayBeforeProceeding = 0;
+            sound.SwitchToCrowdAmbience(2, .03f);
+            sound.PlayOneTimeCrowdAmbience(1);
+        }
+        Remark(player.BatsmanList.battingSkill, player.BowlerList.bowlingSkill, isSeries: title == SeriesTitle).Say();
         yield return Run(PrepareCup(Stagings.Award, Who.Guest, club, dress => dress.loadPlayerOfTheSeriesApperance(side, player)));
         GameModelScript.ChampionsInfoScript.setInfo($"{player.PlayerName} {figures}", club, title);
         Play(Stagings.Award, () =>

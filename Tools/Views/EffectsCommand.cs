@@ -13,10 +13,17 @@ internal sealed class EffectsCommand : Command
     /// <summary>Steps between two pictures: as in a replay.</summary>
     private const int Apart = 3;
 
+    /// <summary>Steps after which a bowled ball pitches.</summary>
+    private const int Pitches = 30;
+
+    /// <summary>Pictures of a second, and seconds of an effect that are saved one by one.</summary>
+    private const int FramesOfASecond = 30;
+    private const float SecondsOfFrames = 1.5f;
+
     /// <summary>Flights of which each is drawn with the effect and without it.</summary>
     private const int Pairs = 6;
 
-    public override string Usage => "effects FILE trails|hits [night]     films the effects of the store, a row of pictures for each; with \"cost\" for FILE it measures what each adds to a picture";
+    public override string Usage => "effects FILE trails|hits [night] [frames]     films the effects of the store, a row of pictures for each; with \"frames\" FILE is a folder that gets every single picture, with \"cost\" for FILE it measures what each adds to a picture";
 
     public override int? Run(string[] words)
     {
@@ -38,6 +45,14 @@ internal sealed class EffectsCommand : Command
             }
             return 0;
         }
+        if (words.Contains("frames"))
+        {
+            for (var place = 0; place < looks.Count; place++)
+            {
+                Capture(host, Path.Combine(file, Effects.Names(kind == "trails" ? Effects.Trails : Effects.Hits)[place]), place, kind == "trails");
+            }
+            return 0;
+        }
         using var sheet = new PictureSheet(Columns, looks.Count, Width, Height);
         for (var place = 0; place < looks.Count; place++)
         {
@@ -49,6 +64,20 @@ internal sealed class EffectsCommand : Command
 
     private static void Film(Host host, PictureSheet sheet, int place, bool isTrail) =>
         Fly(host, place, isTrail, isShown: true, column => sheet.Add(host, column, place));
+
+    /// <summary>Saves an effect picture by picture, named after it and numbered from 0, in place of those of the last time.</summary>
+    private static void Capture(Host host, string folder, int place, bool isTrail)
+    {
+        var name = Path.GetFileName(folder);
+        Directory.CreateDirectory(folder);
+        foreach (var old in Directory.GetFiles(folder, name + "*.png").Where(old => int.TryParse(Path.GetFileNameWithoutExtension(old)[name.Length..], out _)))
+        {
+            File.Delete(old);
+        }
+        Fly(
+            host, place, isTrail, isShown: true, frame => host.SavePicture(Path.Combine(folder, $"{name}{frame}.png")),
+            pictures: (int)(SecondsOfFrames * FramesOfASecond), apart: 60 / FramesOfASecond);
+    }
 
     /// <summary>
     /// Flights with the effect and without it take turns. On a busy machine only the work of all processors together can be
@@ -71,7 +100,7 @@ internal sealed class EffectsCommand : Command
     }
 
     /// <summary>A bowled ball flies past the camera and pitches; a hit one comes off the bat.</summary>
-    private static void Fly(Host host, int place, bool isTrail, bool isShown, Action<int> eachPicture)
+    private static void Fly(Host host, int place, bool isTrail, bool isShown, Action<int> eachPicture, int pictures = Columns, int? apart = null)
     {
         var ball = new SceneObject("Ball") { Position = isTrail ? new Vector3(0, 1.9f, -1) : new Vector3(0, .9f, 8) };
         BallLook.Dress(ball);
@@ -86,14 +115,15 @@ internal sealed class EffectsCommand : Command
             }
         }
         ball.MoveTo(isTrail ? new Vector3(0, .1f, 7.6f) : new Vector3(-1, 9, -12), isTrail ? .4f : .9f);
-        for (var column = 0; column < Columns; column++)
+        var between = apart ?? (isTrail ? 2 * Apart : Apart);
+        for (var picture = 0; picture < pictures; picture++)
         {
-            host.RunSteps(isTrail ? 2 * Apart : Apart);
-            if (isTrail && column == Columns - 2)
+            host.RunSteps(between);
+            if (isTrail && (picture + 1) * between is var steps && steps >= Pitches && steps - between < Pitches)
             {
                 renderers[0].StopRendering();
             }
-            eachPicture(column);
+            eachPicture(picture);
         }
         ball.Remove();
         owner.Remove();
