@@ -37,11 +37,11 @@ public static class ClubKit
             Design = designs[club % designs.Length],
             Sponsor = Game.Sponsor.Men[club % Game.Sponsor.Men.Length].Name.Split(' ')[0],
             Shirt = Paint(main),
-            Trim = Paint(Calm(second)),
+            Trim = Paint(IsVivid(second) ? second.Dark(.34f) : Calm(second)),
             Trousers = Paint(second.Luminance() < DarkCloth ? Calm(second) : main.Dark(.54f)),
             Headwear = Paint(main.Deep()),
             Lettering = Paint(main.On()),
-            Pads = Paint(new SKColor(0xFFE4E2DA)),
+            Pads = Paint(new SKColor(0xFFD8D5CB)),
         };
     }
 
@@ -59,6 +59,9 @@ public static class ClubKit
         }
         return colour;
     }
+
+    /// <summary>The sun bleaches orange and coral to the colour of skin, and a collar is seen against a neck.</summary>
+    private static bool IsVivid(SKColor colour) => Math.Max(colour.Red, colour.Blue) > 200 && colour.Red - colour.Blue > 100;
 
     private static float Distance(SKColor one, SKColor other) =>
         new Vector3(one.Red - other.Red, one.Green - other.Green, one.Blue - other.Blue).Length() / 255;

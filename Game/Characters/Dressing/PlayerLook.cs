@@ -20,7 +20,10 @@ public static class PlayerLook
         [HairStyle.Cropped, HairStyle.Parted, HairStyle.Swept, HairStyle.Curly, HairStyle.Fringe, HairStyle.Cropped, HairStyle.Bun];
 
     private static readonly HairStyle[] women =
-        [HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe];
+    [
+        HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe, HairStyle.Curly, HairStyle.Bun, HairStyle.Loose,
+        HairStyle.Ponytail,
+    ];
 
     private static readonly float[] beards = [0, .35f, .55f, .8f, 1];
 

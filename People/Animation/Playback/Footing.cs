@@ -19,6 +19,8 @@ public sealed class Footing
 
     private const float Patience = .35f, SecondsOfStep = .22f, HighestStep = .06f, SecondsToLetGo = .05f;
 
+    private static readonly Vector3 nowhere = new(1e6f);
+
     private readonly Foot[] feet = [new(), new()];
 
     /// <summary>From the figure's own space to the ground; null leaves the feet to the clips.</summary>
@@ -29,7 +31,7 @@ public sealed class Footing
     {
         foreach (var foot in feet)
         {
-            foot.Stands = new Vector3(1e6f);
+            foot.Stands = nowhere;
         }
     }
 
@@ -71,7 +73,7 @@ public sealed class Footing
         private Vector3 stepFrom;
 
         /// <summary>Its place on the ground when it was last seen.</summary>
-        public Vector3 Stands { get; set; }
+        public Vector3 Stands { get; set; } = nowhere;
 
         /// <summary>How far it is from where the clip has it.</summary>
         public Vector3 Way { get; private set; }
