@@ -15,8 +15,8 @@ public interface IMatchScenes
     /// <summary>That side is seen asking for a review.</summary>
     void showBatsmanForDRS(Action goOn);
 
-    /// <summary>-1 while the commentary of a skipped replay goes on.</summary>
-    int noReviewSkip { get; }
+    /// <summary>-1 while the commentary of a skipped replay goes on; 1 after the side in the field has asked for no review.</summary>
+    int noReviewSkip { get; set; }
 
     /// <summary>The ball of the over, from 0, on which a boundary may be celebrated.</summary>
     int cutSceneBall { set; }

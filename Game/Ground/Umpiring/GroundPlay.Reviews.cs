@@ -20,18 +20,20 @@ public abstract partial class GroundPlay
     /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
     private IEnumerator<Wait> ReviewDecision()
     {
+        var scenes = GameModelScript.CutScenesScript;
         if (Aggrieved == UserTeam)
         {
             reviewOffer.ShowMe(LBW ? "Given out" : "Given not out", Aggrieved.noofDRSLeft);
             yield return new Wait(Until: () => reviewOffer.Answer is not null);
             if (reviewOffer.Answer == false)
             {
+                scenes.noReviewSkip = LBW ? -1 : 1;
                 yield break;
             }
         }
         Say(new Cue(CueEvent.Review, LBW ? 2 : 3));
         var isAsked = false;
-        var scenes = GameModelScript.CutScenesScript;
+        scenes.noReviewSkip = -1;
         (scenes.drsAppealBy, scenes.drsAppealTeam) = (LBW ? "battingTeam" : "bowlingTeam", Aggrieved == UserTeam ? "user" : "computer");
         scenes.showBatsmanForDRS(() => isAsked = true);
         yield return new Wait(Until: () => isAsked);

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class Charts : ChartPage
 {
     private const float Front = -34, Deep = 3.2f, Tallest = 20, Room = 56, Widest = 5.1f;
-    private const float Apart = .1f, FullSeconds = 2;
+    private const float Apart = .1f, FullSeconds = 2, BallSeconds = .5f;
 
     private readonly Text best = new("", TextStyle.Number.At(30), Tone.Optic), rate = new("", TextStyle.Number.At(30));
     private IReadOnlyList<OverSummary> overs = [];
@@ -69,9 +69,10 @@ public sealed class Charts : ChartPage
         {
             pen.Write(PlainNumber.Write(over + 1), new Vector3(x, -1.2f, Front), 22, SKColors.White);
         }
-        for (var wicket = 0; wicket < overs[over].Wickets.Count && Passed > GrownAt(over) + .2f; wicket++)
+        var size = Math.Clamp((Passed - GrownAt(over) - .2f) / BallSeconds, 0, 1);
+        for (var wicket = 0; wicket < overs[over].Wickets.Count && size > 0; wicket++)
         {
-            pen.Ball(new Vector3(x, height + 1 + wicket * 1.9f, Front + Deep / 2), radius: 1);
+            pen.Ball(new Vector3(x, height + 1 + wicket * 1.9f, Front + Deep / 2), size);
         }
     }
 }
