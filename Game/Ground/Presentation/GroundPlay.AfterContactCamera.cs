@@ -121,7 +121,8 @@ public abstract partial class GroundPlay
 
     /// <summary>He and the ball, or he alone: a high one falls into his picture, and a throw leaves it.</summary>
     private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureOf(Fielder taker) =>
-        ballStatus == "throw" || (ballTransform.Position.Y > AboveHim && IsFallingNow) ? (taker.Place, null, TakerPicture, WidestTakerPicture)
+        ballStatus == "throw" ? ((CutSceneFielder ?? taker.Body).Position, null, TakerPicture, WidestTakerPicture)
+        : ballTransform.Position.Y > AboveHim && IsFallingNow ? (taker.Place, null, TakerPicture, WidestTakerPicture)
         : ballTransform.Position.Y > AboveHim ? (ballTransform.Position, taker.Place, FielderPicture, AnyWidth)
         : (ballTransform.Position with { Y = 0 }, taker.Place, TakerPicture, WidestTakerPicture);
 

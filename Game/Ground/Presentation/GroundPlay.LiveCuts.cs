@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
 
     /// <summary>Here somebody may run past a low camera at any time.</summary>
-    private static readonly Vector3[] runningLane = [new(0, 0, -9), new(0, 0, -3), new(0, 0, 3), new(0, 0, 9)];
+    private static readonly Vector3[] runningLane = [.. from x in new[] { -2, 2 } from z in new[] { -10, -5, 0, 5, 10 } select new Vector3(x, 0, z)];
 
     private LiveShot shot;
 
@@ -123,7 +123,8 @@ public abstract partial class GroundPlay
         }
         else
         {
-            cameraHand.Watch(middle, ball, isNear ? ArrivalPicture : ThrowPicture);
+            // A ball that is still high falls into the picture.
+            cameraHand.Watch(middle, isNear && ball.Y < AboveHim ? ball : middle, isNear ? ArrivalPicture : ThrowPicture);
         }
     }
 

@@ -76,10 +76,10 @@ public sealed class CameraTests
 
     private static bool IsHisPicture(GroundController ground)
     {
-        var man = ground.ballStatus == "throw"
-            ? ground.CutSceneFielder
-            : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).FirstOrDefault(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
-        return man is not null && IsInPicture(man.Position + Vector3.UnitY);
+        var men = ground.ballStatus == "throw"
+            ? [ground.CutSceneFielder!, ground.throwToGO!]
+            : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
+        return men.Any(man => IsInPicture(man.Position + Vector3.UnitY));
     }
 
     private static bool IsInPicture(Vector3 place)

@@ -119,6 +119,7 @@ public abstract partial class GroundPlay
             ballRecording!.Stop();
             EndBallPath();
             EndEdgeView();
+            mainUmpireTransform.Get<FigureView>()!.Enabled = true;
             LiveViewOnly(true);
         }
     }
