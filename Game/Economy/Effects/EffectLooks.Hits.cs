@@ -26,8 +26,8 @@ public static partial class EffectLooks
         {
             Clouds =
             [
-                new() { Burst = 12, Duration = 0, Life = 1.3f, Speed = 2.6f, Drag = 2, Gravity = -.8f, Size = .5f, EndSize = 1.9f, Spin = 60, Texture = EffectPaint.Puff, Colour = Of(0x3A2A22, .7f), EndColour = Of(0x5A5048, 0) },
-                new() { Burst = 16, Duration = 0, Life = .42f, Speed = 4, Drag = 3, Gravity = -1, Size = .5f, EndSize = 1.2f, Spin = 90, Texture = EffectPaint.Puff, Colour = Of(0xFFE890, .9f), MidColour = Of(0xFF5A0A, .45f), EndColour = Of(0x701000, 0) },
+                new() { Burst = 18, Duration = 0, Life = 1.4f, Speed = 7, Drag = 4, Gravity = -.9f, Size = .3f, EndSize = 1.1f, Spin = 70, Texture = EffectPaint.Puff, Colour = Of(0x2A1E18, .85f), MidColour = Of(0x4A3E36, .6f), EndColour = Of(0x6A6058, 0) },
+                new() { Burst = 20, Duration = 0, Life = .6f, Speed = 8, Drag = 5, Gravity = -1.5f, Size = .35f, EndSize = .85f, Spin = 110, Texture = EffectPaint.Puff, Colour = Of(0xFFF0A0), MidColour = Of(0xFF6A10, .8f), EndColour = Of(0x701000, 0) },
                 new() { Burst = 24, Duration = 0, Life = .6f, Speed = 13, Drag = 2, Stretch = .04f, Size = .05f, Colour = Vector4.One, EndColour = Of(0xFF6A10, 0), Glows = true },
                 Flash(0xFF9030, 2.6f),
             ],
