@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 
@@ -40,6 +41,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. Stagings.Openings.Concat(Stagings.Reviews).Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
         // The last, for a fielder keeps the captain's clothes after it.
         new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),
     ];
@@ -51,6 +53,21 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.loadCaptainsAppearance();
         stage.Gather();
         stage.Play();
+    }
+
+    /// <summary>The keeper breaks the wicket from any side.</summary>
+    private static void ShowStumping(StagedScenes director)
+    {
+        var ground = GroundController.instance!;
+        var (keeper, stumps) = (ground.wicketKeeperTransform, ground.stump1.Position);
+        ground.hideBatsmen();
+        keeper.Position = stumps + new[] { new Vector3(0, 0, .5f), new Vector3(.6f, 0, .25f), new Vector3(-.5f, 0, -.3f) }[director.Way];
+        keeper.LookAt(stumps);
+        ground.wicketKeeperAnimation.play($"StumpingNew{director.Way}");
+        ground.turnOffAllCameraForCutScenes();
+        (director.CutSceneCamera!.Enabled, director.CutSceneCamera.FieldOfView) = (true, 34);
+        director.CutSceneCamera.Owner.Position = stumps + new Vector3(2.2f, 1.3f, -2.2f);
+        director.CutSceneCamera.Owner.LookAt(stumps + new Vector3(0, .75f, .2f));
     }
 
     /// <summary>Plays until somebody waits for a ball, and lets nobody bowl it.</summary>
