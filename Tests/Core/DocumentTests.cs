@@ -40,7 +40,10 @@ public class DocumentTests
             Assert.Equal(players.Length, players.DistinctBy(player => player.Pid).Count());
             Assert.Equal(Enumerable.Range(0, players.Length), players.Select(player => player.Id));
             Assert.Equal(squad.CaptainIndex, Assert.Single(players, player => player.IsCaptain).Pid);
-            Assert.Equal(squad.KeeperIndex, Assert.Single(players, player => player.IsKeeper).Pid);
+            Assert.Equal(squad.KeeperIndex, Assert.Single(eleven, player => player.IsKeeper).Pid);
+            Assert.Equal(
+                players.Where(player => player.IsKeeper).Select(player => player.Pid),
+                bios.BioData.Where(bio => bio.Tid == club && bio.PRoll.StartsWith("WK", StringComparison.Ordinal)).Select(bio => bio.Pid));
             Assert.Contains(eleven, player => player.IsCaptain);
             Assert.Contains(eleven, player => player is { IsKeeper: true, IsBowler: false });
             Assert.InRange(eleven.Count(player => player.IsBowler), 5, 6);

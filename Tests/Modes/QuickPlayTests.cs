@@ -42,6 +42,27 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void Of_two_keepers_the_player_chooses_one()
+    {
+        using var menu = Open(coins: 2250);
+        menu.Press("Pick squad");
+        var squad = CONTROLLER.TotalSquadList[0].PlayerList;
+        var (reserve, squads) = (Array.FindLastIndex(squad, player => player.canKeep), GameController.instance!.squadManager);
+        var wanted = squad[reserve].BatsmanList.pid;
+        squads.PllClick(reserve);
+        squads.PllClick(Array.FindIndex(squad, player => SquadDraft.RoleOf(player) == PlayerRole.Batter && !player.isCaptain));
+        menu.Press("Start match");
+        Assert.Equal(2, Cards().Length);
+
+        Cards()[1].Press();
+        menu.Press("Start match");
+        Assert.Equal("Ground", LoadingScreen.activeSceneName);
+        Assert.Equal(wanted, Assert.Single(CONTROLLER.PlayingTeamList[0].PlayerList, player => player.isKeeper).BatsmanList.pid);
+
+        static Control[] Cards() => [.. InputScript.Offered.Select(each => each.Control).Where(control => control.Name == "Player")];
+    }
+
+    [Fact]
     public void Another_club_is_played_for_gold_and_for_one_match()
     {
         using var menu = Open(coins: 20000, gold: 9);

@@ -87,8 +87,9 @@ internal sealed class SquadsCommand : Command
     {
         var colours = ClubColours.Of(club);
         var captain = squad.Take(Eleven).Where(player => player.Role is "BAT" or "A-R").MaxBy(player => player.Age)!.Detail;
-        var keeper = squad.First(player => player.Role.StartsWith("WK", StringComparison.Ordinal)).Detail;
-        (captain.IsCaptain, keeper.IsKeeper) = (true, true);
+        var keepers = squad.Where(player => player.Role.StartsWith("WK", StringComparison.Ordinal)).Select(player => player.Detail).ToList();
+        captain.IsCaptain = true;
+        keepers.ForEach(keeper => keeper.IsKeeper = true);
         return new TeamDetails
         {
             Name = Club.All[club].Name,
@@ -98,7 +99,7 @@ internal sealed class SquadsCommand : Command
             Hcol = JSONWriter.SetColor(colours.Main),
             Ranking = Club.All[club].Ranks[isMen ? 0 : 1],
             CaptainIndex = captain.Pid,
-            KeeperIndex = keeper.Pid,
+            KeeperIndex = keepers[0].Pid,
             PlayerDetails = [.. squad.Select(player => player.Detail)],
         };
     }

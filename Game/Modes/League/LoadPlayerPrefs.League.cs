@@ -83,15 +83,5 @@ public sealed partial class LoadPlayerPrefs
     }
 
     /// <summary>A match has ended: what was paid for it is used up.</summary>
-    public static void DeleteEntryPrefs()
-    {
-        if (CONTROLLER.gameMode == CONTROLLER.GameMode.QuickPlay)
-        {
-            EncryptedPrefs.DeleteKey(CONTROLLER.qpPrefKeys[CONTROLLER.genderState == CONTROLLER.GenderState.Men ? 0 : 1, 2]);
-        }
-        else if (CONTROLLER.gameMode is CONTROLLER.GameMode.Tournament or CONTROLLER.GameMode.Zezodadu11)
-        {
-            LeagueStore.Delete(LeagueKey.MatchPaid);
-        }
-    }
+    public static void DeleteEntryPrefs() => LeagueStore.Delete(LeagueKey.MatchPaid);
 }

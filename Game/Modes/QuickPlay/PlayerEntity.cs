@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>A player's card in his squad: face, number, name and role. A press takes him in or out.</summary>
 internal sealed class PlayerEntity : Widget
 {
-    private const float CardWidth = 178, CardHeight = 219, NameHeight = 74;
+    public const float CardHeight = 219;
+
+    private const float CardWidth = 178, NameHeight = 74;
 
     private static readonly string[] roles = ["WICKETKEEPER", "BATTER", "ALL-ROUNDER", "BOWLER"];
 

@@ -6,20 +6,26 @@ public sealed partial class SquadManager : Panel
     /// <summary>What the match costs; whoever opens this page sets it.</summary>
     public int entryFee;
 
-    private SquadDraft draft = null!;
+    private readonly KeeperSelectionPanel keeperSelectionPanel;
 
     /// <summary>The page from which the match is started; a contest in a room has none.</summary>
     private IMatchSetUp? setUp;
     private Action? backInSetUp;
 
+    public SquadDraft Draft { get; private set; } = null!;
+
+    /// <summary>The match is paid for from here.</summary>
+    public bool HasFee => setUp is not null && entryFee > 0;
+
     protected override Action? Back => GoBack;
+
+    public override void Initialise() => keeperSelectionPanel.AssignGameController(gameController);
 
     public override void Show()
     {
         (setUp, backInSetUp) = (gameController.currentPanel as IMatchSetUp, OLNavigationCn.GetCurrentBackAction());
-        draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
+        Draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
         base.Show();
-        keeperSelectionPanel.On = false;
         filters.Chosen = 0;
         Refresh();
     }
@@ -27,7 +33,7 @@ public sealed partial class SquadManager : Panel
     /// <summary>Takes a player in or out.</summary>
     public void PllClick(int place)
     {
-        if (draft.Turn(place) is { } problem)
+        if (Draft.Turn(place) is { } problem)
         {
             PopupHandler.instance!.singleActionPopup.Show(problem, "OK", null);
         }
@@ -37,35 +43,28 @@ public sealed partial class SquadManager : Panel
     public void ProfileClick(int place)
     {
         var card = gameController.playerCard;
-        (card.mid, card.tid, card.genderState) = (draft.Players[place].BatsmanList.mid, CONTROLLER.myTeamIndex, CONTROLLER.genderState);
+        (card.mid, card.tid, card.genderState) = (Draft.Players[place].BatsmanList.mid, CONTROLLER.myTeamIndex, CONTROLLER.genderState);
         card.Show();
     }
 
     public void StartMatch()
     {
-        if (draft.Problem is { } problem)
+        if (Draft.Problem is { } problem)
         {
             PopupHandler.instance!.singleActionPopup.Show(problem, "OK", null);
         }
-        else if (draft.Keepers is [var only])
+        else if (Draft.Keepers is [var only])
         {
-            Start(only);
+            NextFromCaptainSelection(only);
         }
         else
         {
-            EnableKeeperSelection();
+            keeperSelectionPanel.Show();
         }
     }
 
-    public void NextFromCaptainSelection() => Start(choosenKeeperIndex);
-
     public void GoBack()
     {
-        if (keeperSelectionPanel.On)
-        {
-            keeperSelectionPanel.On = false;
-            return;
-        }
         if (setUp is Panel page)
         {
             page.ShowAgain();
@@ -78,8 +77,9 @@ public sealed partial class SquadManager : Panel
         Disable();
     }
 
-    /// <summary>Who cannot pay keeps his squad as it was; the set-up tells him.</summary>
-    private void Start(int keeper)
+    /// <summary>Enters the match. Who cannot pay keeps his squad as it was; the set-up tells him.</summary>
+    /// <param name="keeper">His place in the squad.</param>
+    public void NextFromCaptainSelection(int keeper)
     {
         if (CONTROLLER.isLoadingpage)
         {
@@ -87,8 +87,8 @@ public sealed partial class SquadManager : Panel
         }
         if (setUp is null || CONTROLLER.Coins >= entryFee)
         {
-            draft.Keep(keeper, CONTROLLER.PlayingTeamList[0]);
-            draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
+            Draft.Keep(keeper, CONTROLLER.PlayingTeamList[0]);
+            Draft = new SquadDraft(CONTROLLER.TotalSquadList[0]);
         }
         if (setUp is not null)
         {
