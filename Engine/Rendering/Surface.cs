@@ -12,8 +12,8 @@ internal sealed class Surface : IDisposable
     private readonly GRContext skia = GRContext.CreateGl(
         GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.Find(name)));
 
-    /// <summary>Pictures on the card that no page shows any more make room beyond this.</summary>
-    private const long MostBytes = 96 << 20;
+    /// <summary>Pictures on the card that no page shows any more make room beyond this, and leave after a while.</summary>
+    private const long MostBytes = 96 << 20, MostUnseenMilliseconds = 5000;
 
     private Vector2 size;
     private GRBackendRenderTarget? target;
@@ -41,7 +41,11 @@ internal sealed class Surface : IDisposable
         }
     }
 
-    public void Flush() => skia.Flush();
+    public void Flush()
+    {
+        skia.Flush();
+        skia.PurgeUnusedResources(MostUnseenMilliseconds);
+    }
 
     /// <summary>Read and not snapped: Skia hands out its last snapshot again where only the world changed.</summary>
     public SKImage Read()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shadows below surfaces. Blurring is slow, so each size is drawn once and kept as a picture.</summary>
+/// <summary>Shadows below surfaces. Blurring is slow, so each size is drawn once and kept as a picture of its darkness alone.</summary>
 internal static class SoftShadow
 {
     private const int MostPictures = 96;
@@ -20,7 +20,8 @@ internal static class SoftShadow
             }
             pictures[size] = picture = Paint(size);
         }
-        canvas.DrawImage(picture, box.Left - Margin(skin.Shadow), box.Top - Margin(skin.Shadow), SKSamplingOptions.Default);
+        using var paint = new SKPaint { Color = SKColors.Black.Fade(.38f) };
+        canvas.DrawImage(picture, box.Left - Margin(skin.Shadow), box.Top - Margin(skin.Shadow), SKSamplingOptions.Default, paint);
     }
 
     private static int Margin(float depth) => (int)MathF.Ceiling(depth * 2.4f);
@@ -28,10 +29,10 @@ internal static class SoftShadow
     private static SKImage Paint((int Width, int Height, float Radius, float Slant, float Depth) size)
     {
         var margin = Margin(size.Depth);
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width + margin * 2, size.Height + margin * 2));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width + margin * 2, size.Height + margin * 2, SKColorType.Alpha8));
         using var shape = Outline.Slab(SKRect.Create(margin, margin, size.Width, size.Height), size.Radius, size.Slant);
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size.Depth * .6f);
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.Black.Fade(.38f), MaskFilter = blur };
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
 
         // The surface itself may be translucent: nothing of the shadow shows through it.
         surface.Canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);

@@ -82,6 +82,23 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(count, card.Count);
     }
 
+    [Fact]
+    public void Once_the_card_has_a_texture_nobody_else_keeps_its_texels()
+    {
+        var (texture, texels) = Paint();
+        var made = card.Count;
+        _ = texture.On(card);
+        Assert.Equal(made + 1, card.Count);
+        Settle();
+        Assert.False(texels.IsAlive);
+
+        static (Texture Texture, WeakReference Texels) Paint()
+        {
+            var texels = new byte[4];
+            return (new Texture(1, 1, [texels], static () => [new byte[4]]), new WeakReference(texels));
+        }
+    }
+
     /// <summary>The models drawn, without the finished picture itself.</summary>
     private IEnumerable<int> Draw()
     {

@@ -3,9 +3,10 @@ using People;
 namespace Game;
 
 /// <summary>What takes the place of somebody's plain head when a camera comes near: his fine one, with the face that goes with what he does.</summary>
-public sealed class CloseUp(Figure figure, FigureLook look)
+public sealed class CloseUp(Figure figure)
 {
     private readonly FigureShape body = Body.Shape(figure.Trunk);
+    private readonly FigureLook look = figure.Look;
     private FigureLook? shown;
 
     /// <summary>Until a new face is made, he keeps the last.</summary>

@@ -31,7 +31,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         {
             var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw, 0) };
             var motion = figure.Add(new Motion(new DemoClips()));
-            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), look) });
+            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), hasFineHead: true) });
             motion.Play(clip);
             people.Add(figure);
         }
