@@ -182,5 +182,21 @@ public sealed class StadiumTests : IDisposable
         match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
     }
 
+    /// <summary>Who is missing in one of them would vanish from his seat as he rises.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_spectator_has_a_picture_in_each_pose(int strip)
+    {
+        using var map = SKBitmap.FromImage(Assets.Read<SKImage>($"Crowd/{strip}")!);
+        Assert.Equal((CrowdPictures.Cells * CrowdPictures.CellWidth, CrowdPictures.Cells * CrowdPictures.CellHeight), (map.Width, map.Height));
+        const int people = CrowdPictures.Cells * 2, wide = CrowdPictures.CellWidth / 2, high = CrowdPictures.CellHeight;
+        var seen = from pose in Enumerable.Range(0, CrowdPictures.Cells)
+                   from person in Enumerable.Range(0, people)
+                   select Enumerable.Range(0, wide * high).Count(i => map.GetPixel(person * wide + i % wide, pose * high + i / wide).Alpha > 127) / (float)(wide * high);
+        Assert.All(seen, static share => Assert.InRange(share, .12f, .75f));
+    }
+
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
 }

@@ -45,8 +45,16 @@ public static class Boundary
         for (var piece = 0; piece < pieces; piece++)
         {
             var (from, to) = (piece * MathF.Tau / pieces, (piece + 1) * MathF.Tau / pieces);
-            mesh.Colour = piece % 6 == 0 ? new Vector3(.90f, .94f, .12f) : new Vector3(.96f, .96f, .94f);
-            mesh.Quad(At(from, Rope, 0), At(to, Rope, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
+            var cover = piece % 6 == 0 ? new Vector3(.90f, .94f, .12f) : new Vector3(.96f, .96f, .94f);
+            // Cushions lie end to end: their feet are in the shade of the grass, and a seam shows between two.
+            mesh.Colour = cover * .62f;
+            mesh.Quad(At(from, Rope, 0), At(to, Rope, 0), At(to, Rope + .06f, .075f), At(from, Rope + .06f, .075f), -At(from, 1, 0) + Vector3.UnitY);
+            mesh.Colour = cover;
+            var seam = from + (to - from) * .985f;
+            mesh.Quad(At(from, Rope + .06f, .075f), At(seam, Rope + .06f, .075f), At(seam, Rope + .16f, .2f), At(from, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
+            mesh.Colour = cover * .3f;
+            mesh.Quad(At(seam, Rope + .06f, .075f), At(to, Rope + .06f, .075f), At(to, Rope + .16f, .2f), At(seam, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
+            mesh.Colour = cover;
             mesh.Quad(At(from, Rope + .32f, 0), At(to, Rope + .32f, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), At(from, 1, 0) + Vector3.UnitY);
         }
         return mesh;
@@ -55,10 +63,21 @@ public static class Boundary
     /// <summary>Dark walls behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.13f, .14f, .16f) };
+        const int slats = 13;
+        var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
-            mesh.Box(new Vector3(0, 3.6f, end * 73.4f), new Vector3(6, 2.6f, .12f));
+            for (var slat = 0; slat < slats; slat++)
+            {
+                mesh.Colour = new Vector3(.13f, .14f, .16f) * (slat % 2 == 0 ? 1 : .80f);
+                mesh.Box(new Vector3(0, 1.2f + slat * .4f, end * 73.4f), new Vector3(5.9f, .2f, slat % 2 == 0 ? .12f : .09f));
+            }
+            mesh.Colour = new Vector3(.46f, .49f, .53f);
+            foreach (var side in new[] { -1, 1 })
+            {
+                mesh.Box(new Vector3(side * 5.95f, 3.6f, end * 73.4f), new Vector3(.07f, 2.68f, .16f));
+                mesh.Box(new Vector3(0, 3.6f + side * 2.64f, end * 73.4f), new Vector3(5.9f, .05f, .16f));
+            }
             foreach (var side in new[] { -4.5f, 0, 4.5f })
             {
                 mesh.Box(new Vector3(side, .5f, end * 73.6f), new Vector3(.5f, .5f, .8f));

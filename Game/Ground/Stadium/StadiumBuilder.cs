@@ -29,6 +29,7 @@ public static class StadiumBuilder
             third_mat = pending,
             boundary_mat = board,
         });
+        screen.Add(new BigScreenScore(board, board.Texture));
         asset.DefaultAdBanner.On = asset.DecisionPendingBanner.On = false;
         return stadium;
 

@@ -30,6 +30,17 @@ public static class BoardPaint
         Write(canvas, small, SKRect.Create(0, 188, 512, 46), 36, letters);
     });
 
+    /// <summary>The big screen in play: who bats, with how much, and a line below.</summary>
+    public static Texture Score(string club, string score, string below, SKColor colour) => Picture(512, 288, canvas =>
+    {
+        canvas.Clear(new SKColor(0xFF0E1626));
+        using var paint = new SKPaint { Color = colour };
+        canvas.DrawRect(0, 0, 512, 92, paint);
+        Write(canvas, club, SKRect.Create(0, 4, 512, 86), 76, SKColors.White);
+        Write(canvas, score, SKRect.Create(0, 92, 512, 132), 136, SKColors.White);
+        Write(canvas, below, SKRect.Create(0, 224, 512, 56), 46, new SKColor(0xFFE6F01E));
+    });
+
     /// <summary>One line below the big screen.</summary>
     public static Texture Strip(string text) => Picture(512, 64, canvas =>
     {

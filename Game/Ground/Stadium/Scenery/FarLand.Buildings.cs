@@ -32,7 +32,8 @@ internal sealed partial class FarLand
             }
             if (tower % 5 == 0)
             {
-                brush.Line(new(.4f, .42f, .5f), 1.6f, at, Horizon - tall * 1.12f, at, Horizon - tall * 1.12f - 34);
+                var top = Horizon - tall * (tower % 3 == 0 ? 1.12f : 1);
+                brush.Line(new(.4f, .42f, .5f), 1.6f, at, top, at, top - 34);
             }
         }
     }

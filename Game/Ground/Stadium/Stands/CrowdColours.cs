@@ -30,7 +30,7 @@ public sealed class CrowdColours(int homeClub, int otherClub, int hosts)
         {
             // About half wear a side's colour, more of them where its people sit together.
             var (chance, which, near) = (Noise.Random(seat, row, seed), Noise.Random(seat, row, seed + 2), Math.Clamp((belongs - .34f) * 3.1f, 0, 1));
-            var (first, second) = (.98f * homeShare * float.Lerp(.28f, .72f, near), .98f * (1 - homeShare) * float.Lerp(.72f, .28f, near));
+            var (first, second) = (.98f * homeShare * float.Lerp(.08f, .82f, near), .98f * (1 - homeShare) * float.Lerp(.82f, .08f, near));
             var side = chance < first ? home : chance > 1 - second ? other : Noise.Random(seat, row, seed + 6) < .07f ? locals : plain;
             return side[(int)(which * side.Length) % side.Length] * (.66f + .40f * Noise.Random(seat, row, seed + 4));
         }
@@ -60,7 +60,7 @@ public sealed class CrowdColours(int homeClub, int otherClub, int hosts)
         var (main, second) = Read(club);
         // Cloth has been washed and lies in folds: never quite as strong as the club's own colour, and all about equally bright.
         var strength = Strength(club);
-        main = Vector3.Lerp(main, new Vector3(Grey(main)), .14f + .11f * strength) * Math.Clamp(MathF.Sqrt(.37f / Grey(main)), .72f, 1.15f);
+        main = Vector3.Lerp(main, new Vector3(Grey(main)), .20f + .14f * strength) * Math.Clamp(MathF.Sqrt(.37f / Grey(main)), .72f, 1.15f);
         // A second colour like the other side's first one would count for them.
         second = Vector3.Distance(second, Read(rival).Main) < .62f && rival != club ? main * .85f : second * .82f;
         return [main * .96f, main * .84f, main * .72f, second];

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who fills a stand, and what they have brought.</summary>
 public sealed partial class StandBuilder
 {
-    private const float PairWidth = 1.02f, EmptySeats = .05f;
+    private const float PairWidth = 1.02f, EmptySeats = .05f, OnSteps = .07f;
 
     /// <summary>People on most of the seats, mainly in the colours of the sides.</summary>
     public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight) => [.. Seats().Select(each =>
@@ -20,16 +20,34 @@ public sealed partial class StandBuilder
             var bank = new BankBuilder(plan, number);
             return bank.Places().Select(each => (bank.PlaceOf(each.Along, each.Depth), each.Seat, each.Row));
         }
-        return from tier in shape.Tiers
-               from row in Enumerable.Range(0, tier.Rows)
-               from bay in Enumerable.Range(0, bays)
-               from seat in SeatsOf(tier, row, bay)
-               select (seat.Place, seat.Seat, row);
+        return (from tier in shape.Tiers
+                from row in Enumerable.Range(0, tier.Rows)
+                from bay in Enumerable.Range(0, bays)
+                from seat in SeatsOf(tier, row, bay)
+                select (seat.Place, seat.Seat, row)).Concat(Guests());
+    }
+
+    /// <summary>Those who have come out of their rooms behind the last row.</summary>
+    private IEnumerable<(Vector3 Place, int Seat, int Row)> Guests()
+    {
+        var last = shape.Tiers[^1];
+        for (var along = 1.5f - lot.Half; HasBoxes && along < lot.Half; along += 1.9f)
+        {
+            var seat = number * 4096 + (int)((along + lot.Half) * 2);
+            if (Noise.Random(seat, 0, 16) < .6f)
+            {
+                yield return (lot.At(along, last.BackDepth - .2f, last.BackHeight + .55f), seat, last.Rows);
+            }
+        }
     }
 
     private IEnumerable<(Vector3 Place, int Seat)> SeatsOf(Tier tier, int row, int bay)
     {
         var (from, to) = (Edge(bay) + Aisle, Edge(bay + 1));
+        if (Noise.Random(number * 64 + bay, row, 15) < OnSteps)
+        {
+            yield return (lot.At(from - Aisle * .5f, tier.Depth + (row + .55f) * tier.Run, tier.Height + (row + .5f) * tier.Rise - .1f), (number * 64 + bay) * 64 + 63);
+        }
         var stretch = 1 + (tier.Depth + row * tier.Run) / Lot.Front;
         var pairs = (int)((to - from) * stretch / PairWidth);
         for (var pair = 0; pair < pairs; pair++)

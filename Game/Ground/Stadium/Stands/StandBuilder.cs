@@ -10,7 +10,8 @@ public sealed partial class StandBuilder
     private const float LowestBoxes = 3.6f;
 
     private static readonly Vector3 shade = new(.36f, .38f, .42f);
-    private static readonly Vector3 steps = new(.44f, .43f, .42f);
+    private static readonly Vector3 steps = new(.62f, .60f, .57f);
+    private static readonly Vector3 steel = new(.66f, .68f, .70f);
     private static readonly Vector3 glass = new(.30f, .38f, .48f), lamplight = new(1.0f, .86f, .60f);
 
     private readonly StadiumPlan plan;
@@ -26,6 +27,8 @@ public sealed partial class StandBuilder
         lot = new Lot(plan.Stands[number]);
         bays = Math.Max(1, (int)MathF.Round(lot.Half * 2 / Bay));
     }
+
+    private bool HasBoxes => (shape.Roof?.BackHeight ?? 0) - shape.Tiers[^1].BackHeight > LowestBoxes;
 
     private float BackDepth => MathF.Max(shape.Tiers[^1].BackDepth, shape.Roof?.BackDepth ?? 0) + 1;
 
@@ -93,14 +96,26 @@ public sealed partial class StandBuilder
 
     /// <summary>Seats are duller than shirts, or nobody would stand out on them.</summary>
     private static Vector3 Faded(Vector3 colour) =>
-        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .56f) * .46f;
+        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .56f) * .60f;
 
     private float Edge(int bay) => (bay / (float)bays * 2 - 1) * lot.Half;
 
     private void AddBay(MeshBuilder mesh, float from, float to)
     {
         var inwards = -lot.Away((from + to) / 2);
-        Upright(shape.Tiers[0].Depth, 0, shape.Tiers[0].Height, inwards);
+        var first = shape.Tiers[0];
+        Upright(first.Depth, 0, first.Height, inwards);
+        // A stripe in the colour of the seats, and a rail to lean on.
+        mesh.Colour = Faded(plan.Seats[0]) * 1.5f;
+        Upright(first.Depth - .04f, first.Height - .16f, first.Height - .02f, inwards);
+        mesh.Colour = steel;
+        mesh.Bar(lot.At(from, first.Depth - .02f, first.Height + .62f), lot.At(to, first.Depth - .02f, first.Height + .62f), .035f, sides: 4, closed: false);
+        for (var post = 0; post < 4; post++)
+        {
+            var along = float.Lerp(from, to, post / 4f);
+            mesh.Bar(lot.At(along, first.Depth - .02f, first.Height), lot.At(along, first.Depth - .02f, first.Height + .62f), .03f, sides: 4, closed: false);
+        }
+        mesh.Colour = plan.Walls;
         for (var i = 0; i < shape.Tiers.Length; i++)
         {
             var tier = shape.Tiers[i];
@@ -118,7 +133,7 @@ public sealed partial class StandBuilder
         var (last, top) = (shape.Tiers[^1], shape.Roof?.BackHeight ?? shape.Tiers[^1].BackHeight + 1.2f);
         mesh.Colour = shape.Roof is null ? plan.Walls : shade;
         Upright(last.BackDepth, last.BackHeight, top, inwards);
-        if (top - last.BackHeight > LowestBoxes)
+        if (HasBoxes)
         {
             AddBoxes(from, to, last.BackDepth - .06f, last.BackHeight + 1.1f);
         }
@@ -132,8 +147,13 @@ public sealed partial class StandBuilder
             var (first, end) = (lot.At(left, depth, floor), lot.At(right, depth, floor));
             for (var pane = 0; pane < panes; pane++)
             {
-                mesh.Colour = Vector3.Lerp(glass, lamplight, .25f + .75f * Noise.Random(pane, (int)(left * 10), number));
-                mesh.Quad(At(pane + .04f, 0), At(pane + .96f, 0), At(pane + .96f, 1.9f), At(pane + .04f, 1.9f), inwards);
+                // Lamps below the ceiling, the wall behind them and tables in their shade.
+                var room = Vector3.Lerp(glass, lamplight, .25f + .75f * Noise.Random(pane, (int)(left * 10), number));
+                foreach (var (low, high, light) in new[] { (0f, .62f, .42f), (.62f, 1.55f, .78f), (1.55f, 1.72f, 1.6f), (1.72f, 1.9f, .6f) })
+                {
+                    mesh.Colour = room * light;
+                    mesh.Quad(At(pane + .04f, low), At(pane + .96f, low), At(pane + .96f, high), At(pane + .04f, high), inwards);
+                }
             }
 
             Vector3 At(float pane, float up) => Vector3.Lerp(first, end, pane / panes) + new Vector3(0, up, 0);
