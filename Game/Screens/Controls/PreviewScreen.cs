@@ -18,8 +18,8 @@ public abstract class PreviewScreenBase : MatchPage
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
         buttons = new Column(
             10,
-            Choice(Icon.Swap, "Change side", BowlerSideChangeClicked),
-            Choice(Icon.Ground, "Change field", ManualFieldPlacement));
+            Choice(new Drawing(46, 20, DrawSides), "Change side", BowlerSideChangeClicked),
+            Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", ManualFieldPlacement));
         hideBtns(false);
     }
 
@@ -97,10 +97,27 @@ public abstract class PreviewScreenBase : MatchPage
         label.At(1, 0, -56, 206),
         buttons.At(1, 0, -222, 28));
 
-    private static Button Choice(Icon icon, string word, Action chosen) => new(
+    private static Button Choice(Drawing sign, string word, Action chosen) => new(
         chosen,
         new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 10, Shadow: 6), (14, 9), new Row(
-            8, icon.Sized(20, Tone.Text), new Text(word, TextStyle.Strong.At(18)))));
+            8, sign, new Text(word, TextStyle.Strong.At(18)))));
+
+    /// <summary>The bowler beside the stumps, and an arrow to the side where he may go.</summary>
+    private static void DrawSides(SKCanvas canvas, SKRect box)
+    {
+        var way = CONTROLLER.BowlerSide == "left" ? 1 : -1;
+        using var paint = new SKPaint { IsAntialias = true, Color = Tone.Text, StrokeWidth = 2, StrokeCap = SKStrokeCap.Round };
+        for (var stump = -1; stump <= 1; stump++)
+        {
+            canvas.DrawLine(box.MidX + stump * 4, box.Top + 3, box.MidX + stump * 4, box.Bottom - 3, paint);
+        }
+        paint.Color = ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main.Light(.2f);
+        canvas.DrawCircle(box.MidX - way * 16, box.MidY, 5, paint);
+        using var arrow = Outline.Polygon(
+            1, new SKPoint(box.MidX + way * 11, box.MidY - 6), new SKPoint(box.MidX + way * 21, box.MidY), new SKPoint(box.MidX + way * 11, box.MidY + 6));
+        paint.Color = Tone.Optic;
+        canvas.DrawPath(arrow, paint);
+    }
 
     private void BowlerSideChangeClicked() => GameModelScript.GroundControllerScript.ActivateBowlerSideChangeViaUI();
 
