@@ -20,6 +20,8 @@ public sealed class ClassicControllerTutorial : MatchPage
     private readonly HintNote DisplayBoxSmall = new();
     private readonly HintLight light = new();
     private readonly Widget tutorialWidget;
+    private readonly Text known = new("", TextStyle.Strong.At(18));
+    private readonly Plate reminder;
     private Hint? shown;
     private float secondsLeft;
 
@@ -29,8 +31,12 @@ public sealed class ClassicControllerTutorial : MatchPage
     public ClassicControllerTutorial()
     {
         tutorialToggle = new Toggle(true, value => GameModelScript.GroundControllerScript.TutorialToggleChanged(value));
-        tutorialWidget = new Plate(
-            new Skin(Tone.Ink.Fade(.6f), Radius: 8), (14, 6), new Row(12, new Text("Hints", TextStyle.Label.At(17)), tutorialToggle));
+        reminder = Marks.Note(known);
+        reminder.On = false;
+        tutorialWidget = new Row(
+            14,
+            new Plate(new Skin(Tone.Ink.Fade(.6f), Radius: 8), (14, 6), new Row(12, new Text("Hints", TextStyle.Label.At(17)), tutorialToggle)),
+            reminder);
     }
 
     /// <summary>The hint on show; empty when there is none.</summary>
@@ -55,7 +61,7 @@ public sealed class ClassicControllerTutorial : MatchPage
             Clock.Scale = GameModelScript.isGamePaused ? 0 : 1;
         }
         shown = null;
-        DisplayBoxSmall.On = light.On = false;
+        DisplayBoxSmall.On = light.On = reminder.On = false;
     }
 
     /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them.</summary>
@@ -96,17 +102,19 @@ public sealed class ClassicControllerTutorial : MatchPage
         tutorialWidget.At(0, 0, 40, 28),
         DisplayBoxSmall);
 
+    /// <summary>Of what the player has done before he is only reminded.</summary>
     private void Show(Hint? hint)
     {
-        var holds = hint is { Holds: true } && (hint == Hint.Shot || !learnt.Contains(hint));
+        var isKnown = hint is not null && hint != Hint.Shot && learnt.Contains(hint);
         if (hint != shown)
         {
             shown = hint;
-            DisplayBoxSmall.Show(hint, holds);
+            DisplayBoxSmall.Show(hint);
+            known.Value = hint?.Text ?? "";
         }
-        DisplayBoxSmall.On = hint is not null;
-        light.On = holds;
-        if (holds)
+        (DisplayBoxSmall.On, reminder.On) = (hint is not null && !isKnown, isKnown);
+        light.On = hint is { Holds: true } && !isKnown;
+        if (light.On)
         {
             hasHeld = true;
             hasHeldForShot |= hint == Hint.Shot;

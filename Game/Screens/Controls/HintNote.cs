@@ -21,8 +21,7 @@ internal sealed class HintNote : Widget
             new Column(2, topic, text, more).Size(width: 370))));
     }
 
-    /// <param name="holds">It stands in the player's way, since the game waits for him.</param>
-    public void Show(Hint? hint, bool holds)
+    public void Show(Hint? hint)
     {
         if (hint is null)
         {
@@ -30,9 +29,7 @@ internal sealed class HintNote : Widget
         }
         (topic.Value, text.Value) = (hint.Topic, hint.Text);
         more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
-        // What he has done before is only called to mind.
-        more.On = holds || !hint.Holds;
-        Spot = holds ? below : aside;
+        Spot = hint.Holds ? below : aside;
     }
 
     /// <summary>A mouse whose left button is lit.</summary>
