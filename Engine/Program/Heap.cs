@@ -5,14 +5,15 @@ namespace Engine;
 /// <summary>Keeps small what the C library takes from the system, and gives back what nobody uses any more.</summary>
 internal static partial class Heap
 {
-    private const int MostArenas = -8, OwnPlaceFrom = -3;
+    private const int MostArenas = -8, OwnPlaceFrom = -3, MostKept = -1;
 
     /// <summary>
     /// To be called before the driver starts its threads. Each would get a heap of its own, and what one of them frees
     /// the others can't use: memory would grow with every ground. What is as large as a texture gets a place of its own,
-    /// which goes back to the system as soon as it is free.
+    /// which goes back to the system as soon as it is free. What each picture needs anew is kept until
+    /// <see cref="GiveBack"/>: to ask the system for it every time can take longer than the picture.
     /// </summary>
-    public static void Share() => Ask(() => mallopt(MostArenas, 2) & mallopt(OwnPlaceFrom, 1 << 22));
+    public static void Share() => Ask(() => mallopt(MostArenas, 2) & mallopt(OwnPlaceFrom, 1 << 22) & mallopt(MostKept, 1 << 25));
 
     /// <summary>
     /// Takes a moment, for which a change of scenes has time. Without a graphics card its textures lie in the memory of
