@@ -13,11 +13,17 @@ public sealed class CameraSystem(Camera lens)
 
     private const float CapHeight = 1.7f, Narrowest = 7;
 
+    /// <summary>Batsman and keeper are so many metres apart in the picture, and the camera goes so far aside for it.</summary>
+    private const float Apart = 1, MostAside = 2.5f;
+
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, stride;
 
     /// <summary>Along the pitch, without the pulse of his strides.</summary>
     private float bowlerAt;
+
+    /// <summary>Where the camera closes in from and to. It ends beside the middle, which it goes on to look at.</summary>
+    private Vector3 far, near;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler wants to be seen from.</param>
@@ -34,6 +40,28 @@ public sealed class CameraSystem(Camera lens)
             return;
         }
         (eye.Position, eye.Angles, bowlerAt) = (mirrored ? start with { X = -start.X } : start, default, float.NaN);
+        far = near = start;
+    }
+
+    /// <summary>Closes in on the pitch.</summary>
+    public void ComeCloser(Vector3 to, float seconds, float delay)
+    {
+        (far, near) = (eye.Position, to);
+        eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Metres beside the middle from which the keeper is seen beside the batsman; none where no place helps.</summary>
+    /// <param name="from">How far along the pitch the camera stands.</param>
+    public static float BesideTheBatsman(Vector3 batsman, Vector3 keeper, float from)
+    {
+        var (near, far) = (batsman.Z - from, keeper.Z - from);
+        var apart = keeper.X / far - batsman.X / near;
+        if (MathF.Abs(apart) * near > Apart)
+        {
+            return 0;
+        }
+        var needed = (MathF.CopySign(Apart / near, apart) - apart) / (1 / near - 1 / far);
+        return MathF.Abs(needed) > 2 * MostAside ? 0 : Math.Clamp(needed, -MostAside, MostAside);
     }
 
     /// <summary>Shows all between the bowler, who runs in above the score strip, and the keeper.</summary>
@@ -45,7 +73,8 @@ public sealed class CameraSystem(Camera lens)
         var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper }).X;
         var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
         lens.FieldOfView = 2 * half;
-        eye.Angles = new Vector3(feet - Strip * half, 0, 0);
+        var passed = far == near ? 0 : (eye.Position.Z - far.Z) / (near.Z - far.Z);
+        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-near.X * passed, -near.Z) * 180 / MathF.PI, 0);
     }
 
     /// <summary>Once the ball has passed the bat the batting view swings round the middle, never across it.</summary>

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float TakerPicture = 4.4f, WidestTakerPicture = 5.4f, AnyWidth = float.PositiveInfinity;
 
     /// <summary>A six comes down among people who want it.</summary>
-    private const float SeatPicture = 8, WidestSeatPicture = 11;
+    private const float SeatPicture = 10, WidestSeatPicture = 13;
 
     /// <summary>Farther than this from a ball nobody belongs into its picture, and from here on he has it soon.</summary>
     private const float Beside = 32, AtTheBall = 12, AboveHim = 3;

@@ -128,7 +128,8 @@ public abstract partial class GroundPlay
             return;
         }
         var (seconds, delay) = (Bowler.posInfo.timeToReachCrease, currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
-        mainCamera.Owner.MoveTo(mainCameraZoomInPosition - new Vector3(0, 1.1f, 0), seconds).Delay(delay).Ease(Ease.InOutSine);
+        var aside = CameraSystem.BesideTheBatsman(batsmanTransform.Position, wicketKeeperTransform.Position, mainCameraZoomInPosition.Z);
+        cameraSystem.ComeCloser(mainCameraZoomInPosition + new Vector3(aside, -1.1f, 0), seconds, delay);
     }
 
     private void positionMainCameraForBarChart()

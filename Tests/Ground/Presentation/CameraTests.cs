@@ -52,6 +52,15 @@ public sealed class CameraTests
         });
     }
 
+    /// <summary>A keeper back for pace is seen beside either kind of batsman; nothing helps where he is up to the stumps.</summary>
+    [Theory]
+    [InlineData(.3f, -.45f, 18.5f, -2.5f, -1.5f)]
+    [InlineData(-.3f, .45f, 18.5f, 1.5f, 2.5f)]
+    [InlineData(.3f, -.3f, 11.1f, 0, 0)]
+    [InlineData(.3f, -1.5f, 18.5f, 0, 0)]
+    public void The_camera_steps_aside_so_that_the_batsman_does_not_hide_the_keeper(float batsman, float keeper, float back, float least, float most) =>
+        Assert.InRange(CameraSystem.BesideTheBatsman(new(batsman, 0, 8.85f), new(keeper, 0, back), from: -53), least, most);
+
     [Fact]
     public void A_camera_chosen_during_a_ball_films_the_next_one()
     {

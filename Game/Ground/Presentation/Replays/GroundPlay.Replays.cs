@@ -174,9 +174,9 @@ public abstract partial class GroundPlay
         replayHand.Follow(fielder10Transform.Position + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
         if (replaySeconds > recordedRelease + AfterRelease)
         {
-            // Nobody wants to see the ball alone on its way.
+            // Nobody wants to see the ball alone on its way, or the batsman's back.
             replayView = ReplayView.TheBat;
-            var place = new Vector3(MathF.CopySign(BesideTheBat, replayCamera.Owner.Position.X), ReplayOpening.EndHeight, ReplayOpening.EndZ);
+            var place = new Vector3(currentBatsmanHand == "right" ? -BesideTheBat : BesideTheBat, ReplayOpening.EndHeight, ReplayOpening.EndZ);
             replayHand.Cut(place, batsmanTransform.Position, beside: null, PitchView, PitchView * MostView);
             replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ + 2 }, ReplayOpening.Seconds).Ease(Ease.OutSine);
         }
