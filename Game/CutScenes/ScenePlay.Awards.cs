@@ -29,6 +29,14 @@ public abstract partial class ScenePlay
         return new Cue(CueEvent.Award, isSeries ? remark + 4 : remark);
     }
 
+    /// <summary>Both sides shake hands, in one of two ways like the celebration before it, and then the best of them gets his cup.</summary>
+    public void showTeamHandShake()
+    {
+        var way = CONTROLLER.CelebrationId;
+        var scene = Stagings.Of(way < 5 ? "TS_01" : "TS_02");
+        Play(scene with { Takes = [scene.Takes[way is < 2 or 5 or 6 ? 0 : 1]] }, ShowManOfTheMatch);
+    }
+
     /// <summary>Of the side that has won; when nobody has, of whichever was better. After it the match ends as ever.</summary>
     public void ShowManOfTheMatch()
     {

@@ -75,7 +75,9 @@ public sealed class AwardTests : IDisposable
         (CONTROLLER.tournamentType, CONTROLLER.T20TournamentStage) = ("twenty20", 3);
         CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
         var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
-        director.ShowManOfTheMatch();
+        CONTROLLER.CelebrationId = 7;
+        director.showTeamHandShake();
+        Assert.Equal(("TS_02", "TS_02_Cam02"), (director.Running!.Name, director.Running.Takes.Single().Name));
         for (var ceremony = 0; ceremony < 2; ceremony++)
         {
             match.PlayUntil(() => director.Running == Stagings.Award);
