@@ -116,9 +116,9 @@ public abstract partial class ScenePlay
         var way = GroundPlan.Direction(bearing) * float.Lerp(from.Distance, to.Distance, part);
         var eye = CutSceneCamera!.Owner;
         var lead = scene.Cast[0];
-        var along = GroundPlan.Direction(90 - lead.Yaw) * lead.Pace * (Clock.Now - stagingBegan);
-        eye.Position = scene.OnGround(along + way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) });
-        eye.LookAt(scene.OnGround(along + shot.At));
+        var along = scene.IsFollowed || lead.Pace > 0 ? leader!.Position - scene.OnGround(new Vector3(lead.X, 0, lead.Z)) : default;
+        eye.Position = scene.OnGround(way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) }) + along;
+        eye.LookAt(scene.OnGround(shot.At) + along);
     }
 
     protected virtual Staging.Take ChooseTake(Staging scene)

@@ -28,6 +28,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Seconds that it takes, where the leader does not come to an end.</summary>
     public float? Seconds { get; init; }
 
+    /// <summary>The camera goes along with a leader whose clip leads him away; it always does with one whom the scene moves.</summary>
+    public bool IsFollowed { get; init; }
+
     /// <summary>What is shown after it, unless a click ends both.</summary>
     public Staging? Next { get; init; }
 

@@ -9,7 +9,7 @@ public static partial class Stagings
     [
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
-            Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4,
+            Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4, IsFollowed = true,
             Takes = [new("IdleFielder", 30, new(-70, 1.5f, 5.5f), new(-30, 1.4f, 4.4f)), new("IdleFielder2", 26, new(-20, .8f, 7), new(-55, 1.2f, 5.5f))],
         },
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })

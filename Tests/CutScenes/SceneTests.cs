@@ -69,6 +69,15 @@ public sealed class SceneTests : IDisposable
             clips.Add(fielder.Get<Motion>()!.State);
         }
         Assert.Equal(("Disappointed3", 9), (clips[0], clips.Distinct().Count()));
+
+        // One who walks away is followed.
+        while (fielder.Get<Motion>()!.State != "ForwardWalk")
+        {
+            Scenes.ShowInterlude(0);
+        }
+        match.Wait(3);
+        var seen = Scenes.CutSceneCamera!.OnScreen(fielder.Position + Vector3.UnitY);
+        Assert.True(seen.Z > 0 && Math.Abs(seen.X - 640) < 80, seen.ToString());
     }
 
     /// <summary>All six ways come before any of them again. A click ends it once, and the player goes on bowling.</summary>
