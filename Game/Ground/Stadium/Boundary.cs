@@ -50,9 +50,9 @@ public static class Boundary
             mesh.Colour = cover * .62f;
             mesh.Quad(At(from, Rope, 0), At(to, Rope, 0), At(to, Rope + .06f, .075f), At(from, Rope + .06f, .075f), -At(from, 1, 0) + Vector3.UnitY);
             mesh.Colour = cover;
-            var seam = from + (to - from) * .985f;
+            var seam = from + (to - from) * .992f;
             mesh.Quad(At(from, Rope + .06f, .075f), At(seam, Rope + .06f, .075f), At(seam, Rope + .16f, .2f), At(from, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
-            mesh.Colour = cover * .3f;
+            mesh.Colour = cover * .5f;
             mesh.Quad(At(seam, Rope + .06f, .075f), At(to, Rope + .06f, .075f), At(to, Rope + .16f, .2f), At(seam, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
             mesh.Colour = cover;
             mesh.Quad(At(from, Rope + .32f, 0), At(to, Rope + .32f, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), At(from, 1, 0) + Vector3.UnitY);

@@ -21,7 +21,7 @@ public static class SkyPaint
 
     private static readonly Sky[] night =
     [
-        new(new(.16f, .12f, .17f), new(.012f, .020f, .055f), .30f),
+        new(new(.40f, .25f, .24f), new(.014f, .030f, .095f), .30f, Fall: .45f),
         new(new(.08f, .08f, .13f), new(.008f, .013f, .036f), .42f),
         new(new(.045f, .055f, .10f), new(.005f, .008f, .024f), .22f),
     ];
@@ -36,7 +36,7 @@ public static class SkyPaint
             var place = .985f - (y + .5f) / Height;
             var band = Math.Clamp((int)MathF.Floor(place / BandStep + .02f), 0, 2);
             var share = Math.Clamp((place - band * BandStep) / .29f, 0, 1);
-            var colour = Vector3.SquareRoot(Vector3.Lerp(bands[band].Rim, bands[band].Top, share) / Brightest) * 255;
+            var colour = Vector3.SquareRoot(Vector3.Lerp(bands[band].Rim, bands[band].Top, MathF.Pow(share, bands[band].Fall)) / Brightest) * 255;
             for (var x = 0; x < 4; x++)
             {
                 var texel = texels.AsSpan((y * 4 + x) * 4, 4);
@@ -47,5 +47,6 @@ public static class SkyPaint
         return texels;
     }
 
-    private sealed record Sky(Vector3 Rim, Vector3 Top, float Clouds);
+    /// <param name="Fall">Below 1 the colour of the rim stays close to it, as after sunset.</param>
+    private sealed record Sky(Vector3 Rim, Vector3 Top, float Clouds, float Fall = 1);
 }

@@ -15,8 +15,12 @@ public sealed class CrowdManager : Component
     private const float RisingSeconds = .4f;
     private const float SettlingSeconds = 5;
 
+    /// <summary>They see where the ball comes down, and metres that it flies at most between two pictures.</summary>
+    private const float SecondsAhead = .9f, LongestWay = 4;
+
     private readonly int[] currentCheerFrameIndexArray = new int[8];
     private float lastframeExecutionTime;
+    private Vector2 lastBall;
 
     /// <summary>From 0 while nothing happens to 1 after a boundary.</summary>
     public float Excitement { get; set; }
@@ -52,14 +56,17 @@ public sealed class CrowdManager : Component
         }
     }
 
-    /// <summary>Where the ball is, how far from it people rise, and how much: the nearer it comes to the stands, the more.</summary>
-    private static Vector4 Ball
+    /// <summary>Where the ball will be in a moment, how far from there people rise, and how much: the nearer to the stands, the more.</summary>
+    private Vector4 Ball
     {
         get
         {
             var place = GroundController.instance?.ballTransform?.Position ?? default;
-            var away = new Vector2(place.X, place.Z).Length();
-            return new Vector4(place.X, place.Z, 34, Math.Clamp((away - 42) / 24, 0, 1));
+            var (now, way) = (new Vector2(place.X, place.Z), new Vector2(place.X, place.Z) - lastBall);
+            lastBall = now;
+            // A ball that was thrown back to the bowler has not flown there.
+            var soon = now + (way.Length() < LongestWay ? way * FPS * SecondsAhead : default);
+            return new Vector4(soon.X, soon.Y, 34, Math.Clamp((soon.Length() - 42) / 24, 0, 1));
         }
     }
 

@@ -6,6 +6,9 @@ public sealed partial class StandBuilder
     private const float Bay = 8;
     private const float Aisle = 1.1f;
 
+    /// <summary>Share of a row by which seats are painted lower, so that people rise behind the backs of those before them.</summary>
+    private const float Backs = .68f;
+
     /// <summary>Metres between the last row and the roof that leave room for guests behind glass.</summary>
     private const float LowestBoxes = 3.6f;
 
@@ -211,5 +214,5 @@ public sealed partial class StandBuilder
     private void Slope(MeshBuilder mesh, Tier tier, float from, float to, Vector2 repeats) => mesh.Quad(
         lot.At(from, tier.Depth, tier.Height), lot.At(to, tier.Depth, tier.Height),
         lot.At(to, tier.BackDepth, tier.BackHeight), lot.At(from, tier.BackDepth, tier.BackHeight),
-        Vector3.UnitY, new Vector4(0, 0, repeats.X, repeats.Y));
+        Vector3.UnitY, new Vector4(0, Backs, repeats.X, repeats.Y + Backs));
 }
