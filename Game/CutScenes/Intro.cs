@@ -4,7 +4,7 @@ namespace Game;
 public sealed class Intro : Component, IMatchIntro
 {
     /// <summary>How long the fielders are seen on their way before the second innings.</summary>
-    private const float GatheringSeconds = 5;
+    public const float GatheringSeconds = 5;
 
     private MatchPlay? match;
     private GroundPreview? preview;

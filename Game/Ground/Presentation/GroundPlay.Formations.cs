@@ -3,11 +3,15 @@ namespace Game;
 /// <summary>Where everybody stands in scenes that show the whole ground.</summary>
 public abstract partial class GroundPlay
 {
-    private const float WalkingIn = 3;
+    private const float WalkingIn = 2;
 
-    /// <summary>The nine fielders, then the bowler.</summary>
+    /// <summary>Where the nine fielders start before the second innings, then the bowler.</summary>
     private static readonly Vector2[] introPlaces =
         [new(-17, 20), new(-42, 11), new(-45, -8), new(-23, -26), new(-13, -46), new(20, -41), new(-31, -20), new(48, 8.07f), new(30, 37), new(-2, -11)];
+
+    /// <summary>Where the nine of them go.</summary>
+    private static readonly Vector2[] gatheringPlaces =
+        [new(-2.65f, 20.5f), new(-25, 10), new(-22, -9), new(-5, -5), new(-25, -25), new(13.3f, -31.5f), new(25, -8), new(20, 10), new(-41, -47)];
 
     /// <summary>A fielder for a scene: who took the ball last, if he is not the bowler, or anybody.</summary>
     public SceneObject getRandomFielder()
@@ -30,7 +34,7 @@ public abstract partial class GroundPlay
         fielder10Transform.Position = BowlerPlace.Start("left", "right", "fast", default, default);
     }
 
-    /// <summary>The fielders walk in from all over the ground, seen from the long side.</summary>
+    /// <summary>The fielders walk to their places, and some of them towards the camera.</summary>
     public void gatherFieldersForIntro()
     {
         action = GroundAction.Parked;
@@ -43,8 +47,8 @@ public abstract partial class GroundPlay
         }
         wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
-        var isRight = currentBatsmanHand == "right";
-        new Shot(isRight ? new(48, 10, -55) : new(-57, 10, -50), new(5.25f, isRight ? -36 : 21, 0), 25).Take(introCamera);
+        new Shot(new(2, 1.5f, -24), new(.5f, -80, 0), 18).Take(introCamera);
+        introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), Intro.GatheringSeconds).Ease(Ease.InOutSine);
         fielderScript[10].PlayAnimation("Idle");
         Run(setSpeedToFielders());
     }
@@ -71,21 +75,27 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> setSpeedToFielders()
     {
         yield return .075f;
-        for (var slot = 1; slot < noOfFielders; slot++)
+        foreach (var fielder in OutFielders)
         {
-            fielderScript[slot].UpdateSpeed();
-            fielderScript[slot].PlayAnimation("Locomotion");
-            Face(fielderTransform[slot], stump1Crease.Position);
+            fielder.Script.UpdateSpeed();
+            fielder.Script.PlayAnimation("Locomotion");
         }
         wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
-        while (fielderScript[1].speedValue > 0)
+        while (action == GroundAction.Parked)
         {
             yield return 0;
-            foreach (var fielder in OutFielders)
+            for (var slot = 1; slot < noOfFielders; slot++)
             {
-                fielder.Body.Position = fielder.Body.ToWorld(Vector3.UnitZ * fielder.Script.speedValue * Clock.Delta);
+                WalkTowards(fielderTransform[slot], gatheringPlaces[slot - 1]);
             }
         }
+    }
+
+    private static void WalkTowards(SceneObject fielder, Vector2 place)
+    {
+        var target = new Vector3(place.X, 0, place.Y);
+        Face(fielder, target);
+        fielder.Position += GroundPlan.Direction(90 - fielder.Angles.Y) * WalkingIn * Clock.Delta;
     }
 
     /// <summary>The batsmen talk in the middle while a chart is shown beside them.</summary>
