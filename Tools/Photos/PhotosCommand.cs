@@ -75,6 +75,24 @@ internal sealed class PhotosCommand : Command
                 Save(picture, content, pose.Name);
             }
         }
+        foreach (var isWoman in Pose.Leagues.Where(_ => isWanted("U11")))
+        {
+            var pictures = Pose.OwnEleven(isWoman).Select((pose, place) => ((Studio)Scene.Current).Take(host, pose, Studio.Dress(pose, squads[(isWoman, 2 * place)][pose.Player])));
+            Save(Gather([.. pictures]), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
+        }
+    }
+
+    /// <summary>Two stand behind the last one, a little smaller.</summary>
+    private static SKImage Gather(SKImage[] busts)
+    {
+        const float width = 1.35f, behind = .82f, front = .9f;
+        var size = busts[0].Width;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(width * size), size));
+        foreach (var (bust, x, part) in new[] { (busts[0], 0, behind), (busts[1], width - behind, behind), (busts[2], (width - front) / 2, front) })
+        {
+            surface.Canvas.DrawImage(bust, SKRect.Create(x * size, (1 - part) * size, part * size, part * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        return surface.Snapshot();
     }
 
     private static SKImage Shrink(SKImage picture, int width, float softness)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club.</summary>
+/// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club, or some of an own eleven.</summary>
 internal sealed class FaceOff : Widget
 {
     private const float Cut = 4, Face = 300, FaceFromCut = 190;
@@ -36,8 +36,9 @@ internal sealed class FaceOff : Widget
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
         if (Photo.Of(half.Captain) is { } captain)
         {
+            var width = Face * captain.Width / captain.Height;
             canvas.DrawImage(
-                captain, SKRect.Create(middle - Face / 2, box.Bottom - Face, Face, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                captain, SKRect.Create(middle - width / 2, box.Bottom - Face, width, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         canvas.Restore();
     }
@@ -58,7 +59,8 @@ internal sealed class FaceOff : Widget
             var side = CONTROLLER.PlayingTeamList[slot];
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
-            Captain = Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women);
+            var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
+            Captain = slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
         }
     }
 }

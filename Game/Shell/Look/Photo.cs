@@ -38,7 +38,12 @@ public sealed class Photo
     public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women));
 
     /// <summary>The face of a player of the league, in the shirt of his club.</summary>
-    public static string Face(int mid, bool isWoman) => $"ProfilePics/{(isWoman ? "Women" : "Men")}/{mid}";
+    public static string Face(int mid, bool isWoman) => Face($"{mid}", isWoman);
+
+    /// <summary>Some players in the shirt of an eleven from all clubs.</summary>
+    public static string OwnEleven(bool isWoman) => Face("U11", isWoman);
+
+    private static string Face(string name, bool isWoman) => $"ProfilePics/{(isWoman ? "Women" : "Men")}/{name}";
 
     /// <summary>Unpacked here, or the page that draws it first would wait for it.</summary>
     private static SKImage? Read(string path)
