@@ -28,6 +28,16 @@ public sealed class AccountPageTests : IDisposable
         Assert.StartsWith(notice, Notice.Now, StringComparison.Ordinal);
     }
 
+    /// <summary>Somebody who sets a match up looks at the deals, and at what an account is.</summary>
+    [Fact]
+    public void Whoever_leaves_the_account_is_where_he_was_with_the_back_key_of_that_page()
+    {
+        menu.Press("Quick play", "Go on", "Coins", "Daily deals", "Sign in", "Back");
+        Assert.Contains("Pick squad", MenuWalk.Offered());
+        menu.Strike("Escape");
+        Assert.Contains("Account", MenuWalk.Offered());
+    }
+
     [Fact]
     public void A_forgotten_password_gives_way_to_the_one_in_the_letter()
     {

@@ -20,7 +20,7 @@ public sealed class HastyMenuTests
             {
                 0 => $"key {dice.OneOf(keys)}",
                 1 => $"click {dice.Below(0, 1280)} {dice.Below(0, 720)}",
-                _ => $"click {dice.OneOf([.. MenuWalk.Offered(), "640 360"])}",
+                _ => $"click {dice.OneOf([.. InputScript.Offered.Select(each => FormattableString.Invariant($"{each.X} {each.Y}")), "640 360"])}",
             };
             menu.Do(line, steps: dice.Below(1, 40));
             if (GroundController.instance is not null)

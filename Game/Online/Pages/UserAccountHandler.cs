@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Who the player is: a guest, or somebody with an account. Beside his shirt stands one form at a time.</summary>
-public sealed class UserAccountHandler : Panel
+public sealed class UserAccountHandler : PanelAbove
 {
     /// <summary>The forms by their numbers.</summary>
     public const int SignIn = 0, Account = 1, SignUp = 2, ForgottenPassword = 3, Profile = 5;
@@ -12,8 +12,6 @@ public sealed class UserAccountHandler : Panel
 
     /// <summary>A second press asks nothing while the first is on its way.</summary>
     private Request? sent;
-
-    protected override bool IsFullScreen => false;
 
     protected override Action? Back => GoBack;
 
@@ -89,10 +87,6 @@ public sealed class UserAccountHandler : Panel
         if (NeedsClubs)
         {
             gameController.changeHomeTeam.Show();
-        }
-        else
-        {
-            OLNavigationCn.AddBackCallBack(gameController.mainMenuManager.QuitApp);
         }
     }
 
