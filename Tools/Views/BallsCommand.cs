@@ -71,7 +71,7 @@ internal sealed class BallsCommand : Command
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
 
         bool IsOn() => scenes
-            ? director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None)
+            ? director.Running is not null || director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None)
             : GroundController.instance!.replayModeValue == replays && (replays || GroundController.instance is { ballStatus.Length: > 0, report: null });
 
         bool PlayUntil(Func<bool> done)
