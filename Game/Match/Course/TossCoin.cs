@@ -8,7 +8,10 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>Larger than money, so that one sees it from afar, in metres.</summary>
     private const float Radius = .034f, Thickness = .006f;
 
-    private const float Gravity = 9.81f, TurnsOfASecond = 5.5f;
+    /// <summary>Seconds of the clip at which the thumb goes up, lets go, and the coin comes down.</summary>
+    private const float Lifts = .55f, Flip = .75f, Lands = 1.8f;
+
+    private const float Lift = .14f, Gravity = 9.81f, TurnsOfASecond = 5.5f;
 
     /// <summary>The share of its fall with which it springs up again.</summary>
     private const float Bounce = .22f;
@@ -20,9 +23,6 @@ public sealed class TossCoin(Motion captain) : Component
         return mesh;
     });
 
-    /// <summary>Seconds of the clip at which the thumb lets go, and the coin comes down.</summary>
-    private const float Flip = .75f, Lands = 1.8f;
-
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
     private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness, .95f);
 
@@ -31,19 +31,26 @@ public sealed class TossCoin(Motion captain) : Component
     protected override void LateStep()
     {
         var seconds = captain.Progress * captain.Length(captain.State);
-        var (lift, air) = (Math.Clamp((seconds - .55f) / (Flip - .55f), 0, 1) * .14f, Math.Clamp(seconds - Flip, 0, Lands - Flip));
-        var start = thumb + Vector3.UnitY * lift;
-        var place = Vector3.Lerp(start, grass, air / (Lands - Flip));
-        var rise = Gravity / 2 * air * (Lands - Flip - air);
-        var hop = Math.Max(0, seconds - Lands);
-        var hops = Math.Max(0, Bounce * Gravity * (Lands - Flip) / 2 * hop - Gravity / 2 * hop * hop);
-        var turns = air * TurnsOfASecond + (hops > 0 ? hop * TurnsOfASecond : 0);
-        Owner.Position = captain.Owner.ToWorld(place + Vector3.UnitY * (rise + hops));
-        Owner.Angles = new Vector3(hops > 0 || air < Lands - Flip ? turns * 360 : 0, captain.Owner.Angles.Y + 90, 0);
-        if (captain.Player is FigurePlayer figure && seconds < Flip + .35f)
+        var hand = thumb + Vector3.UnitY * (Lift * Math.Clamp((seconds - Lifts) / (Flip - Lifts), 0, 1));
+        var (place, isInAir) = seconds < Flip ? (hand, false) : seconds < Lands ? (InFlight(hand, seconds - Flip), true) : OnGrass(seconds - Lands);
+        Owner.Position = captain.Owner.ToWorld(place);
+        Owner.Angles = new Vector3(isInAir ? seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
+        if (captain.Player is FigurePlayer figure && seconds < Lands)
         {
             // The thumb goes with it until it flies.
-            figure.Touch(null, seconds < Flip ? new HandPlace(start - Vector3.UnitY * .02f, Vector3.UnitY) : null);
+            figure.Touch(null, seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .02f, Vector3.UnitY) : null);
         }
+    }
+
+    private static Vector3 InFlight(Vector3 hand, float seconds)
+    {
+        const float whole = Lands - Flip;
+        return Vector3.Lerp(hand, grass, seconds / whole) + Vector3.UnitY * (Gravity / 2 * seconds * (whole - seconds));
+    }
+
+    private static (Vector3 Place, bool IsInAir) OnGrass(float seconds)
+    {
+        var hop = Gravity / 2 * seconds * (Bounce * (Lands - Flip) - seconds);
+        return (grass + Vector3.UnitY * Math.Max(0, hop), hop > 0);
     }
 }
