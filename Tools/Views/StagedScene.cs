@@ -88,6 +88,11 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         director.bowlNextBall();
         host.RunSteps(Interval);
         GroundController.instance.action = GroundAction.Parked;
+        foreach (var part in new Component[] { GroundController.instance, match })
+        {
+            part.CancelAll();
+            part.HaltAll();
+        }
         Scene.Current.Find(Who.Guest)!.On = false;
         match.HideAll();
         match.BatsmanSelectionScript.HideMe();
