@@ -34,17 +34,20 @@ internal sealed class MatchFilmCommand : Command
         var (every, ball, began, isOver) = (Number("--every", 20), 1, 0, false);
         for (var step = 0; step < Longest && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
-            host.RunSteps(every);
+            for (var passed = 0; passed < every; passed++)
+            {
+                host.RunSteps(1);
+                isOver |= ground.report is not null;
+                if (isOver && ground.action is >= GroundAction.ZoomToBowler and <= GroundAction.RunUp and not GroundAction.Waiting)
+                {
+                    (ball, began, isOver) = (ball + 1, step, false);
+                }
+            }
             // Steps fly by here, but bodies take their time.
             for (var wait = 0; wait < 200 && !ground.GameModelScript.LoadCharacterAssetScript.IsDressed; wait++)
             {
                 Task.Delay(20).Wait();
                 host.RunSteps(1);
-            }
-            isOver |= ground.report is not null;
-            if (isOver && ground.action == GroundAction.BowlerWaiting)
-            {
-                (ball, began, isOver) = (ball + 1, step, false);
             }
             if (isLive && !ground.replayModeValue && (ground.action is < GroundAction.BeforeContact or > GroundAction.AfterContact || ground.isUmpireInAction))
             {

@@ -9,8 +9,8 @@ public abstract partial class GroundPlay
     /// <summary>Who takes the ball is seen large, at least and at most in so many metres.</summary>
     private const float TakerPicture = 4.4f, WidestTakerPicture = 5.4f, AnyWidth = float.PositiveInfinity;
 
-    /// <summary>A six comes down among people who want it.</summary>
-    private const float SeatPicture = 10, WidestSeatPicture = 13;
+    /// <summary>A six comes down among people who want it. Below the upper seats are only boards, so the picture shows what is above.</summary>
+    private const float SeatPicture = 10, WidestSeatPicture = 13, LowSeats = 6, AboveTheSeat = 3;
 
     /// <summary>Farther than this from a ball nobody belongs into its picture, and from here on he has it soon.</summary>
     private const float Beside = 32, AtTheBall = 12, AboveHim = 3;
@@ -110,7 +110,7 @@ public abstract partial class GroundPlay
         }
         if (ballOverTheFence)
         {
-            return (ball, null, SeatPicture, WidestSeatPicture);
+            return (ball + Vector3.UnitY * Math.Clamp(ball.Y - LowSeats, 0, AboveTheSeat), null, SeatPicture, WidestSeatPicture);
         }
         if (shot == LiveShot.Taker && Taker is { } taker)
         {
@@ -133,7 +133,7 @@ public abstract partial class GroundPlay
 
     /// <summary>Somebody takes it in a moment, from the ground or from the air.</summary>
     private bool IsTakenSoon =>
-        IsNearTheBall(AtTheBall) && GroundPlan.FromCentre(ballTransform.Position) > InnerField
+        IsNearTheBall(AtTheBall) && GroundPlan.FromCentre(ballTransform.Position) > MiddleOfThePitch
         && (ballTransform.Position.Y < AboveHim || IsFallingNow);
 
     /// <summary>A high ball comes down here.</summary>

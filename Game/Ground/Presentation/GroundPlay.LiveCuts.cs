@@ -15,8 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 6, ArrivalPicture = 4.4f;
 
-    /// <summary>Nearer to the middle than this a fielder is seen well from the main camera.</summary>
-    private const float InnerField = 12;
+    /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this; after it only the pitch itself needs no other.</summary>
+    private const float InnerField = 12, MiddleOfThePitch = 5;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;

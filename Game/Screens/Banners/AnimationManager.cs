@@ -80,15 +80,18 @@ public sealed class AnimationManager : Screen
 
     private void Play(string sprite) => (word.Value, since, IsPlaying, side) = (sprite, Clock.Now, true, FreeSide());
 
-    /// <summary>1 for the right, -1 for the left: away from the nearest wicket in the picture, else from the ball.</summary>
+    /// <summary>1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the ball.</summary>
     private float FreeSide()
     {
         if (Camera.Current is not { } camera || GroundController.instance is not { } ground)
         {
             return 1;
         }
-        var shown = new[] { ground.stump1.Position, ground.stump2.Position, ground.ballTransform.Position }
-            .Select(camera.OnScreen)
+        SceneObject[] things = ground.isUmpireInAction
+            ? [ground.mainUmpireTransform, ground.sideUmpireTransform]
+            : [ground.stump1, ground.stump2, ground.ballTransform];
+        var shown = things
+            .Select(thing => camera.OnScreen(thing.Position + (ground.isUmpireInAction ? Vector3.UnitY : default)))
             .Where(static at => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > 0 && at.Y < App.Size.Y)
             .OrderBy(static at => at.Z)
             .ToList();

@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     private const float AfterContact = .12f;
 
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
-    private const float AfterRelease = .1f, BeforeCatch = 1.2f;
+    private const float AfterRelease = .1f, BeforeCatch = 1.8f;
 
     private const float BesideTheBat = 13;
 
@@ -255,10 +255,11 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        if (IsNearTheBall(AtTheBall) && (ballTransform.Position.Y < AboveHim || (savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch)))
+        var waits = savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch && IsNearTheBall(InsideTheField);
+        if (waits || (IsNearTheBall(AtTheBall) && ballTransform.Position.Y < AboveHim))
         {
             replayView = ReplayView.Taker;
-            var (place, beside, metres, most) = PictureOf(Taker!);
+            var (place, beside, metres, most) = PictureAgain();
             replayHand.Cut(BehindTheChase(Taker!), place, beside, metres, most);
             return;
         }
@@ -273,9 +274,13 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        var (place, beside, metres, most) = PictureOf(Taker!);
+        var (place, beside, metres, most) = PictureAgain();
         replayHand.Follow(place, beside, metres, most);
     }
+
+    /// <summary>Under a high ball a catcher is seen alone: nobody wants to look at the sky.</summary>
+    private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureAgain() =>
+        savedSummary == "catch" && ballTransform.Position.Y > AboveHim ? (Taker!.Place, null, TakerPicture, WidestTakerPicture) : PictureOf(Taker!);
 
     private enum ReplayView
     {
