@@ -119,7 +119,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
                 shown.Add(visual);
             }
         }
-        shown.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+        shown.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Away.CompareTo(other.Away));
         DrawShadows(quality);
 
         painter.Look(lens);

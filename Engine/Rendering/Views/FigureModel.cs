@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 /// <param name="joints">Where each bone starts at rest, by its number; at most <see cref="MostBones"/>.</param>
 /// <param name="skin">Colour and, in place of opacity, gloss.</param>
-/// <param name="levels">The same body from fine to coarse. Near figures take the first, shadows a coarser one.</param>
+/// <param name="levels">The same body from fine to coarse. Near figures take the first, shadows the last.</param>
 public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, params FigureShape[] levels)
 {
     public const int MostBones = 38;

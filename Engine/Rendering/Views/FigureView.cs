@@ -14,7 +14,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float Reach = 3.5f;
 
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
-    private static readonly float[] leastShares = [.42f, .055f];
+    private static readonly float[] leastShares = [.55f, .055f];
 
     /// <summary>One that fills more shows its face finely, which is made from the smaller share on.</summary>
     private const float CloseUp = .58f, NearlyCloseUp = .42f;
@@ -93,6 +93,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             return false;
         }
+        Away = Vector3.Distance(middle, painter.Lens.Eye);
         var share = painter.ShareOfHeight(middle, now[hips].Size);
         (isNear, isNearly) = (share > CloseUp, share > NearlyCloseUp);
         level = Array.FindIndex(leastShares, least => share > least);
@@ -159,7 +160,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     internal override void DrawShadow(Painter painter)
     {
         painter.Use(shade);
-        Draw(painter.Gfx, Math.Min(level + 1, Model!.Levels.Count - 1));
+        Draw(painter.Gfx, Model!.Levels.Count - 1);
     }
 
     private void Draw(IGfx gfx, int level) => Draw(gfx, Model!.Levels[level]);

@@ -14,6 +14,9 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
     public int Order { get; set; } = order;
 
+    /// <summary>Metres from the camera, where it matters: of one order the nearest is drawn first and hides most.</summary>
+    internal float Away { get; private protected set; }
+
     /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
     internal virtual Vector3? ShadowFrom => null;
 

@@ -2,20 +2,53 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A trail behind a flying ball, or the flash where the bat meets it. It moves while the player looks at it.</summary>
+/// <summary>
+/// A trail behind a flying ball, or the flash where the bat meets it. It moves while the player looks at it; at rest it is
+/// hundreds of circles that never change, so it is drawn once and kept.
+/// </summary>
 /// <param name="kind"><see cref="Effects.Trails"/> or <see cref="Effects.Hits"/>.</param>
 internal sealed class EffectPicture(int kind, int effect, bool moves) : Widget
 {
     private const int Steps = 160, Sparks = 60, Rays = 18;
     private const float Round = 2.4f;
 
+    /// <summary>Units around the box that the effect may reach, and pixels for each of them.</summary>
+    private const float Margin = 12, Sharpness = 2;
+
     private static readonly SKColor[]
         trails = [new(0xFFFF5A1F), new(0xFF6B5BFF), new(0xFFFFC83D), new(0xFFD5E2F2), new(0xFF3BC9FF), new(0xFFFF2E5C)],
         hits = [new(0xFFFFE25A), new(0xFFFF8A2A), new(0xFF58B9FF), new(0xFFFF5F3B), new(0xFFB18CFF), new(0xFFB0814F)];
 
+    private (int Effect, SKSize Size, SKImage Picture)? still;
+
     public int Effect { get; set; } = effect;
 
     protected override void Paint(SKCanvas canvas)
+    {
+        if (moves)
+        {
+            PaintNow(canvas);
+            return;
+        }
+        var room = SKRect.Inflate(Box, Margin, Margin);
+        if (still is not { } kept || kept.Effect != Effect || kept.Size != room.Size)
+        {
+            still?.Picture.Dispose();
+            still = kept = (Effect, room.Size, Draw(room));
+        }
+        canvas.DrawImage(kept.Picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+
+    private SKImage Draw(SKRect room)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)(room.Width * Sharpness), (int)(room.Height * Sharpness)));
+        surface.Canvas.Scale(Sharpness);
+        surface.Canvas.Translate(-room.Left, -room.Top);
+        PaintNow(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    private void PaintNow(SKCanvas canvas)
     {
         var colour = (kind == Effects.Trails ? trails : hits)[Effect];
         var time = moves ? Clock.Real % Round / Round : .62f;
