@@ -92,7 +92,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
                 visual.Remember();
             }
         }
-        painter.Between = 1;
+        (painter.Between, painter.HasBrought) = (1, false);
         var (fineWidth, fineHeight) = (width * Fineness, height * Fineness);
         var (film, print) = (new Target(fineWidth, fineHeight, depthOnly: false), new Target(width, height, depthOnly: false));
         Draw(camera, subject, film, Quality.High);

@@ -68,7 +68,12 @@ internal sealed class PhotosCommand : Command
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
         foreach (var group in poses.Chunk(Environment.ProcessorCount))
         {
-            var bodies = group.AsParallel().AsOrdered().Select(pose => Studio.Dress(pose, squads[(pose.IsWoman, pose.Club)][pose.Player])).ToList();
+            var looks = Array.ConvertAll(group, pose => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club)][pose.Player]));
+            // All heads are begun before the first is waited for.
+            FineHeads.AreAwaited = false;
+            Array.ForEach(looks, look => FineHeads.Fetch(look));
+            FineHeads.AreAwaited = true;
+            var bodies = looks.AsParallel().AsOrdered().Select(Studio.Dress).ToList();
             foreach (var (pose, body) in group.Zip(bodies))
             {
                 using var picture = ((Studio)Scene.Current).Take(host, pose, body);

@@ -15,7 +15,16 @@ internal sealed class Studio : Scene
     /// <summary>A new figure stands right after so many steps.</summary>
     private const int StepsToStand = 3;
 
+    /// <summary>Fine heads that were seen within the last second stay, and leave no room for others.</summary>
+    private const int StepsToForget = 65;
+
+    /// <summary>Each needs a picture of its own to reach the card.</summary>
+    private const int TexturesOfHead = 2;
+
     private const int Bust = 512;
+
+    /// <summary>Where the camera for busts stands, from the head's joint.</summary>
+    private static readonly Vector3 beforeFace = new(0, .035f, -3.6f);
 
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
@@ -26,10 +35,10 @@ internal sealed class Studio : Scene
     {
         (Air.Sky, Air.Earth) = (new(.30f, .35f, .46f), new(.14f, .14f, .17f));
         Shine(24, 28, new(1.9f, 1.72f, 1.5f));
-        Shine(24, 142, new(3.4f, 3.8f, 4.6f));
-        Shine(20, 222, new(4.4f, 4.1f, 3.5f));
+        Shine(24, 142, new(2.6f, 2.9f, 3.5f));
+        Shine(20, 222, new(3.3f, 3.1f, 2.7f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
-        close = new SceneObject("Near", Root) { Position = new(0, 1.66f, -3.6f), Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 10, Enabled = false });
+        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 10, Enabled = false });
     }
 
     public SKImage Take(Host host, Pose pose, FigureModel body)
@@ -44,6 +53,11 @@ internal sealed class Studio : Scene
             Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
         }
         host.RunSteps(StepsToStand);
+        close.Owner.Position = motion.Bone("Head").Position + beforeFace;
+        for (var texture = 0; texture < TexturesOfHead; texture++)
+        {
+            using var trial = close.Photograph(figure, 16, 16);
+        }
         SKImage picture;
         if (pose.IsBust)
         {
@@ -57,20 +71,25 @@ internal sealed class Studio : Scene
             picture = CutOut.WithShadow(whole);
         }
         figure.Remove();
+        body.Skin.Leave();
+        host.RunSteps(StepsToForget);
+        host.Show(); // the window's next picture clears the card of what this one needed
         return picture;
     }
 
-    public static FigureModel Dress(Pose pose, PlayerInfo player)
+    public static FigureLook LookOf(Pose pose, PlayerInfo player)
     {
         if (pose.Role == Role.Umpire)
         {
             var grey = new Face { Hair = People.Paint.Colour.Parse("8f8b84"), HairStyle = HairStyle.Cropped, Jaw = 1.12f, Cheeks = 1.1f, Expression = pose.Mood };
-            return Body.Of(Figure.Create(new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey }));
+            return new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
         look = look with { Face = look.Face with { Expression = pose.Mood } };
-        return Body.Of(Figure.Create(pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look));
+        return pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look;
     }
+
+    public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), look, forCloseUps: true);
 
     private void Shine(float down, float yaw, Vector3 colour) =>
         new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = false });
