@@ -89,7 +89,7 @@ internal sealed class Studio : Scene
         return pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look;
     }
 
-    public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), look, forCloseUps: true);
+    public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), hasFineHead: true, firstLevel: 0);
 
     private void Shine(float down, float yaw, Vector3 colour) =>
         new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = false });
