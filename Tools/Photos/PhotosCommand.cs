@@ -36,6 +36,7 @@ internal sealed class PhotosCommand : Command
             return null;
         }
         App.HideWindow();
+        FineHeads.AreAwaited = true;
         bool IsWanted(string name) => starts.Length == 0 || starts.Any(start => name.StartsWith(start, StringComparison.Ordinal));
         TakePlayers(content, IsWanted);
         foreach (var (name, text) in grounds.Where(ground => IsWanted(ground.Name)))
@@ -82,7 +83,7 @@ internal sealed class PhotosCommand : Command
         }
         foreach (var isWoman in Pose.Leagues.Where(_ => isWanted("U11")))
         {
-            var pictures = Pose.OwnEleven(isWoman).Select((pose, place) => ((Studio)Scene.Current).Take(host, pose, Studio.Dress(pose, squads[(isWoman, 2 * place)][pose.Player])));
+            var pictures = Pose.OwnEleven(isWoman).Select((pose, place) => ((Studio)Scene.Current).Take(host, pose, Studio.Dress(Studio.LookOf(pose, squads[(isWoman, 2 * place)][pose.Player]))));
             Save(Gather([.. pictures]), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
         }
     }
