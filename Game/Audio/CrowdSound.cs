@@ -9,7 +9,7 @@ internal sealed class CrowdSound : Component
     /// <summary>The volume that changes of mood were measured with.</summary>
     private const float UsualVolume = .701f;
 
-    private const float DyingSeconds = .4f;
+    private const float DyingSeconds = .4f, LeavingSeconds = 8;
 
     private static readonly string[] loops = ["Normal_01", "Applause_01", "Celebratory_01"];
 
@@ -17,6 +17,9 @@ internal sealed class CrowdSound : Component
     private readonly SoundSource cheer = Source(), groan = Source();
     private SoundSource reaction = Source(), last = Source();
     private float fade;
+
+    /// <summary>The match is over: they still cheer, but murmur and applause have ended.</summary>
+    private bool isLeaving;
 
     /// <summary>0 for murmur, 1 for applause, 2 for joy.</summary>
     public int Mood { get; private set; }
@@ -63,9 +66,19 @@ internal sealed class CrowdSound : Component
         }
     }
 
+    /// <summary>They grow quiet until the next match.</summary>
+    public void Leave()
+    {
+        isLeaving = true;
+        foreach (var mood in moods)
+        {
+            mood.Glide(0, 1 / LeavingSeconds, mood.Stop);
+        }
+    }
+
     public void Stop()
     {
-        Mood = 0;
+        (Mood, isLeaving) = (0, false);
         CancelAll();
         HaltAll();
         foreach (var source in All)
@@ -107,6 +120,10 @@ internal sealed class CrowdSound : Component
 
     private void Change()
     {
+        if (isLeaving)
+        {
+            return;
+        }
         var perSecond = fade / UsualVolume / Clock.Step;
         for (var mood = 0; mood < moods.Length; mood++)
         {

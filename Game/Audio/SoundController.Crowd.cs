@@ -40,6 +40,9 @@ public sealed partial class SoundController
 
     public void StopCrowdAmbience() => crowd.Stop();
 
+    /// <summary>The match is decided.</summary>
+    public void LetCrowdLeave() => crowd.Leave();
+
     /// <param name="reaction">1 for a cheer, 0 for a gasp.</param>
     public void PlayOneTimeCrowdAmbience(int reaction) => crowd.React(reaction == 1);
 

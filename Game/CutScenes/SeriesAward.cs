@@ -44,11 +44,11 @@ public static class SeriesAward
     private static int[] Added(string key, int side)
     {
         var squad = CONTROLLER.TotalSquadList[side].PlayerList;
-        var before = series.ContainsKey(CONTROLLER.tournamentType) ? EncryptedPrefs.GetString(key).Split('|') : [];
+        var before = series.ContainsKey(CONTROLLER.tournamentType) ? Preferences.Get(key, "").Split('|') : [];
         var points = squad.Select((player, place) => (int.TryParse(before.ElementAtOrDefault(place), out var old) ? old : 0) + PlayerOfTheMatch.Points(player)).ToArray();
         if (series.ContainsKey(CONTROLLER.tournamentType))
         {
-            EncryptedPrefs.SetString(key, string.Concat(points.Select(static each => $"{each}|")));
+            Preferences.Set(key, string.Concat(points.Select(static each => $"{each}|")));
         }
         return points;
     }

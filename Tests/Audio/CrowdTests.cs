@@ -39,6 +39,23 @@ public sealed class CrowdTests
     }
 
     [Fact]
+    public void After_a_match_the_crowd_grows_quiet_until_the_next_one()
+    {
+        using var hearing = new Hearing();
+        hearing.Sound.SwitchToCrowdAmbience(2, .03f);
+        hearing.Listen(1);
+        hearing.Sound.LetCrowdLeave();
+        hearing.Sound.PlayOneTimeCrowdAmbience(1);
+        Assert.True(hearing.Listen(1) > .1f);
+        hearing.Listen(8);
+        Assert.Equal(0, hearing.Listen(5));
+
+        hearing.BeginMatch();
+        hearing.Sound.SwitchToCrowdAmbience(0, .03f);
+        Assert.True(hearing.Listen(1) > .1f);
+    }
+
+    [Fact]
     public void A_pause_holds_the_crowd()
     {
         using var hearing = new Hearing();

@@ -36,6 +36,7 @@ public abstract class GameOverScreenBase : MatchPage
         {
             GameModelScript.Ground.CheckLostScenario();
         }
+        CONTROLLER.sndController?.LetCrowdLeave();
         GameModelScript.Ground.showPlayers(false);
         DisplayGameOverScreen();
     }
