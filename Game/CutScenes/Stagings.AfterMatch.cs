@@ -108,7 +108,7 @@ public static partial class Stagings
 
     /// <summary>The two who bat have won it.</summary>
     private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
-        new(name, new Actor(Who.Striker, 0, -.38f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, 0, .38f, 180, runner) { IsRightHanded = true })
+        new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = [take],
