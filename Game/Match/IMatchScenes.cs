@@ -26,6 +26,9 @@ public interface IMatchScenes
 
     bool batsmenSpeakingCutScenePlayedOnce { set; }
 
+    /// <summary>Somebody has dropped or missed a ball.</summary>
+    bool showFielderFrustrationCutScene { set; }
+
     bool fielderFrustrationCutSceneShown { set; }
 
     int action { set; }

@@ -194,7 +194,7 @@ public abstract partial class GroundPlay
     /// <summary>A misfield or a dropped catch: he looks after the ball.</summary>
     private void PickupAttemptButMissed(Fielder fielder)
     {
-        missFieldHappened = true;
+        missFieldHappened = GameModelScript.CutScenesScript.showFielderFrustrationCutScene = true;
         canApplyFriction = false;
         fielder.StandUpright();
         if (!fielder.Script.IsPickedTheBall())
