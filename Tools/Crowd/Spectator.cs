@@ -37,7 +37,7 @@ internal sealed class Spectator
             Headwear = Chance(2) switch { < .20f => Headwear.Cap, < .30f => Headwear.SunHat, _ => Headwear.None },
             Kit = new Kit
             {
-                Design = (KitDesign)(number % 4),
+                Design = (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
                 Shirt = red,
                 Trim = Chance(3) < .6f ? red : white,
                 Trousers = blue,
