@@ -93,8 +93,11 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position with { Y = 0 };
         var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.ChasePoint);
         var behind = near + Vector3.Normalize(StandsBehind(near) - near) + (near == far ? default : Vector3.Normalize(far - near));
-        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane], far);
+        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane, .. KeepersWay], far);
     }
+
+    /// <summary>He runs up to his stumps once the ball is hit.</summary>
+    private IEnumerable<Vector3> KeepersWay => new[] { .25f, .5f, .75f, 1 }.Select(part => Vector3.Lerp(wicketKeeperTransform.Position, stump1Spot.Position, part));
 
     private static Vector3 StandsBehind(Vector3 place) => GroundPlan.FromCentre(place) > 25 ? place * 2 : place + new Vector3(place.X, 0, 20);
 
