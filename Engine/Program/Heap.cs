@@ -7,6 +7,11 @@ internal static partial class Heap
 {
     private const int MostArenas = -8, OwnPlaceFrom = -3, MostKept = -1;
 
+    /// <summary>So much may lie freed before it is given back.</summary>
+    private const int MostFreed = 16 << 20;
+
+    private static int freed;
+
     /// <summary>
     /// To be called before the driver starts its threads. Each would get a heap of its own, and what one of them frees
     /// the others can't use: memory would grow with every ground. What is as large as a texture gets a place of its own,
@@ -23,6 +28,16 @@ internal static partial class Heap
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Ask(() => malloc_trim(0));
+    }
+
+    /// <summary>Counts what was freed, and gives it back beside play once it is much.</summary>
+    public static void CountFreed(int bytes)
+    {
+        if (Interlocked.Add(ref freed, bytes) > MostFreed)
+        {
+            Interlocked.Exchange(ref freed, 0);
+            Task.Run(static () => Ask(static () => malloc_trim(0)));
+        }
     }
 
     private static void Ask(Func<int> library)

@@ -13,7 +13,7 @@ internal interface IGfx : IDisposable
     void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices);
 
     /// <param name="levels">With one level alone the smaller ones are made from it.</param>
-    int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats);
+    int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats);
 
     /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>
     int MakeTarget(int width, int height, bool depthOnly);

@@ -22,7 +22,7 @@ internal sealed class NullGfx : IGfx
 
     public void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices) { }
 
-    public int MakeTexture(int width, int height, ReadOnlySpan<ReadOnlyMemory<byte>> levels, bool repeats) => Make();
+    public int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats) => Make();
 
     public int MakeTarget(int width, int height, bool depthOnly) => Make();
 

@@ -13,7 +13,7 @@ internal sealed class Surface : IDisposable
         GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.Find(name)));
 
     /// <summary>Pictures on the card that no page shows any more make room beyond this, and leave after a while.</summary>
-    private const long MostBytes = 96 << 20, MostUnseenMilliseconds = 5000;
+    private const long MostBytes = 96 << 20, MostUnseenMilliseconds = 2000;
 
     private Vector2 size;
     private GRBackendRenderTarget? target;

@@ -4,28 +4,34 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>The two textures of a fine head: what its places look like, and which way they look.</summary>
-internal sealed class FineTexture
+/// <summary>
+/// The two textures of a fine head: what its places look like, and which way they look. They are as large as the rest of
+/// a head ten times over, so that the colour of one after the other is painted on the same memory.
+/// </summary>
+internal sealed class FineTexture : IDisposable
 {
-    public const int Size = 1024;
-
-    private readonly float[] heights = new float[Size * Size];
+    public const int Size = 1024, ReliefSize = Size / 2;
 
     /// <summary>Paints a place, and tells how far it stands out by forms that are finer than the part's points.</summary>
     public delegate Vector4 Brush(in Texel texel, ref float height);
 
-    public byte[] Colour { get; } = new byte[Size * Size * 4];
+    public byte[] Colour { get; } = Canvas.Rent();
 
-    public byte[] Relief { get; } = new byte[Size * Size * 4];
+    /// <summary>Half as fine: light tells less than colour does.</summary>
+    public byte[] Relief { get; } = new byte[ReliefSize * ReliefSize * 4];
 
     public void Add(Grid part, Brush brush)
     {
         Slopes.FindNormals(part);
-        Paint(part, brush);
-        Carve(part);
+        float[] heights = Canvas.Heights.Rent(Size * Size);
+        Paint(part, brush, heights);
+        Carve(part, heights);
+        Canvas.Heights.Return(heights);
     }
 
-    private void Paint(Grid part, Brush brush)
+    public void Dispose() => Canvas.Return(Colour);
+
+    private void Paint(Grid part, Brush brush, float[] heights)
     {
         var region = part.Region;
         for (int y = 0; y < region.Height; y++)
@@ -41,25 +47,29 @@ internal sealed class FineTexture
         }
     }
 
-    /// <summary>Tilts the part's normals by the slopes of what was painted on it.</summary>
-    private void Carve(Grid part)
+    /// <summary>Tilts the part's normals by the slopes of what was painted on it, and lets four texels share one of the relief.</summary>
+    private void Carve(Grid part, float[] heights)
     {
         var region = part.Region;
         float tall = (part.Rows - 1f) / region.InnerHeight, wide = (part.Columns - 1f) / region.InnerWidth;
-        for (int y = 0; y < region.Height; y++)
+        for (int y = 0; y < region.Height; y += 2)
         {
-            for (int x = 0; x < region.Width; x++)
-            {
-                var spot = new Spot(part, x, y);
-                int texel = (region.Y + y) * Size + region.X + x;
-                float aside = heights[x < region.Width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
-                float down = heights[y < region.Height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
-                var normal = spot.Mix(part.Normals);
-                if ((aside != 0 || down != 0) && MathF.Abs(aside) < .1f && MathF.Abs(down) < .1f)
-                    normal -= Slope(Slopes.Across(part, spot.Row, spot.Column) * wide, aside) + Slope(Slopes.Along(part, spot.Row, spot.Column) * tall, down);
-                bool isHole = heights[texel] < -.5f;
-                Store(Relief, texel, new Vector4((isHole ? Vector3.UnitY : Vector3.Normalize(normal)) * .5f + new Vector3(.5f), isHole ? 0 : spot.Mix(part.Openness)));
-            }
+            for (int x = 0; x < region.Width; x += 2)
+                Store(Relief, (region.Y + y) / 2 * ReliefSize + (region.X + x) / 2, (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
+        }
+
+        Vector4 At(int x, int y)
+        {
+            var spot = new Spot(part, x, y);
+            int texel = (region.Y + y) * Size + region.X + x;
+            if (heights[texel] < -.5f)
+                return new Vector4(.5f, 1, .5f, 0); // a hole
+            float aside = heights[x < region.Width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
+            float down = heights[y < region.Height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
+            var normal = spot.Mix(part.Normals);
+            if ((aside != 0 || down != 0) && MathF.Abs(aside) < .1f && MathF.Abs(down) < .1f)
+                normal -= Slope(Slopes.Across(part, spot.Row, spot.Column) * wide, aside) + Slope(Slopes.Along(part, spot.Row, spot.Column) * tall, down);
+            return new Vector4(Vector3.Normalize(normal) * .5f + new Vector3(.5f), spot.Mix(part.Openness));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Makes bodies on other threads and keeps the last that were asked for, and always those on the field.</summary>
 public static class Wardrobe
 {
-    private const int MostBodies = 36;
+    private const int MostBodies = 28;
 
     private static readonly Dictionary<FigureLook, Task<FigureModel>> bodies = [];
 
@@ -22,9 +22,15 @@ public static class Wardrobe
         if (!bodies.TryGetValue(look, out var body))
         {
             MakeRoom();
-            bodies[look] = body = Task.Run(() => Body.Of(Figure.Create(look), hasFineHead: true));
+            bodies[look] = body = Workshop.Begin(() => Make(look));
         }
         return body;
+    }
+
+    private static FigureModel Make(FigureLook look)
+    {
+        using var figure = Figure.Create(look);
+        return Body.Of(figure, hasFineHead: true);
     }
 
     private static void MakeRoom()

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Makes fine heads on other threads, and keeps those of the last few that were seen.</summary>
 public static class FineHeads
 {
-    /// <summary>Each has textures of 11 MB.</summary>
+    /// <summary>Each has textures of 7 MB.</summary>
     private const int Most = 8;
 
     private static readonly Dictionary<FigureLook, Entry> heads = [];
@@ -22,7 +22,7 @@ public static class FineHeads
             {
                 return null;
             }
-            heads[look] = entry = new Entry(Task.Run(() => Make(look)));
+            heads[look] = entry = new Entry(Workshop.Begin(() => Make(look)));
         }
         entry.Asked = Clock.Now;
         return entry.Head.IsCompleted || AreAwaited ? entry.Head.GetAwaiter().GetResult() : null;
@@ -51,16 +51,16 @@ public static class FineHeads
 
     private static FigureHead Make(FigureLook look)
     {
-        var made = FineHead.Create(look);
+        using var made = FineHead.Create(look);
         return new FigureHead(
             Body.Shape(made.SkinMesh), Body.Shape(made.EyesMesh), made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
-            Texels(made.Colour, static head => head.Colour), Texels(made.Relief, static head => head.Relief),
+            Texels(FineHead.Size, made.Colour, static head => head.Colour), Texels(FineHead.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Skin, made.Brim);
 
-        // Kept until the card has them; another window has the head made again.
-        Texture Texels(byte[]? first, Func<FineHead, byte[]> part)
+        // Another window has the head made again.
+        Texture Texels(int size, byte[]? first, Func<FineHead, byte[]> part)
         {
-            var texture = new Texture(FineHead.Size, FineHead.Size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look))) { ShrinksEarly = true };
+            var texture = new Texture(size, size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look))) { ShrinksEarly = true };
             texture.Prepare();
             return texture;
         }
