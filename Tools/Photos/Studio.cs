@@ -81,7 +81,7 @@ internal sealed class Studio : Scene
     {
         if (pose.Role == Role.Umpire)
         {
-            var grey = new Face { Hair = People.Paint.Colour.Parse("8f8b84"), HairStyle = HairStyle.Cropped, Jaw = 1.12f, Cheeks = 1.1f, Expression = pose.Mood };
+            var grey = new Face { Skin = BodyColours.Skin(4), Hair = People.Paint.Colour.Parse("8f8b84"), HairStyle = HairStyle.Cropped, Jaw = 1.12f, Cheeks = 1.1f, Age = .8f, Expression = pose.Mood };
             return new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
