@@ -59,6 +59,18 @@ public sealed class AccountPageTests : IDisposable
         Assert.False(Done(PHPManager.Instance.SignIn(mail, forgotten)));
     }
 
+    [Fact]
+    public void The_account_knows_at_once_that_its_player_has_moved_to_another_club()
+    {
+        Assert.True(Done(PHPManager.Instance.SignUp("Marlow", "Penn", "m@penn.org", "sixout7", avatar: 0)));
+        MenuWalk.GiveClubs();
+        PHPManager.Instance.Revise_Gold(0, 25);
+        menu.Press("MenClub", "Club5", "This is home", "YES");
+        MenuWalk.GiveClubs();
+        Assert.True(Done(PHPManager.Instance.Get_HomeClub_DataFromServer(canShowPopups: false)));
+        Assert.Equal(5, CONTROLLER.totalUserData.userData.Tarvo.Hid);
+    }
+
     private bool Done(Request request)
     {
         menu.WaitUntil(() => request.IsDone);

@@ -104,10 +104,14 @@ public sealed partial class ChangeHomeTeam : Panel
 
     public void ChargeAndChangeHomeTeam()
     {
-        MoveHome();
-        gameController.ClearData(_genderState);
-        UserDataSynchronizer.instance?.SaveUserData();
-        PHPManager.Instance.Revise_Gold(1, Price);
+        Preferences.Together(() =>
+        {
+            MoveHome();
+            gameController.ClearData(_genderState);
+            UserDataSynchronizer.instance?.SaveUserData();
+            PHPManager.Instance.Revise_Gold(1, Price);
+        });
+        PHPManager.Instance.posthomeTeamdatas();
         Close();
     }
 
@@ -138,6 +142,7 @@ public sealed partial class ChangeHomeTeam : Panel
         UserDataSynchronizer.instance?.SaveUserData();
         if (CONTROLLER.totalUserData.userData is { Tarvo.Hid: >= 0, WTarvo.Hid: >= 0 })
         {
+            PHPManager.Instance.posthomeTeamdatas();
             Close();
         }
         else
