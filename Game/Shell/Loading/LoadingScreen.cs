@@ -24,8 +24,6 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
         Scene.Load(scene);
     }
 
-    public static void LoadScene(string text, string scene) => ShowSceneLoading("General", text, scene);
-
     /// <summary>A match tells how far it has come since its scene was there, from 0 to 1.</summary>
     public static void ShowProgress(float part) => instance?.page.AfterScene = part;
 

@@ -43,22 +43,6 @@ public sealed class GameController : Component
         LoadPlayerPrefs.ResetTournament(CONTROLLER.GameMode.Tournament, league);
     }
 
-    /// <summary>The player has signed out: whoever comes next begins with nothing.</summary>
-    public void ClearUserData()
-    {
-        foreach (var league in new[] { CONTROLLER.GenderState.Men, CONTROLLER.GenderState.Women })
-        {
-            ClearData(league);
-            LoadPlayerPrefs.ResetTournament(CONTROLLER.GameMode.Zezodadu11, league);
-        }
-        CONTROLLER.totalUserData = new TotalUserData();
-        UserDataSynchronizer.instance?.GenerateLockedList();
-        UserDataSynchronizer.instance?.SaveUserData();
-        CONTROLLER.tournamentStage = CONTROLLER.leagueMatchIndex = CONTROLLER.currentMatchIndex = 0;
-        CONTROLLER.myMatches = CONTROLLER.matches = CONTROLLER.myData = CONTROLLER.storedSeriesResult = CONTROLLER.teamWonIndexStr = "";
-        CONTROLLER.matchDetails = [];
-    }
-
     protected override void Ready() => instance = this;
 
     protected override void Begin()

@@ -8,29 +8,22 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
     /// <summary>False switches the back key off.</summary>
     public bool _interActable = true;
 
-    private static Action? navigationBack, navigationNext;
+    private static Action? navigationBack;
 
     public static OLNavigationCn? Instance => instance;
 
     public static void AddBackCallBack(Action back) => navigationBack = back;
 
-    /// <summary>What enter does where no control takes it.</summary>
-    public static void AddNextCallBack(Action next) => navigationNext = next;
-
     /// <summary>Whoever opens over another page gives that page its action back when he closes.</summary>
     public static Action? GetCurrentBackAction() => navigationBack;
 
-    public static void ResetnavigationCN() => navigationBack = navigationNext = null;
+    public static void ResetnavigationCN() => navigationBack = null;
 
     protected override void Step()
     {
         if (_interActable && Input.Pressed(Key.Escape))
         {
             GoBack();
-        }
-        else if (Input.Pressed(Key.Enter))
-        {
-            navigationNext?.Invoke();
         }
     }
 
