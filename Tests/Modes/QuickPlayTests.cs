@@ -25,6 +25,15 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void A_reply_of_the_service_that_comes_late_leaves_the_club_as_it_is()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Quick play", "Women's league", "Go on");
+        GameController.instance!.mainMenuManager.UpdateUI();
+        Assert.Equal(2, CONTROLLER.myTeamIndex);
+    }
+
+    [Fact]
     public void Who_cannot_pay_stays_and_keeps_his_squad()
     {
         using var menu = Open(coins: 2249);

@@ -23,7 +23,11 @@ public sealed partial class MainMenuManager
         userNameText.Value = CONTROLLER.ud_UserName.Length > 0 ? CONTROLLER.ud_UserName : isKnown ? "GUEST" : "SIGN-IN";
         usernameCoinBonusValue.On = !isKnown;
         texProfilePicture.Fill(Avatar.Mine is { } face ? face : Icon.Person.Sized(30, Tone.Text).At(.5f, .5f));
-        CONTROLLER.myTeamIndex = Math.Max(0, Leagues.Men.Hid);
+        if (panel.On)
+        {
+            // A reply that comes late must not change the club of a match that is being set up.
+            CONTROLLER.myTeamIndex = Math.Max(0, Leagues.Men.Hid);
+        }
     }
 
     protected override void Ready()
