@@ -182,6 +182,22 @@ public sealed class StadiumTests : IDisposable
         match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
     }
 
+    [Fact]
+    public void The_big_screen_shows_the_score_until_somebody_hangs_another_picture_there()
+    {
+        Play();
+        match!.Step();
+        var before = Stadium.boundary_mat.Texture;
+        Sides.BattingClub.currentMatchScores += 4;
+        match.Step();
+        Assert.NotSame(before, Stadium.boundary_mat.Texture);
+
+        var other = Stadium.boundary_mat.Texture = new Texture(1, 1, new byte[4]);
+        Sides.BattingClub.currentMatchScores += 4;
+        match.Step();
+        Assert.Same(other, Stadium.boundary_mat.Texture);
+    }
+
     /// <summary>Who is missing in one of them would vanish from his seat as he rises.</summary>
     [Theory]
     [InlineData(0)]

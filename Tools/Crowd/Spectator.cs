@@ -47,7 +47,7 @@ internal sealed class Spectator
             Face = new Face
             {
                 Skin = skin,
-                Hair = Colour.Parse(Chance(5) switch { < .5f => "241810", < .75f => "4a3020", < .88f => "8f6a40", _ => "a8a39c" }),
+                Hair = Colour.Parse(Chance(5) switch { < .5f => "241810", < .75f => "4a3020", < .88f => "8f6a40", _ => "6e6a66" }),
                 HairStyle = styles[(int)(Chance(6) * styles.Length)],
                 Head = (int)(Chance(7) * 8),
                 Age = Chance(8),

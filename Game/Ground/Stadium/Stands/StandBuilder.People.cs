@@ -85,7 +85,8 @@ public sealed partial class StandBuilder
             var (main, second) = colours.Side(lot.At(from, 0, 0));
             mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
             var top = shape.Tiers[0].Height + .62f;
-            var (column, row) = ((int)(Noise.Random(bay, number, 74) * 2), (int)(Noise.Random(bay, number, 75) * BannerPaint.Rows));
+            // Steps of five go through all texts before one comes again.
+            var (row, column) = Math.DivRem((bay * 5 + number * 7) % (BannerPaint.Rows * 2), 2);
             mesh.Quad(
                 lot.At(from, -.42f, top - .98f), lot.At(from + length, -.42f, top - .92f), lot.At(from + length, -.30f, top), lot.At(from, -.30f, top - .05f),
                 -lot.Away(from), new Vector4(column * .5f + .004f, (row + .03f) / BannerPaint.Rows, column * .5f + .496f, (row + .97f) / BannerPaint.Rows));
