@@ -8,9 +8,9 @@ internal static partial class Heap
     private const int MostArenas = -8, OwnPlaceFrom = -3, MostKept = -1;
 
     /// <summary>So much may lie freed before it is given back.</summary>
-    private const int MostFreed = 16 << 20;
+    private const int MostFreed = 8 << 20;
 
-    private static int freed;
+    private static long freed;
 
     /// <summary>
     /// To be called before the driver starts its threads. Each would get a heap of its own, and what one of them frees
@@ -31,7 +31,7 @@ internal static partial class Heap
     }
 
     /// <summary>Counts what was freed, and gives it back beside play once it is much.</summary>
-    public static void CountFreed(int bytes)
+    public static void CountFreed(long bytes)
     {
         if (Interlocked.Add(ref freed, bytes) > MostFreed)
         {

@@ -84,7 +84,12 @@ internal sealed unsafe class GlGfx : IGfx
         {
             SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels.Length - 1));
         }
-        return Keep(new Thing(texture, () => gl.DeleteTexture(texture)) { Texture = texture });
+        return Keep(new Thing(texture, () =>
+        {
+            gl.DeleteTexture(texture);
+            Heap.CountFreed(width * height * 4);
+        })
+        { Texture = texture });
     }
 
     public int MakeTarget(int width, int height, bool depthOnly)

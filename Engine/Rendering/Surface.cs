@@ -44,7 +44,10 @@ internal sealed class Surface : IDisposable
     public void Flush()
     {
         skia.Flush();
+        skia.GetResourceCacheUsage(out _, out var before);
         skia.PurgeUnusedResources(MostUnseenMilliseconds);
+        skia.GetResourceCacheUsage(out _, out var after);
+        Heap.CountFreed(before - after);
     }
 
     /// <summary>Read and not snapped: Skia hands out its last snapshot again where only the world changed.</summary>
