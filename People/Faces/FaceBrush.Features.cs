@@ -38,7 +38,7 @@ internal sealed partial class FaceBrush
             float side = MathF.Abs(place.X), between = Curve.Bell(side, 0, .0005f) + Curve.Bell(side, .0085f, .0005f) + Curve.Bell(side, .0152f, .0005f) + Curve.Bell(side, .0220f, .0005f);
             bool teeth = place.Y > line - .0066f + .0012f * between;
             var mouth = teeth
-                ? new Vector3(.72f, .69f, .63f) * ((1 - .75f * across * across) * (1 - .30f * between) * Curve.Mix(.72f, 1, Curve.Ease(0, .0025f, line - place.Y)))
+                ? new Vector3(.64f, .60f, .53f) * ((1 - .75f * across * across) * (1 - .42f * between) * Curve.Mix(.72f, 1, Curve.Ease(0, .0025f, line - place.Y)))
                 : new Vector3(.20f, .07f, .07f);
             height -= .0012f * Pigment.Inside(gap, .0010f) + .0002f * between;
             gloss = Curve.Mix(gloss, .5f, Pigment.Inside(gap, .0008f));
@@ -62,7 +62,7 @@ internal sealed partial class FaceBrush
         float rim = Curve.Ease(.0016f, .0002f, bottom - up) * arch;
         colour = Pigment.Mix(colour, skin * new Vector3(1.0f, .78f, .74f), up < bottom ? .6f * rim : 0);
         float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.2f, 1, MathF.Abs(a));
-        return Pigment.Mix(colour, lash, lashes * (female ? .62f : .35f));
+        return Pigment.Mix(colour, lash, lashes * (female ? .75f : .50f));
     }
 
     private Vector3 Eyes(Vector3 colour, Vector3 place, ref float gloss)
@@ -106,7 +106,8 @@ internal sealed partial class FaceBrush
         float cover = Math.Clamp((hairs - Curve.Mix(.86f, .26f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
-        return Pigment.Mix(colour, hairColour * (.48f + .3f * hairs), cover * (female ? .82f : .90f));
+        var brow = hairColour * Curve.Mix(1, .72f, Curve.Ease(.25f, .55f, hairColour.X)); // fair people's are darker than their hair
+        return Pigment.Mix(colour, brow * (.48f + .3f * hairs), cover * (female ? .86f : .94f));
     }
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
