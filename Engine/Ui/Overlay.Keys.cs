@@ -41,6 +41,15 @@ internal static partial class Overlay
         }
     }
 
+    /// <summary>A list that was written anew has the same control at the same place.</summary>
+    private static Widget? Heir(Widget left)
+    {
+        Arrange();
+        return KeyPage is { } page
+            ? Focusable(page.Tree).FirstOrDefault(each => (each.GetType(), each.Name, each.Box, (each as Button)?.Value) == (left.GetType(), left.Name, left.Box, (left as Button)?.Value))
+            : null;
+    }
+
     private static Widget? Next(Screen page, int step)
     {
         var all = Focusable(page.Tree).ToList();

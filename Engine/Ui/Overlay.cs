@@ -101,9 +101,9 @@ internal static partial class Overlay
     /// <summary>Answers what the player did since the last step.</summary>
     public static void TakeStep()
     {
-        if (chosen is { Visible: false })
+        if (chosen is { Visible: false } left)
         {
-            chosen = null;
+            chosen = left.Gone ? Heir(left) : null;
         }
         if (carried is { Visible: false })
         {

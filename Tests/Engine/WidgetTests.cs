@@ -110,6 +110,24 @@ public sealed class WidgetTests
         Assert.Equal("Mari", field.Value);
     }
 
+    [Fact]
+    public void A_control_that_is_made_anew_when_it_is_pressed_stays_chosen()
+    {
+        var list = new Row(10).Size(400, 60).At(0, 0);
+        Make();
+        using var host = Page.Show(list, new Button("Go", () => heard.Add("go"), main: true).Size(100, 60).At(0, 1));
+        Page.Strike(host, Key.Right, Key.Right, Key.Enter, Key.Enter);
+        Assert.Equal(["b", "b"], heard);
+
+        void Make() => list.Fill(Item("a"), Item("b"));
+
+        Button Item(string name) => new Button(name, () =>
+        {
+            heard.Add(name);
+            Make();
+        }).Size(100, 60);
+    }
+
     /// <summary>What was chosen on the page behind is chosen again when the popup has gone.</summary>
     [Fact]
     public void Keys_belong_to_the_page_in_front()

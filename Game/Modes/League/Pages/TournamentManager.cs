@@ -81,7 +81,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else
         {
-            Popups.twoActionPopup.Show($"Confirm to spend {fee} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null);
+            Popups.twoActionPopup.Show($"Confirm to spend {CONTROLLER.NumberSystem(fee)} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null);
         }
     }
 
