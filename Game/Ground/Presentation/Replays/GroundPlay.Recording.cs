@@ -14,7 +14,7 @@ public abstract partial class GroundPlay
     /// </summary>
     private float recordedRelease = -1, recordedPitch = -1, recordedContact = -1, recordedOutcome = -1;
 
-    private float recordedAngle, recordedDistance;
+    private float recordedAngle, recordedDistance, recordedHeight;
 
     private bool isRecorded;
 
@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
         ballRecording ??= new Recording(EverythingInReplays());
         ballRecording.Clear();
         recordedRelease = recordedPitch = recordedContact = recordedOutcome = wicketBrokenAt = -1;
-        isRecorded = false;
+        (isRecorded, recordedHeight) = (false, 0);
     }
 
     /// <summary>Keeps the ball from the run-up to the umpire's signal, with what the camera must know about it.</summary>
@@ -60,6 +60,7 @@ public abstract partial class GroundPlay
         if (ballHitTheBall && ballStatus == "shotSuccess" && recordedOutcome < 0)
         {
             (recordedAngle, recordedDistance) = ((ballAngle + 360) % 360, ballTimingFirstBounceDistance);
+            recordedHeight = MathF.Max(recordedHeight, ballTransform.Position.Y);
         }
     }
 

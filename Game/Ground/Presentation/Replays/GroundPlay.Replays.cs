@@ -17,6 +17,11 @@ public abstract partial class GroundPlay
 
     private const float BesideTheBat = 13;
 
+    /// <summary>A ball that rises higher is seen going away until it comes down far out: from beneath there is only sky behind it.</summary>
+    private const float SkyHigh = 9, FarOut = 45;
+
+    private bool isSeenRising;
+
     /// <summary>Metres from top to bottom of the picture: of a man, and of the field.</summary>
     private const float PitchView = 3.4f, FieldView = 6;
 
@@ -233,11 +238,16 @@ public abstract partial class GroundPlay
     {
         var rest = (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
         (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, Math.Clamp(rest / LongestFlight, .5f, 2));
+        isSeenRising = recordedHeight > SkyHigh;
         replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
     }
 
     private Vector3 PlaceForTheStroke()
     {
+        if (isSeenRising)
+        {
+            return At(ReplaySpots.Outfield((recordedAngle + 180) % 360)).Position;
+        }
         if (savedSummary == "catch" && recordedDistance < 35)
         {
             var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && currentBatsmanHand != "right") ? 1 : -1;
@@ -262,6 +272,11 @@ public abstract partial class GroundPlay
             var (place, beside, metres, most) = PictureAgain();
             replayHand.Cut(BehindTheChase(Taker!), place, beside, metres, most);
             return;
+        }
+        if (isSeenRising && ballTransform.Position.Y < SkyHigh && GroundPlan.FromCentre(ballTransform.Position) > FarOut)
+        {
+            isSeenRising = false;
+            replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
         }
         var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
         replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
