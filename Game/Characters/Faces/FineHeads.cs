@@ -32,6 +32,16 @@ public static class FineHeads
     public static FigureHead? Made(FigureLook look) =>
         heads.TryGetValue(look, out var entry) && entry.Head.IsCompleted ? entry.Head.GetAwaiter().GetResult() : null;
 
+    /// <summary>Lets all go: another scene shows other faces.</summary>
+    public static void LetGo()
+    {
+        foreach (var entry in heads.Values)
+        {
+            entry.Leave();
+        }
+        heads.Clear();
+    }
+
     /// <summary>In a crowd of players the first keep their heads, or all would be made again and again.</summary>
     private static bool DropOldest()
     {
@@ -40,12 +50,7 @@ public static class FineHeads
         {
             return false;
         }
-        if (entry.Head.IsCompletedSuccessfully)
-        {
-            var head = entry.Head.GetAwaiter().GetResult();
-            head.Colour.Leave();
-            head.Relief.Leave();
-        }
+        entry.Leave();
         return heads.Remove(look);
     }
 
@@ -71,5 +76,16 @@ public static class FineHeads
         public Task<FigureHead> Head => head;
 
         public float Asked { get; set; }
+
+        /// <summary>Waiting for the collector would leave its textures with the card for long.</summary>
+        public void Leave()
+        {
+            if (head.IsCompletedSuccessfully)
+            {
+                var made = head.GetAwaiter().GetResult();
+                made.Colour.Leave();
+                made.Relief.Leave();
+            }
+        }
     }
 }

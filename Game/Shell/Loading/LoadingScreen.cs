@@ -67,6 +67,7 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
     {
         scene = name;
         Photo.LetGo();
+        FineHeads.LetGo();
         HaltAll();
         CancelAll();
         if (Scene.Current.Find("OneTimeLoading") is null)
