@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     private const float BesideTheBat = 13;
 
     /// <summary>A ball that rises higher is seen going away until it comes down far out: from beneath there is only sky behind it.</summary>
-    private const float SkyHigh = 9, FarOut = 45;
+    private const float SkyHigh = 9, FarOut = 45, SoonAtTheBall = 17;
 
     private bool isSeenRising;
 
@@ -273,7 +273,8 @@ public abstract partial class GroundPlay
             replayHand.Cut(BehindTheChase(Taker!), place, beside, metres, most);
             return;
         }
-        if (isSeenRising && ballTransform.Position.Y < SkyHigh && GroundPlan.FromCentre(ballTransform.Position) > FarOut)
+        // Whoever is near is shown in a moment.
+        if (isSeenRising && ballTransform.Position.Y < SkyHigh && GroundPlan.FromCentre(ballTransform.Position) > FarOut && !IsNearTheBall(SoonAtTheBall))
         {
             isSeenRising = false;
             replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
