@@ -26,6 +26,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private Target? shadows;
     private Target? picture;
 
+    /// <summary>Pages come and go: to make room for the sharp picture again each time takes longer than to draw it.</summary>
+    private Target? softPicture;
+
     /// <summary>Keeps where everything stands at the end of a step.</summary>
     public static void Remember()
     {
@@ -70,13 +73,18 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         for (var column = 0; column < eyes.Length; column++)
         {
             var startsScene = isFirst;
-            Draw(eyes[column], null, Fit(ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false), quality);
+            var film = Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false);
+            Draw(eyes[column], null, film, quality);
+            gfx.Begin(null, wide, high, left: (int)(App.Size.X * column / eyes.Length));
             if (startsScene)
             {
-                finish.Rehearse(picture!);
+                finish.Rehearse(film);
             }
-            gfx.Begin(null, wide, high, left: (int)(App.Size.X * column / eyes.Length));
-            finish.Draw(picture!, isSoft, quality.SmoothEdges && quality.Scale == 1, eyes[column].Heat);
+            finish.Draw(film, isSoft, quality.SmoothEdges && quality.Scale == 1, eyes[column].Heat);
+        }
+        foreach (var visual in World.Visuals)
+        {
+            visual.Bring(painter);
         }
     }
 

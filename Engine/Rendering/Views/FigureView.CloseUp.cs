@@ -27,23 +27,6 @@ public sealed partial class FigureView
         rehearsed = painter.Gfx;
     }
 
-    private static bool AreThere(Painter painter, FigureHead head)
-    {
-        foreach (var texture in new[] { head.Colour, head.Relief })
-        {
-            if (!texture.IsOn(painter.Gfx))
-            {
-                if (!painter.HasBrought)
-                {
-                    _ = texture.On(painter.Gfx);
-                    painter.HasBrought = true;
-                }
-                return false;
-            }
-        }
-        return true;
-    }
-
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
     {

@@ -121,7 +121,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             RehearseCloseUp(painter);
         }
         var made = isNearly && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(motion.Player) : null;
-        var near = made is { } head && AreThere(painter, head.Head) && isNear ? made : null;
+        var near = made is { } head && painter.Bring(head.Head.Colour) && painter.Bring(head.Head.Relief) && isNear ? made : null;
         painter.Use(near is null ? skin : nearSkin);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
@@ -154,6 +154,14 @@ public sealed partial class FigureView(Motion motion) : Visual
         if (Opacity < 1)
         {
             painter.Gfx.SetState(Blending.None, hidesBacks: true);
+        }
+    }
+
+    internal override void Bring(Painter painter)
+    {
+        if (Model is not null)
+        {
+            painter.Bring(Model.Skin);
         }
     }
 

@@ -28,6 +28,9 @@ public abstract class Visual(int order = 0) : Component
 
     internal abstract void Draw(Painter painter);
 
+    /// <summary>Takes large things to the card that only later pictures show.</summary>
+    internal virtual void Bring(Painter painter) { }
+
     /// <summary>Uses programs that only later pictures need on nothing: drivers finish one when it first draws, and that takes long.</summary>
     internal virtual void Rehearse(Painter painter) { }
 
