@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Makes bodies on other threads and keeps the last that were asked for, and always those on the field.</summary>
 public static class Wardrobe
 {
-    private const int MostBodies = 28;
+    private const int MostBodies = 24;
 
     private static readonly Dictionary<FigureLook, Task<FigureModel>> bodies = [];
 
