@@ -18,7 +18,7 @@ internal static partial class Heap
     /// which goes back to the system as soon as it is free. What each picture needs anew is kept until
     /// <see cref="GiveBack"/>: to ask the system for it every time can take longer than the picture.
     /// </summary>
-    public static void Share() => Ask(() => mallopt(MostArenas, 2) & mallopt(OwnPlaceFrom, 1 << 22) & mallopt(MostKept, 1 << 25));
+    public static void Share() => Ask(() => mallopt(MostArenas, 2) & mallopt(OwnPlaceFrom, 1 << 20) & mallopt(MostKept, 1 << 25));
 
     /// <summary>
     /// Takes a moment, for which a change of scenes has time. Without a graphics card its textures lie in the memory of
