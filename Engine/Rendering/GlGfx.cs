@@ -17,6 +17,9 @@ internal sealed unsafe class GlGfx : IGfx
     private int lastNumber;
     private int program;
 
+    /// <summary>The frame that takes what is drawn.</summary>
+    private uint frame;
+
     /// <summary>Everything that lies with the card at the moment.</summary>
     public int Count => things.Count;
 
@@ -94,8 +97,8 @@ internal sealed unsafe class GlGfx : IGfx
 
     public int MakeTarget(int width, int height, bool depthOnly)
     {
-        var frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        var made = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, made);
         var texture = NewTexture(GLEnum.ClampToEdge);
         var depths = 0u;
         if (depthOnly)
@@ -121,9 +124,10 @@ internal sealed unsafe class GlGfx : IGfx
             gl.FramebufferRenderbuffer(
                 FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
         }
-        return Keep(new Thing(frame, () =>
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        return Keep(new Thing(made, () =>
         {
-            gl.DeleteFramebuffer(frame);
+            gl.DeleteFramebuffer(made);
             gl.DeleteTexture(texture);
             gl.DeleteRenderbuffer(depths);
         })
@@ -145,7 +149,8 @@ internal sealed unsafe class GlGfx : IGfx
 
     public void Begin(int? target, int width, int height, int left = 0)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target is { } number ? things[number].Name : 0);
+        frame = target is { } number ? things[number].Name : 0;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.Viewport(left, 0, (uint)width, (uint)height);
         if (target is not null)
         {
@@ -165,7 +170,8 @@ internal sealed unsafe class GlGfx : IGfx
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, things[target].Name);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, things[smaller].Name);
         gl.BlitFramebuffer(0, 0, width, height, 0, newHeight, newWidth, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, things[smaller].Name);
+        frame = things[smaller].Name;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
     }
 
     public byte[] Read(int width, int height)
@@ -249,6 +255,8 @@ internal sealed unsafe class GlGfx : IGfx
         }
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.StencilTest);
+        // Skia turns it off. On in the first picture alone, it would have the driver make every program twice.
+        gl.Disable(EnableCap.Dither);
         gl.ColorMask(true, true, true, true);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         gl.FrontFace(FrontFaceDirection.Ccw);

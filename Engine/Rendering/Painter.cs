@@ -10,7 +10,12 @@ internal sealed class Painter(IGfx gfx)
     private const int ShadowSlot = 7;
     private const int GroundShadowSlot = 6;
 
-    private readonly Texture white = new(1, 1, new byte[] { 255, 255, 255, 255 });
+    /// <summary>
+    /// Stand in where a material has no texture and a picture no shadows. Drivers finish a program anew for other kinds
+    /// of textures, so these are of the usual ones: not a single texel, and depths.
+    /// </summary>
+    private readonly Texture white = new(2, 2, Enumerable.Repeat(byte.MaxValue, 16).ToArray());
+    private readonly Target noShadows = new(2, 2, depthOnly: true);
     private readonly LightRay[] lights = new LightRay[MostLights];
     private readonly Vector4[] others = new Vector4[MostLights - 1];
     private readonly Vector4[] otherColours = new Vector4[MostLights - 1];
@@ -131,8 +136,8 @@ internal sealed class Painter(IGfx gfx)
         if (Shadow is { } seen)
         {
             gfx.Set("uShadowPlace", seen.View.View);
-            gfx.Bind(ShadowSlot, seen.Depths.On(gfx));
         }
+        gfx.Bind(ShadowSlot, (Shadow?.Depths ?? noShadows).On(gfx));
         gfx.Set("uGroundShadow", GroundShadowSlot);
         gfx.Set("uGroundShadowAcross", GroundShadows.Across);
         gfx.Set("uGroundShadowUp", GroundShadows.Up);

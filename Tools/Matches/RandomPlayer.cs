@@ -49,14 +49,7 @@ internal sealed class RandomPlayer : Component
         {
             Sides.UserClub.noofDRSLeft = Sides.OpponentClub.noofDRSLeft = 1;
         }
-        var now = Scene.Current.Find("CutScenes")?.Get<ScenePlay>() switch
-        {
-            { Running: { } staging } => staging.Name,
-            { action: SceneAction.WalkOut } => "walk-out",
-            { action: SceneAction.BatsmanExit } => "exit",
-            { action: SceneAction.BatsmanEntry } => "entry",
-            _ => "",
-        };
+        var now = Moment.Staged;
         if (now != scene && scene.Length > 0)
         {
             Scenes[scene] = Scenes.GetValueOrDefault(scene) + 1;

@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 using Engine;
 using Game;
+using Tools.Matches;
 
 namespace Tools.Views;
 
@@ -11,7 +13,10 @@ internal sealed class FramesCommand : Command
     private const int StepsForAPicture = 2;
     private const int PicturesToWarmUp = 10;
 
-    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 2";
+    /// <summary>So many of the longest pictures are told one by one, if they took more milliseconds than any should.</summary>
+    private const int MostTold = 12, MostMilliseconds = 30;
+
+    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 2, and what the longest spent";
 
     public override int? Run(string[] words)
     {
@@ -27,25 +32,48 @@ internal sealed class FramesCommand : Command
             CONTROLLER.graphicsSetting = level;
             CONTROLLER.graphicsController!.SetAppropriateGraphics();
         }
-        var times = new List<double>();
-        var work = TimeSpan.Zero;
-        var total = Stopwatch.StartNew();
-        while (total.Elapsed.TotalSeconds < seconds || times.Count <= PicturesToWarmUp)
+        for (var picture = 0; picture < PicturesToWarmUp; picture++)
         {
-            var picture = Stopwatch.StartNew();
-            host.RunSteps(StepsForAPicture);
-            host.Show();
-            times.Add(picture.Elapsed.TotalMilliseconds);
-            if (times.Count == PicturesToWarmUp)
-            {
-                work = Environment.CpuUsage.TotalTime;
-            }
+            Take(host, picture);
+        }
+        var pictures = new List<Picture>();
+        var (work, total) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
+        while (total.Elapsed.TotalSeconds < seconds)
+        {
+            pictures.Add(Take(host, pictures.Count + 1));
         }
         // On a busy machine only the work of all processors together can be compared.
         work = Environment.CpuUsage.TotalTime - work;
-        times.RemoveRange(0, PicturesToWarmUp);
-        times.Sort();
-        Console.WriteLine($"{view.Name}: {times.Count} pictures, median {times[times.Count / 2]:f1} ms, worst {times[^1]:f1} ms, work {work.TotalMilliseconds / times.Count:f0} ms");
+        pictures.Sort(static (one, other) => other.Total.CompareTo(one.Total));
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture,
+            $"{view.Name}: {pictures.Count} pictures, median {pictures[pictures.Count / 2].Total:f1} ms, worst {pictures[0].Total:f1} ms, work {work.TotalMilliseconds / pictures.Count:f0} ms, {pictures.Count(IsLong)} above {MostMilliseconds} ms"));
+        foreach (var picture in pictures.Where(IsLong).Take(MostTold))
+        {
+            Console.WriteLine(picture);
+        }
         return 0;
+    }
+
+    private static bool IsLong(Picture picture) => picture.Total > MostMilliseconds;
+
+    private static Picture Take(Host host, int number)
+    {
+        var (collecting, compiling, methods) = (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true), JitInfo.GetCompiledMethodCount(currentThread: true));
+        var watch = Stopwatch.StartNew();
+        host.RunSteps(StepsForAPicture);
+        var steps = watch.Elapsed.TotalMilliseconds;
+        host.Show();
+        return new(
+            number, watch.Elapsed.TotalMilliseconds, steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
+            (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds, JitInfo.GetCompiledMethodCount(currentThread: true) - methods, Moment.Now);
+    }
+
+    /// <summary>Milliseconds that a picture took, and those of them that went into its steps, into collecting garbage and into compiling code.</summary>
+    private sealed record Picture(int Number, double Total, double Steps, double Collecting, double Compiling, long Methods, string Moment)
+    {
+        public override string ToString() => string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Number,6}: {Total,5:f0} ms = steps {Steps:f0} + drawing {Total - Steps:f0}; garbage {Collecting:f0}, {Methods} methods compiled {Compiling:f0}; {Moment}");
     }
 }

@@ -29,7 +29,6 @@ internal sealed class MatchFilmCommand : Command
         App.HideWindow();
         using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
-        var director = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         var ground = GroundController.instance!;
         var (every, ball, began, isOver) = (Number("--every", 20), 1, 0, false);
         for (var step = 0; step < Longest && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
@@ -43,20 +42,12 @@ internal sealed class MatchFilmCommand : Command
                     (ball, began, isOver) = (ball + 1, step, false);
                 }
             }
-            // Steps fly by here, but bodies take their time.
-            for (var wait = 0; wait < 200 && !ground.GameModelScript.LoadCharacterAssetScript.IsDressed; wait++)
-            {
-                Task.Delay(20).Wait();
-                host.RunSteps(1);
-            }
+            View.RunSlowly(host, 0);
             if (isLive && !ground.replayModeValue && (ground.action is < GroundAction.BeforeContact or > GroundAction.AfterContact || ground.isUmpireInAction))
             {
                 continue;
             }
-            var phase = director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None) ? $"scene{director.action}"
-                : ground.replayModeValue ? "replay"
-                : $"{ground.action}{ground.ballStatus}{ground.ballResult}";
-            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{phase}.jpg"));
+            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"));
         }
         return 0;
 

@@ -67,12 +67,7 @@ internal sealed class StageCommand : Command
         director.Way = way;
         scene.Begin(host, director);
         // Whoever has to change his clothes is seen in them.
-        var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
-        do
-        {
-            View.RunSlowly(host, Dressing);
-        }
-        while (!dress.IsDressed);
+        View.RunSlowly(host, Dressing);
         scene.Begin(host, director);
         View.RunSlowly(host, Dressing);
         var steps = Dressing;

@@ -18,6 +18,9 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     /// <summary>Steps in which a match comes to any moment.</summary>
     private const int LongestPlay = 90000;
 
+    /// <summary>Everybody on the ground wears what he shall, if there is anybody.</summary>
+    public static bool IsDressed => Engine.Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>() is not { IsDressed: false };
+
     public static IReadOnlyList<View> All { get; } =
     [
         .. MatchViews.Play,
@@ -83,17 +86,23 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
             }
         }
         Play?.Invoke();
+        RunSlowly(host, 0);
         return host;
     }
 
-    /// <summary>Bodies are made beside play and need a moment of real time; pages ask for portraits while they are drawn.</summary>
+    /// <summary>
+    /// Bodies are made beside play and need a moment of real time: few steps go by until everybody wears his. Pages ask for
+    /// portraits while they are drawn.
+    /// </summary>
     public static void RunSlowly(Host host, int steps)
     {
-        for (var left = steps; left > 0; left -= StepsAtOnce)
+        while (steps > 0 || !IsDressed)
         {
-            host.RunSteps(Math.Min(left, StepsAtOnce));
+            var next = IsDressed ? Math.Min(steps, StepsAtOnce) : 1;
+            host.RunSteps(next);
             host.Show();
             Task.Delay(PauseInMilliseconds).Wait();
+            steps -= next;
         }
     }
 }

@@ -63,6 +63,8 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
         sparks.Draw(painter, look.Texture, soft: look.Texture is null);
     }
 
+    internal override void Rehearse(Painter painter) => sparks.Rehearse(painter, look.Texture);
+
     private (Vector3 Across, Vector3 Up) Axes(in Lens lens, in Particle particle)
     {
         if (look.Stretch > 0 && particle.Speed.LengthSquared() > 1e-4f)

@@ -12,6 +12,7 @@ internal sealed class Sparks : Resource
     private static readonly VertexPart[] layout = [new(3, NumberKind.Float), new(4, NumberKind.Share), new(2, NumberKind.Float)];
 
     private readonly List<Corner> corners = [];
+    private readonly Material material = new();
 
     public void Clear() => corners.Clear();
 
@@ -45,11 +46,20 @@ internal sealed class Sparks : Resource
         var gfx = painter.Gfx;
         gfx.Refill(On(gfx), MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(corners)), corners.Count / 4 * 6);
         painter.Use(shader);
-        painter.Set(new Material { Texture = texture });
+        material.Texture = texture;
+        painter.Set(material);
         gfx.Set("uSoft", texture is not null ? 2 : soft ? 1 : 0);
         gfx.SetState(Blending.Over, writesDepth: false);
         gfx.Draw(On(gfx));
         gfx.SetState(Blending.None, hidesBacks: true);
+    }
+
+    /// <summary>Draws a piece of no size.</summary>
+    public void Rehearse(Painter painter, Texture? texture)
+    {
+        Clear();
+        Add(default, default, default, default, default, default, glows: false);
+        Draw(painter, texture, soft: false);
     }
 
     private protected override int Upload(IGfx gfx)

@@ -27,15 +27,21 @@ internal sealed class GroundShadows(IGfx gfx)
 
     public int Texture => target.On(gfx);
 
-    public void Draw(Painter painter, List<Visual> shown)
+    /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
+    public void Begin()
     {
         gfx.Begin(target.On(gfx), Width, Height);
         gfx.Clear(default);
+        gfx.SetState(Blending.Add, testsDepth: false, writesDepth: false);
+    }
+
+    public void Draw(Painter painter, List<Visual> shown)
+    {
+        Begin();
         if (!Fit(shown, painter.Lights))
         {
             return;
         }
-        gfx.SetState(Blending.Add, testsDepth: false, writesDepth: false);
         var lens = painter.Lens;
         for (var number = 0; number < painter.Lights.Length; number++)
         {

@@ -10,23 +10,6 @@ public sealed partial class FigureView
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
     private static readonly Shader longHair = new("figure.vert", "head.frag", part: "HEAD 1\n#define TIPS");
 
-    /// <summary>Where the programs of close-ups have drawn before.</summary>
-    private static IGfx? rehearsed;
-
-    /// <summary>Bodies come later than the first picture of a scene.</summary>
-    private void RehearseCloseUp(Painter painter)
-    {
-        foreach (var shader in new[] { nearSkin, bareSkin, eyes, longHair })
-        {
-            painter.Use(shader);
-            painter.Gfx.Set("uSkin", 0);
-            painter.Gfx.Set("uRelief", 0);
-            painter.Gfx.Set("uBones", new Vector4[rows.Length]);
-            painter.Gfx.Draw(Model!.Levels[^1].On(painter.Gfx));
-        }
-        rehearsed = painter.Gfx;
-    }
-
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
     {

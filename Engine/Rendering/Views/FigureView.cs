@@ -116,10 +116,6 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void Draw(Painter painter)
     {
-        if (rehearsed != painter.Gfx)
-        {
-            RehearseCloseUp(painter);
-        }
         var made = isNearly && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(motion.Player) : null;
         var near = made is { } head && painter.Bring(head.Head.Colour) && painter.Bring(head.Head.Relief) && isNear ? made : null;
         painter.Use(near is null ? skin : nearSkin);

@@ -54,7 +54,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Rehearse(Painter painter)
     {
-        foreach (var shader in new[] { Shader, NearShader })
+        foreach (var shader in new[] { Shader ?? Material.Shader, NearShader })
         {
             if (shader is not null)
             {

@@ -31,8 +31,13 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>Takes large things to the card that only later pictures show.</summary>
     internal virtual void Bring(Painter painter) { }
 
-    /// <summary>Uses programs that only later pictures need on nothing: drivers finish one when it first draws, and that takes long.</summary>
+    internal virtual void DrawShadow(Painter painter) { }
+
+    /// <summary>
+    /// Draws nothing in every way in which later pictures may draw it: drivers finish a program when it first draws, and
+    /// that takes long.
+    /// </summary>
     internal virtual void Rehearse(Painter painter) { }
 
-    internal virtual void DrawShadow(Painter painter) { }
+    internal virtual void RehearseShadow(Painter painter) => DrawShadow(painter);
 }

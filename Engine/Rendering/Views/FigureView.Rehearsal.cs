@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>Bodies come later than the first picture of a scene, so a mannequin of no size rehearses for them.</summary>
+public sealed partial class FigureView
+{
+    private static readonly FigureModel mannequin = MakeMannequin();
+
+    internal override void Rehearse(Painter painter) => Dress(mannequin, () =>
+    {
+        var head = mannequin.CloseUp!(motion.Player)!.Value.Head;
+        _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
+        foreach (var (near, opacity) in new[] { (true, 1), (false, 1), (false, .5f) })
+        {
+            (isNear, isNearly, Opacity) = (near, near, opacity);
+            Draw(painter);
+        }
+    });
+
+    internal override void RehearseShadow(Painter painter) => Dress(mannequin, () => DrawShadow(painter));
+
+    /// <summary>Wears another body while something is done.</summary>
+    private void Dress(FigureModel other, Action action)
+    {
+        var (model, opacity, order, stances) = (Model, Opacity, Order, (before, now));
+        (Model, before, now, level) = (other, new Stance[FigureModel.MostBones], new Stance[FigureModel.MostBones], 0);
+        action();
+        (Model, Opacity, Order, (before, now)) = (model, opacity, order, stances);
+    }
+
+    private static FigureModel MakeMannequin()
+    {
+        var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
+        var texture = new Texture(2, 2, new byte[16]);
+        var head = new FigureHead(shape, shape, shape, texture, texture, default, default, default, default, default);
+        return new FigureModel([default], texture, shape) { CloseUp = _ => (shape, head) };
+    }
+}
