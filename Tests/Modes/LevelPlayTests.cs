@@ -13,6 +13,11 @@ public sealed class LevelPlayTests
     [InlineData(17)]
     public void A_level_is_passed_failed_left_and_begun_again(int level) => Assert.Empty(LevelTrial.Play(level, seed: 1));
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(16)]
+    public void The_next_level_is_the_one_above(int level) => Assert.Empty(LevelTrial.GoUp(level, seed: 1));
+
     [Fact]
     public void A_wicket_that_a_film_brings_back_leaves_the_innings_as_before_the_ball() => Assert.Empty(LevelTrial.RegainWicket(level: 4, seed: 1));
 }

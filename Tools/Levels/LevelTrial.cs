@@ -57,6 +57,9 @@ public sealed class LevelTrial : ClickedTrial
     /// <summary>Wins the last wicket back, and closes the game while it could be won back.</summary>
     public static IReadOnlyList<string> RegainWicket(int level, int seed) => Play(level, seed, trial => trial.PlayWithFilms());
 
+    /// <summary>Passes the level and goes straight on to the next one.</summary>
+    public static IReadOnlyList<string> GoUp(int level, int seed) => Play(level, seed, trial => trial.GoUp());
+
     /// <summary>The same in a folder that lasts, for whoever wants to kill it.</summary>
     public static void PlayIn(string folder, bool withFilms, Action stepped)
     {
@@ -106,6 +109,21 @@ public sealed class LevelTrial : ClickedTrial
         Look(SuperOverLevelStatus.levelUnlockedCompleted, "after a failure", next);
         Press("Levels");
         Check(Match!._SOLevelSelectionPage.Owner.Visible, "the levels are there again");
+    }
+
+    private void GoUp()
+    {
+        Enter();
+        Begin();
+        Hit(missing: 0);
+        WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
+        Press("Next level");
+        Do("key Escape");
+        Check(CONTROLLER.LevelId == level, $"who looks at the next level can still replay this one, not level {CONTROLLER.LevelId + 1}");
+        Press("Next level");
+        Do("key S");
+        WaitFor("the first ball of the next level", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
+        Check(CONTROLLER.LevelId == level + 1, $"the next level is {level + 2}, not {CONTROLLER.LevelId + 1}");
     }
 
     private void GoOn()
@@ -176,7 +194,7 @@ public sealed class LevelTrial : ClickedTrial
 
     private void Begin()
     {
-        Press(Match!._SOLevelSelectionPage.levelStartState.Replace("Start", "Play", StringComparison.Ordinal));
+        Press(Ladder.HowToStart(CONTROLLER.LevelId).Replace("Start", "Play", StringComparison.Ordinal));
         Do("key S");
         coins -= Charge;
         WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);

@@ -52,6 +52,14 @@ public static class Ladder
         }
     }
 
+    /// <summary>How a level comes to be played that the player chooses, as the statistics hear it.</summary>
+    public static string HowToStart(int level) => GetDataBasedOnMenOrWomenCustom().allData[level] switch
+    {
+        SuperOverLevelStatus.levelUnlockedCompleted => "Replay",
+        SuperOverLevelStatus.levelUnlockedIncompleted => "Retry",
+        _ => "Start",
+    };
+
     /// <summary>Tells the statistics of a level's start or end.</summary>
     public static void Tell(int level, string what)
     {

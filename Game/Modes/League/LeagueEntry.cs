@@ -5,8 +5,8 @@ public static class TournamnetCost
 {
     public static int GetEntryFee() => CONTROLLER.TournamentGift.GetEntryFee(CONTROLLER.oversSelectedIndex);
 
-    /// <summary>For the next match.</summary>
-    public static int TotalCoins() => LeagueStore.Has(LeagueKey.MatchPaid) ? 0 : GroundRent.Now;
+    /// <summary>For the next match, less what was paid for it before.</summary>
+    public static int TotalCoins() => Math.Max(0, GroundRent.Now - LeagueStore.Number(LeagueKey.MatchPaid));
 }
 
 /// <summary>The choices for a league. Once its entry is paid, difficulty and overs stay.</summary>
@@ -56,8 +56,9 @@ public static class LeagueEntry
     /// <summary>Pays for a match, once: one that was closed before its first ball is paid already.</summary>
     public static void PayMatch() => Preferences.Together(() =>
     {
-        PHPManager.Instance.Revise_Coins(1, TournamnetCost.TotalCoins());
-        LeagueStore.Set(LeagueKey.MatchPaid, 1);
+        var coins = TournamnetCost.TotalCoins();
+        PHPManager.Instance.Revise_Coins(1, coins);
+        LeagueStore.Set(LeagueKey.MatchPaid, LeagueStore.Number(LeagueKey.MatchPaid) + coins);
         Rivals.Begin();
     });
 }

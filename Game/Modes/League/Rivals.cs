@@ -6,14 +6,14 @@ public static class Rivals
     private const int Day = 86_400;
 
     /// <summary>Until a match against a rival counts again.</summary>
-    private static RewardTimer Wait => new(LeagueStore.Find(LeagueKey.RivalsTimer) ?? "", Day, isSealed: true);
+    public static RewardTimer Wait => new(LeagueStore.Find(LeagueKey.RivalsTimer) ?? "", Day, isSealed: true);
 
     /// <summary>The next opponent is one of them, and the day's offer is still open. Nobody is a rival in the first match.</summary>
     public static bool IsRivalsPossible => CONTROLLER.currentMatchIndex > 0
         && LeagueStore.Text(LeagueKey.Rivals).Split('-').Contains(PlainNumber.Write(CONTROLLER.opponentTeamIndex)) && !Wait.Runs;
 
-    /// <summary>A match that was left as one against a rival goes on as one.</summary>
-    public static bool WasRivalsMatch => LeagueStore.Number(LeagueKey.IsRivalsMatch) == 1;
+    /// <summary>A match that was left as one against a rival goes on as one, even if no ball of it was bowled.</summary>
+    public static bool WasRivalsMatch => LeagueStore.Has(LeagueKey.MatchPaid) && LeagueStore.Number(LeagueKey.IsRivalsMatch) == 1;
 
     /// <summary>The match starts, and with it the day in which no other one counts.</summary>
     public static void Begin()

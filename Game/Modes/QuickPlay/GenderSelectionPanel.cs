@@ -61,7 +61,10 @@ public sealed class GenderSelectionPanel : Panel
             JSONReader.GetMyTeamList();
         }
         next.Show();
-        Disable();
+        if (next.panel.On)
+        {
+            Disable();
+        }
     }
 
     public void GoBack()

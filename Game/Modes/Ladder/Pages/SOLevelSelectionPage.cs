@@ -127,11 +127,11 @@ public sealed class SOLevelSelectionPage : MatchPage
         }
         var (chosen, asked) = (Challenges[index].levelStatus, LadderGoal.Of(index));
         (level.Value, bowling.Value, goal.Value) = ($"Level {index + 1}", $"Against {LadderGoal.Bowling(index)}", asked.Title);
-        (status.Value, status.Colour, playWord.Value, levelStartState) = chosen switch
+        (status.Value, status.Colour, playWord.Value) = chosen switch
         {
-            SuperOverLevelStatus.levelUnlockedCompleted => ("COMPLETED", Tone.Good, "REPLAY", "Replay"),
-            SuperOverLevelStatus.levelUnlockedIncompleted => ("FAILED", Tone.Bad, "RETRY", "Retry"),
-            _ => ("", Tone.Text, "PLAY", "Start"),
+            SuperOverLevelStatus.levelUnlockedCompleted => ("COMPLETED", Tone.Good, "REPLAY"),
+            SuperOverLevelStatus.levelUnlockedIncompleted => ("FAILED", Tone.Bad, "RETRY"),
+            _ => ("", Tone.Text, "PLAY"),
         };
         task.Value = $"Six balls, two wickets. {asked.Task}";
         play.On = chosen != SuperOverLevelStatus.levelLockedView_PLay;

@@ -56,11 +56,7 @@ public sealed class SuperOverResult : MatchPage
     }
 
     /// <summary>The level above the one that was just reached.</summary>
-    public void Next()
-    {
-        Levels.LevelOnValidate();
-        SetLevelInfoOnContinue(CONTROLLER.LevelId + 1);
-    }
+    public void Next() => SetLevelInfoOnContinue(CONTROLLER.LevelId + 1);
 
     /// <summary>A level is chosen to be paid for.</summary>
     public void SetLevelInfoOnContinue(int levelId)
@@ -132,7 +128,7 @@ public sealed class SuperOverResult : MatchPage
     {
         var back = OLNavigationCn.GetCurrentBackAction();
         OLNavigationCn.AddBackCallBack(Leave);
-        Info.Show(levelId, () => Begin(levelId, shouldChargeCoin, Levels.levelStartState));
+        Info.Show(levelId, () => Begin(levelId, shouldChargeCoin, Ladder.HowToStart(levelId)));
 
         void Leave()
         {

@@ -24,10 +24,7 @@ public sealed partial class TournamentManager
         next.Value = $"{(inCompleteMatch ? "Go on against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
         var cost = inCompleteMatch ? 0 : TournamnetCost.TotalCoins();
         nextGround.Value = GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0) + (cost > 0 ? $", {cost} coins" : "");
-        if (!inCompleteMatch && !MatchMode.Now.HasOwnEleven && Rivals.IsRivalsPossible)
-        {
-            rivalsPopUp.Open();
-        }
+        OfferRivals();
     }
 
     public void SetUpTables()

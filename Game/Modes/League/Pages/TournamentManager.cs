@@ -15,6 +15,9 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     /// <summary>A match that was left is gone on with.</summary>
     private bool inCompleteMatch;
 
+    /// <summary>The player has seen the offer, whatever he made of it.</summary>
+    private bool areRivalsOffered;
+
     private static PopupHandler Popups => PopupHandler.instance!;
 
     public override void Initialise()
@@ -25,8 +28,8 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
 
     public override void Show()
     {
-        (inCompleteMatch, CONTROLLER.isRival) = (false, false);
         LeagueEntry.SetGameModeParameters();
+        (inCompleteMatch, areRivalsOffered, CONTROLLER.isRival) = (false, false, Rivals.WasRivalsMatch);
         lastSeason.News = LeagueNews.Read(LeagueStore.Season);
         if (lastSeason.Opens(Show))
         {
@@ -49,9 +52,11 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else
         {
+            // Where the league is chosen he stays if he wants neither.
+            gameController.genderSelectionPanel.Show();
             Popups.threeActionPopupMax.Show(
                 "You're in the middle of a game?", "CONTINUE\nMATCH", "FORFEIT\nTOURNAMENT", "CANCEL",
-                ShowTournamentPanel_Continue, ForfeitAndSetUpPreview, gameController.genderSelectionPanel.Show);
+                ShowTournamentPanel_Continue, ForfeitAndSetUpPreview, null);
         }
     }
 
@@ -64,7 +69,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     public void ShowTournamentPanel_Continue()
     {
         TournamentAnalytics("Continue");
-        (inCompleteMatch, CONTROLLER.isRival) = (true, Rivals.WasRivalsMatch);
+        inCompleteMatch = true;
         Open(onTable: true);
     }
 
@@ -178,6 +183,26 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         else
         {
             SetupPreviewScreen();
+        }
+    }
+
+    /// <summary>Once for each visit: at once, or as soon as the day has passed in which no other match counts.</summary>
+    private void OfferRivals()
+    {
+        const float untilNextLook = 5;
+        if (!panel.On || !tournamentPanel.On || inCompleteMatch || areRivalsOffered || CONTROLLER.isRival || MatchMode.Now.HasOwnEleven)
+        {
+            return;
+        }
+        if (Rivals.IsRivalsPossible)
+        {
+            areRivalsOffered = true;
+            rivalsPopUp.Open();
+        }
+        else if (Rivals.Wait.Runs)
+        {
+            Cancel(OfferRivals);
+            After(untilNextLook, OfferRivals);
         }
     }
 

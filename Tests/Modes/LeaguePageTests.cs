@@ -1,0 +1,90 @@
+namespace Tests;
+
+/// <summary>The way through a league's pages, worked by mouse.</summary>
+public sealed class LeaguePageTests : IDisposable
+{
+    private static readonly string[] toTheTable = ["Tournament", "Go on", "Enter the league", "ACCEPT"], toTheGround = ["Next", "Start match"];
+
+    private readonly MenuWalk menu = new();
+    private readonly (Func<(string, long)> Machine, Func<DateTime> Device) clock = (TrustedClock.Machine, TrustedClock.Device);
+
+    public LeaguePageTests()
+    {
+        EncryptedPrefs.SetInt("unlockTournament", 3);
+        PHPManager.Instance.Revise_Coins(0, 200_000);
+    }
+
+    private static bool IsOnTable => MenuWalk.Offered().Contains("Points table");
+
+    public void Dispose()
+    {
+        (TrustedClock.Machine, TrustedClock.Device) = clock;
+        menu.Dispose();
+    }
+
+    [Fact]
+    public void A_league_with_an_unfinished_match_is_given_up_only_after_a_second_question()
+    {
+        menu.Press([.. toTheTable, .. toTheGround]);
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("Tournament", "Go on", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
+        Assert.True(AutoSave.HasMatch);
+
+        menu.Press("Go on", "CANCEL", "Go on", "FORFEIT TOURNAMENT", "FORFEIT");
+        Assert.False(AutoSave.HasMatch);
+        Assert.Contains("Enter the league", MenuWalk.Offered());
+    }
+
+    [Fact]
+    public void Who_lacks_coins_finds_his_league_again_behind_the_store()
+    {
+        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 26_999);
+        menu.Press("Tournament", "Go on", "Enter the league", "YES");
+        menu.Strike("Escape");
+        Assert.Contains("Enter the league", MenuWalk.Offered());
+        menu.Press("2", "Enter the league", "ACCEPT");
+        Assert.Equal(26_999 - 10_800, CONTROLLER.Coins);
+
+        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 49);
+        menu.Press("Back", "ChooseStadium", "Ground5", "Rent", "Next", "Next", "Start match", "YES");
+        menu.Strike("Escape");
+        Assert.Contains("Start match", MenuWalk.Offered());
+        Assert.Equal(("MainMenu", 49), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public void A_rival_is_offered_once_a_visit_and_one_match_a_day()
+    {
+        var now = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
+        (TrustedClock.Machine, TrustedClock.Device) = (static () => ("", 0), () => now);
+        menu.Press([.. toTheTable]);
+        Assert.True(IsOnTable);
+        MeetRival();
+        menu.Press("Just a match", "Back", "Next");
+        Assert.True(IsOnTable);
+
+        MeetRival();
+        menu.Press(["Bring them on", .. toTheGround]);
+        Assert.True(CONTROLLER.isRival);
+        // The game was closed before the first ball: no match is kept, but what was begun is.
+        menu.Leave();
+        menu.Press("Tournament", "Go on", "Next");
+        Assert.True(IsOnTable && CONTROLLER.isRival);
+
+        LoadPlayerPrefs.DeleteEntryPrefs();
+        menu.Press("Back", "Back", "Tournament", "Go on", "Next");
+        Assert.True(IsOnTable && !CONTROLLER.isRival);
+        now = now.AddDays(1);
+        menu.Wait(400);
+        Assert.Contains("Bring them on", MenuWalk.Offered());
+    }
+
+    /// <summary>The next opponent is one of the three, and not the first one.</summary>
+    private void MeetRival()
+    {
+        EncryptedPrefs.SetString("MyTarvoData", "0|3|1|-1$|&");
+        EncryptedPrefs.SetString("Rivals_Tarvo", "0-1-2-4-5-6-7");
+        menu.Press("Back", "Back", "Tournament", "Go on", "Next");
+    }
+}
