@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Whether the player is told how to play, and the switch with which he ends it.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>Whoever stands still now gives a run away: the ball neither reaches a fielder soon nor the rope.</summary>
+    public bool InvitesToRun => canTakeRun && !takingRun && IsRunSafe && shortestBallPickupDistance <= OutOfReach;
+
     private ClassicControllerTutorial classicControllerTutorialScript => GameModelScript.classicControllerTutorialScript;
 
     /// <summary>1 when done. The player learns to bat with the classic controls and to bowl.</summary>

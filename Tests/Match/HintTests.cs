@@ -27,6 +27,26 @@ public sealed class HintTests
         Assert.Equal(1, Clock.Scale);
     }
 
+    /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>
+    [Fact]
+    public void The_first_safe_run_waits_for_its_call()
+    {
+        using var host = Begin(playerBats: true);
+        var hint = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => hint.currentTutorial == Hint.Run.Key, () =>
+        {
+            if (hint.currentTutorial == Hint.Shot.Key)
+            {
+                Do(host, "press 640 400", "move 800 420", "release");
+            }
+        });
+        Assert.Equal((0, 0), (Clock.Scale, GroundController.instance!.currentBallNoOfRuns));
+
+        Do(host, "click Run");
+        Assert.Equal(1, Clock.Scale);
+        PlayUntil(host, () => GroundController.instance!.currentBallNoOfRuns > 0);
+    }
+
     /// <summary>Paused, left and gone on with: the hint is there again, and time is still held.</summary>
     [Fact]
     public void A_pause_in_a_hint_leads_back_into_it_and_takes_no_memory()

@@ -44,7 +44,6 @@ public sealed partial class SquadManager
         club.Value = CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName;
         (draftText.Value, draftText.Colour) = ($"{Draft.Count:00}/11", Draft.Problem is null ? Tone.Optic : Tone.Warn);
         entryObj.On = HasFee;
-        filters.Count(0, Draft.Players.Length);
         foreach (var role in Enum.GetValues<PlayerRole>())
         {
             filters.Count((int)role + 1, Draft.CountOf(role));

@@ -5,7 +5,7 @@ public sealed class CommentaryUI : MatchPage
 {
     private const float transitionTime = .5f, waitTime = 1.75f, InView = -285, Away = -505;
 
-    private readonly Widget BG = Marks.Note(new Text("The coin is in the air", TextStyle.Strong)).At(.5f, .5f);
+    private readonly Widget BG = Marks.Note(new Text("The coin has landed", TextStyle.Strong)).At(.5f, .5f);
 
     private Routine? waitRoutine;
 

@@ -148,6 +148,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             _ when shown == Hint.Shot => Ground.touchDeviceShotInput || (IsClicked && CONTROLLER.perfectShotFreezeCount > 0),
             _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || IsClicked,
+            _ when shown == Hint.Run => Ground.takeRun || IsClicked,
             _ when shown == Hint.Position => drags || steps || IsClicked,
             _ => drags || steps || Input.Held(Key.Up) || Input.Held(Key.Down) || Input.Pressed(Key.S) || IsClicked,
         };
@@ -161,6 +162,10 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             var isDue = TimingBands.At(Ground.ballTransform.Position.Z) > (isNew ? FirstShot : LaterShots);
             return isDue && !hasHeldForShot && Ground is { touchDeviceShotInput: false, batsmanTriggeredShot: false } ? Hint.Shot : null;
+        }
+        if (Ground.action == GroundAction.AfterContact)
+        {
+            return Ground.InvitesToRun ? Hint.Run : null;
         }
         if (isNew || hasHeld || Ground.action != GroundAction.RunUp)
         {

@@ -14,20 +14,21 @@ internal sealed class HintLight : Widget
     {
         On = false;
         Fill(new Plate(new Skin(Tone.Ink.Fade(.82f), Radius: 3, Slant: Outline.Slant), (20, 7), new Row(
-            12, Icon.Pause.Sized(16, Tone.Optic), new Text("The ball waits for you", TextStyle.Strong.At(18)))).At(.5f, 0, 0, 28));
+            12, Icon.Pause.Sized(16, Tone.Optic), new Text("The ball waits for you", TextStyle.Strong.At(18)))).At(0, 0, 192, 28));
     }
 
     public void Show(Hint what, GroundPlay where) => (hint, ground) = (what, where);
 
     protected override void Paint(SKCanvas canvas)
     {
-        var middle = hint == Hint.Loft ? new SKPoint(Box.Right - 84, Box.Bottom - 200) : Place();
-        var radius = hint == Hint.Loft ? 110 : Radius;
+        var isOfAButton = hint == Hint.Loft || hint == Hint.Run;
+        var middle = isOfAButton ? new SKPoint(Box.Right - 84, Box.Bottom - 200) : Place();
+        var radius = isOfAButton ? 110 : Radius;
         using var shade = SKShader.CreateRadialGradient(
             middle, radius * 1.35f, [Tone.Ink.Fade(0), Tone.Ink.Fade(0), Tone.Ink.Fade(.6f)], [0, .72f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         canvas.DrawRect(Box, paint);
-        if (hint != Hint.Loft)
+        if (!isOfAButton)
         {
             DrawArrows(canvas, middle, hint == Hint.Position ? 180 : hint == Hint.BallSpot ? 90 : 45);
         }

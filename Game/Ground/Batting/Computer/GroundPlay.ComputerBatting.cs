@@ -98,6 +98,18 @@ public abstract partial class GroundPlay
         playSafeShot = !lofts && (Dice.Below(0, 10) <= 8 || ball.Height > .7f && IsGuarded(direction));
     }
 
+    /// <summary>The ball is loose and far from everybody: nobody can run the batsmen out.</summary>
+    private bool IsRunSafe
+    {
+        get
+        {
+            var toPickup = shortestBallPickupDistance - DistanceFromBat(ballTransform.Position);
+            var isFar = shortestBallPickupDistance > 40 || toPickup > SafeSeconds * horizontalSpeed || ball2GroundMidDistance > 31 && toPickup < 0;
+            var isLoose = !edgeCatch && !ballPickedByFielder && !stopTheFielders;
+            return isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
+        }
+    }
+
     private int ChooseDirection(FacedBall ball, bool lofts)
     {
         var special = CONTROLLER.isSpecialDelivery;
@@ -146,11 +158,7 @@ public abstract partial class GroundPlay
             takeRun = false;
             return;
         }
-        var toPickup = shortestBallPickupDistance - DistanceFromBat(ballTransform.Position);
-        var isFar = shortestBallPickupDistance > 40 || toPickup > SafeSeconds * horizontalSpeed || ball2GroundMidDistance > 31 && toPickup < 0;
-        var isLoose = !edgeCatch && !ballPickedByFielder && !stopTheFielders;
-        var isSafe = isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
-        if (gambles || isSafe || isDirectHitDoneInThisBall && toReceiver > 40)
+        if (gambles || IsRunSafe || isDirectHitDoneInThisBall && toReceiver > 40)
         {
             takeRun = true;
             computerBatsmanNewRunAttempt = false;
