@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class BowlingControlsTests
@@ -30,6 +32,24 @@ public sealed class BowlingControlsTests
         }
         Assert.Equal(isNoBall, match.Ground.overStepBall);
         match.PlayUntil(() => match.Ground.ballStatus == "bowling");
+    }
+
+    /// <summary>Also where the ball only turns away from the striker after it has pitched.</summary>
+    [Theory]
+    [InlineData(-.3f, 0, false)]
+    [InlineData(-1.3f, 0, true)]
+    [InlineData(.9f, 0, true)]
+    [InlineData(-.7f, 1, false)]
+    [InlineData(-.7f, 2, true)]
+    public void The_mark_warns_of_the_wide_that_the_umpire_will_call(float across, int kind, bool isWide)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        CONTROLLER.BowlerType = kind;
+        match.Bowl(new Vector3(across, 0, 4), spin: 12, eachStep: () => match.Ground.bowlingSpotTransform.Position = new Vector3(across, 0, 4));
+        Assert.Equal(isWide, Scene.Current.Find("BowlingSpot")!.Get<BowlingMark>()!.IsWide);
+
+        match.PlayUntil(() => match.Ground.wideBallChecked || match.Ground.ballHitTheBall);
+        Assert.Equal(isWide, match.Ground.wideBall);
     }
 
     [Fact]

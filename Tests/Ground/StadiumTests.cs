@@ -214,17 +214,20 @@ public sealed class StadiumTests : IDisposable
         Assert.All(seen, static share => Assert.InRange(share, .12f, .75f));
     }
 
-    /// <summary>They sit there before the toss has told who bats.</summary>
+    /// <summary>They sit there before the toss has told who bats, and the menu has shown the same ground with others.</summary>
     [Fact]
     public void Spectators_wear_the_colours_of_the_clubs_that_will_play()
     {
         Defaults.Restore();
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (5, 3);
-        var worn = Enumerable.Range(0, 40).Select(static step => StadiumParts.Sides.Side(new Vector3(step * 4, 0, 70)).Main).Distinct().ToList();
+        var path = StadiumParts.Path(StadiumPlans.All[5], day: true, "Flags", 2);
+        var worn = Enumerable.Range(0, 40).Select(step => StadiumParts.ColoursAt(path).Side(new Vector3(step * 4, 0, 70)).Main).Distinct().ToList();
 
         Assert.Equal(2, worn.Count);
         Assert.Contains(worn, static red => red.X > 2 * red.Y && red.X > 2 * red.Z);
         Assert.Contains(worn, static blue => blue.Z > 1.5f * blue.X);
+        CONTROLLER.opponentTeamIndex = 1;
+        Assert.NotEqual(path, StadiumParts.Path(StadiumPlans.All[5], day: true, "Flags", 2));
     }
 
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);

@@ -125,6 +125,8 @@ public abstract partial class GroundPlay
         {
             PutSpot(bowlingSpotTransform.Position + new Vector3(way.X, 0, way.Y) * Clock.Delta);
         }
+        var across = SpotChoice.Across(BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand), bowlingSpotTransform.Position, turn.Spin);
+        bowlingMark.IsWide = MatchMode.Now.HasWides && ChooseWide(new Vector3(across, 0, creaseEdge));
 
         static int Towards(Key on, Key back) => (Input.Held(on) ? 1 : 0) - (Input.Held(back) ? 1 : 0);
     }

@@ -25,6 +25,10 @@ public static class SpotChoice
         return new Vector3(spot, 0, length);
     }
 
+    /// <summary>The other way round: where a ball passes the crease that pitches on a spot.</summary>
+    public static float Across(float hand, Vector3 spot, float spin) =>
+        spot.X + (Crease - spot.Z) * MathF.Tan(MathF.Atan2(spot.X - hand, spot.Z + Crease) - spin * MathF.PI / 180);
+
     /// <param name="full">The corner of the batsman's box at its full end.</param>
     /// <param name="shortEnd">The corner at its short end.</param>
     public static Vector3 Draw(string batsmanHand, string bowlerSide, string bowlerType, float skill, Vector3 full, Vector3 shortEnd)

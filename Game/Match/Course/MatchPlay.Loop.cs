@@ -45,6 +45,10 @@ public abstract partial class MatchPlay
         action = isGamePaused ? action : MatchAction.BattingCard;
         PauseGameScreenScript.HideMe();
         CanPauseGame = false;
+        if (!isGamePaused)
+        {
+            BattingControlsScript.HideMe();
+        }
         BattingScoreCardScript.ShowMe();
     }
 

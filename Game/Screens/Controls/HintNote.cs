@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A chalk note that tells how something is done.</summary>
 internal sealed class HintNote : Widget
 {
-    private static readonly Spot aside = new(0, .62f, 40), below = new(.5f, 1, 0, -100);
+    private static readonly Spot aside = new(0, .40f, 40), below = new(.5f, 1, 0, -100);
 
     private readonly Text
         topic = new("", TextStyle.Label, Tone.Slate6),
