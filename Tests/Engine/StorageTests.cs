@@ -139,6 +139,24 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public async Task A_file_that_another_program_reads_at_the_start_is_waited_for()
+    {
+        using (Open())
+        {
+            Preferences.Set("coins", 400);
+            Preferences.Flush();
+            Preferences.Set("coins", 500);
+        }
+        var scanner = new FileStream(Path.Combine(folder, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        var leaving = Task.Delay(150).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        using (Open())
+        {
+            Assert.Equal(500, Preferences.Get("coins", 0));
+        }
+        await leaving;
+    }
+
+    [Fact]
     public void A_write_that_breaks_off_leaves_the_old_file()
     {
         using var host = Open();

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Tests;
 
 public sealed class AccountTests : IDisposable
@@ -71,6 +73,95 @@ public sealed class AccountTests : IDisposable
         }
     }
 
+    /// <summary>The second file is a copy, as programs leave it that keep two machines alike.</summary>
+    [Theory]
+    [InlineData("{0}.json", "")]
+    [InlineData("{0}.json", "{\"Id\":")]
+    [InlineData("{0} (copy).json", null)]
+    public void An_account_outlives_a_damaged_file_and_a_copy_of_it(string file, string? content)
+    {
+        game.SignUp("ann");
+        var id = CONTROLLER.ud_uID;
+        Play(coins: 700, club: 3, match: "ann's match");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Files.Write(string.Format(null, "service/" + file, id), content ?? Files.Read($"service/{id}.json")!);
+        game.Restart();
+
+        game.SignIn("ann");
+
+        AssertIs(700, 3, "ann's match");
+    }
+
+    [Fact]
+    public void A_guest_whose_things_are_damaged_can_play_on()
+    {
+        game.SignUp("ann");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.Await(OnlineGame.Client.DoGuestLogin());
+        PHPManager.Instance.Revise_Coins(0, 300);
+        game.Await(OnlineGame.Client.SyncPointsToServer());
+        var guest = CONTROLLER.ud_uID;
+        game.SignIn("ann");
+        Files.Write($"players/{guest}.dat", "damaged");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+
+        game.Await(OnlineGame.Client.DoGuestLogin());
+
+        Assert.Equal((guest, 300), (CONTROLLER.ud_uID, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public async Task A_late_answer_to_a_guest_does_not_take_the_place_of_who_has_signed_in_since()
+    {
+        game.SignUp("ann");
+        PHPManager.Instance.Revise_Coins(0, 700);
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        using var slow = new SlowWay("type=gu");
+        ServiceLink.instance!.Connect("", way: slow);
+        var guest = OnlineGame.Client.DoGuestLogin();
+        var ann = OnlineGame.Client.SignIn("ann@mail.org", "secret1");
+        for (var step = 0; step < 100; step++)
+        {
+            game.Run(1);
+            await Task.Delay(5);
+        }
+        slow.Answer();
+        game.Await(guest);
+        game.Await(ann);
+
+        Assert.Equal(("ann", PHPManager.MailAccount, 700), (CONTROLLER.ud_UserName, CONTROLLER.LoginBy, CONTROLLER.Coins));
+    }
+
+    [Fact]
+    public void A_fault_of_the_service_leaves_nobody_waiting()
+    {
+        game.SignUp("ann");
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        var file = $"service/{Files.In("service").Single(name => name.EndsWith(".json", StringComparison.Ordinal))}";
+        Files.Write(file, Regex.Replace(Files.Read(file)!, "\"Password\":\"[^\"]*", "\"Password\":\"no.hash"));
+        game.Restart();
+        Log.Strict = false;
+        try
+        {
+            Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
+        }
+        finally
+        {
+            Log.Strict = true;
+        }
+        Assert.False(CONTROLLER.isLoadingpage);
+    }
+
+    /// <summary>The service may be another one, and its names are no ways on this disk.</summary>
+    [Fact]
+    public void The_name_of_a_player_leads_to_no_other_file()
+    {
+        Files.Write(".Tarvo_ABC.dat", "squad");
+        Assert.True(PlayerShelf.Change("../.Tarvo_ABC", "", static () => { }));
+        Assert.True(PlayerShelf.Has("../.Tarvo_ABC"));
+        Assert.Single(Files.In("players"));
+    }
+
     [Theory]
     [InlineData("ann@mail.org", "wrong", "Password invalid! Use FORGOT PASSWORD to recover your account.")]
     [InlineData("nobody@mail.org", "secret1", "Please enter a registered email id.")]
@@ -107,4 +198,21 @@ public sealed class AccountTests : IDisposable
 
     private static void AssertIs(int coins, int club, string match) => Assert.Equal(
         (coins, club, match), (CONTROLLER.Coins, CONTROLLER.totalUserData.userData.Tarvo.Hid, Preferences.Get("Exhi_Tarvo", "")));
+
+    /// <summary>The service of the game, which keeps one question waiting.</summary>
+    private sealed class SlowWay(string question) : DelegatingHandler(new LocalService())
+    {
+        private readonly TaskCompletionSource answers = new();
+
+        public void Answer() => answers.SetResult();
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            if ((await request.Content!.ReadAsStringAsync(cancellationToken)).Contains(question, StringComparison.Ordinal))
+            {
+                await answers.Task.WaitAsync(cancellationToken);
+            }
+            return await base.SendAsync(request, cancellationToken);
+        }
+    }
 }

@@ -33,6 +33,7 @@ public sealed class SocketTests : IDisposable
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\n{\"sync_points\":{\"status\":\"1\"")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n[]")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 32\r\n\r\n{\"sync_points\":{\"status\":\"1\"}   }")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Type: application/json; charset=utf8\r\nContent-Length: 2\r\n\r\n{}")]
     [InlineData(null)]
     public void A_bad_answer_ends_the_request_and_changes_nothing(string? answer)
     {
@@ -49,6 +50,15 @@ public sealed class SocketTests : IDisposable
 
         Assert.Equal((50, 50, false), (CONTROLLER.Coins, CONTROLLER.earnedCoins, asked.IsAnswered && asked.Text("ecoin").Length > 0));
         Assert.False(CONTROLLER.isLoadingpage);
+    }
+
+    [Fact]
+    public void An_answer_without_end_is_not_kept_in_memory()
+    {
+        var products = new string(' ', ServiceClient.MostBytes);
+        _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n{{\"gp_list\":{{\"status\":\"1\"{products}}}}}"));
+
+        Assert.False(game.Await(OnlineGame.Client.GetProducts()).IsAnswered);
     }
 
     [Fact]

@@ -27,11 +27,11 @@ public sealed partial class PHPManager
 
     /// <summary>Opens an account. Nothing of the present player changes before the service has agreed.</summary>
     public Request SignIn(string email, string password) => PHPRequest(
-        new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)) { Problems = signInProblems }, MailAccount);
+        () => new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)) { Problems = signInProblems }, MailAccount);
 
     /// <summary>Makes an account; what a guest has is its own from then on.</summary>
     public Request SignUp(string firstName, string lastName, string email, string password, int avatar) => PHPRequest(
-        new(
+        () => new(
             "createuser", "createuid", ("action", "createuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("username", firstName), ("firstname", firstName),
             ("lastname", lastName), ("email", email), ("password", password), ("imageurl", PlainNumber.Write(avatar)), ("subscribe", "1"), ("accesstoken", ""),
             ("guest", CONTROLLER.LoginBy == Guest ? CONTROLLER.ud_uID : ""))
@@ -58,7 +58,7 @@ public sealed partial class PHPManager
         }
         CONTROLLER.LoginBy = Guest;
         Preferences.Set("ud_loginby", Guest);
-        return PHPRequest(new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest);
+        return PHPRequest(() => new("getuserid", "getuid", ("action", "getuid"), ("type", "gu"), ("deviceid", CONTROLLER.DeviceID)), Guest);
     }
 
     /// <summary>Brings back who played last.</summary>
@@ -130,12 +130,12 @@ public sealed partial class PHPManager
     }
 
     /// <returns>Done when all that follows a sign-in is done too.</returns>
-    private Request PHPRequest(Endpoint endpoint, int kind)
+    private Request PHPRequest(Func<Endpoint> endpoint, int kind)
     {
         var all = new Request();
         if (ServiceLink.instance is { } link)
         {
-            link.Run(SignInAndFollow(link, endpoint, kind, all));
+            link.SigningIn = link.Run(SignInAndFollow(link, link.SigningIn, endpoint, kind, all));
         }
         else
         {
@@ -144,16 +144,24 @@ public sealed partial class PHPManager
         return all;
     }
 
-    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Endpoint endpoint, int kind, Request all)
+    private IEnumerator<Wait> SignInAndFollow(ServiceLink link, Routine? before, Func<Endpoint> endpoint, int kind, Request all)
     {
         if (kind != Guest)
         {
             link.Cover("Signing up... Please wait...");
         }
+        // One after the other: a late answer to the first would take the place of the second.
+        yield return new Wait(Until: () => before is not { Running: true });
+
         // A report that is on its way belongs to the player before.
         yield return telling;
 
-        var asked = ServiceLink.Ask(endpoint);
+        if (kind == Guest && CONTROLLER.ud_uID.Length > 0)
+        {
+            all.End();
+            yield break;
+        }
+        var asked = ServiceLink.Ask(endpoint());
         yield return asked;
 
         if (asked.IsSuccess)

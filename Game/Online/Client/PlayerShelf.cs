@@ -66,7 +66,8 @@ public static class PlayerShelf
         }
     }
 
-    public static bool Has(string player) => player.Length > 0 && Files.Has(FileOf(player));
+    /// <summary>What waits there can be brought back.</summary>
+    public static bool Has(string player) => player.Length > 0 && Read(player) is not null;
 
     /// <summary>What waits there is old: its owner plays.</summary>
     public static void Forget(string player)
@@ -77,7 +78,9 @@ public static class PlayerShelf
         }
     }
 
-    private static Things ThingsOf(string player) => JSONReader.Read<Things>(SealedText.Read(FileOf(player)), "a player's things") ?? new();
+    private static Things ThingsOf(string player) => Read(player) ?? new();
+
+    private static Things? Read(string player) => JSONReader.Read<Things>(SealedText.Read(FileOf(player)), "a player's things");
 
     private static void Replace(string values)
     {
@@ -85,7 +88,8 @@ public static class PlayerShelf
         Preferences.Import(values);
     }
 
-    private static string FileOf(string player) => $"players/{(player.Length > 0 ? player : Nobody)}.dat";
+    /// <summary>The service names the players: a name of any letters stands for a file here, never for a way.</summary>
+    private static string FileOf(string player) => $"players/{(player.Length > 0 ? Uri.EscapeDataString(player) : Nobody)}.dat";
 
     private static bool IsPlayers(string key) => !Array.Exists(machines, begin => begin[^1] == '!' ? key == begin[..^1] : key.StartsWith(begin, StringComparison.Ordinal));
 

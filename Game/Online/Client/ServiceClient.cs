@@ -6,7 +6,15 @@ namespace Game;
 /// <param name="way">What carries them; the usual one where none is given.</param>
 public sealed class ServiceClient(string address, TimeSpan patience, HttpMessageHandler? way = null) : IDisposable
 {
-    private readonly HttpClient http = new(way ?? (address.Length > 0 ? new SocketsHttpHandler() : new LocalService())) { Timeout = patience };
+    /// <summary>Far more than any reply needs.</summary>
+    public const int MostBytes = 1 << 22;
+
+    private readonly HttpClient http = new(way ?? (address.Length > 0 ? new SocketsHttpHandler() : new LocalService()))
+    {
+        Timeout = patience,
+        MaxResponseContentBufferSize = MostBytes,
+    };
+
     private readonly Uri? home = HomeOf(address);
 
     /// <summary>Passwords go nowhere without encryption, except to this machine itself.</summary>
@@ -38,12 +46,19 @@ public sealed class ServiceClient(string address, TimeSpan patience, HttpMessage
         {
             using var response = await Task.Run(() => send(http)).ConfigureAwait(false);
             response.EnsureSuccessStatusCode();
-            using var document = JsonDocument.Parse(await response.Content.ReadAsStringAsync().ConfigureAwait(false));
+            // It is UTF-8, whatever its header says.
+            using var document = await JsonDocument.ParseAsync(await response.Content.ReadAsStreamAsync().ConfigureAwait(false)).ConfigureAwait(false);
             return document.RootElement.Clone();
         }
         catch (Exception problem) when (problem is HttpRequestException or JsonException or OperationCanceledException or IOException)
         {
             Log.Write($"The service gave no answer: {problem.GetType().Name}");
+            return null;
+        }
+        catch (Exception fault)
+        {
+            // Whoever asked waits with a covered screen.
+            Log.Fault($"The service failed: {fault}");
             return null;
         }
     }

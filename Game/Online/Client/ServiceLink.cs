@@ -13,6 +13,9 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     private readonly List<Request> open = [];
     private int covers;
 
+    /// <summary>The last sign-in, which may still be under way.</summary>
+    public Routine? SigningIn { get; set; }
+
     /// <summary>Speaks to another address, waits for another time, or goes another way.</summary>
     public void Connect(string address, int seconds = MostSeconds, HttpMessageHandler? way = null)
     {

@@ -1,15 +1,15 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Game;
 
-/// <summary>Everybody who plays on this machine, a file for each.</summary>
+/// <summary>Everybody who plays on this machine, a file for each, and beside it the one before.</summary>
 internal sealed class AccountBook
 {
-    private const string Folder = "service";
+    private const string Folder = "service", Newest = ".json", Older = ".before";
 
     private readonly Dictionary<string, Account> accounts = Files.In(Folder)
-        .Where(name => name.EndsWith(".json", StringComparison.Ordinal))
-        .Select(name => JSONReader.Read<Account>(Files.Read($"{Folder}/{name}"), name)).OfType<Account>().ToDictionary(account => account.Id);
+        .Select(name => Path.GetFileNameWithoutExtension(name)).Distinct().Select(Read).OfType<Account>().ToDictionary(account => account.Id);
 
     private readonly Dictionary<string, string> stored = [];
 
@@ -28,16 +28,40 @@ internal sealed class AccountBook
     /// <returns>False where the disk does not take it: then it is as if nobody had asked.</returns>
     public bool Save(Account account)
     {
-        var (file, text) = ($"{Folder}/{account.Id}.json", JsonSerializer.Serialize(account, JSONReader.jsonSerializerSettings));
-        if (stored.GetValueOrDefault(account.Id) == text || Files.Write(file, text))
+        var text = JsonSerializer.Serialize(account, JSONReader.jsonSerializerSettings);
+        if (stored.GetValueOrDefault(account.Id) == text || Files.Write(FileOf(account.Id, Newest), Encoding.UTF8.GetBytes(text), FileOf(account.Id, Older)))
         {
             (accounts[account.Id], stored[account.Id]) = (account, text);
             return true;
         }
-        if (JSONReader.Read<Account>(Files.Read(file), file) is { } before)
+        if (Read(account.Id) is { } before)
         {
             accounts[account.Id] = before;
         }
         return false;
+    }
+
+    private static string FileOf(string id, string ending) => $"{Folder}/{id}{ending}";
+
+    /// <summary>What is damaged comes from the older file. A copy under another name is nobody's.</summary>
+    private static Account? Read(string id)
+    {
+        var (newest, older) = (FileOf(id, Newest), FileOf(id, Older));
+        if (Open(newest) is { } account)
+        {
+            return account;
+        }
+        if (Open(older) is not { } before)
+        {
+            return null;
+        }
+        if (Files.Has(newest))
+        {
+            Files.SetAside(newest, "it holds no account");
+        }
+        Files.Write(newest, Files.Read(older)!);
+        return before;
+
+        Account? Open(string file) => JSONReader.Read<Account>(Files.Read(file), file) is { } found && found.Id == id ? found : null;
     }
 }
