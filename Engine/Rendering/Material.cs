@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What a model looks like. Several may share one; a change shows on all of them.</summary>
 public sealed class Material
 {
-    private static readonly Shader plain = new("model.vert", "model.frag");
+    private static readonly Shader plain = new("model.vert", "model.frag"), shaded = new("model.vert", "model.frag", part: "SHADED");
 
     /// <summary>Wrapped round the model; without one it has only the colours of its corners.</summary>
     public Texture? Texture { get; set; }
@@ -25,7 +25,11 @@ public sealed class Material
     /// <summary>True where its colour shows through a camera's <see cref="Camera.Heat"/> too.</summary>
     public bool KeepsColour { get; init; }
 
-    public Shader Shader { get; init; } = plain;
+    public Shader Shader
+    {
+        get => field ?? (TakesShadows ? shaded : plain);
+        init;
+    }
 
     /// <summary>Further textures that the shader asks for, by its own names.</summary>
     public Dictionary<string, Texture> Textures { get; } = [];

@@ -22,6 +22,17 @@ internal sealed record MeshData(ReadOnlyMemory<byte> Vertices, VertexPart[] Layo
 
     public float Radius { get; init; }
 
+    /// <summary>Two triangles for every four corners.</summary>
+    public static ushort[] Quads(int count)
+    {
+        var indices = new ushort[count * 6];
+        for (var i = 0; i < indices.Length; i++)
+        {
+            indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { < 3 and var corner => corner, 3 => 0, var corner => corner - 2 });
+        }
+        return indices;
+    }
+
     /// <summary>Finds the ball for all places.</summary>
     public static (Vector3 Middle, float Radius) Bounds(IEnumerable<Vector3> places)
     {

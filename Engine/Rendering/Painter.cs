@@ -102,7 +102,6 @@ internal sealed class Painter(IGfx gfx)
         gfx.Set("uSkin", 0);
         gfx.Set("uOffset", material.Offset);
         gfx.Set("uTint", new Vector4(material.Tint, material.Glow));
-        gfx.Set("uShadowed", material.TakesShadows ? 1 : 0);
         gfx.Set("uKept", material.KeepsColour ? 1f : 0);
         var slot = 1;
         foreach (var (name, texture) in material.Textures)

@@ -62,18 +62,7 @@ internal sealed class Sparks : Resource
         Draw(painter, texture, soft: false);
     }
 
-    private protected override int Upload(IGfx gfx)
-    {
-        var indices = new ushort[Most * 6];
-        for (var quad = 0; quad < Most; quad++)
-        {
-            for (var i = 0; i < 6; i++)
-            {
-                indices[quad * 6 + i] = (ushort)(quad * 4 + (i < 3 ? i : i == 3 ? 0 : i - 2));
-            }
-        }
-        return gfx.MakeMesh(new MeshData(new byte[4], layout, indices));
-    }
+    private protected override int Upload(IGfx gfx) => gfx.MakeMesh(new MeshData(new byte[4], layout, MeshData.Quads(Most)));
 
     private static uint Pack(Vector4 colour, bool glows) => Colours.Pack(colour.AsVector3() * colour.W, glows ? 0 : colour.W);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -17,6 +18,7 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Whoever is higher than this, in metres, may lose his shadow.</summary>
     private const float Highest = 4;
 
+    private readonly List<Vector3> patches = [];
     private readonly Target target = new(Width, Height, depthOnly: false);
 
     /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5.</summary>
@@ -24,6 +26,9 @@ internal sealed class GroundShadows(IGfx gfx)
 
     /// <summary>And up it.</summary>
     public Vector3 Up { get; private set; }
+
+    /// <summary>Four corners for each piece of ground on which one of the shadows lies.</summary>
+    public ReadOnlySpan<Vector3> Patches => CollectionsMarshal.AsSpan(patches);
 
     public int Texture => target.On(gfx);
 
@@ -62,6 +67,7 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Lays the picture over all shadows; false where there are none.</summary>
     private bool Fit(List<Visual> shown, ReadOnlySpan<LightRay> lights)
     {
+        patches.Clear();
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var visual in shown)
         {
@@ -76,6 +82,7 @@ internal sealed class GroundShadows(IGfx gfx)
                     var end = place - light.Towards * (MathF.Min(place.Y + 1, Highest) / MathF.Max(.2f, light.Towards.Y));
                     (low, high) = (Vector2.Min(low, new(end.X, end.Z)), Vector2.Max(high, new(end.X, end.Z)));
                     (low, high) = (Vector2.Min(low, new(place.X, place.Z)), Vector2.Max(high, new(place.X, place.Z)));
+                    AddPatch(place, visual.ShadowReach, light.Towards);
                 }
             }
         }
@@ -89,6 +96,16 @@ internal sealed class GroundShadows(IGfx gfx)
         var (rowX, rowZ) = (new Vector3(alongX.Scale, 0, alongX.Start), new Vector3(0, alongZ.Scale, alongZ.Start));
         (Across, Up) = isWide ? (rowZ, rowX) : (rowX, rowZ);
         return true;
+    }
+
+    /// <summary>A ball throws a shadow as wide as itself, and the longer the lower the light stands.</summary>
+    private void AddPatch(Vector3 place, float reach, Vector3 towards)
+    {
+        var middle = (place - towards * (place.Y / towards.Y)) with { Y = 0 };
+        var along = Vector3.Normalize(towards with { Y = 0 });
+        var across = new Vector3(along.Z, 0, -along.X) * reach;
+        along *= reach / towards.Y;
+        patches.AddRange([middle - along - across, middle - along + across, middle + along + across, middle + along - across]);
     }
 
     private static float InSteps(float length) => MathF.Pow(Step, MathF.Ceiling(MathF.Log(length + 2.5f, Step)));

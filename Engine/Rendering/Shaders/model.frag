@@ -1,3 +1,4 @@
+// SHADED takes the shadows of figures: a driver without a card would look them up for everything else too.
 in vec3 place;
 in vec3 normal;
 in vec4 colour;
@@ -5,7 +6,6 @@ in vec2 skin;
 uniform sampler2D uSkin;
 uniform vec4 uTint;     // the last number is light of its own
 uniform vec2 uOffset;
-uniform int uShadowed;
 uniform float uKept;    // 1 where the colour shows in a picture of warmth too
 out vec4 pixel;
 
@@ -14,7 +14,9 @@ void main()
     vec3 texel = texture(uSkin, skin + uOffset).rgb;
     vec3 c = colour.rgb * uTint.rgb * texel * texel;
     float sun = colour.a;
-    if (uShadowed > 0) sun *= sunlight(place, .0012);
+#ifdef SHADED
+    sun *= sunlight(place, .0012);
+#endif
     pixel = finish(lit(c, normalize(normal), sun, colour.a) + c * uTint.a, distance(place, uEye));
     pixel.a -= uKept * .5;
 }

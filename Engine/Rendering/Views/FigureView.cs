@@ -13,6 +13,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>Nothing of a figure or its shadow is further from its hips, in metres.</summary>
     private const float Reach = 3.5f;
 
+    /// <summary>From the hips of a usual figure to its fingertips as it stretches.</summary>
+    private const float ArmsLength = 1.5f;
+
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
     private static readonly float[] leastShares = [.55f, .055f];
 
@@ -54,6 +57,8 @@ public sealed partial class FigureView(Motion motion) : Visual
     public Vector3? LookAt { get; set; }
 
     internal override Vector3? ShadowFrom => middle;
+
+    internal override float ShadowReach => ArmsLength * now[hips].Size;
 
     internal override void Remember()
     {

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>Shows a rigid thing where its object stands.</summary>
 public sealed class ModelView(Model model, Material material) : Visual
 {
-    /// <summary>Metres within which the ground shows what it is made of.</summary>
-    private const float Near = 8;
-
     private static readonly Shader shade = new("model.vert", "shade.frag");
 
     private readonly Movement movement = new();
@@ -31,6 +28,8 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
+    internal override float ShadowReach => (Model.Middle.Length() + Model.Radius) * placing.X.AsVector3().Length();
+
     internal override void Remember() => movement.Remember(Owner);
 
     internal override bool Prepare(Painter painter)
@@ -46,7 +45,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use((painter.Lens.GroundFrom < Near ? NearShader : null) ?? Shader ?? Material.Shader);
+        painter.Use((painter.Lens.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uPlacing", placing);
         painter.Gfx.Draw(Model.On(painter.Gfx));

@@ -20,6 +20,9 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
     internal virtual Vector3? ShadowFrom => null;
 
+    /// <summary>Nothing of it that throws a shadow is further from there, in metres.</summary>
+    internal virtual float ShadowReach => 0;
+
     /// <summary>Keeps where everything stands now, at the end of a step.</summary>
     internal virtual void Remember() { }
 
