@@ -36,6 +36,22 @@ public sealed class LeaguePageTests : IDisposable
         Assert.Contains("Enter the league", MenuWalk.Offered());
     }
 
+    /// <summary>What was played before the next match does not matter.</summary>
+    [Fact]
+    public void Only_the_end_of_a_league_match_leads_back_to_the_table()
+    {
+        menu.Press([.. toTheTable, .. toTheGround]);
+        LeagueProgress.UpdateTournamentData("", -1);
+        menu.Leave();
+        Assert.True(IsOnTable);
+
+        menu.Press("Back", "Back", "CrispBucketChallenge", "Play");
+        menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
+        GroundController.instance!.GameModelScript.CrispGameOverScript.GoToMainMenu();
+        menu.Wait(70);
+        Assert.Contains("CrispBucketChallenge", MenuWalk.Offered());
+    }
+
     [Fact]
     public void Who_lacks_coins_finds_his_league_again_behind_the_store()
     {

@@ -114,7 +114,13 @@ public sealed class LevelTrial : ClickedTrial
     private void GoUp()
     {
         Enter();
-        Begin();
+        Press("Free");
+        WaitFor("the level that a film has paid", () => Match!._SuperOverLevelInfo.Owner.Visible);
+        Do("key Escape");
+        Press("Free");
+        Check(Match!._SuperOverLevelInfo.Owner.Visible, "a film that was seen is not asked for again");
+        Do("key S");
+        WaitFor("the first ball", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Hit(missing: 0);
         WaitFor("the result", () => Match!._SuperOverResult.Owner.Visible);
         Press("Next level");
@@ -124,6 +130,7 @@ public sealed class LevelTrial : ClickedTrial
         Do("key S");
         WaitFor("the first ball of the next level", () => !CONTROLLER.isLoadingpage && Clock.Scale > 0);
         Check(CONTROLLER.LevelId == level + 1, $"the next level is {level + 2}, not {CONTROLLER.LevelId + 1}");
+        Check(CONTROLLER.Coins == coins + Reward - Charge, $"{CONTROLLER.Coins} coins after a free level and a paid one");
     }
 
     private void GoOn()

@@ -50,7 +50,9 @@ public sealed class GameController : Component
         Clock.Scale = 1;
         Array.ForEach(Panels, panel => panel.AssignGameController(this));
         settingsPage.AssignGameController(this);
-        if (CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel")
+        var isAfterLeagueMatch = CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel";
+        CONTROLLER.CurrentPage = "mainmenu";
+        if (isAfterLeagueMatch)
         {
             tournamentManager.skipPreview = true;
             tournamentManager.Show();

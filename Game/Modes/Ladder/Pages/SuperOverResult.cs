@@ -18,6 +18,9 @@ public sealed class SuperOverResult : MatchPage
     private Widget reward = null!, advice = null!, passedRow = null!, failedRow = null!;
     private Button nextButton = null!;
 
+    /// <summary>A film has paid for an attempt that has not begun yet.</summary>
+    private bool hasFreeAttempt;
+
     public SuperOverResult() => chip = new Plate(new Skin(Tone.Optic, Radius: 3, Slant: Outline.Slant), (12, 3), ChallangeIndex);
 
     public override int Order => PageLayer.Page;
@@ -67,8 +70,24 @@ public sealed class SuperOverResult : MatchPage
         }
     }
 
-    /// <summary>A level is chosen that a film pays.</summary>
-    public void SetLevelInfoAfterFilm(int levelId) => ShowFilm("Spot_Generated_SOEntry", () => OnContinueAction(levelId, shouldChargeCoin: false));
+    /// <summary>A level is chosen that a film pays. Who has seen it and then thought better of it need not see another one.</summary>
+    public void SetLevelInfoAfterFilm(int levelId)
+    {
+        if (hasFreeAttempt)
+        {
+            GoOn();
+        }
+        else
+        {
+            ShowFilm("Spot_Generated_SOEntry", GoOn);
+        }
+
+        void GoOn()
+        {
+            hasFreeAttempt = true;
+            OnContinueAction(levelId, shouldChargeCoin: false);
+        }
+    }
 
     /// <summary>The same level at once.</summary>
     public void Replay()
@@ -140,6 +159,7 @@ public sealed class SuperOverResult : MatchPage
     private void Begin(int levelId, bool shouldChargeCoin, string how)
     {
         Levels.levelStartState = how;
+        hasFreeAttempt &= shouldChargeCoin;
         HideMe();
         Info.HideMe();
         GameModelScript.superoverPause.HideMe();
