@@ -95,15 +95,17 @@ public sealed class LeagueTests : IDisposable
     [Theory]
     [InlineData("TarvoPointsTable", "0&0")]
     [InlineData("MyTarvoData", "1|5|0|||0-9")]
+    [InlineData("MyTarvoData", "0|4|0||")]
     [InlineData("TarvoMatches", "")]
     public void A_damaged_league_begins_anew_and_stays_paid(string key, string text)
     {
         LeagueRecord.Open();
         LeagueEntry.Pay();
+        AutoSave.WriteFile("<SavedDetail/>");
         EncryptedPrefs.SetString(key, text);
 
         Assert.False(LeagueRecord.Open());
-        Assert.True(LeagueEntry.IsPaid);
+        Assert.True(LeagueEntry.IsPaid && !AutoSave.HasMatch);
         Assert.Equal(("0|5|0||", 56), (EncryptedPrefs.GetString("MyTarvoData"), CONTROLLER.matchDetails.Length));
     }
 

@@ -14,7 +14,7 @@ public static class LeagueRecord
         : Pairing.Read(CONTROLLER.matchDetails[CONTROLLER.leagueMatchIndex]).Other(CONTROLLER.myTeamIndex);
 
     /// <summary>Makes the league ready for the player's next match.</summary>
-    /// <returns>False where the stored league made no sense and a new one had to take its place.</returns>
+    /// <returns>False where the stored league made no sense, or was another club's, and a new one had to take its place.</returns>
     public static bool Open()
     {
         var isSound = !Exists || Load();
@@ -50,6 +50,9 @@ public static class LeagueRecord
     {
         ClearFields();
         LeagueTable.Clear();
+        LeagueStore.Rounds = "";
+        // A match that was left belongs to fixtures that are no more.
+        AutoSave.DeleteFile();
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
         var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;
@@ -90,8 +93,8 @@ public static class LeagueRecord
         LeagueTable.ReadRounds(LeagueStore.Rounds);
         CONTROLLER.myData = LeagueStore.Text(LeagueKey.Progress);
         CONTROLLER.pointsTable = LeagueStore.Text(LeagueKey.Table).Split('|');
-        if (CONTROLLER.myData.Split('|') is [var stage, _, var match, var winners, var results, .. var field]
-            && PlainNumber.ReadInt(stage) is { } at and >= 0 and <= 2 && PlainNumber.ReadInt(match) is { } index and >= 0)
+        if (CONTROLLER.myData.Split('|') is [var stage, var club, var match, var winners, var results, .. var field]
+            && PlainNumber.ReadInt(club) == CONTROLLER.myTeamIndex && PlainNumber.ReadInt(stage) is { } at and >= 0 and <= 2 && PlainNumber.ReadInt(match) is { } index and >= 0)
         {
             (CONTROLLER.tournamentStage, CONTROLLER.teamWonIndexStr, CONTROLLER.storedSeriesResult) = (at, winners, results);
             CONTROLLER.currentMatchIndex = index;

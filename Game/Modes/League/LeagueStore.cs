@@ -20,7 +20,7 @@ public static class LeagueStore
         set => SetBeside(BesideTable, value);
     }
 
-    /// <summary>How the last league has ended, until the player has seen it. It outlives the league itself.</summary>
+    /// <summary>How the last league has ended, until the player has seen it. It is written when the league itself is forgotten.</summary>
     public static string Season
     {
         get => Beside(AfterLeague);
@@ -59,7 +59,7 @@ public static class LeagueStore
         var keys = Enum.GetValues<LeagueKey>().Select(key => CONTROLLER.tournamentPrefKeys[league, (int)key]);
         var match = CONTROLLER.tournamentPrefKeys[league, (int)LeagueKey.SavedMatch];
         var table = CONTROLLER.tournamentPrefKeys[league, (int)LeagueKey.Table];
-        foreach (var key in keys.Append(match + "_SuperOver").Append(match + "HInGame").Append(table + BesideTable))
+        foreach (var key in keys.Append(match + "_SuperOver").Append(match + "HInGame").Append(table + BesideTable).Append(table + AfterLeague))
         {
             EncryptedPrefs.DeleteKey(key);
         }
