@@ -29,7 +29,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
     /// <param name="dye">Turns a colour of the figure's atlas, and whether it is skin or hair, into shares of clothes and skin.</param>
     public void Draw(Figure figure, Pose pose, Func<Vector3, Vector3> place, Func<Vector3, bool, Vector3> dye)
     {
-        var mesh = figure.Mesh(DetailLevel.Near);
+        var mesh = figure.Mesh(DetailLevel.Close);
         var origin = place(Vector3.Zero);
         var points = new Point[mesh.Vertices.Length];
         for (var i = 0; i < points.Length; i++)

@@ -25,12 +25,12 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// <summary>Eyes that can shut; null without any.</summary>
     public Eyes? Eyes { get; init; }
 
-    /// <summary>What takes the place of the finest level in close-ups, as soon as it is made: the body alone and its head, which may depend on what he does.</summary>
-    public Func<IClipPlayer, (FigureShape Body, FigureHead Head)?>? CloseUp { get; init; }
+    /// <summary>What takes the place of the finest levels in close-ups, as soon as it is made: the body alone and its head, which may depend on what he does.</summary>
+    public Func<IClipPlayer, (IReadOnlyList<FigureShape> Bodies, FigureHead Head)?>? CloseUp { get; init; }
 }
 
 /// <summary>A head of its own for close-ups.</summary>
-/// <param name="Eyes">The eyes and the skin round them, which are not part of the skin.</param>
+/// <param name="Levels">From fine to coarse, for each of the bodies. The eyes and the skin round them are not part of the skin.</param>
 /// <param name="Colour">With gloss in place of opacity: of skin above one half, of hair below.</param>
 /// <param name="Relief">Where the surface looks at rest, and how much sky it sees.</param>
 /// <param name="Eye">The middle of the left eye's ball at rest, and half the width of its opening.</param>
@@ -38,7 +38,7 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
 /// <param name="Brim">
 /// The oval that throws a hat's shadow on the face: half its width and length, how far ahead its middle lies, its height.
 /// </param>
-public sealed record FigureHead(FigureShape Skin, FigureShape Eyes, FigureShape? LongHair, Texture Colour, Texture Relief, Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim);
+public sealed record FigureHead(IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? LongHair, Texture Colour, Texture Relief, Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim);
 
 /// <summary>What shuts over a figure's eyes.</summary>
 /// <param name="Place">The middle of the left eye at rest.</param>

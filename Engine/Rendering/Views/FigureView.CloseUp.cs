@@ -13,8 +13,8 @@ public sealed partial class FigureView
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
     {
-        Draw(painter, bareSkin, head, head.Skin);
-        Draw(painter, eyes, head, head.Eyes);
+        Draw(painter, bareSkin, head, head.Levels[level].Skin);
+        Draw(painter, eyes, head, head.Levels[level].Eyes);
         if (head.LongHair is { } hair)
         {
             Draw(painter, longHair, head, hair);

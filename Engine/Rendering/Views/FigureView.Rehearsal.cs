@@ -31,7 +31,7 @@ public sealed partial class FigureView
     {
         var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
         var texture = new Texture(2, 2, new byte[16]);
-        var head = new FigureHead(shape, shape, shape, texture, texture, default, default, default, default, default);
-        return new FigureModel([default], texture, shape) { CloseUp = _ => (shape, head) };
+        var head = new FigureHead([(shape, shape)], shape, texture, texture, default, default, default, default, default);
+        return new FigureModel([default], texture, shape) { CloseUp = _ => ([shape], head) };
     }
 }

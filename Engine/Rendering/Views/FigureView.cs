@@ -17,7 +17,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float ArmsLength = 1.5f;
 
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
-    private static readonly float[] leastShares = [.55f, .055f];
+    private static readonly float[] leastShares = [1.3f, .55f, .055f];
 
     /// <summary>One that fills more shows its face finely, which is made from the smaller share on.</summary>
     private const float CloseUp = .58f, NearlyCloseUp = .42f;
@@ -133,7 +133,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             painter.Gfx.Set("uShut", 0f);
             painter.Gfx.Set("uOpacity", 1f);
-            Draw(painter.Gfx, close.Body);
+            Draw(painter.Gfx, close.Bodies[level]);
             DrawHead(painter, close.Head);
             return;
         }

@@ -58,7 +58,7 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look);
         return new FigureHead(
-            Body.Shape(made.SkinMesh), Body.Shape(made.EyesMesh), made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
             Texels(FineHead.Size, made.Colour, static head => head.Colour), Texels(FineHead.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Skin, made.Brim);
 
