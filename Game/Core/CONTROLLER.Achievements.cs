@@ -50,6 +50,8 @@ public static partial class CONTROLLER
         if (hasFlags)
         {
             achievement.achievementsCompletedOnceForAUser = Array.ConvertAll(flags, flag => flag != 0);
+            // The levels behind him were paid where he has reached them.
+            achievement.achievementsCompletedOnceForAUser17_18_19 = [.. achievement.AllLevelsCount.Select((_, each) => done != 0 || each < level)];
         }
         return true;
     }

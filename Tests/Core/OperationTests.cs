@@ -70,6 +70,8 @@ public class OperationTests
         var all = CONTROLLER.achievementsDataFile.allAchievements;
         Assert.Equal(string.Join('|', fields), CONTROLLER.AchievementDataToUpdateAtServer);
         Assert.Equal((20, 10, 5), (all[0].maxUnitCount, all[17].maxUnitCount, all[19].maxUnitCount));
+        // What the first level has brought was paid on the other machine.
+        Assert.Equal([true, false, false], all[17].achievementsCompletedOnceForAUser17_18_19);
         Assert.Equal([all[0]], CONTROLLER.achievementsDataFile.completedAchievements);
         Assert.Equal(all[1..], CONTROLLER.achievementsDataFile.activeAchievements);
     }

@@ -92,6 +92,33 @@ public sealed class AccountTests : IDisposable
         AssertIs(700, 3, "ann's match");
     }
 
+    /// <summary>Whatever did not come with the sign-in comes at the next start, and nothing empty takes its place at the service.</summary>
+    [Theory]
+    [InlineData("no question")]
+    [InlineData("action=gethomeclub")]
+    [InlineData("action=get_achievements")]
+    public async Task Progress_follows_its_player_to_another_machine(string unanswered)
+    {
+        game.SignUp("ann");
+        Play(coins: 700, club: 3, match: "");
+        CONTROLLER.achievementsDataFile.allAchievements[2].currentUnitCount = 7;
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        game.ForgetPlayers();
+        using var slow = new SlowWay(unanswered);
+        ServiceLink.instance!.Connect("", seconds: 1, slow);
+        game.SignIn("ann");
+        game.Restart();
+
+        OnlineGame.Client.SyncDatas(isInitialSync: true);
+        for (var step = 0; step < 100; step++)
+        {
+            game.Run(1);
+            await Task.Delay(5);
+        }
+        AssertIs(700, 3, "");
+        Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[2].currentUnitCount);
+    }
+
     [Fact]
     public void A_guest_whose_things_are_damaged_can_play_on()
     {

@@ -120,7 +120,7 @@ public static class AchievementBook
         }
     }
 
-    private static void SaveMe()
+    public static void SaveMe()
     {
         SortByState();
         CONTROLLER.achievementsDataFile.dataUpdated = true;

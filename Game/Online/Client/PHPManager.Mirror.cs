@@ -7,23 +7,23 @@ public sealed partial class PHPManager
 
     private static (string, string) Uid => ("uid", CONTROLLER.ud_uID);
 
-    public Request Update_AchievementDataToServer(bool canShowPopups) => ServiceLink.Ask(
+    public Request Update_AchievementDataToServer(bool canShowPopups) => Tell(
         new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
         {
             Message = canShowPopups ? "Updating your Achievement datas to Server...Please wait..." : null,
         },
         reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
 
-    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => ServiceLink.Ask(
+    public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
         new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid, ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
             Message = canShowPopups ? "Updating your Home club datas to Server...Please wait..." : null,
         });
 
-    public Request Update_SFX_DataToServer(bool canShowPopups) => ServiceLink.Ask(
+    public Request Update_SFX_DataToServer(bool canShowPopups) => Tell(
         new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData)) { Message = canShowPopups ? "Updating your Sfx datas to Server...Please wait..." : null });
 
-    public Request Update_U11_DatatoServer(bool canShowPopups) => ServiceLink.Ask(
+    public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
         new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
         {
             Message = canShowPopups ? "Updating your zezodadu11datas to Server...Please wait..." : null,
@@ -43,6 +43,7 @@ public sealed partial class PHPManager
         if (reply.IsSuccess)
         {
             CONTROLLER.DownloadedAchievementDataFromServer(reply.Text("achievements").Split('|'));
+            AchievementBook.SaveMe();
         }
     });
 
@@ -107,6 +108,31 @@ public sealed partial class PHPManager
         UserDataSynchronizer.instance?.UpdateLockedList();
         SaveProgress();
     }
+
+    /// <summary>What the service keeps of the player comes to this machine, all of it or again at the next start.</summary>
+    private IEnumerator<Wait> FetchProgress()
+    {
+        var (whose, isWhole) = (CONTROLLER.ud_uID, true);
+        Func<Request>[] questions =
+        [
+            () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer, Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
+        ];
+        foreach (var ask in questions)
+        {
+            var asked = ask();
+            yield return asked;
+
+            isWhole &= asked.IsAnswered;
+        }
+        if (isWhole && whose == CONTROLLER.ud_uID)
+        {
+            Preferences.Delete(ProgressWaits);
+            Preferences.Flush();
+        }
+    }
+
+    /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>
+    private static Request Tell(Endpoint progress, Action<Request>? effect = null) => Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
 

@@ -9,6 +9,9 @@ public sealed partial class PHPManager
     /// <summary>The present for a new account has not been taken yet.</summary>
     public const string BonusWaits = "signinbonus";
 
+    /// <summary>Not everything that the service keeps of the player has come to this machine.</summary>
+    private const string ProgressWaits = "ud_progresswaits";
+
     /// <summary>Keeps who is this machine's guest.</summary>
     private const string KnownGuest = "machinesguest";
 
@@ -90,6 +93,11 @@ public sealed partial class PHPManager
         {
             SyncPointsToServer();
             FinishPurchase();
+            if (Preferences.Has(ProgressWaits))
+            {
+                ServiceLink.instance?.Run(FetchProgress);
+                return;
+            }
             if (CONTROLLER.achievementsDataFile.dataUpdated)
             {
                 Update_AchievementDataToServer(canShowPopups: false);
@@ -207,6 +215,7 @@ public sealed partial class PHPManager
         {
             ReadProfile(reply, kind);
             SaveProfileInfo();
+            Preferences.Set(ProgressWaits, 1);
         }))
         {
             PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
@@ -218,17 +227,11 @@ public sealed partial class PHPManager
             yield return Update_AchievementDataToServer(canShowPopups: false);
             yield return Update_SFX_DataToServer(canShowPopups: false);
             yield return Update_HomeClub_DatatoServer(canShowPopups: false);
+            yield return Sync_U11_DataFromServer();
         }
         else
         {
-            yield return Get_HomeClub_DataFromServer(canShowPopups: false);
-            yield return Get_AchievementDataFromServer();
-            yield return Get_SFX_DataFromServer();
-        }
-        yield return Sync_U11_DataFromServer();
-        if (!isNew)
-        {
-            yield return Get_U11_DataFromServer();
+            yield return ServiceLink.instance!.Run(FetchProgress);
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);

@@ -20,6 +20,10 @@ public sealed partial class PHPManager
     private IEnumerator<Wait> SyncOldUserDataBeforeLogOut(ServiceLink link, Request all)
     {
         link.Cover("Syncing Coins and Gold with server...");
+        if (Preferences.Has(ProgressWaits))
+        {
+            yield return link.Run(FetchProgress);
+        }
         Func<Request>[] uploads =
         [
             SyncPointsToServer, () => Update_HomeClub_DatatoServer(canShowPopups: false), () => Update_AchievementDataToServer(canShowPopups: false),
