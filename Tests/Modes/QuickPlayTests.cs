@@ -114,6 +114,19 @@ public sealed class QuickPlayTests
     }
 
     [Fact]
+    public void A_match_that_was_closed_before_its_first_ball_is_paid_already()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press(toTheGround);
+        menu.Leave();
+        menu.Press("Quick play", "Go on");
+        Assert.Equal((0, 17750), (QuickPlayManager.qpCost.TotalCoins(), CONTROLLER.Coins));
+        menu.Press("10");
+        menu.Press(toTheGround);
+        Assert.Equal(15500, CONTROLLER.Coins);
+    }
+
+    [Fact]
     public void A_match_that_was_left_goes_on_without_payment_or_gives_way()
     {
         using var menu = Open(coins: 20000);

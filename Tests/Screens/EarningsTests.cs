@@ -74,15 +74,18 @@ public sealed class EarningsTests : IDisposable
     {
         Win(overs: 2, superOver: true);
         CONTROLLER.totalUserData.userData.Tarvo.Hid = 5;
-        (CONTROLLER.Coins, CONTROLLER.Gold) = (5000, 6);
+        (CONTROLLER.Coins, CONTROLLER.Gold) = (4970, 6);
         var earnings = Match.MatchEarningsScript;
         if (pays)
         {
             Press(earnings, "Restart");
+            // The service gives him something while he reads the price.
+            PHPManager.Instance.Revise_Coins(0, 30);
             Press(PopupHandler.instance!.chargePopup, "CHARGE");
         }
         else
         {
+            PHPManager.Instance.Revise_Coins(0, 30);
             earnings.AfterRVRestartTheGame();
         }
         host.RunSteps(60);

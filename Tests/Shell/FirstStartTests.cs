@@ -14,7 +14,7 @@ public sealed class FirstStartTests
         menu.Wait(600);
         Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
         Assert.True(Clock.Real < 60, $"It took {Clock.Real} s.");
-        Assert.Equal((CONTROLLER.InstallBonusCoinValue - QuickPlayManager.qpCost.TotalCoins(), 3), (CONTROLLER.Coins, CONTROLLER.LoginBy));
+        Assert.Equal((CONTROLLER.InstallBonusCoinValue - CONTROLLER.QPGift.GetQPFee(), 3), (CONTROLLER.Coins, CONTROLLER.LoginBy));
         Assert.DoesNotContain(-1, new[] { CONTROLLER.totalUserData.userData.Tarvo.Hid, CONTROLLER.totalUserData.userData.WTarvo.Hid });
     }
 

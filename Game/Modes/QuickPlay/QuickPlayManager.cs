@@ -103,7 +103,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         CONTROLLER.GameStartsFromSave = CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = CONTROLLER.canAutoSave = false;
         Preferences.Together(() =>
         {
-            PHPManager.Instance.Revise_Coins(1, qpCost.TotalCoins());
+            qpCost.Pay();
             SaveUserChoice();
         });
         LoadGameData.SetBarChartDisplayOvers();
@@ -133,6 +133,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
     public void EndGame()
     {
         AnalyticsController.Instance.logEvent("QuickPlay", ["QuickPlay_Actions", "QuickPlay_ForceQuit"]);
+        QPCost.Forget();
         AutoSave.DeleteFile();
         CreateNewQuickPlay();
     }

@@ -142,7 +142,7 @@ public abstract class GameOverScreenBase : MatchPage
 
     private void UpdateQuickPlayData()
     {
-        LoadPlayerPrefs.DeleteEntryPrefs();
+        QPCost.Forget();
         (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (gameWonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
         if (gameWonBy == 0)
         {

@@ -8,9 +8,6 @@ public sealed class MatchEarnings : MatchPage
     private readonly Button quitObj, summaryObj, nextObj, restartobj;
     private string pageFrom = "";
 
-    /// <summary>What would be left after the price of another match; less than nothing where that is too much.</summary>
-    private int availableCoins, availableGold;
-
     public MatchEarnings()
     {
         GoldGO = Money.Gold(goldCount);
@@ -58,7 +55,8 @@ public sealed class MatchEarnings : MatchPage
     public void RestartGame()
     {
         var (coins, gold) = (QuickPlayManager.qpCost.TotalCoins(), ClubFee());
-        (availableCoins, availableGold) = (CONTROLLER.Coins - coins, CONTROLLER.Gold - gold);
+        // Less than nothing is what is missing.
+        var (availableCoins, availableGold) = (CONTROLLER.Coins - coins, CONTROLLER.Gold - gold);
         if (availableCoins >= 0 && availableGold >= 0)
         {
             PopupHandler.instance!.chargePopup.Show(
@@ -73,8 +71,11 @@ public sealed class MatchEarnings : MatchPage
 
     public void ChargeAndRestartGame()
     {
-        PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - availableCoins);
-        PHPManager.Instance.Revise_Gold(1, CONTROLLER.Gold - availableGold);
+        Preferences.Together(() =>
+        {
+            QuickPlayManager.qpCost.Pay();
+            PHPManager.Instance.Revise_Gold(1, ClubFee());
+        });
         AfterRVRestartTheGame();
     }
 
