@@ -21,6 +21,9 @@ internal sealed partial class EdgePaint : IDisposable
     private const float Kept = .75f;
     private const int KeptWidth = (int)(Width * Kept), KeptHeight = (int)(Height * Kept);
 
+    /// <summary>At night the masts light even the darkest leaves a little.</summary>
+    private static readonly Vector3 spill = new(.17f, .21f, .20f);
+
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(KeptWidth, KeptHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly Country country;
@@ -172,8 +175,9 @@ internal sealed partial class EdgePaint : IDisposable
         }
     }
 
-    private static SKColor Mix(Vector3 colour)
+    private SKColor Mix(Vector3 colour)
     {
+        colour = isNight ? Vector3.Lerp(spill, Vector3.One, colour) : colour;
         var bytes = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255;
         return new SKColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z);
     }

@@ -23,8 +23,11 @@ internal sealed partial class SceneryBrush : IDisposable
         texels = new byte[width * height * 4];
         pin = GCHandle.Alloc(texels, GCHandleType.Pinned);
         surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pin.AddrOfPinnedObject());
-        tone = isNight ? new Vector3(.20f, .235f, .33f) : Vector3.One;
+        tone = isNight ? new Vector3(.27f, .31f, .40f) : Vector3.One;
     }
+
+    /// <summary>At night even firs are a little lighter than black: the sky over a floodlit ground glows.</summary>
+    private static readonly Vector3 nightGlow = new(.055f, .085f, .125f);
 
     /// <summary>What night leaves of colours.</summary>
     private Vector3 tone;
@@ -86,7 +89,7 @@ internal sealed partial class SceneryBrush : IDisposable
                 }
                 var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f);
                 var lies = Math.Clamp((rise - snow + slope * .7f) * 6, 0, 1);
-                var shade = Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light * tone;
+                var shade = Lit(Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light);
                 shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));
                 var cover = Math.Clamp(y + 1 - crests[x], 0, 1);
                 var texel = texels.AsSpan((y * width + x) * 4, 4);
@@ -174,11 +177,13 @@ internal sealed partial class SceneryBrush : IDisposable
         surface.Canvas.DrawPath(path, paint);
     }
 
+    private Vector3 Lit(Vector3 colour) => colour * tone + nightGlow * (Vector3.One - tone);
+
     private void Fill(Vector3 colour) => paint.Color = Mix(colour, Away);
 
     private SKColor Mix(Vector3 colour, float away, float strength = 1)
     {
-        var bytes = Vector3.Clamp(Vector3.Lerp(colour * tone, Haze, away), Vector3.Zero, Vector3.One) * 255;
+        var bytes = Vector3.Clamp(Vector3.Lerp(Lit(colour), Haze, away), Vector3.Zero, Vector3.One) * 255;
         return new SKColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)(strength * 255));
     }
 
