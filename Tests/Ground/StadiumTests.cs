@@ -200,15 +200,14 @@ public sealed class StadiumTests : IDisposable
 
     /// <summary>Who is missing in one of them would vanish from his seat as he rises.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
+    [InlineData(CrowdPictures.Stands)]
+    [InlineData(CrowdPictures.Lawn)]
     public void Every_spectator_has_a_picture_in_each_pose(int strip)
     {
         using var map = SKBitmap.FromImage(Assets.Read<SKImage>($"Crowd/{strip}")!);
-        Assert.Equal((CrowdPictures.Cells * CrowdPictures.CellWidth, CrowdPictures.Cells * CrowdPictures.CellHeight), (map.Width, map.Height));
-        const int people = CrowdPictures.Cells * 2, wide = CrowdPictures.CellWidth / 2, high = CrowdPictures.CellHeight;
-        var seen = from pose in Enumerable.Range(0, CrowdPictures.Cells)
+        Assert.Equal((CrowdPictures.Pairs * CrowdPictures.CellWidth, CrowdPictures.Poses * CrowdPictures.CellHeight), (map.Width, map.Height));
+        const int people = CrowdPictures.Pairs * 2, wide = CrowdPictures.CellWidth / 2, high = CrowdPictures.CellHeight;
+        var seen = from pose in Enumerable.Range(0, CrowdPictures.Poses)
                    from person in Enumerable.Range(0, people)
                    select Enumerable.Range(0, wide * high).Count(i => map.GetPixel(person * wide + i % wide, pose * high + i / wide).Alpha > 127) / (float)(wide * high);
         Assert.All(seen, static share => Assert.InRange(share, .12f, .75f));

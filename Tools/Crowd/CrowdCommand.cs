@@ -10,7 +10,7 @@ namespace Tools.Crowd;
 /// <summary>Makes the pictures of spectators that fill the stands: pairs side by side, their poses from top to bottom.</summary>
 internal sealed class CrowdCommand : Command
 {
-    private static readonly string poses = Path.Combine(AppContext.BaseDirectory, "Crowd", "Poses");
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Crowd", "Poses");
 
     public override string Usage => "crowd CONTENT                  draws the spectators who fill the stands";
 
@@ -20,7 +20,7 @@ internal sealed class CrowdCommand : Command
         {
             return null;
         }
-        var reader = new ClipReader(poses);
+        var reader = new ClipReader(folder);
         var clips = reader.ClipNames.ToDictionary(static name => name, name => ClipBaker.Bake(reader.Read(name)).Clip);
         Directory.CreateDirectory(Path.Combine(content, "Crowd"));
         for (var strip = 0; strip < CrowdPictures.Strips; strip++)
@@ -32,12 +32,12 @@ internal sealed class CrowdCommand : Command
 
     private static byte[] Draw(int strip, Dictionary<string, Clip> clips)
     {
-        const int cells = CrowdPictures.Cells, width = CrowdPictures.CellWidth, height = CrowdPictures.CellHeight;
-        var whole = new byte[cells * width * cells * height * 4];
-        Parallel.For(0, cells, column =>
+        const int pairs = CrowdPictures.Pairs, poses = CrowdPictures.Poses, width = CrowdPictures.CellWidth, height = CrowdPictures.CellHeight;
+        var whole = new byte[pairs * width * poses * height * 4];
+        Parallel.For(0, pairs, column =>
         {
-            var pair = Enumerable.Range((strip * cells + column) * 2, 2).Select(static number => new Spectator(number)).ToArray();
-            for (var pose = 0; pose < cells; pose++)
+            var pair = Enumerable.Range((strip * pairs + column) * 2, 2).Select(static number => new Spectator(number)).ToArray();
+            for (var pose = 0; pose < poses; pose++)
             {
                 var canvas = new CrowdCanvas(width, height, new Vector2(CrowdPictures.Width, CrowdPictures.Height));
                 foreach (var each in pair)
@@ -47,7 +47,7 @@ internal sealed class CrowdCommand : Command
                 var cell = canvas.Develop();
                 for (var y = 0; y < height; y++)
                 {
-                    cell.AsSpan(y * width * 4, width * 4).CopyTo(whole.AsSpan((((pose * height) + y) * cells + column) * width * 4));
+                    cell.AsSpan(y * width * 4, width * 4).CopyTo(whole.AsSpan((((pose * height) + y) * pairs + column) * width * 4));
                 }
             }
         });
@@ -56,7 +56,7 @@ internal sealed class CrowdCommand : Command
 
     private static void Save(byte[] texels, string file)
     {
-        var info = new SKImageInfo(CrowdPictures.Cells * CrowdPictures.CellWidth, CrowdPictures.Cells * CrowdPictures.CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(CrowdPictures.Pairs * CrowdPictures.CellWidth, CrowdPictures.Poses * CrowdPictures.CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var picture = SKImage.FromPixelCopy(info, texels);
         using var pixels = picture.PeekPixels();
         using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 100));

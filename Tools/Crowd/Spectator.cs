@@ -17,6 +17,9 @@ internal sealed class Spectator
 
     private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), white = Colour.Parse("d8d8d8"), skin = Colour.Parse("c98f6b");
 
+    /// <summary>Some have brought their children.</summary>
+    private const float Youngster = .80f;
+
     private readonly int number, side;
     private readonly bool isWoman;
     private readonly Figure figure;
@@ -64,8 +67,8 @@ internal sealed class Spectator
         clips[sitsOnGrass && pose < 3 ? number % 3 == 0 ? "leans" : "knees" : habits[(int)(Chance(13) * habits.Length)]].Sample(pose, bent);
         // A third look aside: to their neighbour, past him, or to what happens elsewhere on the field.
         var degrees = (Chance(14) < .3f ? 46 : 14) * (Chance(15) * 2 - 1);
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees), (isWoman ? .93f : 1) * (.95f + .09f * Chance(16)));
-        var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .255f + (Chance(17) - .5f) * .05f;
+        var (turn, size) = (Turn.About(Vector3.UnitY, degrees), (isWoman ? .93f : 1) * (.93f + .12f * Chance(16)) * (Chance(18) < .10f ? Youngster : 1));
+        var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
         canvas.Draw(figure, bent, point => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f), Dye);
     }
 

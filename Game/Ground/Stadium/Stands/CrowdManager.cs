@@ -32,7 +32,7 @@ public sealed class CrowdManager : Component
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {
             var isOnGrass = crowdMaterials[strip].Values.TryGetValue("uLawn", out var lawn) && lawn.X > 0;
-            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{(isOnGrass ? CrowdPictures.Lawn : strip % CrowdPictures.Lawn)}");
+            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{(isOnGrass ? CrowdPictures.Lawn : CrowdPictures.Stands)}");
             currentCheerFrameIndexArray[strip] = 1;
         }
     }
@@ -44,7 +44,7 @@ public sealed class CrowdManager : Component
             return;
         }
         lastframeExecutionTime = Clock.Now;
-        var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, 0);
+        var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, Weather.Now.IsNight ? 1 : 0);
         var ball = Ball;
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {

@@ -3,23 +3,23 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Pictures of spectators for <see cref="CrowdView"/>: eight pairs side by side, each in eight poses from top to bottom:
+/// Pictures of spectators for <see cref="CrowdView"/>: sixteen pairs side by side, each in eight poses from top to bottom:
 /// sitting, clapping in two moments, standing, and four moments of cheering. Light falls on them from the left; the view
 /// mirrors them.
 /// </summary>
 public static class CrowdPictures
 {
-    /// <summary>Pictures with different people. Those of the last sit on grass.</summary>
-    public const int Strips = 3, Lawn = Strips - 1;
+    /// <summary>One picture for those in the stands, and one for those who sit on grass.</summary>
+    public const int Strips = 2, Stands = 0, Lawn = 1;
 
-    public const int Cells = 8, CellWidth = 104, CellHeight = 176;
+    public const int Pairs = 16, Poses = 8, CellWidth = 104, CellHeight = 176;
 
     /// <summary>What a cell shows, in metres.</summary>
     public const float Width = 1.16f, Height = 2.1f;
 
-    public static Texture Texture(int strip) => new(Cells * CellWidth, Cells * CellHeight, () =>
+    public static Texture Texture(int strip) => new(Pairs * CellWidth, Poses * CellHeight, () =>
     {
-        var info = new SKImageInfo(Cells * CellWidth, Cells * CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(Pairs * CellWidth, Poses * CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var picture = Assets.Read<SKImage>($"Crowd/{strip}")!;
         using var map = new SKBitmap(info);
         picture.ReadPixels(info, map.GetPixels());

@@ -94,6 +94,13 @@ public sealed partial class StandBuilder
         return mesh;
     }
 
+    /// <summary>Where spectators hold up their cameras, each before somebody's face.</summary>
+    public IEnumerable<Vector3> Cameras(int count)
+    {
+        var places = Seats().Select(static each => each.Place).ToArray();
+        return Enumerable.Range(0, Math.Min(count, places.Length)).Select(i => places[(int)(Noise.Random(i, number, 52) * places.Length)] + new Vector3(0, shape.IsBank ? 1.45f : 1.15f, 0));
+    }
+
     /// <summary>Heads here and there among the spectators.</summary>
     public IEnumerable<Vector3> SomePlaces(int count) => Enumerable.Range(0, count).Select(i =>
     {
