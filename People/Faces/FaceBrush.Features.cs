@@ -24,7 +24,7 @@ internal sealed partial class FaceBrush
         float inside = MathF.Min(upper - place.Y, place.Y - lower);
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
-            ? Pigment.Mix(skin * new Vector3(.86f, .64f, .62f), rose, .35f + .1f * pale)
+            ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .38f + .1f * pale)
             : Pigment.Mix(skin * new Vector3(.84f, .70f, .68f), rose, .18f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
@@ -94,7 +94,7 @@ internal sealed partial class FaceBrush
         if (along is < -.08f or > 1.05f || place.Y is < 1.705f or > 1.745f)
             return colour;
         float middle = 1.7185f + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
-            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0042f : .0012f) * (1 - along) - .0014f;
+            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0020f : .0012f) * (1 - along) - .0014f;
         float half = .0043f * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)

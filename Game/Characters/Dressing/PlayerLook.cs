@@ -81,7 +81,6 @@ public static class PlayerLook
         Nose = Measure(player.eyebrow, 5),
         Cheeks = Measure(player.head + player.eyeball, 4),
         Lips = Measure(player.eyebrow + player.head, 7),
-        Expression = player.eyebrow % 3 == 0 ? Expression.Focused : Expression.Calm,
     };
 
     private static HairStyle HairOf(PlayerInfo player, bool isWoman)
