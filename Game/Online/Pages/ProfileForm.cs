@@ -4,7 +4,7 @@ namespace Game;
 internal sealed class ProfileForm : AccountForm
 {
     private readonly TextField
-        Editprofile_FirstName = new(CONTROLLER.ud_FirstName), Editprofile_LastName = new(CONTROLLER.ud_LastName), Editprofile_EmailID = Mail(CONTROLLER.ud_email);
+        Editprofile_FirstName = NameOf(CONTROLLER.ud_FirstName), Editprofile_LastName = NameOf(CONTROLLER.ud_LastName), Editprofile_EmailID = Mail(CONTROLLER.ud_email);
 
     private readonly UserAccountHandler page;
 

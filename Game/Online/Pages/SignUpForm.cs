@@ -8,7 +8,7 @@ internal sealed class SignUpForm : AccountForm
     private const string Symbols = "!#$%&()*+-=@^_.,:;/\\|<>[]{}~'\"";
 
     private readonly TextField
-        SignUp_UserName = new(), SignUp_LastName = new(), SignUp_EmailID = Mail(), SignUp_ConfirmEmailID = Mail(), SignUp_Password = new() { Secret = true };
+        SignUp_UserName = NameOf(), SignUp_LastName = NameOf(), SignUp_EmailID = Mail(), SignUp_ConfirmEmailID = Mail(), SignUp_Password = new() { Secret = true };
 
     private readonly Toggle TermsCondt_CheckMark = new Toggle().Named("Agree");
     private readonly Row faces = new(10);

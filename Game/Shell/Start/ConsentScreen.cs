@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>The umpire says what the game does with the player's data; he goes on by agreeing.</summary>
@@ -12,13 +14,10 @@ public sealed class ConsentScreen : FirstPage
 
     public static bool openPrivacyPolicy() => App.Open(CONTROLLER.PrivacyPolicyURL);
 
+    protected override void Shade(SKCanvas canvas, SKRect box) => PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.4f), Tone.Ink.Fade(.85f));
+
     protected override Widget[] Parts() =>
     [
-        new Drawing(0, 0, static (canvas, box) =>
-        {
-            PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.3f);
-            PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.4f), Tone.Ink.Fade(.85f));
-        }),
         Stripes.Of(Tone.Slate5.Light(.08f), dark: .75f).Size(470, 760).At(0, .5f, 30),
         new PhotoFigure("Photos/Umpire/Waits", 372).At(0, 1, 260, 170),
         new Column(

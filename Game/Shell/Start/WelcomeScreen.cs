@@ -1,16 +1,18 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>You walk out to bat.</summary>
 public sealed class WelcomeScreen : FirstPage
 {
+    protected override void Shade(SKCanvas canvas, SKRect box)
+    {
+        PageBackdrop.Shade(canvas, box with { Right = box.Left + 860 }, Tone.Ink.Fade(.88f), Tone.Ink.Fade(0), sideways: true);
+        PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 260 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.8f));
+    }
+
     protected override Widget[] Parts() =>
     [
-        new Drawing(0, 0, static (canvas, box) =>
-        {
-            PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night, 1.1f);
-            PageBackdrop.Shade(canvas, box with { Right = box.Left + 860 }, Tone.Ink.Fade(.88f), Tone.Ink.Fade(0), sideways: true);
-            PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 260 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.8f));
-        }),
         new PhotoFigure("Photos/WalkOut/1", 322).At(1, 1, -190, 200),
         new PhotoFigure("Photos/WalkOut/0", 405).At(1, 1, -420, 310),
         new Column(

@@ -20,7 +20,7 @@ public sealed class FreeCoinsController : PanelAbove
 
     public override void Initialise()
     {
-        new SceneObject("CoinAnimation", Owner) { On = false }.Add(burst);
+        new SceneObject("CoinAnimation", panel) { On = false }.Add(burst);
         After(1, setSubscriptionGold);
     }
 

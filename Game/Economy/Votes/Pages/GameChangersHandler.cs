@@ -27,7 +27,7 @@ public sealed partial class GameChangersHandler : Panel
 
     public override void Initialise()
     {
-        new SceneObject("CoinAnimation", Owner) { On = false }.Add(burst);
+        new SceneObject("CoinAnimation", panel) { On = false }.Add(burst);
         Run(CheckForGameChangersAtStart);
     }
 

@@ -17,7 +17,7 @@ public sealed class GroundPicture : Widget
     }
 }
 
-/// <summary>The next match: a batter and a bowler of both clubs before the ground on which they meet.</summary>
+/// <summary>The next match: the captains of both clubs before the ground on which they meet.</summary>
 public sealed class MatchPoster : Widget
 {
     private const float Metre = 250;
@@ -27,8 +27,14 @@ public sealed class MatchPoster : Widget
     /// <summary>Stands above the clubs' names.</summary>
     public string Heading { get; set; } = "";
 
-    /// <summary>The player's own eleven has no photograph: his club lends him one.</summary>
-    private static int Face(int club) => club < ClubColours.All.Length - 1 ? club : Math.Max(0, LeagueEntry.HomeGround);
+    /// <summary>The player's own eleven has no photograph: his club lends it one, or another club where it plays against his.</summary>
+    private static string Photo(int club, int other)
+    {
+        var isOwnEleven = club == ClubColours.All.Length - 1;
+        var home = Math.Max(0, LeagueEntry.HomeGround);
+        var face = !isOwnEleven ? club : home != other ? home : (home + 1) % (ClubColours.All.Length - 1);
+        return $"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{face}";
+    }
 
     protected override void Paint(SKCanvas canvas)
     {
@@ -40,8 +46,8 @@ public sealed class MatchPoster : Widget
         var lean = Box.Height * Outline.Slant;
         Stripes.Draw(canvas, new SKRect(Box.Left - lean, Box.Top, Box.Left + 260, Box.Bottom), ClubColours.Of(mine).Main.Deep().Light(.1f).Fade(.9f));
         Stripes.Draw(canvas, new SKRect(Box.Right - 260, Box.Top, Box.Right + lean, Box.Bottom), ClubColours.Of(other).Main.Deep().Light(.1f).Fade(.9f));
-        PhotoFigure.Draw(canvas, $"Photos/Batter/{Face(mine)}", new SKPoint(Box.Left + 190, Box.Bottom - 20), Metre);
-        PhotoFigure.Draw(canvas, $"Photos/Bowler/{Face(other)}", new SKPoint(Box.Right - 190, Box.Bottom - 20), Metre);
+        PhotoFigure.Draw(canvas, Photo(mine, other), new SKPoint(Box.Left + 190, Box.Bottom - 20), Metre);
+        PhotoFigure.Draw(canvas, Photo(other, mine), new SKPoint(Box.Right - 190, Box.Bottom - 20), Metre);
         PageBackdrop.Shade(canvas, Box with { Top = Box.Bottom - 240 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.92f));
         Crest.Draw(canvas, mine, SKRect.Create(Box.Left + 26, Box.Top + 22, 68, 68));
         Crest.Draw(canvas, other, SKRect.Create(Box.Right - 94, Box.Top + 22, 68, 68));
