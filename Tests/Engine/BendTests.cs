@@ -32,6 +32,21 @@ public sealed class BendTests
         }
     }
 
+    /// <summary>As in a match that begins again at once: people are dressed, and watch the ball, before they are first drawn.</summary>
+    [WindowFact]
+    public void Somebody_may_look_at_something_in_the_first_picture_of_a_scene()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
+        var figure = new SceneObject("Figure", Scene.Current.Root);
+        figure.Add(new FigureView(figure.Add(new Motion(new Still()))) { Model = Patch(0), LookAt = new Vector3(0, 1, 9) });
+        host.RunSteps(2);
+
+        using var picture = host.TakePicture();
+        Assert.NotNull(picture);
+    }
+
     /// <summary>A small square a metre above the joint that shares it equally between two bones, seen from both sides.</summary>
     private static FigureModel Patch(byte straight)
     {
@@ -68,7 +83,7 @@ public sealed class BendTests
 
         public Vector3 Advance(float seconds, float pace) => default;
 
-        public int FindBone(string name) => -1;
+        public int FindBone(string name) => name == "head" ? 1 : -1;
 
         public BonePose PoseOf(int bone) => new(default, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, bone * MathF.PI * 2 / 3));
     }

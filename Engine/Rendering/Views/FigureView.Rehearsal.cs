@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Bodies come later than the first picture of a scene, so a mannequin of no size rehearses for them.</summary>
@@ -32,6 +34,6 @@ public sealed partial class FigureView
         var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
         var texture = new Texture(2, 2, new byte[16]);
         var head = new FigureHead([(shape, shape)], shape, texture, texture, default, default, default, default, default);
-        return new FigureModel([default], texture, shape) { CloseUp = _ => ([shape], head) };
+        return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = _ => ([shape], head) };
     }
 }
