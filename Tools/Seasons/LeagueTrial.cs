@@ -29,17 +29,19 @@ public sealed class LeagueTrial : ClickedTrial
 
     private static bool IsOnTable => Hub is { tournamentManager.panel.On: true } && OLNavigationCn.GetCurrentBackAction() == Hub.tournamentManager.BackFromTournamentPanel;
 
-    /// <summary>Plays to the end of a league, for whoever wants to kill it.</summary>
+    /// <summary>Plays a league to its end.</summary>
+    /// <returns>What was wrong; nothing where all was right.</returns>
+    public static IReadOnlyList<string> Play(int seed)
+    {
+        using var trial = new LeagueTrial("", seed);
+        return trial.Try(trial.PlayAll);
+    }
+
+    /// <summary>The same in a folder that lasts, for whoever wants to kill it.</summary>
     public static void PlayIn(string folder, Action stepped)
     {
         using var trial = new LeagueTrial(folder, seed: 1) { Stepped = stepped };
-        trial.Try(() =>
-        {
-            trial.Enter();
-            while (trial.PlayMatch())
-            {
-            }
-        });
+        trial.Try(trial.PlayAll);
     }
 
     /// <summary>Finds the way back after a kill, and plays the next match.</summary>
@@ -51,6 +53,14 @@ public sealed class LeagueTrial : ClickedTrial
             trial.Enter();
             trial.PlayMatch();
         });
+    }
+
+    private void PlayAll()
+    {
+        Enter();
+        while (PlayMatch())
+        {
+        }
     }
 
     /// <summary>To the table: of a league that is paid, or of one that has to be paid first.</summary>
@@ -97,11 +107,7 @@ public sealed class LeagueTrial : ClickedTrial
         Match.GameOverScreenScript.ShowMe();
         var isLast = !LeagueRecord.Exists;
         RunSteps(60);
-        Press("Next");
-        if (isLast)
-        {
-            Press("Continue");
-        }
+        Press(isLast ? ["Quit", "Continue"] : ["Next"]);
         WaitFor("the way back", () => Match is null && Hub is not null && (isLast ? Hub.mainMenuManager.panel.On : IsOnTable));
         return !isLast;
     }
