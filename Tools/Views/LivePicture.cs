@@ -31,9 +31,8 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
         return IsSeen(at) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
     }
 
-    public static LivePicture Of(GroundController ground)
+    public static LivePicture Of(GroundController ground, Camera camera)
     {
-        var camera = ground.mainCamera;
         var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var people = ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform])
             .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);

@@ -11,7 +11,7 @@ internal sealed class MatchFilmCommand : Command
 {
     private const int Longest = 200000, Width = 640, Height = 360;
 
-    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes]     films a whole match of two overs, or all balls in it from hand to hand with their replays, each picture named by its ball";
+    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes] [--balls N] [--bowler fast|medium|spin]     films a whole match of two overs, or all balls in it from hand to hand with their replays, each picture named by its ball";
 
     public override int? Run(string[] words)
     {
@@ -30,12 +30,13 @@ internal sealed class MatchFilmCommand : Command
         using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
         var ground = GroundController.instance!;
-        var (every, ball, began, isOver) = (Number("--every", 20), 1, 0, false);
-        for (var step = 0; step < Longest && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        var (shots, most, every, ball, began, isOver) = (new ShotWatch(), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
+        for (var step = 0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             for (var passed = 0; passed < every; passed++)
             {
                 host.RunSteps(1);
+                shots.Look(ground);
                 isOver |= ground.report is not null;
                 if (isOver && ground.action is >= GroundAction.ZoomToBowler and <= GroundAction.RunUp and not GroundAction.Waiting)
                 {
@@ -43,12 +44,17 @@ internal sealed class MatchFilmCommand : Command
                 }
             }
             View.RunSlowly(host, 0);
+            if (Option(words, "--bowler") is { } bowler && bowler != ground.currentBowlerType)
+            {
+                continue;
+            }
             if (isLive && !ground.replayModeValue && (ground.action is < GroundAction.BeforeContact or > GroundAction.AfterContact || ground.isUmpireInAction))
             {
                 continue;
             }
             Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"));
         }
+        shots.Tell(everyOne: true);
         return 0;
 
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
 /// <param name="ThrowLeft">Seconds that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
-/// <param name="IsTaken">Somebody has it in a moment, too far from the main camera.</param>
+/// <param name="IsTaken">Somebody runs for it over the ground, or catches it in a moment.</param>
 /// <param name="GoesBack">The stroke goes back past the bowler, away from where he is seen from.</param>
 public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool GoesBack)
 {
@@ -20,7 +20,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
     public LiveShot After(LiveShot shot) => shot switch
     {
         LiveShot.Close => shot,
-        LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
+        LiveShot.Wicket => !IsLost ? shot : IsTaken ? LiveShot.Taker : LiveShot.Ball,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
         _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft < Arrival && (ThrowLeft > ShortThrow || shot == LiveShot.Taker) => LiveShot.Wicket,
         LiveShot.Ball or LiveShot.Reverse when IsTaken => LiveShot.Taker,

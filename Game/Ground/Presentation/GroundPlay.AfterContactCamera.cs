@@ -68,7 +68,7 @@ public abstract partial class GroundPlay
     private void LookForMainCameraTopDownView()
     {
         var next = Filmed().After(shot);
-        if (next != shot || (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(mainCamera.Owner.Position, ballTransform.Position, PeopleBeside(ballTransform.Position, Taker?.Body))))
+        if (next != shot || IsViewLost())
         {
             shot = next;
             CutToTheShot();
@@ -121,7 +121,7 @@ public abstract partial class GroundPlay
 
     /// <summary>He and the ball, or he alone: a high one falls into his picture, and a throw leaves it.</summary>
     private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureOf(Fielder taker) =>
-        ballStatus == "throw" ? ((CutSceneFielder ?? taker.Body).Position, null, TakerPicture, WidestTakerPicture)
+        ballStatus == "throw" && !IsThrowLost ? ((CutSceneFielder ?? taker.Body).Position, null, TakerPicture, WidestTakerPicture)
         : ballTransform.Position.Y > AboveHim && IsFallingNow ? (taker.Place, null, TakerPicture, WidestTakerPicture)
         : ballTransform.Position.Y > AboveHim ? (ballTransform.Position, taker.Place, FielderPicture, AnyWidth)
         : (ballTransform.Position with { Y = 0 }, taker.Place, TakerPicture, WidestTakerPicture);
@@ -133,8 +133,11 @@ public abstract partial class GroundPlay
 
     /// <summary>Somebody takes it in a moment, from the ground or from the air.</summary>
     private bool IsTakenSoon =>
-        IsNearTheBall(AtTheBall) && GroundPlan.FromCentre(ballTransform.Position) > MiddleOfThePitch
-        && (ballTransform.Position.Y < AboveHim || IsFallingNow);
+        GroundPlan.FromCentre(ballTransform.Position) > MiddleOfThePitch
+        && (IsLow ? Taker is not null : IsFallingNow && IsNearTheBall(AtTheBall));
+
+    /// <summary>It runs through the field, or comes no higher than a man reaches.</summary>
+    private bool IsLow => ballTransform.Position.Y < AboveHim && (ballNoOfBounce > 0 || ballProjectileHeight < AboveHim);
 
     /// <summary>A high ball comes down here.</summary>
     private bool IsFallingNow => ballNoOfBounce == 0 && GroundDistance(ballTransform.Position, ballCatchingSpotTransform.Position) < AtTheBall;

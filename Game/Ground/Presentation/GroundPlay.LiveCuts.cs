@@ -18,17 +18,34 @@ public abstract partial class GroundPlay
     /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this; after it only the pitch itself needs no other.</summary>
     private const float InnerField = 12, MiddleOfThePitch = 5;
 
+    /// <summary>Nearer than this to the ball he is seen before the stands that are nearest to him.</summary>
+    private const float AllButThere = 3;
+
+    /// <summary>A ball so near to a camera on the lawn leads it to look down at the grass.</summary>
+    private const float AtTheCamera = 7;
+
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
 
     /// <summary>Here somebody may run past a low camera at any time.</summary>
     private static readonly Vector3[] runningLane = [.. from x in new[] { -2, 2 } from z in new[] { -10, -5, 0, 5, 10 } select new Vector3(x, 0, z)];
 
-    private LiveShot shot;
+    public LiveShot shot { get; private set; }
 
     private float thrownAt, caughtAt;
 
     private Vector3 ThrownAt => throwToGO == wicketKeeperTransform ? stump1Spot.Position : stump2Spot.Position;
+
+    /// <summary>It has passed the wicket, and somebody must run after it.</summary>
+    private bool IsThrowLost => ballStatus == "throw" && !pauseTheBall && GroundDistance(ballTransform.Position, ThrownAt) > ThrowMissed && HasPassed(ThrownAt);
+
+    /// <summary>Somebody or the ball has come so near to a low camera that it shows nothing else.</summary>
+    private bool IsViewLost()
+    {
+        var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
+        return (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball, Taker?.Body)))
+            || (shot == LiveShot.Taker && (ballStatus != "throw" || IsThrowLost) && GroundDistance(eye, ball) < AtTheCamera);
+    }
 
     private FilmedBall Filmed()
     {
@@ -40,7 +57,7 @@ public abstract partial class GroundPlay
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == "throw"),
             ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
-            IsLost: ballStatus == "throw" && !pauseTheBall && GroundDistance(ball, ThrownAt) > ThrowMissed && HasPassed(ThrownAt),
+            IsLost: IsThrowLost,
             IsTaken: IsTakenSoon,
             GoesBack: !IsBattingView && filmedAngle is > 222 and < 318 && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler);
     }
@@ -87,13 +104,16 @@ public abstract partial class GroundPlay
     /// <summary>The stands are behind whoever has the ball; near the pitch it is seen along its length.</summary>
     private Vector3 BeforeTheStands(Vector3 ball, float away) => ClearView.Of(ball, StandsBehind(ball), away, CloseHeight, PeopleBeside(ball));
 
-    /// <summary>Ball and fielder are both before the camera, and nobody stands before the place where they meet.</summary>
+    /// <summary>
+    /// Ball and fielder are both before the camera, and nobody stands before the place where they meet. Until then they come
+    /// together along one line: seen from its end they are never far apart.
+    /// </summary>
     private Vector3 BehindTheChase(Fielder taker)
     {
         var ball = ballTransform.Position with { Y = 0 };
-        var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.ChasePoint);
-        var behind = near + Vector3.Normalize(StandsBehind(near) - near) + (near == far ? default : Vector3.Normalize(far - near));
-        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane, .. KeepersWay], far);
+        var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.Place);
+        var behind = GroundPlan.Distance(near, far) > AllButThere ? far : StandsBehind(near);
+        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane, .. KeepersWay], taker.ChasePoint);
     }
 
     /// <summary>He runs up to his stumps once the ball is hit.</summary>

@@ -17,6 +17,7 @@ public sealed class LiveShotTests
         { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Ball },
         { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Wicket }, // it flies past a camera near him
         { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
+        { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true, IsTaken = true }, LiveShot.Taker },
         { LiveShot.Ball, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball }, // not back and forth
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },

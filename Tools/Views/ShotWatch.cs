@@ -1,0 +1,96 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Tools.Views;
+
+/// <summary>Looks at each step of play as its viewer does, and writes down what would trouble his eye.</summary>
+internal sealed class ShotWatch
+{
+    /// <summary>A camera that moves or turns farther in a step has cut, in metres and degrees.</summary>
+    private const float Leap = 2, Whirl = 12;
+
+    /// <summary>Seconds that a picture should stand at least, and that it may be empty or without ball and men.</summary>
+    private const float ShortestShot = .8f, LongestEmpty = .1f;
+
+    /// <summary>So many heights of the picture in a second are the fastest turn that an eye follows.</summary>
+    private const float FastestTurn = 1.4f;
+
+    private readonly Dictionary<string, float> lasting = [];
+    private readonly SortedDictionary<string, List<string>> faults = [];
+    private Camera? camera;
+    private Vector3 place, way;
+    private float time, cutAt, hitAt;
+    private int ball;
+    private bool wasOver = true;
+
+    /// <summary>One step of a live ball or its replay.</summary>
+    public void Look(GroundController ground)
+    {
+        time += Clock.Step;
+        var isOver = ground.report is not null;
+        ball += wasOver && !isOver ? 1 : 0;
+        wasOver = isOver;
+        var isLive = !ground.replayModeValue && !ground.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
+        if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
+        {
+            camera = null;
+            lasting.Clear();
+            return;
+        }
+        var (now, eye) = (Camera.Current!, Camera.Current!.Owner);
+        var ahead = eye.ToWorld(Vector3.UnitZ) - eye.Position;
+        var turned = MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)) * 180 / MathF.PI;
+        if (camera != now)
+        {
+            (cutAt, hitAt) = (isLive ? time - ShortestShot : time, time);
+        }
+        else if (Vector3.Distance(place, eye.Position) > Leap || turned > Whirl)
+        {
+            if (time - cutAt < ShortestShot)
+            {
+                Add(ground, "short shot", $"{time - cutAt:0.0} s");
+            }
+            cutAt = time;
+        }
+        else
+        {
+            Last(ground, "fast turn", turned / now.FieldOfView / Clock.Step > FastestTurn, 0);
+        }
+        (camera, place, way) = (now, eye.Position, ahead);
+        var picture = LivePicture.Of(ground, now);
+        Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
+        Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
+        Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
+    }
+
+    /// <summary>How often each fault was seen, and when.</summary>
+    public void Tell(bool everyOne)
+    {
+        foreach (var (fault, seen) in faults)
+        {
+            Console.WriteLine($"{fault}: {seen.Count} in {ball} balls");
+            foreach (var one in everyOne ? seen : [])
+            {
+                Console.WriteLine($"  {one}");
+            }
+        }
+    }
+
+    /// <summary>Writes a fault down when it ends.</summary>
+    private void Last(GroundController ground, string fault, bool isOn, float most)
+    {
+        var before = lasting.GetValueOrDefault(fault);
+        lasting[fault] = isOn ? before + Clock.Step : 0;
+        if (!isOn && before > most)
+        {
+            Add(ground, fault, string.Create(CultureInfo.InvariantCulture, $"for {before:0.00} s"));
+        }
+    }
+
+    private void Add(GroundController ground, string fault, string what) =>
+        (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
+            CultureInfo.InvariantCulture,
+            $"ball {ball}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.shot}: {what}"));
+}
