@@ -110,6 +110,8 @@ public sealed class StorageTests : IDisposable
             Preferences.Set("coins", 500);
             Assert.False(Preferences.IsStored("coins"));
             Assert.False(Files.TakesWrites);
+            Assert.True(Files.Write("small.txt", "a"));
+            Assert.False(Files.TakesWrites);
 
             obstacle.Delete();
             Assert.True(Preferences.IsStored("coins"));

@@ -38,6 +38,21 @@ public sealed class AccountPageTests : IDisposable
         Assert.Contains("Account", MenuWalk.Offered());
     }
 
+    /// <summary>Each vote brings coins, which nobody without an account could get.</summary>
+    [Fact]
+    public void Who_is_not_signed_in_keeps_his_votes_and_is_told_why()
+    {
+        // The menu of this test has asked before there was a service.
+        menu.WaitUntil(() => Preferences.Has("dailyinfluencedata"));
+        menu.Press("Daily vote");
+        menu.WaitUntil(() => Preferences.Get("gcRemainVote", 0) == 3);
+        menu.Wait(70);
+        menu.Press("Candidate0", "Vote now");
+        menu.WaitUntil(() => Notice.Now.Length > 0);
+        Assert.StartsWith("Please sign-in", Notice.Now, StringComparison.Ordinal);
+        Assert.Equal(3, Preferences.Get("gcRemainVote", 0));
+    }
+
     [Fact]
     public void A_forgotten_password_gives_way_to_the_one_in_the_letter()
     {

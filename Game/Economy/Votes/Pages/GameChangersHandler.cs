@@ -96,6 +96,13 @@ public sealed partial class GameChangersHandler : Panel
         {
             yield break;
         }
+        if (vote.Status == "0")
+        {
+            // Refused: the page has promised coins for each vote that it takes.
+            PopupHandler.instance!.singleActionPopup.Show(
+                CONTROLLER.ud_uID.Length > 0 ? "Your vote did not count. Please try again later." : "Please sign-in to access this feature.", "OK");
+            yield break;
+        }
         Preferences.Set(GC_REMVOTEKEY, Math.Max(0, RemainingVoteCnt - 1));
         Preferences.Flush();
         SelectedOption(-1);
