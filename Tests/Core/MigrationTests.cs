@@ -76,6 +76,22 @@ public sealed class MigrationTests : IDisposable
         Assert.False(Files.Has(old[0]) || Files.Has(Achievements));
     }
 
+    [Fact]
+    public void Progress_made_after_a_full_disk_is_newer_than_the_old_data()
+    {
+        File.WriteAllText(Path.Combine(folder, ".userData.dat"), "{\"userData\":{\"WTarvo\":{\"Hid\":6}}}");
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        using (Start())
+        {
+            obstacle.Delete();
+            CONTROLLER.totalUserData.userData.WTarvo.Hid = 4;
+            UserDataSynchronizer.instance!.SaveUserData();
+        }
+        using var host = Start();
+
+        Assert.Equal(4, CONTROLLER.totalUserData.userData.WTarvo.Hid);
+    }
+
     private Host Start()
     {
         var host = new Host(folder, seed: 1, window: false, ("First", () => new FirstScene()));

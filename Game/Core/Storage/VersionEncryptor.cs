@@ -49,7 +49,8 @@ public sealed class VersionEncryptor : Component
         CONTROLLER.totalUserData = record;
         keeper.GenerateLockedList();
         keeper.SaveUserData();
-        return EncryptionService.instance!.LoadFromPlayerPrefs(CONTROLLER.userDataPrefKey) && DeleteOnceStored(CONTROLLER.userDataPrefKey, UserData);
+        DeleteOnceStored(CONTROLLER.userDataPrefKey, UserData);
+        return EncryptionService.instance!.LoadFromPlayerPrefs(CONTROLLER.userDataPrefKey);
     }
 
     private static bool EncryptSquadData()
@@ -112,17 +113,19 @@ public sealed class VersionEncryptor : Component
         }
         EncryptedPrefs.SetString("TarvoAchievementsData", JSONWriter.Write(achievements));
         EncryptedPrefs.SetEncryptedInt("achievementEarnedCoins");
-        return DeleteOnceStored("TarvoAchievementsData", Achievements);
+        DeleteOnceStored("TarvoAchievementsData", Achievements);
+        return true;
     }
 
-    /// <summary>On a full disk the old file is all that the player has.</summary>
-    private static bool DeleteOnceStored(string key, string file)
+    /// <summary>
+    /// On a full disk the old file is all that the player has. What was read of it reaches the disk together with the mark of
+    /// its step, so that no later start takes it for newer than what he has reached since.
+    /// </summary>
+    private static void DeleteOnceStored(string key, string file)
     {
-        var isStored = Preferences.IsStored(key);
-        if (isStored)
+        if (Preferences.IsStored(key))
         {
             Files.Delete(file);
         }
-        return isStored;
     }
 }
