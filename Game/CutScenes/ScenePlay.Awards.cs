@@ -5,7 +5,7 @@ public abstract partial class ScenePlay
 {
     private const int FineScore = 11;
 
-    private const string SeriesTitle = "Player of the series";
+    private const string SeriesTitle = "Man of the series";
 
     /// <summary>What he did, as his card tells it.</summary>
     public static string MatchFigures(int runs, int balls, int wickets) => (runs >= FineScore, wickets > 0) switch
@@ -44,7 +44,7 @@ public abstract partial class ScenePlay
         var (side, place) = PlayerOfTheMatch.Choose(wonBy switch { "battingTeam" => CONTROLLER.BatTeamIndex, "bowlingTeam" => CONTROLLER.BowlTeamIndex, _ => -1 });
         var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, place)];
         var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);
-        Run(GiveAward(side, player, figures, "Player of the match", SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
+        Run(GiveAward(side, player, figures, "Man of the match", SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
     }
 
     public void ShowManOfTheSeries()
