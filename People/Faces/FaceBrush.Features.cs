@@ -65,26 +65,30 @@ internal sealed partial class FaceBrush
         return Pigment.Mix(colour, lash, lashes * (female ? .75f : .50f));
     }
 
+    /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
+    private const float DistantEyes = 1.4f;
+
     private Vector3 Eyes(Vector3 colour, Vector3 place, ref float gloss)
     {
         float fromNose = MathF.Abs(place.X) - s.EyeX, up = place.Y - EyeY, a = fromNose / s.EyeHalf;
-        if (MathF.Abs(a) > 1.25f || MathF.Abs(up) > .012f)
+        if (MathF.Abs(a) > 1.25f || MathF.Abs(up) > .014f)
             return colour;
         var (upper, lower, tilt) = Lids;
+        (upper, lower) = (upper * DistantEyes, lower * DistantEyes);
         float arch = MathF.Max(0, 1 - a * a);
         float top = upper * MathF.Pow(arch, .7f) * (1 - .12f * a) + tilt * a, bottom = -lower * MathF.Pow(arch, .8f) * (1 + .18f * a) + tilt * a;
         float open = Pigment.Inside(MathF.Min(top - up, up - bottom), .0008f) * Curve.Ease(1.03f, .95f, MathF.Abs(a));
         if (open > 0)
         {
             float distance = MathF.Sqrt(fromNose * fromNose + (up - .0006f) * (up - .0006f));
-            var eye = Pigment.Mix(white * (1 - .22f * Curve.Ease(.007f, .014f, MathF.Abs(fromNose))), iris * .7f, Pigment.Inside(.0060f - distance, .0007f));
-            eye = Pigment.Mix(eye, new Vector3(.02f), Pigment.Inside(.0027f - distance, .0006f));
-            eye *= 1 - .5f * Curve.Ease(.0030f, 0, top - up);
+            var eye = Pigment.Mix(white * (1 - .22f * Curve.Ease(.007f, .014f, MathF.Abs(fromNose))), iris * .48f, Pigment.Inside(.0078f - distance, .0007f));
+            eye = Pigment.Mix(eye, new Vector3(.02f), Pigment.Inside(.0042f - distance, .0006f));
+            eye *= 1 - .35f * Curve.Ease(.0030f, 0, top - up);
             colour = Pigment.Mix(colour, eye, open);
             gloss = Curve.Mix(gloss, .2f, open);
         }
 
-        float lashes = Pigment.Inside((female ? .0011f : .0008f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0008f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
+        float lashes = Pigment.Inside((female ? .0021f : .0017f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0008f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
         return Pigment.Mix(colour, lash, lashes * .85f);
     }
 

@@ -23,11 +23,11 @@ internal sealed partial class SceneryBrush : IDisposable
         texels = new byte[width * height * 4];
         pin = GCHandle.Alloc(texels, GCHandleType.Pinned);
         surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pin.AddrOfPinnedObject());
-        tone = isNight ? new Vector3(.27f, .31f, .40f) : Vector3.One;
+        tone = isNight ? new Vector3(.27f, .30f, .35f) : Vector3.One;
     }
 
     /// <summary>At night even firs are a little lighter than black: the sky over a floodlit ground glows.</summary>
-    private static readonly Vector3 nightGlow = new(.055f, .085f, .125f);
+    private static readonly Vector3 nightGlow = new(.060f, .080f, .105f);
 
     /// <summary>What night leaves of colours.</summary>
     private Vector3 tone;
