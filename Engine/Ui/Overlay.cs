@@ -83,6 +83,16 @@ internal static partial class Overlay
         canvas.RestoreToCount(before);
     }
 
+    /// <summary>Draws a page as it would show now, whether or not it does.</summary>
+    public static void DrawAlone(Screen screen, SKCanvas canvas)
+    {
+        var before = canvas.Save();
+        canvas.Scale(Scale);
+        screen.Tree.Place(Room);
+        screen.Tree.Draw(canvas);
+        canvas.RestoreToCount(before);
+    }
+
     /// <summary>Goes on showing a page for a moment after it was hidden.</summary>
     public static void Fade(Screen screen) => fading.Add((screen, Clock.Real));
 

@@ -1,33 +1,39 @@
-using SkiaSharp;
+using System.Diagnostics;
 
 namespace Engine;
 
 /// <summary>
-/// Draws a surface of each kind once, where the next picture hides it: drivers make a program when it is first used,
+/// Draws each page of a scene once before its first pictures, which hide it: drivers make a program when it is first used,
 /// which would halt play for a moment.
 /// </summary>
 internal static class Rehearsal
 {
-    private static readonly Skin plain = new(SKColors.Black.Fade(.8f), Radius: 3);
+    private static readonly Queue<Screen> due = [];
+    private static Scene? scene;
 
-    private static readonly Skin[] skins =
-    [
-        plain, plain with { Radius = 0 }, plain with { Slant = Outline.Slant }, plain with { Bottom = SKColors.White, Radius = 0 },
-        plain with { Bottom = SKColors.White, Slant = Outline.Slant }, Skin.Card with { Bar = SKColors.White },
-    ];
+    public static bool IsOver => scene == World.Scene && due.Count == 0;
 
-    public static void Draw(SKCanvas canvas)
+    /// <summary>Draws some of the pages that are left.</summary>
+    /// <param name="milliseconds">After which the rest has to wait for the next picture.</param>
+    public static void GoOn(Surface surface, double milliseconds)
     {
-        var box = SKRect.Create(100, 100, 300, 40);
-        foreach (var skin in skins)
+        if (scene != World.Scene)
         {
-            skin.Draw(canvas, box);
-            // Each by itself: surfaces that are alike would be drawn together, by yet another program.
-            (canvas.Context as GRContext)?.Flush();
+            scene = World.Scene;
+            due.Clear();
+            foreach (var page in World.Components.OfType<Screen>().Where(static _ => scene is { RehearsesPages: true }))
+            {
+                due.Enqueue(page);
+            }
         }
-        using var fade = new SKPaint { Color = SKColors.White.Fade(.5f) };
-        canvas.SaveLayer(fade);
-        Letters.Draw(canvas, "0", box.Left, box.Bottom, TextStyle.Body, SKColors.White);
-        canvas.Restore();
+        var began = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(began).TotalMilliseconds < milliseconds && due.TryDequeue(out var page))
+        {
+            if (!page.Owner.Gone)
+            {
+                Log.Guard(() => Overlay.DrawAlone(page, surface.Canvas));
+                surface.Flush();
+            }
+        }
     }
 }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Begins the match once its books are open and everybody on the ground is dressed; until then it stays covered.</summary>
+/// <summary>
+/// Begins the match once its books are open, everybody on the ground is dressed and every page was drawn once; until then
+/// it stays covered.
+/// </summary>
 public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 {
     /// <summary>Nobody waits longer for a shirt.</summary>
@@ -47,7 +50,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     private IEnumerator<Wait> Dress()
     {
         var (wardrobe, latest) = (Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>(), Clock.Real + MostSeconds);
-        yield return new Wait(Until: () => wardrobe is not { IsDressed: false } || Clock.Real > latest);
+        yield return new Wait(Until: () => (wardrobe is not { IsDressed: false } && Scene.IsRehearsed) || Clock.Real > latest);
         HideMe(1);
     }
 }
