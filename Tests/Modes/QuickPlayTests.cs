@@ -146,6 +146,7 @@ public sealed class QuickPlayTests
         Assert.True(AutoSave.HasMatch);
         menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);
+        Assert.Empty(Log.Lines);
         menu.Press(toTheGround);
         Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
     }

@@ -17,6 +17,9 @@ public static class LeagueEntry
     /// <summary>His club's ground, also for the eleven that he has drafted from all clubs.</summary>
     public static int HomeGround => MatchMode.Now.HasOwnEleven ? HomeClub : CONTROLLER.myTeamIndex;
 
+    /// <summary>As the player reads it.</summary>
+    public static string LeagueName => MatchMode.Now.HasOwnEleven ? $"Zezodadu 11, {(IsMen ? "men" : "women")}" : IsMen ? "Men's league" : "Women's league";
+
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
     private static int HomeClub => CONTROLLER.totalUserData.userData.League.Hid;

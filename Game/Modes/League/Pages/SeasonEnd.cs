@@ -38,7 +38,7 @@ public sealed class SeasonEnd : MatchPage
         }
         News = null;
         (this.then, confetti.On) = (then, news.IsChampion);
-        league.Value = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women's league" : "Men's league";
+        league.Value = LeagueEntry.LeagueName;
         (verdict.Value, word.Value) = season.Stage switch
         {
             _ when news.IsChampion => ("Champions!", $"{CONTROLLER.TeamList[CONTROLLER.myTeamIndex].teamName} have won the final. The cup is yours."),
@@ -50,7 +50,7 @@ public sealed class SeasonEnd : MatchPage
         OLNavigationCn.AddBackCallBack(GoOn);
         ShowMe();
         // The player's own eleven has no photograph: his club lends it one.
-        var club = Math.Min(CONTROLLER.myTeamIndex, ClubColours.All.Length - 2);
+        var club = Math.Max(0, LeagueEntry.HomeGround);
         captain.Arrive(
             $"Photos/{(news.IsChampion ? "Champion" : "Captain")}/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{club}",
             news.IsChampion ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate5);

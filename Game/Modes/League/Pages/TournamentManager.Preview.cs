@@ -27,8 +27,6 @@ public sealed partial class TournamentManager
     /// <summary>The choices are being set: that is no change.</summary>
     private bool initializing = true;
 
-    private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Men's league" : "Women's league";
-
     private static int Matches => CONTROLLER.myMatches.Split('|').Length;
 
     public void SetupPreviewScreen()
@@ -49,9 +47,9 @@ public sealed partial class TournamentManager
         settled.Value = $"{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} overs, {CONTROLLER.difficultyMode}";
         (matchName.Value, poster.Heading) = CONTROLLER.tournamentStage switch
         {
-            0 => ($"{League}, match {CONTROLLER.currentMatchIndex + 1} of {Matches}", $"Match #{CONTROLLER.currentMatchIndex + 1} opponent"),
-            1 => ($"{League}, play-offs", "Semi-finals opponent"),
-            _ => ($"{League}, the last match", "Finals opponent"),
+            0 => ($"{LeagueEntry.LeagueName}, match {CONTROLLER.currentMatchIndex + 1} of {Matches}", $"Match #{CONTROLLER.currentMatchIndex + 1} opponent"),
+            1 => ($"{LeagueEntry.LeagueName}, play-offs", "Semi-finals opponent"),
+            _ => ($"{LeagueEntry.LeagueName}, the last match", "Finals opponent"),
         };
         SetStadium(-1);
     }

@@ -29,7 +29,7 @@ public sealed partial class TournamentManager
 
     public void SetUpTables()
     {
-        LeagueName.Value = League;
+        LeagueName.Value = LeagueEntry.LeagueName;
         (tabs.On, playOffs.On) = (IsLeague, !IsLeague);
         OnFixturesPointsClick(fixturesTab: true);
         var scores = LeagueTable.LastRound.ToArray();
