@@ -109,14 +109,22 @@ public sealed class AccountTests : IDisposable
         game.SignIn("ann");
         game.Restart();
 
-        OnlineGame.Client.SyncDatas(isInitialSync: true);
-        for (var step = 0; step < 100; step++)
-        {
-            game.Run(1);
-            await Task.Delay(5);
-        }
+        await EnterMenu();
         AssertIs(700, 3, "");
         Assert.Equal(7, CONTROLLER.achievementsDataFile.allAchievements[2].currentUnitCount);
+    }
+
+    [Fact]
+    public async Task A_record_that_is_damaged_comes_back_from_the_service()
+    {
+        game.SignUp("ann");
+        Play(coins: 700, club: 3, match: "");
+        game.Await(OnlineGame.Client.Update_HomeClub_DatatoServer(canShowPopups: false));
+        Preferences.Set(CONTROLLER.userDataPrefKey, "damaged");
+        game.Restart();
+
+        await EnterMenu();
+        AssertIs(700, 3, "");
     }
 
     [Fact]
@@ -125,8 +133,9 @@ public sealed class AccountTests : IDisposable
         game.SignUp("ann");
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         game.Await(OnlineGame.Client.DoGuestLogin());
-        PHPManager.Instance.Revise_Coins(0, 300);
+        Play(coins: 300, club: 5, match: "");
         game.Await(OnlineGame.Client.SyncPointsToServer());
+        game.Await(OnlineGame.Client.Update_HomeClub_DatatoServer(canShowPopups: false));
         var guest = CONTROLLER.ud_uID;
         game.SignIn("ann");
         Files.Write($"players/{guest}.dat", "damaged");
@@ -134,7 +143,8 @@ public sealed class AccountTests : IDisposable
 
         game.Await(OnlineGame.Client.DoGuestLogin());
 
-        Assert.Equal((guest, 300), (CONTROLLER.ud_uID, CONTROLLER.Coins));
+        Assert.Equal(guest, CONTROLLER.ud_uID);
+        AssertIs(300, 5, "");
     }
 
     [Fact]
@@ -213,6 +223,17 @@ public sealed class AccountTests : IDisposable
         Assert.All(Files.In("service"), file => Assert.DoesNotContain("secret1", Files.Read("service/" + file), StringComparison.Ordinal));
         Assert.DoesNotContain("secret1", Files.Read("preferences.json"), StringComparison.Ordinal);
         Assert.DoesNotContain(Log.Lines, line => line.Contains("secret1", StringComparison.Ordinal));
+    }
+
+    /// <summary>What is missing of the player's progress is asked for there, beside play.</summary>
+    private async Task EnterMenu()
+    {
+        OnlineGame.Client.SyncDatas(isInitialSync: true);
+        for (var step = 0; step < 6000 && Preferences.Has("ud_progresswaits"); step++)
+        {
+            game.Run(1);
+            await Task.Delay(2);
+        }
     }
 
     private static void Play(int coins, int club, string match)

@@ -109,6 +109,15 @@ public sealed partial class PHPManager
         SaveProgress();
     }
 
+    /// <summary>The service knows more of the player than this machine.</summary>
+    public static void ExpectProgress()
+    {
+        if (Preferences.Get("ud_uid", "").Length > 0)
+        {
+            Preferences.Set(ProgressWaits, 1);
+        }
+    }
+
     /// <summary>What the service keeps of the player comes to this machine, all of it or again at the next start.</summary>
     private IEnumerator<Wait> FetchProgress()
     {

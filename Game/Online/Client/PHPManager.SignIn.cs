@@ -193,11 +193,12 @@ public sealed partial class PHPManager
 
     /// <summary>
     /// A new account takes over what is played here, and so does a guest, who may be in a match by now. Who has an account
-    /// finds his own, on this machine or from the service.
+    /// finds his own, on this machine or from the service; so does a guest who is known there and has begun nothing here.
     /// </summary>
     private IEnumerator<Wait> PostLoginSuccess(Request reply, int kind)
     {
         var isNew = kind == Guest || reply.Text("usertype") == "1";
+        var isBack = reply.Text("usertype") != "1" && (!isNew || Progress is { Tarvo.Hid: < 0, WTarvo.Hid: < 0 });
         if (isNew || reply.Text("userid") == CONTROLLER.ud_uID)
         {
             PlayerShelf.Forget(CONTROLLER.ud_uID);
@@ -205,7 +206,11 @@ public sealed partial class PHPManager
             {
                 ReadProfile(reply, kind);
                 SaveProfileInfo();
-                if (isNew && kind != Guest)
+                if (isBack)
+                {
+                    ExpectProgress();
+                }
+                else if (kind != Guest)
                 {
                     Preferences.Set(BonusWaits, 1);
                 }
@@ -215,23 +220,23 @@ public sealed partial class PHPManager
         {
             ReadProfile(reply, kind);
             SaveProfileInfo();
-            Preferences.Set(ProgressWaits, 1);
+            ExpectProgress();
         }))
         {
             PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
             yield break;
         }
         yield return SyncPointsToServer();
-        if (isNew)
+        if (isBack)
+        {
+            yield return ServiceLink.instance!.Run(FetchProgress);
+        }
+        else
         {
             yield return Update_AchievementDataToServer(canShowPopups: false);
             yield return Update_SFX_DataToServer(canShowPopups: false);
             yield return Update_HomeClub_DatatoServer(canShowPopups: false);
             yield return Sync_U11_DataFromServer();
-        }
-        else
-        {
-            yield return ServiceLink.instance!.Run(FetchProgress);
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);
