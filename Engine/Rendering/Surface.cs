@@ -43,6 +43,7 @@ internal sealed class Surface : IDisposable
 
     public void Flush()
     {
+        Still.Sweep();
         skia.Flush();
         skia.GetResourceCacheUsage(out _, out var before);
         skia.PurgeUnusedResources(MostUnseenMilliseconds);
@@ -60,6 +61,7 @@ internal sealed class Surface : IDisposable
 
     public void Dispose()
     {
+        Still.Sweep(all: true);
         surface?.Dispose();
         target?.Dispose();
         skia.Dispose();

@@ -50,6 +50,12 @@ public sealed class Button : Control
 
     protected override void Arrange(SKRect box) => base.Arrange(label is null ? SKRect.Inflate(box, -Padding, 0) : box);
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(HashCode.Combine(HandsLook(), Main, Surface));
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         base.Paint(canvas);

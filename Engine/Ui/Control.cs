@@ -64,10 +64,16 @@ public abstract class Control : Widget
 
     protected abstract void Work();
 
+    /// <summary>What the mouse and the player's choice do to its look, for <see cref="Widget.TellPaint"/>.</summary>
+    protected int HandsLook()
+    {
+        FollowHand();
+        return HashCode.Combine(Usable, Warmth, Depth, Overlay.IsFocused(this));
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
-        Warmth = hover.Toward(Usable && Overlay.IsOver(this) ? 1 : 0, HoverSeconds);
-        Depth = press.Toward(Held ? 1 : 0, Held ? PressSeconds : ReleaseSeconds);
+        FollowHand();
         var scale = 1 - .03f * Depth;
         canvas.Translate(Box.MidX, Box.MidY);
         canvas.Scale(scale);
@@ -83,5 +89,11 @@ public abstract class Control : Widget
         using var ring = Outline.Slab(SKRect.Inflate(Box, 4, 4), 8);
         using var paint = new SKPaint { IsAntialias = true, Color = Tone.Optic, IsStroke = true, StrokeWidth = 2.5f };
         canvas.DrawPath(ring, paint);
+    }
+
+    private void FollowHand()
+    {
+        Warmth = hover.Toward(Usable && Overlay.IsOver(this) ? 1 : 0, HoverSeconds);
+        Depth = press.Toward(Held ? 1 : 0, Held ? PressSeconds : ReleaseSeconds);
     }
 }

@@ -45,13 +45,29 @@ public sealed class Plate(Skin skin, Edges padding, params ReadOnlySpan<Widget> 
 
     protected override void Arrange(SKRect box) => base.Arrange(padding.Inside(box));
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(Skin);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas) => Skin.Draw(canvas, Box);
 }
 
 /// <summary>Anything that is drawn by hand inside a box.</summary>
 public sealed class Drawing(float width, float height, Action<SKCanvas, SKRect> paint) : Widget
 {
+    /// <summary>All that can change how it looks, besides its box; without it nobody can tell.</summary>
+    public Func<int>? Look { get; init; }
+
     protected override SKSize Measure(float room) => new(width, height);
+
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(this);
+        look.Add(Look?.Invoke());
+        return Look is not null;
+    }
 
     protected override void Paint(SKCanvas canvas) => paint(canvas, Box);
 }

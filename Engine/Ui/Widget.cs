@@ -7,7 +7,7 @@ namespace Engine;
 /// A part of a screen. Its parent places it in a box; <see cref="SceneObject.LocalPosition"/> shifts it from there
 /// (y up), scale and roll turn it round its middle. A part that is switched off leaves no gap.
 /// </summary>
-public abstract class Widget : SceneObject
+public abstract partial class Widget : SceneObject
 {
     private const float RoomForShadow = 80;
 
@@ -95,20 +95,36 @@ public abstract class Widget : SceneObject
             using var fade = new SKPaint { Color = SKColors.White.Fade(Alpha) };
             canvas.SaveLayer(SKRect.Inflate(Box, RoomForShadow, RoomForShadow), fade);
         }
+        if (ShowsKept(canvas))
+        {
+            canvas.RestoreToCount(before);
+            return;
+        }
         Paint(canvas);
         if (Cuts)
         {
             canvas.ClipRect(Box);
         }
         canvas.Translate(-Scrolled.X, -Scrolled.Y);
-        for (var i = 0; i < Children.Count && !IsHollow; i++)
+        if (!IsHollow)
         {
-            (Children[i] as Widget)?.Draw(canvas);
+            DrawParts(canvas);
         }
         canvas.Translate(Scrolled.X, Scrolled.Y);
         PaintOver(canvas);
         canvas.RestoreToCount(before);
     }
+
+    internal void DrawParts(SKCanvas canvas)
+    {
+        for (var i = 0; i < Children.Count; i++)
+        {
+            (Children[i] as Widget)?.Draw(canvas);
+        }
+    }
+
+    /// <summary>Draws a picture of the widget from before, where there is one and it would look no different now.</summary>
+    internal virtual bool ShowsKept(SKCanvas canvas) => false;
 
     /// <summary>The topmost part below a point that cares for touches.</summary>
     internal Widget? Under(SKPoint point)

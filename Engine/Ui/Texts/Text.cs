@@ -46,6 +46,12 @@ public sealed class Text : Widget
             wrapped.Max(line => Letters.Width(line, Style)), MathF.Ceiling(Style.Size * 1.32f * wrapped.Count));
     }
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(HashCode.Combine(Value, Style, Colour, Align, Lines, Glow));
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         Shape();

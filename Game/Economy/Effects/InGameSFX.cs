@@ -36,7 +36,7 @@ public sealed class InGameSFX : MatchPage
         holder.LocalPosition = new Vector3(Closed, 0, 0);
     }
 
-    protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, 84), enableOption.Size(Tile, Tile).At(0, 0, 40, 84));
+    protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, 84), new Still(enableOption).Size(Tile, Tile).At(0, 0, 40, 84));
 
     private static Widget Picture(int effect) => effect < 0 ? Icon.Close.Sized(26, Tone.Text2).At(.5f, .5f) : new EffectPicture(Kind, effect, moves: false).Size(Tile - 10, Tile - 22).At(.5f, .5f);
 

@@ -109,8 +109,8 @@ public abstract class BattingControlsBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         ninjaSlice,
-        BattingMeter.At(0, 1, 40, -140),
-        new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End).At(1, 1, -40, -153));
+        new Still(BattingMeter).At(0, 1, 40, -140),
+        new Still(new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -153));
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));
 

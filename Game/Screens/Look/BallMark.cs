@@ -14,6 +14,12 @@ public sealed class BallMark : Widget
     /// <summary>What came of the ball, such as "4", "W" or "Wd"; empty for a ball still to come.</summary>
     public string Code { get; set; }
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(Code);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         var fill = Code switch

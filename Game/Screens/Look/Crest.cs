@@ -33,6 +33,12 @@ public sealed class Crest : Widget
     public static void Draw(SKCanvas canvas, int club, SKRect box) => canvas.DrawImage(
         PictureOf(club, (int)(box.Width * Sharpness)), box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(Club);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas) => Draw(canvas, Club, Box);
 
     /// <summary>Draws on a square of 100 units.</summary>

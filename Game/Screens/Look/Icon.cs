@@ -93,5 +93,5 @@ public sealed record Icon(string Path, bool Solid = false)
     }
 
     public Drawing Sized(float size, SKColor colour, float stroke = 2) =>
-        new(size, size, (canvas, box) => Draw(canvas, box, colour, stroke));
+        new(size, size, (canvas, box) => Draw(canvas, box, colour, stroke)) { Look = static () => 0 };
 }

@@ -8,6 +8,9 @@ public sealed class MiniMap : Widget
     private const float Size = 176;
     private const float UnitsForAMetre = 1.18f;
     private const float SecondsToGrow = .5f;
+    private const float Radius = Size / 2;
+
+    private static readonly SKPoint middle = new(Radius, Radius);
 
     private readonly float scale;
 
@@ -18,6 +21,7 @@ public sealed class MiniMap : Widget
     {
         this.scale = scale;
         (Width, Height) = (Size * scale, Size * scale);
+        Fill(new Still(new Drawing(Size * scale, Size * scale, PaintGround) { Look = static () => 0 }));
     }
 
     /// <summary>Where everybody stands and in which colour, the ones drawn last on top.</summary>
@@ -37,16 +41,16 @@ public sealed class MiniMap : Widget
 
     public void HideAim() => Aim = null;
 
-    protected override void Paint(SKCanvas canvas)
+    private void PaintGround(SKCanvas canvas, SKRect place)
     {
-        const float radius = Size / 2;
-        var (box, middle) = (SKRect.Create(Size, Size), new SKPoint(radius, radius));
+        var box = SKRect.Create(Size, Size);
         using var paint = new SKPaint { IsAntialias = true };
-        canvas.Translate(Box.Left, Box.Top);
+        canvas.Save();
+        canvas.Translate(place.Left, place.Top);
         canvas.Scale(scale);
-        new Skin(Tone.Ink.Fade(.9f), Radius: radius, Shadow: 8).Draw(canvas, box);
+        new Skin(Tone.Ink.Fade(.9f), Radius: Radius, Shadow: 8).Draw(canvas, box);
 
-        using (var grass = Outline.Slab(SKRect.Inflate(box, -5, -5), radius - 5))
+        using (var grass = Outline.Slab(SKRect.Inflate(box, -5, -5), Radius - 5))
         {
             canvas.Save();
             canvas.ClipPath(grass, antialias: true);
@@ -60,7 +64,7 @@ public sealed class MiniMap : Widget
         }
 
         (paint.IsStroke, paint.StrokeWidth, paint.Color) = (true, 1.5f, SKColors.White.Fade(.85f));
-        canvas.DrawCircle(middle, radius - 9, paint);
+        canvas.DrawCircle(middle, Radius - 9, paint);
         using (var dashes = SKPathEffect.CreateDash([4, 4], 0))
         {
             (paint.PathEffect, paint.Color) = (dashes, SKColors.White.Fade(.45f));
@@ -69,7 +73,14 @@ public sealed class MiniMap : Widget
         }
         (paint.IsStroke, paint.Color) = (false, new SKColor(0xFFE3CF9E));
         canvas.DrawRect(middle.X - 4, middle.Y - 13, 8, 26, paint);
+        canvas.Restore();
+    }
 
+    protected override void PaintOver(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.Translate(Box.Left, Box.Top);
+        canvas.Scale(scale);
         if (Aim is { } aim)
         {
             DrawAim(canvas, At(aim.From), aim.Degrees, grown, paint);
@@ -85,7 +96,7 @@ public sealed class MiniMap : Widget
 
         SKPoint At(Vector2 place)
         {
-            var far = Math.Max(1, place.Length() * UnitsForAMetre / (radius - 7));
+            var far = Math.Max(1, place.Length() * UnitsForAMetre / (Radius - 7));
             return new SKPoint(middle.X + place.X * UnitsForAMetre / far, middle.Y - place.Y * UnitsForAMetre / far);
         }
 

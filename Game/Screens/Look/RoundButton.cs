@@ -42,6 +42,12 @@ public sealed class RoundButton : Control
 
     protected override void Work() => Pressed?.Invoke();
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(HashCode.Combine(HandsLook(), Lit));
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         base.Paint(canvas);

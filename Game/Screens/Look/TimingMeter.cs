@@ -12,7 +12,7 @@ public sealed class TimingMeter : Widget
     public TimingMeter()
     {
         (Width, Height) = (348, 110);
-        Fill(verdict.At(.5f, 0), new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale)).Size(348, 66).At(0, 1));
+        Fill(verdict.At(.5f, 0), new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale) { Look = () => HashCode.Combine(Perfect, Good, Fair, Needle) }).Size(348, 66).At(0, 1));
     }
 
     /// <summary>Half widths of the zones, in units of the needle's way.</summary>

@@ -30,7 +30,7 @@ public abstract partial class ScoreboardBase
         balls.On = ballSpeed.On = sixDistance.On = false;
     }
 
-    protected override Widget Layout() => new Layers(StripLook.Foot(), new Column(
+    protected override Widget Layout() => new Still(StripLook.Foot(), new Column(
         0,
         new Row(
             8,
@@ -56,7 +56,7 @@ public abstract partial class ScoreboardBase
     private Row Players() => new(
         26,
         new Column(0, batsmen[0], batsmen[1]).Packed(along: Side.Middle).Size(282),
-        new Drawing(1.5f, 40, (canvas, box) => StripLook.Fill(canvas, box, SKColors.White.Fade(.16f))),
+        new Drawing(1.5f, 40, (canvas, box) => StripLook.Fill(canvas, box, SKColors.White.Fade(.16f))) { Look = static () => 0 },
         new Column(0, bowler, need.Size(height: 22)).Packed(along: Side.Middle).Grow(),
         new Space(2));
 

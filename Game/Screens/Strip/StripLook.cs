@@ -7,13 +7,16 @@ public static class StripLook
 {
     public static readonly Skin Surface = new(Tone.Slate8.Fade(.96f), Tone.Ink.Fade(.97f), 6, SKColors.White.Fade(.12f), Shadow: 14);
 
+    /// <summary>No window is wider for its height.</summary>
+    private const float Widest = 6000;
+
     private static ClubColours Colours => ClubColours.Of(CONTROLLER.BattingTeamIndex);
 
     /// <summary>The picture grows dark under the strip, so that nobody's legs shine beside it.</summary>
-    public static Widget Foot() => new Drawing(0, 150, DrawFoot).Size(height: 150).At(.5f, 1);
+    public static Widget Foot() => new Drawing(Widest, 150, DrawFoot) { Look = static () => 0 }.At(.5f, 1);
 
     public static Widget Club(Crest crest, Text abbreviation) => new Layers(
-        new Drawing(150, 68, DrawClub),
+        new Drawing(150, 68, DrawClub) { Look = static () => CONTROLLER.BattingTeamIndex },
         new Row(10, crest, abbreviation).At(.5f, .5f)).Size(150);
 
     /// <summary>Shows who bats.</summary>
@@ -29,7 +32,8 @@ public static class StripLook
         {
             Fill(canvas, box, SKColors.White.Fade(.07f));
             Icon.Pause.Draw(canvas, SKRect.Create(box.MidX - 15, box.MidY - 15, 30, 30), Tone.Text);
-        }));
+        })
+        { Look = static () => 0 });
 
     public static void Fill(SKCanvas canvas, SKRect box, SKColor colour)
     {
@@ -39,7 +43,7 @@ public static class StripLook
 
     private static void DrawFoot(SKCanvas canvas, SKRect box)
     {
-        box = new SKRect(-4000, box.Top, 6000, box.Bottom + 400);
+        box.Bottom += 400;
         using var shade = SKShader.CreateLinearGradient(
             new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.97f)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };

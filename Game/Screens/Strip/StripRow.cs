@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A player in the strip: his name, his figures and, in brackets, the balls they took.</summary>
 public sealed class StripRow : Widget
 {
-    private readonly Drawing arrow = new(10, 14, DrawArrow) { On = false };
+    private readonly Drawing arrow = new(10, 14, DrawArrow) { On = false, Look = static () => 0 };
 
     /// <param name="isMarked">Keeps room for the mark of who faces the next ball.</param>
     public StripRow(bool isMarked)

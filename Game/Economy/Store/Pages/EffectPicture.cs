@@ -23,6 +23,12 @@ internal sealed class EffectPicture(int kind, int effect, bool moves) : Widget
 
     public int Effect { get; set; } = effect;
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(Effect);
+        return !moves;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         if (moves)
