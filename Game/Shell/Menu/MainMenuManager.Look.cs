@@ -111,7 +111,7 @@ public sealed partial class MainMenuManager
 
     /// <summary>All of them fit a wide window; a narrow one scrolls.</summary>
     private ScrollView ModeRow() => new(
-        new Plate(Skin.None, new Edges(40, 8, 40, 10), new Row(12, [.. ModeCard.All.Select(card => card.Draw(
+        new Plate(Skin.None, new Edges(40, 8, 40, 10), new Row(12, [.. ModeCard.All.Where(static card => card.IsOpen).Select(card => card.Draw(
             () => PlayFromMainMenu((int)card.Mode), card.Mode == CONTROLLER.GameMode.Tournament ? lockText : null))])), sideways: true);
 
     private void ShowTournamentLock()
