@@ -10,8 +10,6 @@ public sealed class CrispPanel : Panel
 
     protected override Action? Back => GoBack;
 
-    private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
-
     public override void Show()
     {
         CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge;
