@@ -22,7 +22,7 @@ internal static class CrashReport
                 Directory.CreateDirectory(place);
                 var file = Path.Combine(place, "crash.txt");
                 File.WriteAllText(file, report);
-                return $"{App.Name} had to end. Your progress is saved. What happened is written in {file}";
+                return $"{App.Name} had to end. {(Files.TakesWrites ? "Your progress is saved. " : "")}What happened is written in {file}";
             }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
             {

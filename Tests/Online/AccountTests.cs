@@ -29,6 +29,16 @@ public sealed class AccountTests : IDisposable
         AssertIs(40, 5, "bob's match");
     }
 
+    /// <summary>Three single matches open the league. The count goes no further, so that it would stay closed to whoever comes after him.</summary>
+    [Fact]
+    public void Matches_of_one_player_do_not_count_for_the_next()
+    {
+        game.SignUp("ann");
+        CONTROLLER.quickplayCount = 3;
+        game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Assert.Equal(0, CONTROLLER.quickplayCount);
+    }
+
     [Fact]
     public void A_guest_keeps_what_he_has_when_he_signs_up()
     {

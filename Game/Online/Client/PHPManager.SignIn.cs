@@ -254,7 +254,7 @@ public sealed partial class PHPManager
             GetProfileData(withSync: false);
             return false;
         }
-        (CONTROLLER.totalUserData, CONTROLLER.isFirstTime) = (new(), false);
+        (CONTROLLER.totalUserData, CONTROLLER.isFirstTime, CONTROLLER.quickplayCount) = (new(), false, 0);
         MainMenuManager.ReadRecordOnce();
         Economy.Open();
         return true;
