@@ -120,9 +120,11 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         var lens = Lens.Camera(camera.Movement.At(painter.Between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
         painter.Look(lens);
         shown.Clear();
+        var seesGroundAlone = subject is null && !isFirst && lens.SeesGroundWithin(World.Scene!.Clearing);
         foreach (var visual in World.Visuals)
         {
-            if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject)) && visual.Prepare(painter))
+            if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject))
+                && !(seesGroundAlone && visual.IsFar) && visual.Prepare(painter))
             {
                 shown.Add(visual);
             }
@@ -132,7 +134,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
         painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);
-        if (!shown.Exists(static visual => visual is SkyView))
+        if (!seesGroundAlone && !shown.Exists(static visual => visual is SkyView))
         {
             gfx.Clear(default);
         }

@@ -12,13 +12,13 @@ internal sealed class Target(int width, int height, bool depthOnly) : Resource
     private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, depthOnly);
 }
 
-/// <summary>Two triangles over the whole picture.</summary>
+/// <summary>One triangle over the whole picture: along a seam between two, everything would be drawn twice.</summary>
 internal sealed class FullScreen : Resource
 {
     private protected override int Upload(IGfx gfx)
     {
-        ReadOnlySpan<float> corners = [-1, -1, 1, -1, 1, 1, -1, 1];
+        ReadOnlySpan<float> corners = [-1, -1, 3, -1, -1, 3];
         return gfx.MakeMesh(new MeshData(
-            MemoryMarshal.AsBytes(corners).ToArray(), [new VertexPart(2, NumberKind.Float)], new ushort[] { 0, 1, 2, 0, 2, 3 }));
+            MemoryMarshal.AsBytes(corners).ToArray(), [new VertexPart(2, NumberKind.Float)], new ushort[] { 0, 1, 2 }));
     }
 }

@@ -11,8 +11,13 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>For whatever lets others show through.</summary>
     private protected const int Last = 1000;
 
+    /// <summary>From this order on come the surroundings of a scene, outside its <see cref="Scene.Clearing"/>.</summary>
+    public const int Surroundings = 28;
+
     /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
     public int Order { get; set; } = order;
+
+    internal bool IsFar => Order is >= Surroundings and < Last;
 
     /// <summary>Metres from the camera, where it matters: of one order the nearest is drawn first and hides most.</summary>
     internal float Away { get; private protected set; }
