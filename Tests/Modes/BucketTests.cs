@@ -22,7 +22,7 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
-    /// <summary>By mouse alone: he meets some balls and leaves the others.</summary>
+    /// <summary>By mouse alone, after a match of his own eleven: he meets some balls and leaves the others.</summary>
     [Theory]
     [InlineData("Men", 3, CONTROLLER.GenderState.Men)]
     [InlineData("Women", 2, CONTROLLER.GenderState.Women)]
@@ -30,6 +30,7 @@ public sealed class BucketTests
     {
         const string again = "Empty it and go again";
         using var menu = new MenuWalk();
+        CONTROLLER.BattingTeamIndex = CONTROLLER.TeamList.Length;
         menu.Press("CrispBucketChallenge", league, "Play");
         var opponents = new List<(int, string)>();
         for (var round = 0; round < 2; round++)
