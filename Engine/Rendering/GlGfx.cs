@@ -246,6 +246,8 @@ internal sealed unsafe class GlGfx : IGfx
         Switch(EnableCap.CullFace, hidesBacks);
     }
 
+    public void Flush() => gl.Flush();
+
     public void Recover()
     {
         // A forgotten one would stretch the edges of our textures instead of repeating them.

@@ -58,6 +58,9 @@ internal interface IGfx : IDisposable
     /// <param name="copies">How many of the mesh's copies to draw; 0 for a mesh without copies.</param>
     void Draw(int mesh, int copies = 0);
 
+    /// <summary>Lets the card begin with what it was given so far.</summary>
+    void Flush();
+
     /// <summary>Puts back what another library left on the card after drawing over the picture.</summary>
     void Recover();
 

@@ -37,6 +37,8 @@ internal sealed class NullGfx : IGfx
         }
     }
 
+    public void Flush() { }
+
     public void Begin(int? target, int width, int height, int left = 0) { }
 
     public void Clear(Vector4 colour) { }

@@ -19,6 +19,7 @@ internal sealed class Painter(IGfx gfx)
     private readonly LightRay[] lights = new LightRay[MostLights];
     private readonly Vector4[] others = new Vector4[MostLights - 1];
     private readonly Vector4[] otherColours = new Vector4[MostLights - 1];
+    private int masts;
     private Shader? current;
 
     public IGfx Gfx => gfx;
@@ -70,6 +71,7 @@ internal sealed class Painter(IGfx gfx)
                 lights[count++] = new LightRay(-light.Owner.Placing.Z.AsVector3(), light.Colour, light.ThrowsShadows);
             }
         }
+        masts = Math.Max(0, count - 1);
         for (var i = 1; i < MostLights; i++)
         {
             (others[i - 1], otherColours[i - 1]) = (new Vector4(lights[i].Towards, 0), new Vector4(lights[i].Colour, 0));
@@ -121,6 +123,7 @@ internal sealed class Painter(IGfx gfx)
         gfx.Set("uSunColour", lights[0].Colour);
         gfx.Set("uOthers", others);
         gfx.Set("uOtherColours", otherColours);
+        gfx.Set("uMasts", masts);
         gfx.Set("uSkyColour", Air.Sky);
         gfx.Set("uEarthColour", Air.Earth);
         gfx.Set("uHaze", Air.Haze);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -13,6 +14,12 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     /// <summary>Texels of a photograph for one of its finished pixels.</summary>
     private const int Fineness = 2;
+
+    /// <summary>
+    /// Without a card other cores colour the pixels, but only of what they were given: they are not to wait until this one
+    /// has placed everybody's corners.
+    /// </summary>
+    private static readonly TimeSpan portion = TimeSpan.FromMilliseconds(1.5);
 
     /// <summary>The one that draws the game's window, if there is a window.</summary>
     public static Renderer? Current { get; set; }
@@ -139,9 +146,15 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             gfx.Clear(default);
         }
         gfx.SetState(Blending.None, hidesBacks: true);
+        var start = Stopwatch.GetTimestamp();
         foreach (var visual in shown)
         {
             visual.Draw(painter);
+            if (Stopwatch.GetElapsedTime(start) > portion)
+            {
+                gfx.Flush();
+                start = Stopwatch.GetTimestamp();
+            }
         }
         if (isFirst)
         {

@@ -76,7 +76,7 @@ void main()
     light += texel.a * (.08 + .30 * rim) * mix(uEarthColour, uSkyColour, n.y * .5 + .5);
     // Edges shine where a light stands behind them, not all round, and not where a hem turns in.
     float behind = max(towards, 0.0) * (1.0 - dot(view, uSun));
-    for (int i = 0; i < 3; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
+    for (int i = 0; i < uMasts; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
     light += rim * rim * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * uEdgeColour;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;

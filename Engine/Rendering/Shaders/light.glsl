@@ -4,6 +4,7 @@ uniform vec3 uSun;              // towards the strongest light
 uniform vec3 uSunColour;
 uniform vec4 uOthers[3];        // towards further lights, such as those of masts at night
 uniform vec4 uOtherColours[3];
+uniform int uMasts;             // how many of them there are: a loop to here costs little by day
 uniform vec3 uSkyColour;        // fills the shade from above
 uniform vec3 uEarthColour;      // and from below
 uniform vec3 uHaze;
@@ -30,7 +31,7 @@ float sunlight(vec3 place, float margin)
 vec3 lit(vec3 colour, vec3 normal, float sun, float others)
 {
     vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5);
-    for (int i = 0; i < 3; i++) light += others * uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
+    for (int i = 0; i < uMasts; i++) light += others * uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
     return colour * light;
 }
 

@@ -32,7 +32,6 @@ public sealed partial class FigureView
         gfx.Set("uOpacity", 1f);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
-        gfx.Set("uMasts", painter.Lights[1].Colour == Vector3.Zero ? 0 : 3);
         if (shader == eyes)
         {
             gfx.Set("uShut", Shut);
