@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>Nearer than this to the line his arms do the rest.</summary>
     private const float InLine = .2f;
 
+    /// <summary>Up to the stumps he stays so far beside the batsman that both can be seen, unless the ball goes past him on the other side.</summary>
+    private const float UpToTheStumps = 4, BesideTheBatsman = .8f, BehindHisLegs = .35f;
+
     private bool keeperSteps;
 
     private void StepIntoLine()
@@ -17,7 +20,7 @@ public abstract partial class GroundPlay
             return;
         }
         var keeper = wicketKeeperTransform.Position;
-        var way = LineAt(ball, keeper.Z) - keeper.X;
+        var way = PlaceFor(LineAt(ball, keeper.Z), keeper) - keeper.X;
         var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta - KeeperPlace().X) < FarthestStep;
         if (steps != keeperSteps)
         {
@@ -29,6 +32,15 @@ public abstract partial class GroundPlay
         {
             wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta };
         }
+    }
+
+    /// <summary>Where he takes a ball that passes there.</summary>
+    private float PlaceFor(float line, Vector3 keeper)
+    {
+        var batsman = batsmanTransform.Position;
+        var side = Math.Sign(KeeperPlace().X - batsman.X);
+        var isFree = keeper.Z - batsman.Z > UpToTheStumps || (line - batsman.X) * side < -BehindHisLegs;
+        return isFree ? line : batsman.X + side * Math.Max((line - batsman.X) * side, BesideTheBatsman);
     }
 
     /// <summary>Where the ball passes a place along the pitch, if nobody plays it.</summary>

@@ -61,6 +61,33 @@ public sealed class CameraTests
     public void The_camera_steps_aside_so_that_the_batsman_does_not_hide_the_keeper(float batsman, float keeper, float back, float least, float most) =>
         Assert.InRange(CameraSystem.BesideTheBatsman(new(batsman, 0, 8.85f), new(keeper, 0, back), from: -53), least, most);
 
+    /// <summary>For spin he crouches right behind the batsman, wherever the ball is going to pass them.</summary>
+    [Fact]
+    public void Keeper_and_batsman_are_two_men_in_the_picture_until_the_ball_is_played()
+    {
+        for (var ball = 0; ball < 12; ball++)
+        {
+            var (hand, playerBats, line) = (ball % 2 == 0 ? "right" : "left", ball % 4 < 2, ball / 4 * .3f - .4f);
+            using var match = new HeadlessMatch(seed: 3, playerBats, () => (CONTROLLER.BowlerType, CONTROLLER.StrikerHand) = (1, hand));
+            match.Bowl(new Vector3(hand == "right" ? line : -line, 0, 5));
+            match.PlayUntil(() => match.Ball.Z > 6, eachStep: () => Assert.InRange(Hidden(match.Ground.wicketKeeperTransform.Position, match.Ground.batsmanTransform.Position), 0, .1f));
+        }
+    }
+
+    /// <summary>How much of a crouching keeper a batsman hides.</summary>
+    private static float Hidden(Vector3 keeper, Vector3 batsman)
+    {
+        var ((left, bottom, right, top), (left2, bottom2, right2, top2)) = (Frame(keeper, .35f, 1.15f), Frame(batsman, .3f, 1.8f));
+        var (wide, high) = (MathF.Min(right, right2) - MathF.Max(left, left2), MathF.Min(top, top2) - MathF.Max(bottom, bottom2));
+        return MathF.Max(wide, 0) * MathF.Max(high, 0) / ((right - left) * (top - bottom));
+
+        static (float, float, float, float) Frame(Vector3 place, float half, float high)
+        {
+            var (foot, head) = (Camera.Current!.OnScreen(place - Vector3.UnitX * half), Camera.Current!.OnScreen(place + new Vector3(half, high, 0)));
+            return (foot.X, foot.Y, head.X, head.Y);
+        }
+    }
+
     [Fact]
     public void A_camera_chosen_during_a_ball_films_the_next_one()
     {
