@@ -14,13 +14,14 @@ internal sealed class ShotWatch
     /// <summary>Seconds that a picture should stand at least, and that it may be empty or without ball and men.</summary>
     private const float ShortestShot = .8f, LongestEmpty = .1f;
 
-    /// <summary>So many heights of the picture in a second are the fastest turn that an eye follows.</summary>
-    private const float FastestTurn = 1.4f;
+    /// <summary>Heights of the picture in a second: the fastest turn that an eye follows, and what a camera gains or loses at most in a step.</summary>
+    private const float FastestTurn = 2.5f, Jolt = .3f;
 
     private readonly Dictionary<string, float> lasting = [];
     private readonly SortedDictionary<string, List<string>> faults = [];
     private Camera? camera;
     private Vector3 place, way;
+    private Vector3? turn;
     private float time, cutAt, hitAt;
     private int ball;
     private bool wasOver = true;
@@ -44,7 +45,7 @@ internal sealed class ShotWatch
         var turned = MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)) * 180 / MathF.PI;
         if (camera != now)
         {
-            (cutAt, hitAt) = (isLive ? time - ShortestShot : time, time);
+            (cutAt, hitAt, turn) = (isLive ? time - ShortestShot : time, time, null);
         }
         else if (Vector3.Distance(place, eye.Position) > Leap || turned > Whirl)
         {
@@ -52,11 +53,14 @@ internal sealed class ShotWatch
             {
                 Add(ground, "short shot", $"{time - cutAt:0.0} s");
             }
-            cutAt = time;
+            (cutAt, turn) = (time, null);
         }
         else
         {
-            Last(ground, "fast turn", turned / now.FieldOfView / Clock.Step > FastestTurn, 0);
+            var (before, speed) = (turn, (ahead - way) * (180 / MathF.PI / now.FieldOfView / Clock.Step));
+            Last(ground, "fast turn", speed.Length() > FastestTurn, 0);
+            Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
+            turn = speed;
         }
         (camera, place, way) = (now, eye.Position, ahead);
         var picture = LivePicture.Of(ground, now);

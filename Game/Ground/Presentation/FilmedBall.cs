@@ -7,8 +7,8 @@ namespace Game;
 /// <param name="ThrowLeft">Seconds that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
 /// <param name="IsTaken">Somebody runs for it over the ground, or catches it in a moment.</param>
-/// <param name="GoesBack">The stroke goes back past the bowler, away from where he is seen from.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool GoesBack)
+/// <param name="IsHigh">A lofted ball is on its way out, and below it the view of the delivery shows lawn alone.</param>
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool IsHigh)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .3f, EventHeld = .35f;
@@ -24,7 +24,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
         _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft < Arrival && (ThrowLeft > ShortThrow || shot == LiveShot.Taker) => LiveShot.Wicket,
         LiveShot.Ball or LiveShot.Reverse when IsTaken => LiveShot.Taker,
-        LiveShot.Ball when GoesBack => LiveShot.Reverse,
+        LiveShot.Ball when IsHigh => LiveShot.Reverse,
         _ => shot,
     };
 }

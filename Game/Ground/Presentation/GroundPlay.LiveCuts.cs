@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The main camera cuts to what happens, instead of panning over lawn.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>A stroke back past the bowler that gets here is better seen from the other end.</summary>
-    private const float PastTheBowler = -14;
+    /// <summary>Seconds for which a lofted stroke is seen from where it was bowled.</summary>
+    private const float LoftHeld = .4f;
 
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
@@ -23,6 +23,8 @@ public abstract partial class GroundPlay
 
     /// <summary>A ball so near to a camera on the lawn leads it to look down at the grass.</summary>
     private const float AtTheCamera = 7;
+
+    private const float PastTheReceiver = 28;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
@@ -43,7 +45,7 @@ public abstract partial class GroundPlay
     private bool IsViewLost()
     {
         var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
-        return (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball, Taker?.Body)))
+        return (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball)))
             || (shot == LiveShot.Taker && (ballStatus != "throw" || IsThrowLost) && GroundDistance(eye, ball) < AtTheCamera);
     }
 
@@ -59,7 +61,8 @@ public abstract partial class GroundPlay
             ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: IsThrowLost,
             IsTaken: IsTakenSoon,
-            GoesBack: !IsBattingView && filmedAngle is > 222 and < 318 && ballStatus == "shotSuccess" && !pauseTheBall && ball.Z < PastTheBowler);
+            IsHigh: !IsBattingView && !IsLow && ballStatus == "shotSuccess" && !pauseTheBall
+                && Clock.Now > ballHitWithBatTime + LoftHeld && GroundPlan.FromCentre(ball) > InnerField);
     }
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
@@ -85,10 +88,10 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(BehindTheChase(Taker!), ball, beside, metres, most);
                 break;
             case LiveShot.Reverse:
-                cameraHand.Cut(BehindTheStriker(ball), ball, beside, metres, most);
+                cameraHand.Cut(AcrossThePitch(ball), ball, beside, metres, most);
                 break;
             default:
-                cameraHand.Cut(ball.Z < 0 ? BehindTheStriker(ball) : mainCameraZoomInPosition, ball, beside, metres, most);
+                cameraHand.Cut(ball.Z < 0 ? AcrossThePitch(ball) : mainCameraZoomInPosition, ball, beside, metres, most);
                 break;
         }
     }
@@ -113,11 +116,16 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position with { Y = 0 };
         var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.Place);
         var behind = GroundPlan.Distance(near, far) > AllButThere ? far : StandsBehind(near);
-        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. runningLane, .. KeepersWay], taker.ChasePoint);
+        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. OthersWays(taker), .. runningLane, .. KeepersWay], taker.ChasePoint, far);
     }
 
+    /// <summary>They run to the same ball and stop when he has it, with their backs to the camera.</summary>
+    private IEnumerable<Vector3> OthersWays(Fielder taker) => ActiveFielders.Where(other => other != taker).SelectMany(other => Way(other.Place, taker.ChasePoint));
+
     /// <summary>He runs up to his stumps once the ball is hit.</summary>
-    private IEnumerable<Vector3> KeepersWay => new[] { .25f, .5f, .75f, 1 }.Select(part => Vector3.Lerp(wicketKeeperTransform.Position, stump1Spot.Position, part));
+    private IEnumerable<Vector3> KeepersWay => Way(wicketKeeperTransform.Position, stump1Spot.Position);
+
+    private static IEnumerable<Vector3> Way(Vector3 from, Vector3 to) => Enumerable.Range(1, 4).Select(part => Vector3.Lerp(from, to, part / 4f));
 
     private static Vector3 StandsBehind(Vector3 place) => GroundPlan.FromCentre(place) > 25 ? place * 2 : place + new Vector3(place.X, 0, 20);
 
@@ -128,8 +136,8 @@ public abstract partial class GroundPlay
         return place + new Vector3(way.Z, 0, -way.X) * BannerRoom;
     }
 
-    /// <summary>On the other side of the pitch than the ball goes, which thus goes away from the camera.</summary>
-    private static Vector3 BehindTheStriker(Vector3 ball) => new(ball.X > 0 ? -19 : 19, 5, 16);
+    /// <summary>On the other side than the ball goes, which thus goes away from the camera, and never in line with the pitch.</summary>
+    private static Vector3 AcrossThePitch(Vector3 ball) => new(ball.X > 0 ? -19 : 19, 5, -16 * Vector3.Normalize(ball with { Y = 0 }).Z);
 
     /// <summary>Low behind the wicket, so that the throw comes towards the camera.</summary>
     private void FilmTheWicket(bool cuts)
@@ -141,14 +149,26 @@ public abstract partial class GroundPlay
         if (cuts)
         {
             var receiver = throwToGO ?? wicketKeeperTransform;
-            var eye = ClearView.Of(wicket, ball, away: 23, height: 2.7f, PeopleBeside(receiver.Position, receiver), receiver.Position);
+            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: 23, height: 2.7f, PeopleBeside(receiver.Position, receiver), receiver.Position);
             cameraHand.Cut(eye, middle, null, ThrowPicture);
         }
         else
         {
-            // A ball that is still high falls into the picture.
-            cameraHand.Watch(middle, isNear && ball.Y < AboveHim ? ball : middle, isNear ? ArrivalPicture : ThrowPicture);
+            cameraHand.Watch(middle, isNear ? ArrivalPicture : ThrowPicture);
         }
+    }
+
+    /// <summary>
+    /// Who waits for a throw has the stumps between himself and the ball: from a little aside one sees both, and the runner,
+    /// who comes from the pitch, on their other side.
+    /// </summary>
+    private static Vector3 BesideTheThrower(Vector3 wicket, Vector3 ball)
+    {
+        var bearing = GroundPlan.Bearing(wicket, ball);
+        return new[] { PastTheReceiver, -PastTheReceiver }.Select(turn => wicket + GroundPlan.Direction(bearing + turn))
+            .MaxBy(behind => Aside(behind, ball) * Aside(behind, default));
+
+        float Aside(Vector3 behind, Vector3 place) => Vector3.Cross(behind - wicket, Vector3.Normalize(place - wicket)).Y;
     }
 
     /// <param name="shown">Who is to be seen there; without him whoever is at the place.</param>

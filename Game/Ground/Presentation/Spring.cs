@@ -5,6 +5,9 @@ public struct Spring
 {
     private float speed;
 
+    /// <summary>Already moves: units a second.</summary>
+    public Spring(float speed) => this.speed = speed;
+
     /// <summary>One step from a value towards another.</summary>
     /// <param name="time">Seconds by which it lags behind a value that moves evenly.</param>
     public float Follow(float from, float to, float time)

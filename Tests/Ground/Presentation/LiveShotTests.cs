@@ -4,13 +4,13 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, IsTaken: false, GoesBack: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, IsTaken: false, IsHigh: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
-        { LiveShot.Ball, quiet with { GoesBack = true }, LiveShot.Reverse },
-        { LiveShot.Reverse, quiet with { GoesBack = true, IsTaken = true }, LiveShot.Taker },
+        { LiveShot.Ball, quiet with { IsHigh = true }, LiveShot.Reverse },
+        { LiveShot.Reverse, quiet with { IsHigh = true, IsTaken = true }, LiveShot.Taker },
         { LiveShot.Taker, quiet with { IsTaken = true, SinceThrow = .1f }, LiveShot.Taker }, // he is seen letting it go
         { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = 2 }, LiveShot.Taker }, // nothing happens at the wicket yet
         { LiveShot.Taker, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
