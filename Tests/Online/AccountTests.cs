@@ -13,7 +13,10 @@ public sealed class AccountTests : IDisposable
     {
         game.SignUp("ann");
         Play(coins: 700, club: 3, match: "ann's match");
+        string[] files = [".Tarvo_DUS.dat", ".WTarvoTeam.dat", ".U11TarvoTeam.dat"];
+        Assert.All(files, file => Files.Write(file, "ann's clubs"));
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
+        Assert.DoesNotContain(files, Files.Has);
         Assert.Equal((0, 0, 1), OnlineGame.Wallet);
         Assert.Equal((-1, "", -1), (CONTROLLER.totalUserData.userData.Tarvo.Hid, Preferences.Get("Exhi_Tarvo", ""), CONTROLLER.LoginBy));
 
@@ -22,6 +25,7 @@ public sealed class AccountTests : IDisposable
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         game.SignIn("ann");
         AssertIs(700, 3, "ann's match");
+        Assert.All(files, file => Assert.Equal("ann's clubs", Files.Read(file)));
         game.Restart();
         AssertIs(700, 3, "ann's match");
         // Another account can be entered without signing out.

@@ -20,6 +20,9 @@ public static class PlayerShelf
         "machines",
     ];
 
+    /// <summary>His squads and the places of the clubs, by how the files begin.</summary>
+    private static readonly string[] squadFiles = [".Tarvo", ".WTarvo", ".U11"];
+
     /// <summary>Puts the present player's things aside and brings another one's; who has none begins anew.</summary>
     /// <param name="begin">Notes who plays now; it reaches the disk together with his things.</param>
     /// <returns>False where the disk does not take them: then nothing has changed.</returns>
@@ -93,7 +96,7 @@ public static class PlayerShelf
 
     private static bool IsPlayers(string key) => !Array.Exists(machines, begin => begin[^1] == '!' ? key == begin[..^1] : key.StartsWith(begin, StringComparison.Ordinal));
 
-    private static bool IsSquad(string file) => file.StartsWith(".Tarvo", StringComparison.Ordinal) || file.StartsWith(".WTarvo", StringComparison.Ordinal);
+    private static bool IsSquad(string file) => Array.Exists(squadFiles, begin => file.StartsWith(begin, StringComparison.Ordinal));
 
     private sealed class Things
     {
