@@ -31,6 +31,22 @@ public sealed class RewardTests : IDisposable
         Assert.False(DailyBonus.Wait.Runs);
     }
 
+    [Theory]
+    [InlineData("99999999999999999")]
+    [InlineData("-99999999999999")]
+    [InlineData("-858434")]
+    [InlineData("9223372036854775807")]
+    [InlineData("x")]
+    public void A_damaged_stamp_makes_nobody_wait_for_ever(string stamp)
+    {
+        TrustedClock.Machine = () => ("start", 5);
+        Preferences.Set("trustedtime", $"start|{stamp}|{stamp}");
+        Preferences.Set("Tarvo_DailyBonus", stamp);
+
+        Assert.Equal(now, TrustedClock.Now);
+        Assert.True(DailyBonus.Wait.Left <= TimeSpan.FromDays(1));
+    }
+
     [Fact]
     public void A_journey_to_another_time_zone_changes_no_wait()
     {

@@ -63,6 +63,7 @@ public sealed class StorageTests : IDisposable
 
     [Theory]
     [InlineData("nonsense", 500, 2)]
+    [InlineData("{}", 500, 2)]
     [InlineData("{\"coins\": \"int 5x\", \"gold\": \"int 3\"}", 500, 3)]
     [InlineData("{\"gold\": \"int 3\"}", 0, 3)]
     public void Damaged_preferences_are_made_good_from_the_last_whole_start(string damaged, int coins, int gold)

@@ -8,6 +8,9 @@ namespace Game;
 /// </summary>
 public static class TrustedClock
 {
+    /// <summary>The bits of a stamp that count time, and from where on no wait can be added to it.</summary>
+    private const long Ticks = (1L << 62) - 1, LastTicks = 3_150_000_000_000_000_000;
+
     private const string Key = "trustedtime", StartFile = "/proc/sys/kernel/random/boot_id", UptimeFile = "/proc/uptime";
 
     /// <summary>The clock that the player can set; a test has its own.</summary>
@@ -26,7 +29,7 @@ public static class TrustedClock
                 return Device();
             }
             if (Preferences.Get(Key, "").Split('|') is [var known, var since, var then] && known == start
-                && ReadLong(since) is { } ticks && ReadLong(then) is { } before)
+                && ReadLong(since) is { } ticks && IsMoment(ticks) && ReadLong(then) is >= 0 and var before && before <= seconds)
             {
                 return new DateTime(ticks, DateTimeKind.Utc).AddSeconds(seconds - before);
             }
@@ -43,7 +46,11 @@ public static class TrustedClock
     /// <summary>A moment as it is stored: local time in its binary form, so that another time zone reads the same one.</summary>
     internal static string Write(DateTime moment) => moment.ToLocalTime().ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    internal static DateTime? Read(string text) => ReadLong(text) is { } stamp and not 0 ? DateTime.FromBinary(stamp).ToUniversalTime() : null;
+    internal static DateTime? Read(string text) =>
+        ReadLong(text) is { } stamp and not 0 && IsMoment(stamp & Ticks) ? DateTime.FromBinary(stamp).ToUniversalTime() : null;
+
+    /// <summary>A damaged number may lie beyond all days.</summary>
+    private static bool IsMoment(long ticks) => ticks is >= 0 and < LastTicks;
 
     private static long? ReadLong(string text) =>
         long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
