@@ -147,12 +147,12 @@ internal sealed unsafe class GlGfx : IGfx
         }
     }
 
-    public void Begin(int? target, int width, int height, int left = 0)
+    public void Begin(int? target, int width, int height, int left, bool usesDepths)
     {
         frame = target is { } number ? things[number].Name : 0;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.Viewport(left, 0, (uint)width, (uint)height);
-        if (target is not null)
+        if (target is not null && usesDepths)
         {
             gl.DepthMask(true);
             gl.Clear(ClearBufferMask.DepthBufferBit);

@@ -39,7 +39,7 @@ internal sealed class NullGfx : IGfx
 
     public void Flush() { }
 
-    public void Begin(int? target, int width, int height, int left = 0) { }
+    public void Begin(int? target, int width, int height, int left, bool usesDepths) { }
 
     public void Clear(Vector4 colour) { }
 

@@ -54,6 +54,21 @@ public sealed class RenderingTests : IDisposable
         Assert.Empty(Draw());
     }
 
+    /// <summary>The box is so large that it could reach into each of these pictures, but it stands outside the clearing.</summary>
+    [Theory]
+    [InlineData(60, 0, Visual.Surroundings, false)]
+    [InlineData(60, 0, 0, true)]
+    [InlineData(25, 0, Visual.Surroundings, true)]
+    [InlineData(60, -30, Visual.Surroundings, true)]
+    public void Surroundings_are_drawn_unless_the_camera_sees_the_clearing_alone(float down, float ahead, int order, bool isDrawn)
+    {
+        Scene.Current.Clearing = 25;
+        (Scene3D.Box.Position, Scene3D.Box.LocalScale) = (new Vector3(0, 0, 50), new Vector3(24));
+        Scene3D.Box.Get<ModelView>()!.Order = order;
+        (Camera.Current!.Owner.Position, Camera.Current.Owner.Angles) = (new Vector3(0, 10, ahead), new Vector3(down, 0, 0));
+        Assert.Equal(isDrawn, Draw().Any());
+    }
+
     /// <summary>Each camera draws what it sees into its own part of the window.</summary>
     [Fact]
     public void Cameras_share_the_window_side_by_side()

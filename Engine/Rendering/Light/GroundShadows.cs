@@ -35,7 +35,7 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
     public void Begin()
     {
-        gfx.Begin(target.On(gfx), Width, Height);
+        gfx.Begin(target.On(gfx), Width, Height, usesDepths: false);
         gfx.Clear(default);
         gfx.SetState(Blending.Add, testsDepth: false, writesDepth: false);
     }
