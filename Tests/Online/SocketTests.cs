@@ -52,6 +52,18 @@ public sealed class SocketTests : IDisposable
         Assert.False(CONTROLLER.isLoadingpage);
     }
 
+    /// <summary>No match could be set up any more with a club beyond the league.</summary>
+    [Theory]
+    [InlineData("4", 4)]
+    [InlineData("8", -1)]
+    public void A_home_club_is_one_of_the_league(string told, int club)
+    {
+        var answer = """{"get_home_club":{"status":"1","tarvo":"CLUB|0-0|0-0","wtarvo":"2|0-0|0-0"}}""".Replace("CLUB", told, StringComparison.Ordinal);
+        _ = Task.Run(() => Serve($"HTTP/1.1 200 OK\r\nContent-Length: {answer.Length}\r\n\r\n{answer}"));
+        game.Await(OnlineGame.Client.Get_HomeClub_DataFromServer(canShowPopups: false));
+        Assert.Equal(club, CONTROLLER.totalUserData.userData.Tarvo.Hid);
+    }
+
     [Fact]
     public void An_answer_without_end_is_not_kept_in_memory()
     {

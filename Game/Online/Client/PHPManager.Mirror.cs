@@ -51,8 +51,8 @@ public sealed partial class PHPManager
         new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Retriving Home club datas from Server...Please wait..." : null },
         reply =>
         {
-            if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..] && PlainNumber.ReadInt(men) is { } club
-                && PlainNumber.ReadInt(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
+            if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]
+                && ReadClub(men) is { } club && ReadClub(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
             {
                 (Progress.Tarvo.Hid, Progress.WTarvo.Hid, Progress.Overs, Progress.Stadiums) = (club, womensClub, overs, grounds);
                 SaveProgress();
@@ -142,6 +142,9 @@ public sealed partial class PHPManager
 
     /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>
     private static Request Tell(Endpoint progress, Action<Request>? effect = null) => Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
+
+    /// <summary>-1 for none; null for one that there is not.</summary>
+    private static int? ReadClub(string text) => PlainNumber.ReadInt(text) is >= -1 and var club && club < CONTROLLER.LeagueCodes.Count ? club : null;
 
     private static string HomeClub(MonoUserData league) => $"{league.Hid}|{Progress.Overs}|{Progress.Stadiums}";
 
