@@ -37,6 +37,21 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_price_that_changes_during_the_question_is_asked_again()
+    {
+        PHPManager.Instance.Revise_Gold(0, 100);
+        menu.Press("Store", "CoinsPack_0");
+        StoreGoods.Update(System.Text.Json.JsonSerializer.SerializeToElement(new { coins = new[] { new { price = "40", gain = "600" } } }));
+        menu.Press("YES");
+        Assert.Equal((0, 100), (CONTROLLER.Coins, CONTROLLER.Gold));
+        Assert.StartsWith("Buy 600 Coins ?", Notice.Now, StringComparison.Ordinal);
+
+        menu.Press("YES");
+        Assert.Equal((600, 60), (CONTROLLER.Coins, CONTROLLER.Gold));
+        StoreGoods.Initialise();
+    }
+
+    [Fact]
     public void The_back_key_dismisses_the_popup_in_front_and_only_then_leaves_the_page()
     {
         OLNavigationCn.AddBackCallBack(() => heard.Add("page"));

@@ -70,7 +70,22 @@ public sealed class StoreTarvo : PanelAbove
             Page.Foot(new Button(ShowTerms, new Text("Terms and conditions", TextStyle.Label, Tone.Text2)).Named("Terms"), ("ESC", "Back")));
     }
 
-    private void Buy(STOREDATAS item) => Ask(item.Price, item.Question, item.Wish, () => Complete(item));
+    /// <summary>The service may name other prices while the player reads the question: then he is asked again.</summary>
+    private void Buy(STOREDATAS item)
+    {
+        var (price, question) = (item.Price, item.Question);
+        Ask(price, question, item.Wish, () =>
+        {
+            if ((item.Price, item.Question) == (price, question))
+            {
+                Complete(item);
+            }
+            else
+            {
+                Buy(item);
+            }
+        });
+    }
 
     private void Ask(int price, string question, string wish, Action pay)
     {
