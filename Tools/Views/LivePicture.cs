@@ -18,6 +18,9 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     /// <summary>The score strip hides what lies lower, in parts of the picture's height.</summary>
     private const float Strip = .13f;
 
+    /// <summary>Metres beside a man within which another hides him.</summary>
+    private const float Shoulders = .35f;
+
     private const float LeastStands = .08f, LeastPerson = .1f;
 
     public bool IsLawnAlone => Stands < LeastStands;
@@ -31,15 +34,26 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
         return IsSeen(at) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
     }
 
+    /// <summary>Whether somebody stands between the camera and a player, and hides most of him.</summary>
+    public static bool IsHidden(SceneObject person, GroundController ground, Camera camera)
+    {
+        var at = camera.OnScreen(person.Position + Vector3.UnitY);
+        return IsSeen(at) && Everybody(ground).Select(other => camera.OnScreen(other.Position + Vector3.UnitY))
+            .Any(other => other.Z > camera.Near && other.Z < at.Z - HalfMan && MathF.Abs(other.X - at.X) * other.Z < Shoulders * camera.OnScreen(camera.Owner.ToWorld(new Vector3(1, 0, 1))).X - Shoulders * App.Size.X / 2);
+    }
+
     public static LivePicture Of(GroundController ground, Camera camera)
     {
         var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var people = ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform])
+        var people = Everybody(ground)
             .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);
         return new LivePicture(
             1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),
             IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
+
+    private static IEnumerable<SceneObject> Everybody(GroundController ground) =>
+        ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform]);
 
     private static bool IsSeen(Vector3 at) => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > App.Size.Y * Strip && at.Y < App.Size.Y;
 

@@ -66,6 +66,8 @@ internal sealed class ShotWatch
         var picture = LivePicture.Of(ground, now);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
+        var taker = ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
+        Last(ground, "hidden fielder", isLive && ground.shot == LiveShot.Taker && taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
-    private const float BeforeRelease = 1.2f, AfterOutcome = 1.8f;
+    private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f;
 
     /// <summary>The way of a hit ball takes no longer than this.</summary>
     private const float LongestFlight = 4;
@@ -167,7 +167,9 @@ public abstract partial class GroundPlay
         var place = ReplayOpening.Start(randomRange, bowlerSide == "right", currentBatsmanHand == "right", bowler.Z);
         replayView = ReplayView.BesideThePitch;
         replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
-        replayCamera.Owner.MoveTo(place with { Y = ReplayOpening.EndHeight, Z = ReplayOpening.EndZ }, ReplayOpening.Seconds).Ease(Ease.InOutSine);
+        // Beside him all the way, so that he stays where he is in the picture.
+        var way = stump2Crease.Position.Z - bowler.Z;
+        replayCamera.Owner.MoveTo(place + new Vector3(0, ReplayOpening.EndHeight - place.Y, way), BeforeRelease);
     }
 
     private void FilmBesideThePitch()
@@ -207,7 +209,7 @@ public abstract partial class GroundPlay
         {
             Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
             var batsman = batsmanTransform.Position;
-            replayHand.Follow(ball.Z > 5 ? ball : batsman, batsman, PitchView, PitchView * MostView);
+            replayHand.Follow(ball.Z > batsman.Z ? ball : batsman, batsman, PitchView, PitchView * MostView);
         }
     }
 
@@ -239,6 +241,12 @@ public abstract partial class GroundPlay
         var rest = (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
         (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, Math.Clamp(rest / LongestFlight, .5f, 2));
         isSeenRising = recordedHeight > SkyHigh;
+        if (Taker is { } taker && (recordedHeight < AboveHim || HasItSoon))
+        {
+            // Along the ground there is only lawn to see before him.
+            TurnToTheTaker(taker);
+            return;
+        }
         replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
     }
 
@@ -265,12 +273,9 @@ public abstract partial class GroundPlay
             SetRunoutCamera();
             return;
         }
-        var waits = savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch && IsNearTheBall(InsideTheField);
-        if (waits || (IsNearTheBall(AtTheBall) && ballTransform.Position.Y < AboveHim))
+        if (HasItSoon)
         {
-            replayView = ReplayView.Taker;
-            var (place, beside, metres, most) = PictureAgain();
-            replayHand.Cut(BehindTheChase(Taker!), place, beside, metres, most);
+            TurnToTheTaker(Taker!);
             return;
         }
         // Whoever is near is shown in a moment.
@@ -281,6 +286,18 @@ public abstract partial class GroundPlay
         }
         var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
         replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
+    }
+
+    /// <summary>Somebody waits under a catch, or has the ball in a moment.</summary>
+    private bool HasItSoon => savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch
+        ? IsNearTheBall(InsideTheField)
+        : IsNearTheBall(AtTheBall) && ballTransform.Position.Y < AboveHim;
+
+    private void TurnToTheTaker(Fielder taker)
+    {
+        replayView = ReplayView.Taker;
+        var (place, beside, metres, most) = PictureAgain();
+        replayHand.Cut(BehindTheChase(taker), place, beside, metres, most);
     }
 
     private void FilmTheTaker()
