@@ -41,12 +41,13 @@ internal sealed class Surface : IDisposable
         }
     }
 
-    public void Flush()
+    /// <param name="keepsUnseen">Pictures that no page shows any more stay for a while, in case that they come back.</param>
+    public void Flush(bool keepsUnseen = true)
     {
         Still.Sweep();
         skia.Flush();
         skia.GetResourceCacheUsage(out _, out var before);
-        skia.PurgeUnusedResources(MostUnseenMilliseconds);
+        skia.PurgeUnusedResources(keepsUnseen ? MostUnseenMilliseconds : 0);
         skia.GetResourceCacheUsage(out _, out var after);
         Heap.CountFreed(before - after);
     }

@@ -83,8 +83,8 @@ internal static partial class Overlay
         canvas.RestoreToCount(before);
     }
 
-    /// <summary>Draws a page as it would show now, whether or not it does.</summary>
-    public static void DrawAlone(Screen screen, SKCanvas canvas)
+    /// <summary>Draws a page, whether or not it shows.</summary>
+    public static void Draw(Screen screen, SKCanvas canvas)
     {
         var before = canvas.Save();
         canvas.Scale(Scale);

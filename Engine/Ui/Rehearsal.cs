@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -31,9 +32,44 @@ internal static class Rehearsal
         {
             if (!page.Owner.Gone)
             {
-                Log.Guard(() => Overlay.DrawAlone(page, surface.Canvas));
-                surface.Flush();
+                Log.Guard(() => Draw(page, surface.Canvas));
+                surface.Flush(keepsUnseen: false);
             }
+        }
+    }
+
+    /// <summary>Draws all parts of a page, also those that wait for their moment.</summary>
+    private static void Draw(Screen page, SKCanvas canvas)
+    {
+        var hiding = new List<Action>();
+        Uncover(page.Tree, !page.Showing, hiding);
+        try
+        {
+            Overlay.Draw(page, canvas);
+        }
+        finally
+        {
+            hiding.ForEach(static hide => hide());
+        }
+    }
+
+    /// <param name="isUnseen">Nobody is told that parts come and go.</param>
+    private static void Uncover(Widget part, bool isUnseen, List<Action> hiding)
+    {
+        var alpha = part.Alpha;
+        if (alpha <= 0)
+        {
+            part.Alpha = .5f;
+            hiding.Add(() => part.Alpha = alpha);
+        }
+        if (!part.On && isUnseen)
+        {
+            part.On = true;
+            hiding.Add(() => part.On = false);
+        }
+        foreach (var inner in part.Children.OfType<Widget>())
+        {
+            Uncover(inner, isUnseen, hiding);
         }
     }
 }

@@ -60,20 +60,23 @@ internal sealed class FramesCommand : Command
     private static Picture Take(Host host, int number)
     {
         var (collecting, compiling, methods) = (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true), JitInfo.GetCompiledMethodCount(currentThread: true));
-        var watch = Stopwatch.StartNew();
+        var (work, watch) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         host.RunSteps(StepsForAPicture);
         var steps = watch.Elapsed.TotalMilliseconds;
         host.Show();
         return new(
-            number, watch.Elapsed.TotalMilliseconds, steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
+            number, watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
             (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds, JitInfo.GetCompiledMethodCount(currentThread: true) - methods, Moment.Now);
     }
 
-    /// <summary>Milliseconds that a picture took, and those of them that went into its steps, into collecting garbage and into compiling code.</summary>
-    private sealed record Picture(int Number, double Total, double Steps, double Collecting, double Compiling, long Methods, string Moment)
+    /// <summary>
+    /// Milliseconds that a picture took, and those of them that went into its steps, into collecting garbage and into compiling
+    /// code. Where all processors together did not work longer than usual, others kept them busy.
+    /// </summary>
+    private sealed record Picture(int Number, double Total, double Work, double Steps, double Collecting, double Compiling, long Methods, string Moment)
     {
         public override string ToString() => string.Create(
             CultureInfo.InvariantCulture,
-            $"{Number,6}: {Total,5:f0} ms = steps {Steps:f0} + drawing {Total - Steps:f0}; garbage {Collecting:f0}, {Methods} methods compiled {Compiling:f0}; {Moment}");
+            $"{Number,6}: {Total,5:f0} ms = steps {Steps:f0} + drawing {Total - Steps:f0}; work {Work:f0}, garbage {Collecting:f0}, {Methods} methods compiled {Compiling:f0}; {Moment}");
     }
 }

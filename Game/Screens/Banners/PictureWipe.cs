@@ -11,7 +11,8 @@ public sealed class PictureWipe : Screen
     /// <summary>Its bands come one after the other.</summary>
     private const float Lag = .09f;
 
-    private float passed;
+    /// <summary>In the middle until it runs: so its bands show when all pages are drawn beforehand.</summary>
+    private float passed = CoveredAfter;
 
     public override int Order => PageLayer.Wipe;
 

@@ -9,6 +9,9 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     /// <summary>Nobody waits longer for a shirt.</summary>
     private const float MostSeconds = 3;
 
+    /// <summary>On a new machine the graphics driver may need some seconds for what it will find ready from then on.</summary>
+    private const float MostForRehearsal = 12;
+
     private const int Parts = 2;
 
     private int fullyLoaded;
@@ -49,8 +52,9 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 
     private IEnumerator<Wait> Dress()
     {
-        var (wardrobe, latest) = (Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>(), Clock.Real + MostSeconds);
-        yield return new Wait(Until: () => (wardrobe is not { IsDressed: false } && Scene.IsRehearsed) || Clock.Real > latest);
+        var (wardrobe, began) = (Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>(), Clock.Real);
+        yield return new Wait(Until: () => wardrobe is not { IsDressed: false } || Clock.Real > began + MostSeconds);
+        yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
         HideMe(1);
     }
 }
