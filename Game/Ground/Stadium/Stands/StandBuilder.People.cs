@@ -5,6 +5,9 @@ public sealed partial class StandBuilder
 {
     private const float PairWidth = 1.02f, EmptySeats = .05f, OnSteps = .07f;
 
+    /// <summary>As a share of the rows.</summary>
+    private const float LowestFlags = .4f;
+
     /// <summary>People on most of the seats, mainly in the colours of the sides.</summary>
     public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight) => [.. Seats().Select(each =>
     {
@@ -101,11 +104,11 @@ public sealed partial class StandBuilder
         return Enumerable.Range(0, Math.Min(count, places.Length)).Select(i => places[(int)(Noise.Random(i, number, 52) * places.Length)] + new Vector3(0, shape.IsBank ? 1.45f : 1.15f, 0));
     }
 
-    /// <summary>Heads here and there among the spectators.</summary>
-    public IEnumerable<Vector3> SomePlaces(int count) => Enumerable.Range(0, count).Select(i =>
+    /// <summary>Heads here and there among the spectators, not so low that a player's head would hide them.</summary>
+    private IEnumerable<Vector3> SomePlaces(int count) => Enumerable.Range(0, count).Select(i =>
     {
         var tier = shape.Tiers[i % shape.Tiers.Length];
-        var (row, along) = (Noise.Random(i, number, 50) * tier.Rows, (Noise.Random(i, number, 51) * 2 - 1) * (lot.Half - (shape.IsBank ? 6 : 2)));
+        var (row, along) = (float.Lerp(LowestFlags, 1, Noise.Random(i, number, 50)) * tier.Rows, (Noise.Random(i, number, 51) * 2 - 1) * (lot.Half - (shape.IsBank ? 6 : 2)));
         return shape.IsBank
             ? new BankBuilder(plan, number).PlaceOf(along, 1 + row * tier.Run * .85f) + new Vector3(0, 1.4f, 0)
             : lot.At(along, tier.Depth + row * tier.Run, tier.Height + row * tier.Rise + 1.1f);
