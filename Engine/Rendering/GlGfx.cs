@@ -75,18 +75,11 @@ internal sealed unsafe class GlGfx : IGfx
             fixed (byte* texels = levels[level].Span)
             {
                 gl.TexImage2D(
-                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)(width >> level), (uint)(height >> level), 0,
+                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0,
                     PixelFormat.Rgba, PixelType.UnsignedByte, texels);
             }
         }
-        if (levels.Length == 1)
-        {
-            gl.GenerateMipmap(TextureTarget.Texture2D);
-        }
-        else
-        {
-            SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels.Length - 1));
-        }
+        SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels.Length - 1));
         return Keep(new Thing(texture, () =>
         {
             gl.DeleteTexture(texture);

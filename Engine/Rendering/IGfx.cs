@@ -12,7 +12,7 @@ internal interface IGfx : IDisposable
     /// <summary>Gives a mesh other corners and draws only its first indices from now on.</summary>
     void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices);
 
-    /// <param name="levels">With one level alone the smaller ones are made from it.</param>
+    /// <param name="levels">The full size, and then each half as large.</param>
     int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats);
 
     /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>

@@ -65,7 +65,7 @@ public static class FineHeads
         // Another window has the head made again.
         Texture Texels(int size, byte[]? first, Func<FineHead, byte[]> part)
         {
-            var texture = new Texture(size, size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look))) { ShrinksEarly = true };
+            var texture = new Texture(size, size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look)));
             texture.Prepare();
             return texture;
         }
