@@ -67,7 +67,7 @@ internal sealed partial class FaceBrush
         float side = MathF.Abs(place.X), y = place.Y, wing = .0118f * s.NoseWidth;
         float down = Math.Clamp((1.6700f - y) / .033f, 0, 1);
         float smile = side - (wing + .0065f + .0125f * MathF.Pow(down, 1.3f));
-        float depth = ((female ? .12f : .35f) + .65f * age + features.MouthCorners * .4f) * Curve.Ease(0, .12f, down) * Curve.Ease(1, .72f, down);
+        float depth = ((female ? .12f : .35f) + .65f * age + features.MouthCorners * (female ? .08f : .4f)) * Curve.Ease(0, .12f, down) * Curve.Ease(1, .72f, down);
         height -= .0009f * depth * Curve.Bell(smile, 0, .0016f);
         colour *= 1 - .24f * depth * Curve.Bell(smile, 0, .0016f);
         // The hollow below the cheekbone, and the shade under the lower lip.
