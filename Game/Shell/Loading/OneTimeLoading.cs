@@ -12,9 +12,14 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     /// <summary>On a new machine the graphics driver may need some seconds for what it will find ready from then on.</summary>
     private const float MostForRehearsal = 12;
 
+    /// <summary>Until a match that was read knows who bowls.</summary>
+    private const float SecondsToName = .2f;
+
     private const int Parts = 2;
 
     private int fullyLoaded;
+
+    private static LoadCharacterAssets? Wardrobe => Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>();
 
     /// <summary>One part of the match is ready.</summary>
     public void HideMe(int loadCount)
@@ -27,9 +32,15 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         }
         CONTROLLER.sndController?.InitiateGroundAudio();
         GameModelScript.initiateTheGame();
-        LoadingScreen.HideSceneLoading();
+        if (CONTROLLER.GameStartsFromSave)
+        {
+            Run(AwaitBowler);
+        }
+        else
+        {
+            Uncover();
+        }
         CONTROLLER.GameStartsFromSave = false;
-        Owner.On = false;
     }
 
     protected override void Begin()
@@ -44,6 +55,21 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         Run(Dress);
     }
 
+    private void Uncover()
+    {
+        LoadingScreen.HideSceneLoading();
+        Owner.On = false;
+    }
+
+    /// <summary>A match that goes on names its bowler only now. The ball would hang in the air without him.</summary>
+    private IEnumerator<Wait> AwaitBowler()
+    {
+        var latest = Clock.Real + MostSeconds;
+        yield return new Wait(SecondsToName, Real: true);
+        yield return new Wait(Until: () => Wardrobe is not { IsDressed: false } || Clock.Real > latest);
+        Uncover();
+    }
+
     private IEnumerator<Wait> OpenBooks()
     {
         yield return new Wait(Until: () => GameModelScript.IsReady);
@@ -52,8 +78,8 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 
     private IEnumerator<Wait> Dress()
     {
-        var (wardrobe, began) = (Scene.Current.Find("LoadCharacterAssets")?.Get<LoadCharacterAssets>(), Clock.Real);
-        yield return new Wait(Until: () => wardrobe is not { IsDressed: false } || Clock.Real > began + MostSeconds);
+        var began = Clock.Real;
+        yield return new Wait(Until: () => Wardrobe is not { IsDressed: false } || Clock.Real > began + MostSeconds);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
         HideMe(1);
     }
