@@ -118,8 +118,9 @@ public sealed class AccountTests : IDisposable
         CONTROLLER.achievementsDataFile.allAchievements[2].currentUnitCount = 7;
         game.Await(OnlineGame.Client.OnLogOutButtonClick());
         game.ForgetPlayers();
-        using var slow = new SlowWay(unanswered);
-        ServiceLink.instance!.Connect("", seconds: 1, slow);
+        using var broken = new SlowWay(unanswered);
+        broken.Cut();
+        ServiceLink.instance!.Connect("", way: broken);
         game.SignIn("ann");
         game.Restart();
 
@@ -267,6 +268,8 @@ public sealed class AccountTests : IDisposable
         private readonly TaskCompletionSource answers = new();
 
         public void Answer() => answers.SetResult();
+
+        public void Cut() => answers.SetException(new HttpRequestException());
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
