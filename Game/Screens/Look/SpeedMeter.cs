@@ -7,8 +7,8 @@ public sealed class SpeedMeter : Widget
 {
     public SpeedMeter() => (Width, Height) = (54, 228);
 
-    /// <summary>How full it is, 0 to 1.</summary>
-    public float Part { get; set; }
+    /// <summary>How full it is, 0 to 1. Until it is used it shows everything that it can: pages are drawn once beforehand.</summary>
+    public float Part { get; set; } = .5f;
 
     /// <summary>Share of the scale that oversteps the line.</summary>
     public float NoBall { get; set; } = .1f;

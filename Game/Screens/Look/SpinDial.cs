@@ -10,8 +10,8 @@ public sealed class SpinDial : Widget
 
     public SpinDial() => (Width, Height) = (276, 196);
 
-    /// <summary>From -1, full turn to the left, to 1.</summary>
-    public float Turn { get; set; }
+    /// <summary>From -1, full turn to the left, to 1. Until it is used it shows everything that it can: pages are drawn once beforehand.</summary>
+    public float Turn { get; set; } = .5f;
 
     /// <summary>The side to which this ball can turn: -1 or 1.</summary>
     public int Way { get; set; } = 1;
