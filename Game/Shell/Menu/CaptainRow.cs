@@ -10,6 +10,9 @@ public sealed class CaptainRow : Widget
     /// <summary>Half of what a panel leans over the height of the page.</summary>
     private const float Beyond = 78;
 
+    /// <summary>How far from the window's left edge the chosen captain stands at least.</summary>
+    private const float ElbowRoom = 146;
+
     private readonly Strip[] strips;
 
     public CaptainRow(Action<int> chosen)
@@ -67,8 +70,10 @@ public sealed class CaptainRow : Widget
             canvas.Save();
             canvas.ClipPath(edge, antialias: true);
             Stripes.Draw(canvas, panel, colour.Deep().Light(.1f).Dark(.45f * (1 - forward)));
+            var middle = Box.MidX - Lean * .12f;
+            middle += Math.Max(0, ElbowRoom - middle) * forward;
             PhotoFigure.Draw(
-                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(Box.MidX - Lean * .12f, Box.Bottom + 235 + 15 * forward), 330 + 90 * forward);
+                canvas, $"Photos/Captain/{(IsWomen ? "Women" : "Men")}/{Club}", new SKPoint(middle, Box.Bottom + 235 + 15 * forward), 330 + 90 * forward);
             using var shade = new SKPaint { Color = Tone.Ink.Fade(.38f * (1 - forward)) };
             canvas.DrawRect(panel, shade);
             canvas.Restore();
