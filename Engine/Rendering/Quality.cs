@@ -11,7 +11,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Figures further away than this, in metres, throw no shadows on each other.</summary>
     public float ShadowDistance { get; init; } = 120;
 
-    public static Quality Low { get; } = new(.75f, 0, false, false, .5f);
+    public static Quality Low { get; } = new(.67f, 0, false, false, .15f);
 
     public static Quality Medium { get; } = new(1, 0, true, true, .7f);
 

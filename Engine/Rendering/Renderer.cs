@@ -133,10 +133,11 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject))
                 && !(seesGroundAlone && visual.IsFar) && visual.Prepare(painter))
             {
+                visual.Place = shown.Count;
                 shown.Add(visual);
             }
         }
-        shown.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Away.CompareTo(other.Away));
+        shown.Sort(static (one, other) => (one.Order, one.Away, one.Place).CompareTo((other.Order, other.Away, other.Place)));
         DrawShadows(quality);
 
         painter.Look(lens);

@@ -22,6 +22,9 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>Metres from the camera, where it matters: of one order the nearest is drawn first and hides most.</summary>
     internal float Away { get; private protected set; }
 
+    /// <summary>Its place among all that show: where nothing else decides, whoever was made later lies above the others.</summary>
+    internal int Place { get; set; }
+
     /// <summary>The middle of something that throws a shadow on others, in this picture.</summary>
     internal virtual Vector3? ShadowFrom => null;
 
