@@ -93,7 +93,7 @@ public abstract class BowlingControlsBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         new Button(SelectSpeedAndAngle),
-        new Column(
+        new Still(new Column(
             10,
             new Row(16, noBall, spotHint),
             new Plate(
@@ -104,7 +104,7 @@ public abstract class BowlingControlsBase : MatchPage
                     new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
                     new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial)))
                     .Packed(Side.Start)))
-            .Packed(Side.End)
+            .Packed(Side.End))
             .At(1, 1, -40, -130));
 
     private void Choose(DeliveryChoice choice)

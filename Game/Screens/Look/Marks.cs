@@ -20,7 +20,7 @@ public static class Marks
 
     /// <summary>The fonts have no arrows, so the arrow keys are drawn.</summary>
     public static Plate ArrowKeys() => new(
-        KeyCap(Tone.Text), (7, 1), new Drawing(58, 17, DrawArrows));
+        KeyCap(Tone.Text), (7, 1), new Drawing(58, 17, DrawArrows) { Look = static () => 0 });
 
     /// <summary>The stitched seam of a ball: the league's own rule line.</summary>
     public static Drawing Seam(float width = 160) => new(width, 10, static (canvas, box) => DrawSeam(canvas, box, box.Right));

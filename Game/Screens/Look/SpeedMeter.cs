@@ -13,6 +13,12 @@ public sealed class SpeedMeter : Widget
     /// <summary>Share of the scale that oversteps the line.</summary>
     public float NoBall { get; set; } = .1f;
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(HashCode.Combine(Part, NoBall));
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         new Skin(Tone.Ink.Fade(.8f), Edge: SKColors.White.Fade(.35f)).Draw(canvas, Box);

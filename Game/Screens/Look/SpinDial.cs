@@ -16,6 +16,12 @@ public sealed class SpinDial : Widget
     /// <summary>The side to which this ball can turn: -1 or 1.</summary>
     public int Way { get; set; } = 1;
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(HashCode.Combine(Turn, Way));
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         var middle = new SKPoint(Box.MidX, Box.Bottom - 14);

@@ -11,6 +11,12 @@ public sealed class SwingArrows : Widget
 
     public int Lit { get; set; } = Arrows / 2;
 
+    protected override bool TellPaint(ref HashCode look)
+    {
+        look.Add(Lit);
+        return true;
+    }
+
     protected override void Paint(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
