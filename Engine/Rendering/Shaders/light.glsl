@@ -12,19 +12,20 @@ uniform mat4 uShadowPlace;
 uniform float uShadowTexel;     // 0: nothing throws a shadow on figures
 uniform sampler2DShadow uShadow;
 
-// How much of the strongest light reaches a place past figures.
+// How much of the strongest light reaches a place past figures. Software drivers go through all branches, but a loop ends
+// early: without shadows it saves most of this.
 float sunlight(vec3 place, float margin)
 {
-    if (uShadowTexel == 0.0) return 1.0;
     vec3 p = (uShadowPlace * vec4(place, 1)).xyz * .5 + .5;
-    vec2 q = abs(p.xy - .5);
-    float edge = max(q.x, q.y);
-    if (edge > .495) return 1.0;
-    p.z -= margin;
-    float t = uShadowTexel;
-    float sum = texture(uShadow, p + vec3(-.4 * t, -1.2 * t, 0)) + texture(uShadow, p + vec3(1.2 * t, -.4 * t, 0))
-        + texture(uShadow, p + vec3(.4 * t, 1.2 * t, 0)) + texture(uShadow, p + vec3(-1.2 * t, .4 * t, 0));
-    return mix(sum * .25, 1.0, smoothstep(.44, .495, edge));
+    vec2 q = abs(p.xy - .5), way = vec2(.4, 1.2) * uShadowTexel;
+    float edge = max(q.x, q.y), sum = 0.0;
+    int looks = uShadowTexel == 0.0 || edge > .495 ? 0 : 4;
+    for (int i = 0; i < looks; i++)
+    {
+        sum += textureLod(uShadow, vec3(p.xy + way, p.z - margin), 0.0);
+        way = vec2(-way.y, way.x);
+    }
+    return looks == 0 ? 1.0 : mix(sum * .25, 1.0, smoothstep(.44, .495, edge));
 }
 
 // Figures take some of the strongest light from each other, and walls some of the others.
