@@ -16,6 +16,9 @@ internal sealed class FramesCommand : Command
     /// <summary>So many of the longest pictures are told one by one, if they took more milliseconds than any should.</summary>
     private const int MostTold = 12, MostMilliseconds = 30;
 
+    /// <summary>A long picture without so much more work than others was not long by itself.</summary>
+    private const double MoreThanUsual = 1.15;
+
     public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 2, and what the longest spent";
 
     public override int? Run(string[] words)
@@ -38,24 +41,25 @@ internal sealed class FramesCommand : Command
         }
         var pictures = new List<Picture>();
         var (work, total) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
-        while (total.Elapsed.TotalSeconds < seconds)
+        while (total.Elapsed.TotalSeconds < seconds || pictures.Count == 0)
         {
             pictures.Add(Take(host, pictures.Count + 1));
         }
         // On a busy machine only the work of all processors together can be compared.
         work = Environment.CpuUsage.TotalTime - work;
+        var usual = pictures.Select(static picture => picture.Work).Order().ElementAt(pictures.Count / 2);
         pictures.Sort(static (one, other) => other.Total.CompareTo(one.Total));
+        var late = pictures.TakeWhile(static picture => picture.Total > MostMilliseconds).ToList();
+        var own = late.FindAll(picture => picture.Work > usual * MoreThanUsual);
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{view.Name}: {pictures.Count} pictures, median {pictures[pictures.Count / 2].Total:f1} ms, worst {pictures[0].Total:f1} ms, work {work.TotalMilliseconds / pictures.Count:f0} ms, {pictures.Count(IsLong)} above {MostMilliseconds} ms"));
-        foreach (var picture in pictures.Where(IsLong).Take(MostTold))
+            $"{view.Name}: {pictures.Count} pictures, median {pictures[pictures.Count / 2].Total:f1} ms, worst {pictures[0].Total:f1} ms, work {work.TotalMilliseconds / pictures.Count:f0} ms, {late.Count} above {MostMilliseconds} ms, {late.Count - own.Count} of them held up by other programs"));
+        foreach (var picture in own.Take(MostTold))
         {
             Console.WriteLine(picture);
         }
         return 0;
     }
-
-    private static bool IsLong(Picture picture) => picture.Total > MostMilliseconds;
 
     private static Picture Take(Host host, int number)
     {
@@ -71,7 +75,7 @@ internal sealed class FramesCommand : Command
 
     /// <summary>
     /// Milliseconds that a picture took, and those of them that went into its steps, into collecting garbage and into compiling
-    /// code. Where all processors together did not work longer than usual, others kept them busy.
+    /// code; and for how long all processors together worked on it.
     /// </summary>
     private sealed record Picture(int Number, double Total, double Work, double Steps, double Collecting, double Compiling, long Methods, string Moment)
     {
