@@ -34,12 +34,12 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
         return IsSeen(at) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
     }
 
-    /// <summary>Whether somebody stands between the camera and a player, and hides most of him.</summary>
-    public static bool IsHidden(SceneObject person, GroundController ground, Camera camera)
+    /// <summary>Whether somebody stands between a camera and a player, and hides most of him.</summary>
+    public static bool IsHidden(SceneObject person, GroundController ground, SceneObject eye)
     {
-        var at = camera.OnScreen(person.Position + Vector3.UnitY);
-        return IsSeen(at) && Everybody(ground).Select(other => camera.OnScreen(other.Position + Vector3.UnitY))
-            .Any(other => other.Z > camera.Near && other.Z < at.Z - HalfMan && MathF.Abs(other.X - at.X) * other.Z < Shoulders * camera.OnScreen(camera.Owner.ToWorld(new Vector3(1, 0, 1))).X - Shoulders * App.Size.X / 2);
+        var at = eye.ToLocal(person.Position);
+        return Everybody(ground).Select(other => eye.ToLocal(other.Position))
+            .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
     }
 
     public static LivePicture Of(GroundController ground, Camera camera)
@@ -52,7 +52,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
             IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
 
-    private static IEnumerable<SceneObject> Everybody(GroundController ground) =>
+    public static IEnumerable<SceneObject> Everybody(GroundController ground) =>
         ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform]);
 
     private static bool IsSeen(Vector3 at) => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > App.Size.Y * Strip && at.Y < App.Size.Y;

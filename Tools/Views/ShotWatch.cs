@@ -17,6 +17,9 @@ internal sealed class ShotWatch
     /// <summary>Heights of the picture in a second: the fastest turn that an eye follows, and what a camera gains or loses at most in a step.</summary>
     private const float FastestTurn = 2.5f, Jolt = .3f;
 
+    /// <summary>Somebody else than who takes the ball should not fill so much of the picture's height.</summary>
+    private const float MostInFront = .6f;
+
     private readonly Dictionary<string, float> lasting = [];
     private readonly SortedDictionary<string, List<string>> faults = [];
     private Camera? camera;
@@ -66,8 +69,12 @@ internal sealed class ShotWatch
         var picture = LivePicture.Of(ground, now);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
-        var taker = ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
-        Last(ground, "hidden fielder", isLive && ground.shot == LiveShot.Taker && taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
+        var taker = isLive && ground.shot == LiveShot.Taker
+            ? ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position))
+            : null;
+        Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);
+        Last(ground, "somebody in front", taker is not null && LivePicture.Everybody(ground).Where(other => other != taker)
+            .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 
@@ -87,6 +94,7 @@ internal sealed class ShotWatch
     /// <summary>Writes a fault down when it ends.</summary>
     private void Last(GroundController ground, string fault, bool isOn, float most)
     {
+        _ = faults.TryAdd(fault, []);
         var before = lasting.GetValueOrDefault(fault);
         lasting[fault] = isOn ? before + Clock.Step : 0;
         if (!isOn && before > most)

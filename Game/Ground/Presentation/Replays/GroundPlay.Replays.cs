@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
     private const float AfterRelease = .1f, BeforeCatch = 1.8f;
 
-    private const float BesideTheBat = 13;
+    private const float BesideTheBat = 13, StumpsView = 40;
 
     /// <summary>A ball that rises higher is seen going away until it comes down far out: from beneath there is only sky behind it.</summary>
     private const float SkyHigh = 9, FarOut = 45, SoonAtTheBall = 17;
@@ -213,26 +213,20 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>A low view of the stumps, from beside them for spin and from behind them for pace.</summary>
+    /// <summary>A low view of the stumps, from beside them for spin and from behind them for pace; the batsman stands on their other side.</summary>
     private void FilmTheStumps()
     {
-        var eye = replayCamera.Owner;
-        eye.StopTweens();
-        replayView = ReplayView.Still;
-        replayCamera.Near = .5f;
-        if (currentBowlerType == "spin")
+        var (from, to, seconds, pace) = currentBowlerType == "spin"
+            ? (new Shot(new(-4, 1, 7.5f), new(4, 65, 0), StumpsView), new Shot(new(-4, 1, 9), new(4, 75, 0), StumpsView), 1f, .25f)
+            : (new Shot(new(-1.2f, .5f, 12.2f), new(-7, 151, 0), StumpsView), new Shot(new(-.5f, .5f, 12.4f), new(-7, 168, 0), StumpsView), 1.5f, .15f);
+        if (currentBatsmanHand != "right")
         {
-            Clock.Scale = .25f;
-            (eye.Position, eye.Angles) = (new Vector3(-4, 1, 7.5f), new Vector3(0, 75, 0));
-            eye.MoveTo(new Vector3(-4, 1, 9), 1).Ease(Ease.InOutSine);
+            (from, to) = (from.Mirrored, to.Mirrored);
         }
-        else
-        {
-            Clock.Scale = .15f;
-            (eye.Position, eye.Angles) = (new Vector3(-1.2f, .5f, 12.2f), new Vector3(-7, 151, 0));
-            eye.MoveTo(new Vector3(-.5f, .5f, 12.4f), 1.5f).Ease(Ease.InOutSine);
-            eye.TurnTo(new Vector3(-7, 168, 0), 1.5f).Ease(Ease.InOutSine);
-        }
+        Film(ReplayView.Still, from);
+        Clock.Scale = pace;
+        replayCamera.Owner.MoveTo(to.Place!.Value, seconds).Ease(Ease.InOutSine);
+        replayCamera.Owner.TurnTo(to.Angles, seconds).Ease(Ease.InOutSine);
     }
 
     /// <summary>Takes the spot at the rope or near the pitch from which the stroke shows best.</summary>
