@@ -27,7 +27,7 @@ public sealed class BatsmanRecord : MatchPage
         CardLook.Figure("50s", FiftiesCount),
         CardLook.Figure("100s", HundredsCount),
         CardLook.Figure("Average", Average),
-        CardLook.Figure("Best", BestScore));
+        CardLook.Figure("Best", BestScore)).Faded(0);
 
     private static Bios Biographies =>
         CONTROLLER.genderState == CONTROLLER.GenderState.Men ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen;

@@ -20,7 +20,7 @@ public sealed class Bust : Widget
 
     protected override void Paint(SKCanvas canvas)
     {
-        if (player is null || Photo.Of(player) is not { } portrait)
+        if ((player is null ? Photo.Of("") : Photo.Of(player)) is not { } portrait)
         {
             return;
         }

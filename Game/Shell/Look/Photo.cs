@@ -15,6 +15,14 @@ public sealed class Photo
 
     private static readonly Dictionary<string, Photo> kept = [];
 
+    /// <summary>For pages that are drawn beforehand: an empty photograph takes the way of all others to the card.</summary>
+    private static readonly Lazy<SKImage> nobody = new(static () =>
+    {
+        const int side = 256;
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        return surface.Snapshot();
+    });
+
     private readonly Task<SKImage?> reading;
     private float seen;
 
@@ -22,9 +30,13 @@ public sealed class Photo
 
     private long Size => reading is { IsCompletedSuccessfully: true, Result: { } image } ? image.Info.BytesSize64 : 0;
 
-    /// <summary>The photograph at a path such as "Photos/Captain/Men/3"; null while it is read, or where there is none.</summary>
+    /// <summary>The photograph at a path such as "Photos/Captain/Men/3"; null while it is read, or where there is none. Without a path it shows nobody.</summary>
     public static SKImage? Of(string path)
     {
+        if (path.Length == 0)
+        {
+            return nobody.Value;
+        }
         if (!kept.TryGetValue(path, out var photo))
         {
             MakeRoom(MostBytes);
