@@ -12,14 +12,15 @@ internal sealed class Surface : IDisposable
     private readonly GRContext skia = GRContext.CreateGl(
         GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.Find(name)));
 
-    /// <summary>Pictures on the card that no page shows any more make room beyond this, and leave after a while.</summary>
-    private const long MostBytes = 96 << 20, MostUnseenMilliseconds = 2000;
+    /// <summary>
+    /// Pictures on the card that no page shows any more make room beyond this, and leave after a while. The largest page
+    /// needs three quarters of it.
+    /// </summary>
+    private const long MostBytesForAPixel = 40, MostUnseenMilliseconds = 2000;
 
     private Vector2 size;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
-
-    public Surface() => skia.SetResourceCacheLimit(MostBytes);
 
     /// <summary>A canvas of the window's present size.</summary>
     public SKCanvas Canvas
@@ -33,6 +34,7 @@ internal sealed class Surface : IDisposable
                 surface?.Dispose();
                 target?.Dispose();
                 size = App.Size;
+                skia.SetResourceCacheLimit((long)(size.X * size.Y) * MostBytesForAPixel);
                 target = new GRBackendRenderTarget((int)size.X, (int)size.Y, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
                 surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
             }
