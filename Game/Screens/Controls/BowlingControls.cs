@@ -38,7 +38,7 @@ public abstract class BowlingControlsBase : MatchPage
             return;
         }
         (action, since, noBall.On) = (0, Clock.Now, false);
-        meter.NoBall = DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode);
+        (meter.Part, meter.NoBall) = (0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
         (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
