@@ -47,7 +47,7 @@ public abstract partial class GroundPlay
         }
         ResetAll();
         ProcessTutorialToggle();
-        GameModelScript.SuperOverStartCountdown();
+        GameModelScript.OnBallCalled();
     }
 
     /// <summary>Before anybody is put in his place for a ball.</summary>

@@ -36,7 +36,6 @@ public sealed partial record MatchMode
         {
             IsSingle = true,
             HasLevels = true,
-            HasChoosers = false,
             HasReplaysOfMoments = false,
             HasTimingMeter = false,
             HasHints = false,
@@ -52,15 +51,10 @@ public sealed partial record MatchMode
         {
             HasRoom = true,
             HasOpening = false,
-            HasChoosers = false,
-            HasPause = false,
-            HasMoments = false,
-            HasMilestones = false,
             HasReplays = false,
             HasReplaysOfMoments = false,
             HasReviews = false,
             HasWides = false,
-            HasNoBalls = false,
             HasTimingMeter = false,
             HasHints = false,
             HasBoosters = false,
@@ -73,18 +67,22 @@ public sealed partial record MatchMode
         {
             HasBuckets = true,
             HasOpening = false,
-            HasChoosers = false,
-            HasCards = false,
-            HasMilestones = false,
             HasReplays = false,
             HasReplaysOfMoments = false,
             HasReviews = false,
-            HasNoBalls = false,
             HasHints = false,
             HasBoosters = false,
             HasStreaks = false,
             KeepsSquad = false,
         },
-        [CONTROLLER.GameMode.LocalMultiplayer] = new() { HasPause = false, KeepsSquad = false },
+        [CONTROLLER.GameMode.LocalMultiplayer] = new()
+        {
+            HasReplays = false,
+            HasHints = false,
+            HasBoosters = false,
+            HasAchievements = false,
+            HasStreaks = false,
+            KeepsSquad = false,
+        },
     };
 }

@@ -39,20 +39,6 @@ public sealed partial record MatchMode
     /// <summary>The captains toss and the fielders walk out.</summary>
     public bool HasOpening { get; init; } = true;
 
-    /// <summary>The player chooses who comes in to bat.</summary>
-    public bool HasChoosers { get; init; } = true;
-
-    public bool HasPause { get; init; } = true;
-
-    /// <summary>The cards are shown between overs.</summary>
-    public bool HasCards { get; init; } = true;
-
-    /// <summary>Play waits for a boundary's cheers and for the batsmen's way out and in.</summary>
-    public bool HasMoments { get; init; } = true;
-
-    /// <summary>Fifties and hundreds are celebrated.</summary>
-    public bool HasMilestones { get; init; } = true;
-
     public bool HasReplays { get; init; } = true;
 
     /// <summary>Boundaries, wickets and run-outs are among what is shown again.</summary>
@@ -61,9 +47,6 @@ public sealed partial record MatchMode
     public bool HasReviews { get; init; } = true;
 
     public bool HasWides { get; init; } = true;
-
-    /// <summary>The computer's bowlers may overstep.</summary>
-    public bool HasNoBalls { get; init; } = true;
 
     public bool HasTimingMeter { get; init; } = true;
 

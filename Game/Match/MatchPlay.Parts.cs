@@ -6,8 +6,6 @@ public abstract partial class MatchPlay
     /// <summary>The interface of play, hidden as a whole for some pictures.</summary>
     public readonly SceneObject GameUIGO = new("GameUI");
 
-    public readonly BowlingTurns BowlingTurns = new();
-
     private readonly Dictionary<Type, object> parts = [];
 
     public IMatchGround Ground => Found<IMatchGround>("GroundController");
@@ -87,8 +85,6 @@ public abstract partial class MatchPlay
 
     public FreeHitValidationBase FreeHitValidationScript => Page<FreeHitValidationBase>();
 
-    public InGameSuperOver inGameSuperOverScript => Page<InGameSuperOver>();
-
     private T Found<T>(string name)
         where T : class
     {
@@ -100,7 +96,7 @@ public abstract partial class MatchPlay
         return (T)part;
     }
 
-    private T Page<T>()
+    protected T Page<T>()
         where T : Screen
     {
         if (!parts.TryGetValue(typeof(T), out var part))

@@ -57,7 +57,7 @@ public sealed class ReachTests : IDisposable
             {
                 Feat.Check((FeatMoment)moment[2]);
             }
-            MatchPlay.AddMatchLootCoinsForAchievements(350_000, isFinal: true);
+            GameModel.AddMatchLootCoinsForAchievements(350_000, isFinal: true);
             CONTROLLER.TriggerSaveAchievementAction();
         }
 

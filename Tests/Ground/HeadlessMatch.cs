@@ -9,7 +9,8 @@ public sealed class HeadlessMatch : IDisposable
 
     /// <param name="playerBats">False lets the computer bat and the player bowl.</param>
     /// <param name="choose">Changes the settings with which the scene opens.</param>
-    public HeadlessMatch(int seed = 7, bool playerBats = true, Action? choose = null)
+    /// <param name="scene">Makes another ground than the usual one.</param>
+    public HeadlessMatch(int seed = 7, bool playerBats = true, Action? choose = null, Func<GroundScene>? scene = null)
     {
         Defaults.Restore();
         QuickMatch.FillSides(overs: 3);
@@ -18,7 +19,7 @@ public sealed class HeadlessMatch : IDisposable
         (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (0, "right", "right");
         (CONTROLLER.TeamList[0], CONTROLLER.TeamList[1]) = (new(), new());
         choose?.Invoke();
-        host = new Host("", seed, window: false, ("Ground", () => new GroundScene()));
+        host = new Host("", seed, window: false, ("Ground", () => scene?.Invoke() ?? new GroundScene()));
     }
 
     public GroundController Ground => GroundController.instance!;

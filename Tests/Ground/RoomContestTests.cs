@@ -37,7 +37,7 @@ public sealed class RoomContestTests
     [InlineData("medium", true)]
     public void The_plan_names_the_kind_of_bowler_and_somebody_else_tries_it_where_a_side_has_none(string kind, bool isMakeshift)
     {
-        using var match = new HeadlessMatch(choose: () => Multiplayer.oversData = [new() { bowlerType = kind }]);
+        using var match = new HeadlessMatch(choose: () => Multiplayer.oversData = [new() { bowlerType = kind }], scene: () => new RoomScene());
         BeginContest(match);
         var type = kind == "fast" ? 0 : 3;
         var bowlers = Sides.Bowling.PlayerList.Where(player => player.isBowler).Select(player => player.BowlerList).ToArray();
@@ -47,11 +47,11 @@ public sealed class RoomContestTests
         }
         var before = bowlers.Count(bowler => bowler.bowlType == type);
 
-        var card = match.Ground.GameModelScript.BowlingScoreCardScript;
-        card.ResetBowlingCard();
-        card.OverCompleted();
+        var play = match.Ground.GameModelScript;
+        play.ResetBowlingCard();
+        play.OverCompleted();
 
-        Assert.Equal(type, Sides.Bowler(match.Ground.GameModelScript.BowlingTurns.CurrentPlayer).bowlType);
+        Assert.Equal(type, Sides.Bowler(play.BowlingTurns.CurrentPlayer).bowlType);
         Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
     }
 
@@ -60,5 +60,10 @@ public sealed class RoomContestTests
     {
         match.Step();
         CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
+    }
+
+    private sealed class RoomScene : GroundScene
+    {
+        protected override MatchPlay MakeMatch() => new RoomMatch();
     }
 }

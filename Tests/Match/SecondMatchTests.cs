@@ -67,9 +67,9 @@ public sealed class SecondMatchTests
         protected override ScenePlay MakeDirector() => new TapedDirector(tape);
     }
 
-    private sealed class TapedMatch(Tape tape) : MatchPlay
+    private sealed class TapedMatch(Tape tape) : GameModel
     {
-        public override int ChooseBowler(bool fastest) => tape.Keep(() => base.ChooseBowler(fastest));
+        protected override int ChooseBowler() => tape.Keep(base.ChooseBowler);
 
         protected override int ChooseBatsman() => tape.Keep(base.ChooseBatsman);
 

@@ -47,7 +47,7 @@ public sealed class LeaguePageTests : IDisposable
 
         menu.Press("Back", "Back", "CrispBucketChallenge", "Play");
         menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
-        GroundController.instance!.GameModelScript.CrispGameOverScript.GoToMainMenu();
+        ((BucketMatch)GroundController.instance!.GameModelScript).CrispGameOverScript.GoToMainMenu();
         menu.Wait(70);
         Assert.Contains("CrispBucketChallenge", MenuWalk.Offered());
     }

@@ -11,7 +11,7 @@ public sealed class CardTests : IDisposable
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
         Match.SetTeamIndex();
-        Match.BowlingScoreCardScript.ResetBowlingCard();
+        Match.ResetBowlingCard();
     }
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;

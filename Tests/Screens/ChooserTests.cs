@@ -41,6 +41,7 @@ public sealed class ChooserTests : IDisposable
     [Fact]
     public void After_a_wicket_the_next_in_order_comes_in_or_whoever_the_player_sends()
     {
+        host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
         Sides.BattingClub.currentMatchWickets = 3;
         (side[0].BatsmanList.Status, side[1].BatsmanList.Status, side[2].BatsmanList.Status, side[3].BatsmanList.Status) = ("b", "lbw", "NOT OUT", "c");
@@ -78,14 +79,14 @@ public sealed class ChooserTests : IDisposable
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
         var bowlers = side.Where(player => player.isBowler).ToArray();
         var page = Match.BowlerSelectionScript;
-        page.resetPanel();
+        Match.ResetBowlingCard();
         CONTROLLER.CurrentBowlerIndex = Array.IndexOf(side, bowlers[last]);
-        page.RestartGame();
+        Match.BowlingTurns.RestartGame();
         for (var row = 0; row < bowlers.Length; row++)
         {
             bowlers[row].BowlerList.BallsBowled = row < balls.Length ? balls[row] : 24;
         }
-        page.OverCompleted();
+        Match.OverCompleted();
         page.ShowMe();
 
         var chosen = Array.FindIndex(page.rows, row => row.State == RowState.Chosen);

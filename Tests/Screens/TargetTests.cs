@@ -30,7 +30,7 @@ public sealed class TargetTests
     {
         QuickMatch.Enter();
         using var host = new Host("", seed: 4, window: false, ("Ground", () => new GroundScene()));
-        var match = GroundController.instance!.GameModelScript;
+        var match = (GameModel)GroundController.instance!.GameModelScript;
         match.inGameSuperOverScript.ShowMe();
         match.UpdateAction(MatchAction.MatchOver);
 

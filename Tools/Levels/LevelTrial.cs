@@ -44,6 +44,8 @@ public sealed class LevelTrial : ClickedTrial
         Preferences.Flush();
     }
 
+    private static new LadderMatch? Match => ClickedTrial.Match as LadderMatch;
+
     protected override string Where => Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { } ground
         ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
         : base.Where;

@@ -31,9 +31,9 @@ public static class Choosing
         {
             match.SkipReplay();
         }
-        if (match.inGameSuperOverScript.Owner.Visible)
+        if (match is GameModel { inGameSuperOverScript.Owner.Visible: true } tied)
         {
-            match.StartSuperoverGame();
+            tied.StartSuperoverGame();
         }
     }
 

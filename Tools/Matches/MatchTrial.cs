@@ -12,14 +12,16 @@ public sealed class MatchTrial : IDisposable
     private readonly Host host;
     private readonly Func<PlayedBall> next;
     private readonly bool resumes;
+    private readonly Func<MatchPlay> makeMatch;
     private int inningsSeen = -1;
     private Recount? recount;
 
     /// <param name="overs">Place of the match's length among 2, 5, 10 and 20 overs.</param>
     /// <param name="resumes">Goes on with the match that was left in the data folder; it is not counted again.</param>
-    public MatchTrial(int seed, int overs = 0, Func<PlayedBall>? next = null, string dataFolder = "", bool resumes = false)
+    /// <param name="match">Makes another match than that against the computer.</param>
+    public MatchTrial(int seed, int overs = 0, Func<PlayedBall>? next = null, string dataFolder = "", bool resumes = false, Func<MatchPlay>? match = null)
     {
-        (this.next, this.resumes) = (next ?? PlayedBall.Random, resumes);
+        (this.next, this.resumes, makeMatch) = (next ?? PlayedBall.Random, resumes, match ?? (static () => new GameModel()));
         if (!resumes)
         {
             QuickMatch.Enter(overs);
@@ -105,7 +107,7 @@ public sealed class MatchTrial : IDisposable
     {
         public override void Build()
         {
-            var match = new SceneObject("GameModelScript", Root).Add(new GameModel());
+            var match = new SceneObject("GameModelScript", Root).Add(trial.makeMatch());
             MatchPages.Place(match);
             new SceneObject("OneTimeLoading", Root).Add(new OneTimeLoading(match));
             new SceneObject("GroundController", Root).Add(new ScriptedGround(trial));

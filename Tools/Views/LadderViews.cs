@@ -23,7 +23,7 @@ internal static class LadderViews
     ];
 
     /// <summary>A level with some balls behind it.</summary>
-    private static View InPlay(string name, int level, Action<MatchPlay> show) => Of(name, level, match =>
+    private static View InPlay(string name, int level, Action<LadderMatch> show) => Of(name, level, match =>
     {
         match._SOLevelSelectionPage.LevelOnStart(level, shouldChargeCoin: true);
         match.After(1, () =>
@@ -35,7 +35,7 @@ internal static class LadderViews
         });
     });
 
-    private static View Of(string name, int level, Action<MatchPlay> show, bool isWomen = false) => new(
+    private static View Of(string name, int level, Action<LadderMatch> show, bool isWomen = false) => new(
         name,
         () =>
         {
@@ -54,13 +54,13 @@ internal static class LadderViews
         () => new SceneObject("Opener").Add(new Opener(show)));
 
     /// <summary>Goes on from the levels as soon as they show.</summary>
-    private sealed class Opener(Action<MatchPlay> show) : Component
+    private sealed class Opener(Action<LadderMatch> show) : Component
     {
         protected override void Begin() => Run(Open);
 
         private IEnumerator<Wait> Open()
         {
-            var match = Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
+            var match = Scene.Current.Find("GameModelScript")!.Get<LadderMatch>()!;
             yield return new Wait(Until: () => match._SOLevelSelectionPage.Owner.Visible);
             yield return .5f;
             show(match);

@@ -22,13 +22,26 @@ public abstract partial class MatchPlay
         }
         action = MatchAction.Bowling;
         ScoreBoardScript.BowlerToBatsman();
-        BowlingControlsScript.ActivateBowlingControls();
+        AskForDelivery();
         PreviewScreenScript.hideBtns(Sides.UserBowls);
     }
 
-    /// <summary>Whose turn it is in the next over, as a row of the bowling card; the player may still take another.</summary>
-    /// <param name="fastest">Fast bowlers come before the others.</param>
-    public virtual int ChooseBowler(bool fastest) => BowlingTurns.GetRandomBowler(fastest);
+    /// <summary>The player sees the controls, the computer makes up its mind at once.</summary>
+    protected virtual void AskForDelivery()
+    {
+        if (Sides.UserBowls)
+        {
+            BowlingControlsScript.ActivateBowlingControls();
+        }
+        else
+        {
+            TakeDelivery(ChooseDelivery());
+        }
+    }
+
+    /// <summary>What the computer's bowler has in mind.</summary>
+    protected virtual DeliveryChoice ChooseDelivery() =>
+        DeliveryChoice.OfComputer(Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, Rules.MayOverstep);
 
     /// <summary>A tap of the bowling player: the first locks his pace, the second swing or spin.</summary>
     public void enableBlocker()
@@ -47,5 +60,16 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The delivery is chosen.</summary>
-    public void SendBowlingDataToGame() => Ground.StartBowling();
+    public virtual void TakeDelivery(DeliveryChoice choice)
+    {
+        (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (choice.Pace, choice.Arrow, choice.Angle);
+        if (choice.IsNoBall)
+        {
+            GroundControllerScript.BowlNoBall();
+        }
+        SendBowlingDataToGame();
+    }
+
+    /// <summary>The bowler runs in.</summary>
+    private void SendBowlingDataToGame() => Ground.StartBowling();
 }

@@ -53,7 +53,7 @@ public abstract partial class MatchPlay
         {
             GameOverScreenScript.GameQuit();
         }
-        else if (CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
+        else if (Rules.MayPause && CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
         {
             GamePaused(true);
             PauseButtonPressed = true;
@@ -61,7 +61,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Ends a replay, a chart or a scene that plays by itself.</summary>
-    private bool LeaveScene()
+    protected virtual bool LeaveScene()
     {
         if (CONTROLLER.ReplayShowing || SkipStatus.IsChart(skipStatus) || skipStatus == SkipStatus.StumpingReplay)
         {
@@ -94,11 +94,10 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Goes on from a page or control, which has its own button for the mouse.</summary>
-    private void LeavePage()
+    protected virtual void LeavePage()
     {
         switch (action)
         {
-            case MatchAction.MatchOver when inGameSuperOverScript.Owner.Visible: StartSuperoverGame(); break;
             case MatchAction.MatchOver when MatchSummaryScript.BackKeyEnable: MatchSummaryScript.BackSelected(); break;
             case MatchAction.BattingCard:
                 BattingScoreCardScript.NavigateToNextPage();

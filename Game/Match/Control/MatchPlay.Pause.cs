@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The match stands still, goes on, or is left.</summary>
 public abstract partial class MatchPlay
 {
-    private const string ToMenu = "Returning to Main-menu... Please wait...";
+    protected const string ToMenu = "Returning to Main-menu... Please wait...";
 
     /// <summary>Nobody plays: the window is minimised, or another one has the focus.</summary>
     private bool isAway;
@@ -13,13 +13,19 @@ public abstract partial class MatchPlay
     private const float SecondsToStop = .5f;
     private float secondsAway;
 
+    /// <summary>What shows while the match stands still.</summary>
+    public virtual MatchPage PausePage => PauseGameScreenScript;
+
+    /// <summary>What is told on the way out.</summary>
+    protected virtual string WayOut => CONTROLLER.CurrentPage == "mainmenu" ? ToMenu : "Loading... Please wait...";
+
     /// <summary>The page from which play is resumed may be left.</summary>
     public bool CanResumeGame { get; private set; }
 
     /// <summary>Stops the match, or counts it down to play.</summary>
     public void GamePaused(bool pause)
     {
-        if (!MatchMode.Now.HasPause || gameQuit)
+        if (!Rules.MayPause || gameQuit)
         {
             return;
         }
@@ -90,13 +96,14 @@ public abstract partial class MatchPlay
         CONTROLLER.SixDistance = CONTROLLER.TargetToChase = 0;
         CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
         SetFieldForMinimalOvers();
-        if (MatchMode.Now.IsSingle || MatchMode.Now.HasRoom)
-        {
-            CONTROLLER.CurrentPage = "mainmenu";
-        }
-        LoadingScreen.ShowSceneLoading(
-            "General", CONTROLLER.CurrentPage == "mainmenu" || MatchMode.Now.HasBuckets ? ToMenu : "Loading... Please wait...", "MainMenu");
-        CONTROLLER.skipToss = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        CONTROLLER.skipToss = false;
+        OnQuit();
+        LoadingScreen.ShowSceneLoading("General", WayOut, "MainMenu");
+    }
+
+    /// <summary>The match is left, for whatever reason.</summary>
+    protected virtual void OnQuit()
+    {
     }
 
     /// <summary>Nothing but the picture, as before the next ball.</summary>
@@ -130,7 +137,7 @@ public abstract partial class MatchPlay
         }
         var mayStop = CanPauseGame && !inningsCompleted && !CONTROLLER.isLoadingpage && !CONTROLLER.SceneIsLoading && !CONTROLLER.ReplayShowing
             && (!Ground.ballReleased || classicControllerTutorialScript.IsClassTutorialMadeTimeFreeze)
-            && !FreeHitValidationScript.Owner.Visible && MatchMode.Now.HasPause;
+            && !FreeHitValidationScript.Owner.Visible && Rules.MayPause;
         if (!isAway || !mayStop)
         {
             secondsAway = 0;

@@ -9,20 +9,15 @@ public abstract partial class MatchPlay
     private bool ReplayCompletedCalledFromMe;
 
     /// <summary>A boundary or wicket has had its moment.</summary>
-    public void AnimationCompleted()
+    public virtual void AnimationCompleted()
     {
         ReplayCompletedCalledFromMe = true;
-        if (!MatchMode.Now.HasReplaysOfMoments)
-        {
-            ReplayIsNotShown();
-            return;
-        }
         var scenes = CutScenesScript;
-        if (CONTROLLER.ActionReplayToggle == 1 && !scenes.askedForReview)
+        if (HasReplays && !scenes.askedForReview)
         {
             callForReplay();
         }
-        else if (CONTROLLER.ActionReplayToggle != 1 && scenes.drsAppealBy == "battingTeam")
+        else if (!HasReplays && scenes.drsAppealBy == "battingTeam")
         {
             callForReplay();
             scenes.drsAppealTeam = scenes.drsAppealBy = "";
@@ -59,18 +54,21 @@ public abstract partial class MatchPlay
     public void SkipReplay()
     {
         var skipped = skipStatus;
-        switch (skipped)
-        {
-            case SkipStatus.Replay when !CutScenesScript.askedForReview: Ground.SkipReplay(); break;
-            case SkipStatus.WagonWheel: WagonWheelSkipped(); break;
-            case SkipStatus.BallSimulation: BallSimulationSkipped(); break;
-            case SkipStatus.BarChart: BarChartSkipped(); break;
-            case SkipStatus.StumpingReplay: Ground.SkipStumpingReplay(); break;
-            case SkipStatus.RunOutReplay: Ground.SkipThirdUmpireRunoutReplay(); break;
-        }
+        Skip(skipped);
         if (skipped != SkipStatus.RunOutReplay && CONTROLLER.ActionReplayToggle == 1 && CutScenesScript.noReviewSkip != -1)
         {
             CONTROLLER.sndController?.SkipCommentary();
+        }
+    }
+
+    /// <param name="status">See <see cref="SkipStatus"/>.</param>
+    protected virtual void Skip(string status)
+    {
+        switch (status)
+        {
+            case SkipStatus.Replay when !CutScenesScript.askedForReview: Ground.SkipReplay(); break;
+            case SkipStatus.StumpingReplay: Ground.SkipStumpingReplay(); break;
+            case SkipStatus.RunOutReplay: Ground.SkipThirdUmpireRunoutReplay(); break;
         }
     }
 
@@ -104,16 +102,17 @@ public abstract partial class MatchPlay
         Ground.resetReplayValues();
         var isOurs = ReplayCompletedCalledFromMe;
         ReplayCompletedCalledFromMe = false;
-        if (IsWicketBall && MatchMode.Now.HasMoments && !MatchMode.Now.HasBuckets)
+        GoOnAfterReplay(isOurs);
+    }
+
+    /// <param name="isOurs">The match itself asked for the replay that has ended.</param>
+    protected virtual void GoOnAfterReplay(bool isOurs)
+    {
+        if (IsWicketBall)
         {
             InitBatsmanInfo();
-            return;
         }
-        if (MatchMode.Now.HasBuckets && CONTROLLER.isWicketBall)
-        {
-            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
-        }
-        if (isOurs)
+        else if (isOurs)
         {
             Next(CheckForOverComplete);
         }
@@ -165,7 +164,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The interface of play is back, and nothing is left to skip.</summary>
-    private void SpaceTextValue()
+    protected void SpaceTextValue()
     {
         HideUIMenu(false);
         ClearSkip();

@@ -4,15 +4,15 @@ namespace Game;
 public abstract partial class MatchPlay
 {
     /// <summary>A boundary waits so long for its batsman to be celebrated.</summary>
-    private const float BeforeCelebration = 2.5f;
+    protected const float BeforeCelebration = 2.5f;
 
     /// <summary>The score after an innings' last ball can be read before a page covers it.</summary>
     private const float AfterLastBall = 1.5f;
 
     private void GoOnAfter(ScoredBall ball)
     {
-        GoToSuperOver();
-        var hasMoment = MatchMode.Now.HasMoments && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
+        OnScored(ball);
+        var hasMoment = Rules.HasMoments && (ball.IsWicket || (ball.IsBoundary && (ball.Runs is 4 or 6 || ball.HasDirectHit)));
         var milestones = !ball.IsWicket && checkForCelebration(ball.Runs, ball.Batsman) ? TakeMilestones() : [];
         CurrentBallUpdate(ball);
         if (milestones.Length > 0)
@@ -28,18 +28,22 @@ public abstract partial class MatchPlay
             ShowBallAgain();
         }
         RemarkOnWin(ball);
-        if (RoomContest is { } contest)
-        {
-            Run(UpdateMultiplayerScore(contest, ball));
-        }
-        UpdateBoosterCount();
-        CheckAllAchievementCondition();
+        OnBallOver(ball);
+    }
+
+    /// <summary>A ball is counted, and nothing has been decided by it yet.</summary>
+    protected virtual void OnScored(ScoredBall ball)
+    {
+    }
+
+    /// <summary>It is also known whether the over or the innings has ended with the ball.</summary>
+    protected virtual void OnBallOver(ScoredBall ball)
+    {
     }
 
     /// <summary>The over may have ended with this ball, or the innings. The match is saved with all that the ball has changed.</summary>
     private void CurrentBallUpdate(ScoredBall ball)
     {
-        DecideLevel();
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
         {
@@ -56,8 +60,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>True when a batsman has just passed a multiple of 50 that has not been celebrated.</summary>
-    public bool checkForCelebration(int runs, int playerID) =>
-        MatchMode.Now.HasMilestones && HasMilestone(Sides.Batter(playerID));
+    public bool checkForCelebration(int runs, int playerID) => Rules.HasMilestones && HasMilestone(Sides.Batter(playerID));
 
     private IEnumerator<Wait> waitForBatsmanCelebration(ScoredBall ball, Milestone[] milestones, float seconds)
     {
@@ -120,11 +123,14 @@ public abstract partial class MatchPlay
     /// <param name="Mark">1 for 50 runs, 2 for 100.</param>
     private sealed record Milestone(int Player, int End, int Mark);
 
+    /// <summary>The player wants to see balls again.</summary>
+    private bool HasReplays => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
+
     /// <summary>A replay of a ball that is already scored, or the step after it where none is wanted.</summary>
     private void ShowBallAgain()
     {
         ReplayCompletedCalledFromMe = true;
-        if (CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays)
+        if (HasReplays)
         {
             callForReplay();
         }
@@ -134,22 +140,8 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Both players of a room see the new score once the ball has had its moment.</summary>
-    private IEnumerator<Wait> UpdateMultiplayerScore(IRoomContest contest, ScoredBall ball)
-    {
-        yield return ball.IsWicket ? SecondsOfWicket(ball.WicketType) : ball.IsBoundary ? BeforeCelebration : 0;
-
-        contest.UpdateScoreCard();
-        if (ball.IsWicket)
-        {
-            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
-            LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
-        }
-        contest.SendMatchScore(Sides.BattingClub.currentMatchScores, Sides.BattingClub.currentMatchWickets, ball.Runs);
-    }
-
     /// <summary>Lets the picture finish its wipe, then goes on. The ground's report ends before the next ball begins.</summary>
-    private void GoToNextBall(float wait = 0)
+    protected void GoToNextBall(float wait = 0)
     {
         if (Ground.transitionStart)
         {
@@ -161,25 +153,6 @@ public abstract partial class MatchPlay
         else
         {
             Next(proceedToNextBall, wait);
-        }
-    }
-
-    /// <summary>A booster is spent with the ball that it was meant for.</summary>
-    private void UpdateBoosterCount()
-    {
-        if (!Ground.BoosterEnableModeDependency() || !Ground.checkspecialButton())
-        {
-            return;
-        }
-        if (Sides.UserBats && CONTROLLER.PowerHitCount > 0)
-        {
-            PHPManager.Instance.Revise_Boosters_PowerHit(1, 1);
-            AnalyticsController.Instance.logEvent("Ingame_BoostAct_SinglePowerHit");
-        }
-        else if (Sides.UserBowls && CONTROLLER.SpecialDeliveryCount > 0)
-        {
-            PHPManager.Instance.Revise_Boosters_SpDelivery(1, 1);
-            AnalyticsController.Instance.logEvent("Ingame_BoostAct_SingleSpDelivery");
         }
     }
 }

@@ -1,9 +1,28 @@
 namespace Game;
 
-/// <summary>The match is decided, or a super over has to decide it.</summary>
+/// <summary>The match is decided.</summary>
 public abstract partial class MatchPlay
 {
-    private static bool IsTied => Sides.UserClub.currentMatchScores == Sides.OpponentClub.currentMatchScores;
+    /// <summary>How the match has ended, super over and all.</summary>
+    public MatchResult Result { get; private set; } = new(-1, "");
+
+    /// <summary>Finds the result, and lets all that follows from it be written together.</summary>
+    public void CloseMatch()
+    {
+        CONTROLLER.gameCompleted = true;
+        Preferences.Together(() =>
+        {
+            Result = ChooseResult();
+            OnMatchEnded();
+        });
+    }
+
+    protected virtual MatchResult ChooseResult() => MatchResult.Of();
+
+    /// <summary>The match has a result.</summary>
+    protected virtual void OnMatchEnded()
+    {
+    }
 
     /// <summary>The winners celebrate, once no loading page hides them.</summary>
     public void showMatchEndCelebration()
@@ -35,32 +54,5 @@ public abstract partial class MatchPlay
             (_, < 0) => $"by {wickets} wicket{(wickets > 1 ? "s" : "")}.",
             _ => $"by {runs} run{(runs > 1 ? "s" : "")}.",
         };
-    }
-
-    /// <summary>
-    /// A ball has ended the chase with level scores. The match is saved as it stands, and then once more with its super
-    /// over due.
-    /// </summary>
-    private void GoToSuperOver()
-    {
-        if (!MatchMode.Now.SettlesTies || CONTROLLER.isSuperOver || CONTROLLER.currentInnings == 0 || !IsTied || !CheckForInningsComplete())
-        {
-            return;
-        }
-        KeepOverState();
-        AutoSave.SaveNow();
-        (CONTROLLER.isSuperOver, CONTROLLER.isSuperOverStarted) = (true, false);
-        AutoSave.SaveNow();
-    }
-
-    /// <summary>One over and two wickets for each side; who batted last bats first.</summary>
-    private void StartSuperOver()
-    {
-        CONTROLLER.skipToss = true;
-        inGameSuperOverScript.ShowMe();
-        BattingControlsScript.HideMe();
-        GameOverScreenScript.ShowSuperoverProgress();
-        CONTROLLER.totalWickets = 2;
-        CONTROLLER.meFirstBatting = CONTROLLER.meFirstBatting == 0 ? 1 : 0;
     }
 }

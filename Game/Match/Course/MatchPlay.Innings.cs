@@ -9,9 +9,9 @@ public abstract partial class MatchPlay
     private static bool IsLongMatch => CONTROLLER.oversSelectedIndex > 2;
 
     private static bool IsTargetReached =>
-        CONTROLLER.currentInnings == 1 && !MatchMode.Now.HasBuckets && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
+        CONTROLLER.currentInnings == 1 && Sides.BattingClub.currentMatchScores >= CONTROLLER.TargetToChase;
 
-    private bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
+    protected bool IsOverComplete => currentBall == RunRate.BallsOfAnOver - 1;
 
     /// <summary>Everything that lasts for an innings begins anew.</summary>
     public void ResetVariables()
@@ -33,16 +33,11 @@ public abstract partial class MatchPlay
         NewInnings();
     }
 
-    public void NewInnings()
+    public virtual void NewInnings()
     {
         CONTROLLER.bouncerNo = CONTROLLER.SixDistance = 0;
         SetTeamIndex();
         CONTROLLER.overData = "";
-        if (CONTROLLER.isSuperOver)
-        {
-            CONTROLLER.oversSelectedIndex = 0;
-            CONTROLLER.Overs[0] = 1;
-        }
         CONTROLLER.totalOvers = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
         {
@@ -61,7 +56,16 @@ public abstract partial class MatchPlay
         CONTROLLER.pelwarickDirectHitRef = false;
         CONTROLLER.directHitCount = CONTROLLER.directHitMissCount = 0;
         ForgetPartnership();
-        CheckForContinuous_Four_Six_Wicket(false, false, false);
+    }
+
+    /// <summary>The sides change places.</summary>
+    public void BeginSecondInnings()
+    {
+        CONTROLLER.currentInnings = 1;
+        ResetVariables();
+        LoadCharacterAssetScript.init();
+        LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
+        DressOpeners();
     }
 
     public void ShowGroundPreview()
@@ -79,7 +83,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>In short matches the player's side defends from the start.</summary>
-    public void SetFieldForMinimalOvers()
+    public virtual void SetFieldForMinimalOvers()
     {
         if (!IsLongMatch)
         {
@@ -111,48 +115,26 @@ public abstract partial class MatchPlay
         {
             CONTROLLER.sndController?.SkipCommentary();
         }
-        if (!MatchMode.Now.HasBuckets)
-        {
-            KeepOverState();
-            AutoSave.SaveOnce();
-        }
+        KeepInnings();
         return true;
+    }
+
+    /// <summary>Keeps the match as it is now. Whatever ends the game costs one ball at most.</summary>
+    protected virtual void KeepMatch()
+    {
+    }
+
+    /// <summary>Keeps the match with the innings at its end.</summary>
+    protected virtual void KeepInnings()
+    {
     }
 
     /// <summary>Whether the innings ends with this ball.</summary>
     protected virtual bool ChooseInningsEnd()
     {
-        if (MatchMode.Now.HasRoom)
-        {
-            return false;
-        }
-        if (MatchMode.Now.HasBuckets)
-        {
-            return CONTROLLER.CrispNoOfLives > 2;
-        }
         var club = Sides.BattingClub;
         return IsTargetReached || club.currentMatchBalls >= club.actualOvers * RunRate.BallsOfAnOver
             || club.currentMatchWickets >= CONTROLLER.totalWickets;
-    }
-
-    /// <summary>A resumed match turns out to stand at the end of an innings.</summary>
-    public void InningsCompleteFn()
-    {
-        Ground.fieldRestriction = true;
-        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
-        SetFieldForMinimalOvers();
-        ScoreBoardScript.HideMe();
-        PreviewScreenScript.HideMe();
-        TellBowlingCard(card => card.InningsCompleted(), chooser => chooser.InningsCompleted());
-        if (CONTROLLER.currentInnings == 1)
-        {
-            showMatchEndCelebration();
-        }
-        else
-        {
-            action = MatchAction.Target;
-            MatchRecordScript.showTargetScreen();
-        }
     }
 
     public void NewOver()
@@ -165,31 +147,25 @@ public abstract partial class MatchPlay
         maxRunsReached = fourInOver = sixInOver = dotBallInOver = wicketInOver = false;
         if (Sides.UserBats)
         {
-            CONTROLLER.computerFielderChangeIndex = CONTROLLER.PowerPlay ? Dice.UpTo(1, 5) : Dice.UpTo(6, 10);
+            CONTROLLER.computerFielderChangeIndex = ChooseField();
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
         (currentBall, runsScoredInOver) = (-1, 0);
         ScoreBoardScript.NewOver();
         HideAll();
-        if (MatchMode.Now.HasRoom)
-        {
-            BowlingScoreCardScript.ResetBowlingCard();
-            BowlingScoreCardScript.OverCompleted();
-        }
-        else
-        {
-            if (MatchMode.Now.HasCards)
-            {
-                ShowBattingScoreCard();
-            }
-            TellBowlingCard(card => card.OverCompleted(), chooser => chooser.OverCompleted());
-        }
+        OpenOver();
         Ground.NewOver();
         DeliveryRecords.ForgetFlights();
-        if (!MatchMode.Now.HasCards)
-        {
-            Next(BowlingScoreCardScript.callAfterDroneCameraAnim);
-        }
+    }
+
+    /// <summary>How the opponents set their field for an over; see <see cref="FieldSets"/>.</summary>
+    protected virtual int ChooseField() => CONTROLLER.PowerPlay ? Dice.UpTo(1, 5) : Dice.UpTo(6, 10);
+
+    /// <summary>The cards lead from one over to the next.</summary>
+    protected virtual void OpenOver()
+    {
+        ShowBattingScoreCard();
+        OverCompleted();
     }
 
     /// <summary>The overs of the batting side; the power play and the rates follow them.</summary>
@@ -197,7 +173,7 @@ public abstract partial class MatchPlay
     {
         var club = Sides.BattingClub;
         var (runs, balls) = (club.currentMatchScores, club.currentMatchBalls);
-        CONTROLLER.PowerPlay = IsLongMatch && balls < PowerPlayBalls;
+        CONTROLLER.PowerPlay = Rules.HasPowerPlay && IsLongMatch && balls < PowerPlayBalls;
         if (balls > 0)
         {
             CONTROLLER.RunRate = RunRate.Of(runs, balls);
@@ -211,24 +187,11 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The texts of the strip and the cards.</summary>
-    private void WriteScore()
+    protected void WriteScore()
     {
         var club = Sides.BattingClub;
         ScoreStr = $"{club.currentMatchWickets}-{club.currentMatchScores}";
         ExtraStr = $"{club.currentMatchExtras}";
         OversStr = $"{GetOverStr()}({club.actualOvers})";
-    }
-
-    /// <summary>The player's side is chosen from, the computer's side is only shown.</summary>
-    private void TellBowlingCard(Action<BowlingScoreCardBase> card, Action<BowlerSelectionBase> chooser)
-    {
-        if (CONTROLLER.BatTeamIndex == 1)
-        {
-            chooser(BowlerSelectionScript);
-        }
-        else
-        {
-            card(BowlingScoreCardScript);
-        }
     }
 }

@@ -9,26 +9,13 @@ public abstract partial class MatchPlay
     public void proceedToNextBall() => CheckForOverComplete();
 
     /// <summary>The ball and all that belongs to it are over.</summary>
-    public void CheckForOverComplete()
+    public virtual void CheckForOverComplete()
     {
-        if (MatchMode.Now.HasLevels)
-        {
-            CheckForSuperOverChallangeComplete();
-            return;
-        }
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
         {
             EndInnings();
             Ground.SetDefaultDigitalDisplayContent(true);
-        }
-        else if (MatchMode.Now.HasRoom)
-        {
-            // The contest itself calls for its balls.
-            if (IsOverComplete)
-            {
-                NewOver();
-            }
         }
         else if (IsOverComplete)
         {
@@ -52,22 +39,22 @@ public abstract partial class MatchPlay
         BattingScoreCardScript.ShowMe();
     }
 
-    /// <summary>The player's own side needs a bowler; the other side's figures are only shown.</summary>
+    /// <summary>Between overs a bowler is needed; otherwise the card only shows the figures.</summary>
     public void ShowBowlingScoreCard()
     {
         action = isGamePaused ? action : MatchAction.BowlingCard;
-        if (CONTROLLER.BatTeamIndex == 0 || isGamePaused || inningsCompleted)
+        if (isGamePaused || inningsCompleted)
         {
             BowlingScoreCardScript.ShowMe();
         }
         else
         {
-            BowlerSelectionScript.ShowMe();
+            AskForBowler();
         }
     }
 
     /// <summary>The cards are closed: play goes on.</summary>
-    public void ShowScoreCard()
+    public virtual void ShowScoreCard()
     {
         action = MatchAction.None;
         if (inningsCompleted)
@@ -79,20 +66,13 @@ public abstract partial class MatchPlay
         CanPauseGame = true;
         isGamePaused = false;
         Ground.GameIsPaused(false);
-        TellBowlingCard(card => card.SetBowlerIndex(), chooser => chooser.SetBowlerIndex());
+        BowlingTurns.SetBowlerIndex();
         ScoreBoardScript.UpdateScoreCard();
         BowlNextBall();
-        if (MatchMode.Now.HasRoom)
-        {
-            ScoreBoardScript.HidePause(true);
-            ScoreBoardScript.HideMe();
-            BattingControlsScript.HideBattingMeter();
-            RoomContest?.Hide(false);
-        }
     }
 
     /// <summary>The next ball, after a look at the batsman who has just hit a boundary, now and then.</summary>
-    public void BowlNextBall()
+    public virtual void BowlNextBall()
     {
         Ground.activateCutSceneGO(true);
         var wasBoundary = transferRunScore == 4 || (transferRunScore == 6 && !checkForCelebration(6, CONTROLLER.StrikerIndex));
@@ -104,6 +84,11 @@ public abstract partial class MatchPlay
         {
             Ground.showAnimation();
         }
+    }
+
+    /// <summary>Everybody stands ready for the ball that the match has called for.</summary>
+    public virtual void OnBallCalled()
+    {
     }
 
     /// <summary>Whatever ran between two balls is over.</summary>
@@ -119,54 +104,35 @@ public abstract partial class MatchPlay
         Ground.BowlNextBall(batting, bowling);
     }
 
-    private void EndOver()
-    {
-        CanPauseGame = false;
-        switch (ChooseChart())
-        {
-            case OverChart.WagonWheel:
-                Ground.switchOffLedLights();
-                WagonWheelClicked();
-                break;
-            case OverChart.Simulation:
-                Ground.switchOffLedLights();
-                CutScenesScript.askedForReview = false;
-                BowlingSimulationClicked();
-                break;
-            case OverChart.Bars: generateBarChart(); break;
-            default: NewOver(); break;
-        }
-    }
+    /// <summary>An over is complete, and the innings goes on.</summary>
+    protected virtual void EndOver() => NewOver();
 
-    private void EndInnings()
+    protected virtual void EndInnings()
     {
-        if (MatchMode.Now.HasBuckets)
-        {
-            EndChallenge();
-            return;
-        }
         CanPauseGame = false;
         Ground.resetNoBallVairables();
         SetFieldForMinimalOvers();
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
-        TellBowlingCard(card => card.InningsCompleted(), chooser => chooser.InningsCompleted());
+        BowlingTurns.InningsCompleted();
         Sides.Bowling.inningsPlayed = "yes";
         if (CONTROLLER.currentInnings == 0)
         {
-            ShowBattingScoreCard();
-        }
-        else if (IsTied && CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted && MatchMode.Now.SettlesTies)
-        {
-            StartSuperOver();
+            OpenBreak();
         }
         else
         {
-            showMatchEndCelebration();
+            EndMatch();
         }
     }
 
-    private void LeaveInnings()
+    /// <summary>The cards lead from the first innings to the target.</summary>
+    protected virtual void OpenBreak() => ShowBattingScoreCard();
+
+    /// <summary>Both innings are over.</summary>
+    protected virtual void EndMatch() => showMatchEndCelebration();
+
+    protected void LeaveInnings()
     {
         CanPauseGame = false;
         ScoreBoardScript.HidePause(true);
@@ -204,7 +170,7 @@ public abstract partial class MatchPlay
         CONTROLLER.BowlerType = bowler.bowlType ?? 0;
     }
 
-    private static void SetStrikerHand() => CONTROLLER.StrikerHand = HandOf(Sides.Striker.BattingHand, CONTROLLER.StrikerHand);
+    protected static void SetStrikerHand() => CONTROLLER.StrikerHand = HandOf(Sides.Striker.BattingHand, CONTROLLER.StrikerHand);
 
     private static string HandOf(string letter, string before) => letter switch { "L" => "left", "R" => "right", _ => before };
 

@@ -11,25 +11,8 @@ public abstract partial class MatchPlay
     /// <summary>The ground is loaded and may be shown.</summary>
     public void initiateTheGame()
     {
-        if (CONTROLLER.isSuperOver)
-        {
-            afterEffect();
-            CONTROLLER.oversSelectedIndex = 0;
-            CONTROLLER.Overs[0] = CONTROLLER.totalOvers = 1;
-            ScoreBoardScript.UpdateScoreCard();
-        }
-        else
-        {
-            if (!CONTROLLER.GameStartsFromSave && !CONTROLLER.skipToss && MatchMode.Now.HasOpening && !MatchMode.Now.HasLevels)
-            {
-                MatchRecordScript.ShowMe();
-            }
-            if (!IntroduceTheMatch())
-            {
-                return;
-            }
-        }
         OLNavigationCn.AddBackCallBack(KeyBoardInput);
+        Introduce();
     }
 
     public void NewGame()
@@ -121,58 +104,36 @@ public abstract partial class MatchPlay
         SpaceTextValue();
         ResetUserProfile();
         ResetPlayerScores();
-        BeginAchievements();
+        OnMatchBegins();
         yield return .1f;
 
         AnalyticsController.Instance.LogScreen("InGame");
         setBowlerSpecialDeliveryValues();
         setTimingSkillForBatsman();
-        if (CONTROLLER.GameStartsFromSave)
-        {
-            ContinueGame();
-        }
-        if (!CONTROLLER.isFromYourHighlights && MatchMode.Now.IsSingle)
-        {
-            Preferences.Delete("QP_STWatchVideo");
-        }
-        AnalyticsSyncStart();
+        OpenBooks();
         IsReady = true;
     }
 
-    /// <returns>False where another screen leads into play.</returns>
-    private bool IntroduceTheMatch()
+    /// <summary>Nothing has been scored yet.</summary>
+    protected virtual void OnMatchBegins()
     {
-        if (CONTROLLER.GameStartsFromSave)
+    }
+
+    /// <summary>Reads a match that was left.</summary>
+    protected virtual void OpenBooks()
+    {
+    }
+
+    /// <summary>Leads from the first look at the ground to the toss.</summary>
+    protected virtual void Introduce()
+    {
+        if (!CONTROLLER.skipToss)
         {
-            if (!MatchMode.Now.HasLevels)
-            {
-                return true;
-            }
-            SuperOverAutoLoadGame();
-            return false;
+            MatchRecordScript.ShowMe();
         }
-        if (CONTROLLER.currentInnings == 1 || CONTROLLER.isFromYourHighlights)
-        {
-            return false;
-        }
-        if (MatchMode.Now.HasLevels)
-        {
-            _SOLevelSelectionPage.ShowMe();
-            return false;
-        }
-        if (!MatchMode.Now.HasOpening)
-        {
-            afterEffect();
-            NewGame();
-            SetStrikerHand();
-        }
-        else
-        {
-            NewGame();
-            IntroScript.initGameIntro();
-            LoadCharacterAssetScript.showFielder11Assets(false);
-        }
-        return true;
+        NewGame();
+        IntroScript.initGameIntro();
+        LoadCharacterAssetScript.showFielder11Assets(false);
     }
 
     /// <summary>The folder for this match's highlights, told apart by clubs and minute.</summary>

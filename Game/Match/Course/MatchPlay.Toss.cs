@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>The captains toss, the fielders walk out, and the openers come in to bat.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>What the player called.</summary>
+    /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
+    private const int HeadsOfHundred = 51;
+
+    /// <summary>What was called.</summary>
     public string coinResult = "";
 
     /// <summary>How the toss went; see <see cref="TossResult"/>.</summary>
@@ -14,15 +17,10 @@ public abstract partial class MatchPlay
     private TossStage Toss => toss ??= new TossStage();
 
     /// <summary>The ground has been shown: now the toss, where there is one.</summary>
-    public void groundIntroCompleted()
+    public virtual void groundIntroCompleted()
     {
         SetShadowDistance(20);
-        if (CONTROLLER.isSuperOver)
-        {
-            SuperOverIntro();
-            return;
-        }
-        if (CONTROLLER.skipToss || !MatchMode.Now.HasOpening)
+        if (CONTROLLER.skipToss || !Rules.HasToss)
         {
             Ground.DestroyFielder11();
             afterTossScreen();
@@ -51,10 +49,33 @@ public abstract partial class MatchPlay
     public void coinUp()
     {
         playAndPause(0);
-        PreTossScript.ShowMe();
+        AskForCall();
     }
 
-    /// <summary>The player has called.</summary>
+    /// <summary>Lets the player call.</summary>
+    protected virtual void AskForCall() => PreTossScript.ShowMe();
+
+    /// <summary>The player has called, and the toss is decided; a computer that has won chooses at once.</summary>
+    public virtual void TakeCall(string call) => SettleToss(call, isWon: call == ChooseCoin());
+
+    /// <param name="isWon">By this player.</param>
+    protected void SettleToss(string call, bool isWon)
+    {
+        coinResult = CONTROLLER.highlightUserTossSelection = call;
+        (tossResultStr, CONTROLLER.meFirstBatting) = isWon ? (TossResult.UserWon, 1)
+            : ChooseFirstInnings() ? (TossResult.OpponentBats, 0)
+            : (TossResult.OpponentBowls, 1);
+        CONTROLLER.highlightTossResult = tossResultStr;
+        playerLookAtCoin();
+    }
+
+    /// <summary>The side on which the coin falls.</summary>
+    protected virtual string ChooseCoin() => Dice.Below(0, 100) < HeadsOfHundred ? PreTossPageBase.Heads : PreTossPageBase.Tails;
+
+    /// <summary>Whether the opponents bat first, once they have won the toss.</summary>
+    protected virtual bool ChooseFirstInnings() => Dice.UpTo(0, 3) < 2;
+
+    /// <summary>Everybody has called.</summary>
     public void playerLookAtCoin()
     {
         playAndPause(1);
@@ -67,14 +88,24 @@ public abstract partial class MatchPlay
     public void showTossResult()
     {
         playAndPause(0);
-        PostTossScript.ShowMe();
+        AskForFirstInnings();
+    }
+
+    /// <summary>Lets the player choose, or tells him what the computer has chosen.</summary>
+    protected virtual void AskForFirstInnings() => PostTossScript.ShowMe();
+
+    /// <summary>The player has won the toss and chosen.</summary>
+    public virtual void TakeFirstInnings(bool bats)
+    {
+        CONTROLLER.meFirstBatting = bats ? 1 : 0;
+        playerCongratsEachOther();
     }
 
     /// <summary>It is decided who bats.</summary>
     public void playerCongratsEachOther()
     {
         After(1, Ground.startLogoTransition);
-        After(1.5f, afterTossScreen);
+        After(Rules.SecondsToWalkOut, afterTossScreen);
         PostTossScript.HideMe();
         playAndPause(1);
         Toss.HideCoin();
@@ -119,8 +150,7 @@ public abstract partial class MatchPlay
         TossPanelBanner.HideMe();
         if (CONTROLLER.currentInnings == 0)
         {
-            BowlingScoreCardScript.setBowlerAction();
-            BowlerSelectionScript.setBowlerAction();
+            setBowlerAction();
             NewGame();
         }
         action = MatchAction.None;
@@ -129,6 +159,14 @@ public abstract partial class MatchPlay
     }
 
     public void groundIntroOver()
+    {
+        AskForOpeners();
+        Ground.showPlayers(true);
+        Ground.hideBatsmen();
+    }
+
+    /// <summary>Lets the player choose; the computer's openers are the first two of its order.</summary>
+    protected virtual void AskForOpeners()
     {
         if (Sides.UserBats)
         {
@@ -139,8 +177,14 @@ public abstract partial class MatchPlay
         {
             setBatsmanIntro();
         }
-        Ground.showPlayers(true);
-        Ground.hideBatsmen();
+    }
+
+    /// <summary>The openers are chosen, by their places in the side; they go to the top of its order.</summary>
+    public virtual void TakeOpeners(int striker, int partner)
+    {
+        Sides.Batting.PlayerList = BattingOrder.Open(Sides.Batting.PlayerList, striker, partner);
+        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (0, 1);
+        setBatsmanIntro();
     }
 
     /// <summary>The openers walk in.</summary>
@@ -174,17 +218,8 @@ public abstract partial class MatchPlay
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
-        TellBowlingCard(
-            card =>
-            {
-                card.ResetBowlingCard();
-                card.OverCompleted();
-            },
-            chooser =>
-            {
-                chooser.resetPanel();
-                chooser.OverCompleted();
-            });
+        ResetBowlingCard();
+        OverCompleted();
         ScoreBoardScript.NewOver();
         Next(IntroOver);
     }
@@ -200,6 +235,13 @@ public abstract partial class MatchPlay
         CutScenesScript.ResetBatsmenPosition();
         BatsmanRecordScript.HideMe();
         CONTROLLER.firstTimeInTheGame = 0;
+        ShowFirstCard();
+        Next(HideFadeView);
+    }
+
+    /// <summary>The cards lead to the first ball of an innings.</summary>
+    protected virtual void ShowFirstCard()
+    {
         if (CONTROLLER.BatTeamIndex == 1)
         {
             ShowBattingScoreCard();
@@ -208,19 +250,20 @@ public abstract partial class MatchPlay
         {
             ShowBowlingScoreCard();
         }
-        Next(HideFadeView);
     }
 
     public void HideFadeView() => Ground.introCompleted();
 
-    /// <summary>The fielders walk out, except where play cannot wait for them.</summary>
-    private void WalkOut()
+    /// <summary>Everybody bowls in his own way, all match long.</summary>
+    protected static void setBowlerAction()
     {
-        if (!MatchMode.Now.HasOpening)
-        {
-            CutScenesScript.fieldersEntryNextScene();
-            return;
-        }
+        RunUps.Give(CONTROLLER.PlayingTeamList[1]);
+        RunUps.Give(CONTROLLER.PlayingTeamList[0]);
+    }
+
+    /// <summary>The fielders walk out.</summary>
+    protected virtual void WalkOut()
+    {
         Run(CutScenesScript.placeFielders());
         Run(CutScenesScript.FieldersEntry());
         cutsceneFielderEntry();

@@ -14,7 +14,7 @@ public abstract partial class MatchPlay
         Cheer(3);
         if (CONTROLLER.currentInnings == 0)
         {
-            Say(MatchMode.Now.IsSingle ? new Cue(CueEvent.FirstInnings, 0, .1f) : null);
+            Say(ChooseWelcome());
             return;
         }
         Say(EstimateTargetDifficulty() switch
@@ -25,6 +25,9 @@ public abstract partial class MatchPlay
             _ => null,
         });
     }
+
+    /// <summary>The first words of a match.</summary>
+    protected virtual Cue? ChooseWelcome() => null;
 
     public string EstimateTargetDifficulty() => ChaseDifficulty.Of(CONTROLLER.totalOvers, CONTROLLER.TargetToChase);
 
@@ -48,13 +51,13 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Before the ball is counted.</summary>
-    private void RemarkOnStroke(ScoredBall ball, BallFacts facts)
+    private void RemarkOnStroke(ScoredBall ball)
     {
         if (ball is { IsLegal: true, WicketType: WicketType.Bowled } && CONTROLLER.weatherCondition == "night")
         {
             Say(new Cue(CueEvent.StumpLights, 0));
         }
-        var angle = Ground.ReturnAngle();
+        var (facts, angle) = (ball.Facts, Ground.ReturnAngle());
         var behindSquare = facts.IsRightHanded ? angle is > 45 and < 110 : angle is > 75 and < 135;
         if (ball is { IsLegal: true, Runs: 4 } && behindSquare && IsMistimed(facts.Timing))
         {
@@ -94,9 +97,9 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Once the ball is counted, before its runs are.</summary>
-    private void RemarkOnRuns(ScoredBall ball, BallFacts facts)
+    private void RemarkOnRuns(ScoredBall ball)
     {
-        if (CONTROLLER.sndController is not { } sound || ball.IsWicket || facts.WentToSlips)
+        if (CONTROLLER.sndController is not { } sound || ball.IsWicket || ball.Facts.WentToSlips)
         {
             return;
         }

@@ -19,42 +19,54 @@ public abstract partial class MatchPlay
         int validBall, int canCountBall, int runsScored, int extraRun, int batsmanID, int isWicket, int wicketType, int bowlerID,
         int catcherID, int batsmanOut, bool isBoundary)
     {
-        if (CONTROLLER.currentBallUpdateToDateBase || !MatchMode.Now.IsPlayed)
+        if (CONTROLLER.currentBallUpdateToDateBase || !IsPlayed)
         {
             return;
         }
-        CONTROLLER.currentBallUpdateToDateBase = true;
         var facts = Ground.Facts;
-        var ball = new ScoredBall(
+        TakeResult(new ScoredBall(
             validBall == 1, canCountBall == 1, runsScored, extraRun, batsmanID, isWicket == 1, wicketType, bowlerID,
             catcherID, batsmanOut, isBoundary)
         {
             IsOverStepped = Ground.getOverStepBall(),
             IsMissedByKeeper = facts.IsMissedByKeeper,
             HasDirectHit = facts.HasDirectHit,
-        };
-        BeginScoring(ball, facts);
+            StrikerWhenCaught = Ground.GetStrikerZPos(),
+            Facts = facts,
+        });
+    }
+
+    /// <summary>What has come of a ball is settled. It counts, once.</summary>
+    public virtual void TakeResult(ScoredBall ball)
+    {
+        if (CONTROLLER.currentBallUpdateToDateBase)
+        {
+            return;
+        }
+        CONTROLLER.currentBallUpdateToDateBase = true;
+        BeginScoring(ball);
         if (!gameQuit)
         {
-            Score(ball, facts);
+            Score(ball);
             GoOnAfter(ball);
         }
     }
 
-    private void BeginScoring(ScoredBall ball, BallFacts facts)
+    /// <summary>The result of a ball is settled, and nothing has been counted yet.</summary>
+    protected virtual void OnResult(ScoredBall ball)
     {
-        CONTROLLER.isWicketBall = prevBallDot = false;
-        if (MatchMode.Now.HasBuckets && ball.IsWicket)
-        {
-            CONTROLLER.CrispNoOfLives++;
-        }
-        CONTROLLER.isSuperOverStarted |= CONTROLLER.isSuperOver;
-        savedWicketType = ball.WicketType;
-        transferRunScore = ball.Runs;
-        RemarkOnStroke(ball, facts);
     }
 
-    private void Score(ScoredBall ball, BallFacts facts)
+    private void BeginScoring(ScoredBall ball)
+    {
+        CONTROLLER.isWicketBall = prevBallDot = false;
+        OnResult(ball);
+        savedWicketType = ball.WicketType;
+        transferRunScore = ball.Runs;
+        RemarkOnStroke(ball);
+    }
+
+    private void Score(ScoredBall ball)
     {
         var (club, batsman, bowler) = (Sides.BattingClub, Sides.Batter(ball.Batsman), Sides.Bowler(ball.Bowler));
         CONTROLLER.CurrentBall++;
@@ -68,7 +80,6 @@ public abstract partial class MatchPlay
         if (BallCode.Of(ball) is { Length: > 0 } code)
         {
             club.ballByBallUpdate.Add(code);
-            UpdateAchievementBoundariesCount(code);
         }
         RecordWay(ball);
         batsman.BallsPlayed += ball.IsFaced ? 1 : 0;
@@ -76,12 +87,12 @@ public abstract partial class MatchPlay
         {
             CutScenesScript.fielderFrustrationCutSceneShown = Ground.oneBounceCommentaryPlayed = false;
         }
-        RemarkOnRuns(ball, facts);
+        RemarkOnRuns(ball);
 
         CountRuns(ball, club, batsman, bowler);
         WriteScore();
-        ChangeSkills(ball, facts, batsman, bowler);
-        CountOutcome(ball, facts, batsman);
+        ChangeSkills(ball, batsman, bowler);
+        CountOutcome(ball, batsman);
         CountForUser(ball, bowler);
         if (bowler.WicketsInBallCount is > 0 and var row && row % 3 == 0)
         {
@@ -124,14 +135,14 @@ public abstract partial class MatchPlay
             DeliveryRecords.AddFlight(currentBall + 1, currentBallOriginPos, trace);
             trace.ForgetFlight();
         }
-        else if (!ball.IsOverStepped || MatchMode.Now.HasBuckets)
+        else if (!ball.IsOverStepped)
         {
             return;
         }
         CONTROLLER.TotalMatchBalls++;
         CONTROLLER.WagonWheelRuns += ball.Runs;
         trace.MendBounces(ball);
-        if (Sides.UserBats && !MatchMode.Now.HasBuckets)
+        if (Sides.UserBats)
         {
             DeliveryRecords.AddShot(ball.Batsman, ball.IsLegal && ball.Runs is 5 or > 6 ? 0 : ball.Runs, trace);
         }
@@ -149,11 +160,11 @@ public abstract partial class MatchPlay
     private void setTimingSkillForBatsman() => timingSteps = SkillSteps.TimingIn(IsLongMatch, CONTROLLER.difficultyMode);
 
     /// <summary>Players get better with what succeeds.</summary>
-    private void ChangeSkills(ScoredBall ball, BallFacts facts, BatsmenInfo batsman, BowlerInfo bowler)
+    private void ChangeSkills(ScoredBall ball, BatsmenInfo batsman, BowlerInfo bowler)
     {
         if (ball.IsFaced)
         {
-            var timing = ball.Runs >= 1 ? timingSteps.ForRuns(ball) : facts.IsBeaten ? timingSteps.Beaten : timingSteps.Dot;
+            var timing = ball.Runs >= 1 ? timingSteps.ForRuns(ball) : ball.Facts.IsBeaten ? timingSteps.Beaten : timingSteps.Dot;
             batsman.batsmanTimingSkill = Math.Clamp(batsman.batsmanTimingSkill + timing, LowestSkill, HighestTiming);
             batsman.battingSkill = Math.Clamp(batsman.battingSkill + SkillSteps.Batting.ForRuns(ball), LowestSkill, HighestSkill);
         }
@@ -162,18 +173,18 @@ public abstract partial class MatchPlay
             Sides.CurrentBowler.specialBowlingSkill = Sides.CurrentBowler.bowlingSkill;
         }
         bowler.bowlingSkill = Math.Clamp(
-            bowler.bowlingSkill + SkillSteps.Bowling.ForBowler(ball, facts.IsBeaten), LowestSkill, HighestSkill);
-        bowler.specialBowlingSkill += specialBowlingSteps.ForBowler(ball, facts.IsBeaten);
+            bowler.bowlingSkill + SkillSteps.Bowling.ForBowler(ball, ball.Facts.IsBeaten), LowestSkill, HighestSkill);
+        bowler.specialBowlingSkill += specialBowlingSteps.ForBowler(ball, ball.Facts.IsBeaten);
     }
 
-    private void CountOutcome(ScoredBall ball, BallFacts facts, BatsmenInfo batsman)
+    private void CountOutcome(ScoredBall ball, BatsmenInfo batsman)
     {
         if (ball.IsWicket)
         {
             CONTROLLER.isWicketBall = true;
             var dismissed = Sides.Batter(ball.WicketType == WicketType.RunOut ? ball.Out : ball.Batsman);
             dismissed.battingSkill = Math.Max(LowestSkill, dismissed.battingSkill + SkillSteps.Batting.Wicket);
-            WicketBall(ball, facts);
+            WicketBall(ball);
             Ground.CrowdAmbienceOutScenarios(ball.Runs);
         }
         else
@@ -185,7 +196,7 @@ public abstract partial class MatchPlay
             }
             else
             {
-                ChangeStrike(ball, facts);
+                ChangeStrike(ball);
             }
         }
         CONTROLLER.isBatsmanOut = CONTROLLER.isWicketBall;
@@ -216,13 +227,13 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Odd runs change the ends; so do odd byes after the keeper's miss.</summary>
-    private static void ChangeStrike(ScoredBall ball, BallFacts facts)
+    private static void ChangeStrike(ScoredBall ball)
     {
         if (ball.Runs is 1 or 3)
         {
             Sides.ChangeEnds();
         }
-        if (ball.IsMissedByKeeper && (facts.HasByes ? ball.Extras : ball.Extras - 1) is 1 or 3)
+        if (ball.IsMissedByKeeper && (ball.Facts.HasByes ? ball.Extras : ball.Extras - 1) is 1 or 3)
         {
             Sides.ChangeEnds();
         }

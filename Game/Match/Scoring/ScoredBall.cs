@@ -18,6 +18,12 @@ public sealed record ScoredBall(
     /// <summary>A fielder threw at the stumps.</summary>
     public bool HasDirectHit { get; init; }
 
+    /// <summary>Where the striker stood along the pitch when he was caught: at 0 or below the batsmen had crossed.</summary>
+    public float StrikerWhenCaught { get; init; }
+
+    /// <summary>What the ground has seen of it.</summary>
+    public BallFacts Facts { get; init; }
+
     public int Total => Runs + Extras;
 
     public bool IsDot => Total == 0;

@@ -39,13 +39,22 @@ public abstract partial class MatchPlay
     {
         BatsmanInfoScript.HideMe();
         ScoreBoardScript.UpdateScoreCard();
-        if (outcome is not null || CheckForAllOut() || CheckForInningsComplete())
+        if (ChooseNobody())
         {
             IntroScript.destroyGO();
             Ground.introCompleted();
             GoToNextBall();
         }
-        else if (CONTROLLER.BatTeamIndex == 1)
+        else
+        {
+            AskForBatsman();
+        }
+    }
+
+    /// <summary>Lets the player choose who comes in; of the computer's side it is the next in the order.</summary>
+    protected virtual void AskForBatsman()
+    {
+        if (CONTROLLER.BatTeamIndex == 1)
         {
             InitBatsmanRecord();
         }
@@ -54,6 +63,18 @@ public abstract partial class MatchPlay
             BatsmanSelectionScript.ShowMe();
         }
     }
+
+    /// <summary>Somebody is chosen to come in, by his place in the side; whoever was next in the order may have to wait longer.</summary>
+    public virtual void TakeBatsman(int player)
+    {
+        var (side, next) = (Sides.Batting, Sides.BattingClub.currentMatchWickets + 1);
+        side.PlayerList[next].BatsmanList.Status = "";
+        side.PlayerList = BattingOrder.Promote(side.PlayerList, next, player);
+        InitBatsmanRecord();
+    }
+
+    /// <summary>Whether nobody comes in any more.</summary>
+    protected virtual bool ChooseNobody() => CheckForAllOut() || CheckForInningsComplete();
 
     public bool CheckForAllOut() => NewBatsmanIndex > CONTROLLER.totalWickets;
 
@@ -72,17 +93,11 @@ public abstract partial class MatchPlay
         batsman.Status = "NOT OUT";
         BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
         LoadCharacterAssetScript.loadStrikerAppearance(NewBatsmanIndex);
-        if (MatchMode.Now.HasLevels)
-        {
-            batsmanEntryStopped();
-        }
-        else
-        {
-            ShowBatsmanRecord();
-        }
+        ShowBatsmanRecord();
     }
 
-    public void ShowBatsmanRecord()
+    /// <summary>He walks in, and his card tells who he is.</summary>
+    public virtual void ShowBatsmanRecord()
     {
         IntroScript.initBatsmanEntry();
         BatsmanRecordScript.ShowMe();

@@ -6,7 +6,7 @@ public abstract partial class MatchPlay
     /// <summary>The man run out at the bowler's end while the ends were changed round, or -1.</summary>
     private int outIndex = -1;
 
-    private void WicketBall(ScoredBall ball, BallFacts facts)
+    private void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
         UpdateInningsCompleteResult();
@@ -19,7 +19,7 @@ public abstract partial class MatchPlay
         (batsmanOutIndex, IsWicketBall) = (ball.Out, true);
         club.currentMatchWickets++;
         dismissed.FOW = club.currentMatchScores;
-        if (Tell(ball, facts) is { } told)
+        if (Tell(ball) is { } told)
         {
             (dismissed.Status, dismissed.Status1) = (told.Status, told.Status1);
         }
@@ -29,12 +29,12 @@ public abstract partial class MatchPlay
         }
         else
         {
-            BowlerSelectionScript.prevOverWickets = ++WicketsInOver;
+            prevOverWickets = ++WicketsInOver;
             bowler.Wicket++;
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (IsHatTrick(bowler) && MatchMode.Now.HasMoments)
+        if (IsHatTrick(bowler) && Rules.HasMoments)
         {
             InitAnimation(AnimationScreen.HatTrick);
         }
@@ -48,12 +48,8 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Offers the run button to the player's striker, or takes it away.</summary>
-    public void EnableRun(bool enable)
+    public virtual void EnableRun(bool enable)
     {
-        if (MatchMode.Now.HasBuckets)
-        {
-            return;
-        }
         userAction = UserAction.None;
         var mayRun = Sides.UserBats && !CONTROLLER.ReplayShowing;
         action = mayRun && enable ? MatchAction.Running : MatchAction.None;
@@ -71,7 +67,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.HidePause(true);
         ScoreBoardScript.HideMe();
         BattingControlsScript.HideBattingMeter();
-        if (MatchMode.Now.HasBuckets || CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal)
+        if (HasMomentPassed)
         {
             Ground.stopTransition = ReplayCompletedCalledFromMe = true;
             After(0, ReplayIsNotShown);
@@ -86,8 +82,11 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>
+    protected virtual bool HasMomentPassed => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
+
     /// <summary>How long a ball is looked at before its replay; one without a wicket is a boundary.</summary>
-    private static float SecondsOfWicket(int type) => type switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 };
+    protected static float SecondsOfWicket(int type) => type switch { WicketType.Bowled => 3.5f, WicketType.Caught => 4, _ => 2 };
 
     /// <summary>Who comes in after a wicket; the player may still send another.</summary>
     protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);
@@ -114,7 +113,7 @@ public abstract partial class MatchPlay
             NewBatsmanIndex = ball.Out;
         }
         var before = new Ends(CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
-        var after = before.After(ball, NewBatsmanIndex, Ground.GetStrikerZPos());
+        var after = before.After(ball, NewBatsmanIndex, ball.StrikerWhenCaught);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (after.Striker, after.NonStriker);
         if (ball is { WicketType: WicketType.RunOut, Catcher: 0 } && ball.Out == before.NonStriker)
         {
@@ -122,9 +121,9 @@ public abstract partial class MatchPlay
         }
     }
 
-    private static Dismissal? Tell(ScoredBall ball, BallFacts facts)
+    private static Dismissal? Tell(ScoredBall ball)
     {
-        var players = Sides.Bowling.PlayerList;
+        var (facts, players) = (ball.Facts, Sides.Bowling.PlayerList);
         var bowler = players[ball.Bowler].ScoreboardName;
         var keeper = players[Sides.Bowling.KeeperIndex].ScoreboardName;
         var isCaughtByBowler = ball.WicketType == WicketType.Caught && CONTROLLER.FieldersArray.ElementAtOrDefault(ball.Catcher) == ball.Bowler;

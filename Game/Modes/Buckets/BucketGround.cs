@@ -22,6 +22,8 @@ public sealed class BucketGround : GroundController
     /// <summary>When the ball was released that has cost the last life. Whatever else still ends that ball counts for nothing.</summary>
     private float lostBall = -1;
 
+    private BucketMatch Match => (BucketMatch)GameModelScript;
+
     private bool IsLifeLost => lostBall == ballReleasedTime;
 
     protected override void Ready()
@@ -109,7 +111,7 @@ public sealed class BucketGround : GroundController
     {
         const float lowest = 5;
         var ball = ballTransform.Position;
-        GameModelScript.CrispScoreBoardScript.activateParticle(ball with { Y = Math.Max(ball.Y, lowest) });
+        Match.CrispScoreBoardScript.activateParticle(ball with { Y = Math.Max(ball.Y, lowest) });
     }
 
     private void LoseLife()
@@ -123,9 +125,9 @@ public sealed class BucketGround : GroundController
 
     private IEnumerator<Wait> ShowLives()
     {
-        GameModelScript.CrispLivesTweenScript.ShowMe();
+        Match.CrispLivesTweenScript.ShowMe();
         yield return CrispLivesTween.Seconds;
-        GameModelScript.CrispLivesTweenScript.HideMe();
+        Match.CrispLivesTweenScript.HideMe();
         ReportBall(new BallReport(Out: CONTROLLER.StrikerIndex) { IsLife = true });
     }
 }

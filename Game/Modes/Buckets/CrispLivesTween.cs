@@ -28,7 +28,7 @@ public sealed class CrispLivesTween : MatchPage
         var lost = Math.Min(BucketChallenge.Lives, CONTROLLER.CrispNoOfLives + 1);
         (sixTitle.Value, _lives.Value) = ("That was no six", Told(BucketChallenge.Lives - lost));
         LivesState.Fill(BucketPicture.Lives(92, lost));
-        GameModelScript.CrispScoreBoardScript.ShowLives(lost);
+        ((BucketMatch)GameModelScript).CrispScoreBoardScript.ShowLives(lost);
         since = Clock.Now;
         base.ShowMe();
         if (CONTROLLER.sndController is { } sound)

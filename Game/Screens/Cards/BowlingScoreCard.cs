@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The bowling card, and the captain of the computer's side: he chooses who bowls.</summary>
+/// <summary>The figures of the side in the field.</summary>
 public abstract class BowlingScoreCardBase() : ScoreCard(
     "Bowling",
     new("Bowler", 260, TextStyle.Name),
@@ -29,70 +29,23 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
         }
     }
 
-    /// <summary>The chosen bowler takes the ball, or the innings is left.</summary>
-    public void callAfterDroneCameraAnim()
-    {
-        if (GameModelScript.inningsCompleted)
-        {
-            GameModelScript.ShowScoreCard();
-            return;
-        }
-        if (Turns.currentBowler < 0)
-        {
-            OverCompleted();
-        }
-        var before = Sides.CurrentBowler.bowlType;
-        CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
-        GameModelScript.ShowScoreCard();
-        Announce(Sides.CurrentBowler, before);
-    }
-
-    public void RestartGame() => Turns.RestartGame();
-
-    /// <summary>The computer's side takes the field. The ladder and an online room ask for a kind of bowling.</summary>
-    public void ResetBowlingCard()
-    {
-        CONTROLLER.BowlerType = Multiplayer.CurrentOver?.BowlerType ?? CONTROLLER.BowlerType;
-        if (MatchMode.Now.HasLevels || MatchMode.Now.HasRoom)
-        {
-            Turns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
-        }
-        else
-        {
-            Turns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
-        }
-    }
-
-    public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[1]);
-
-    public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
-
-    public void OverCompleted() => Turns.currentBowler = GameModelScript.ChooseBowler(fastest: false);
-
-    public void InningsCompleted() => Turns.InningsCompleted();
-
     protected override void GoOn()
     {
         if (MatchMode.Now.HasLeague && !CONTROLLER.isDroneCameraShownForTheMatch)
         {
             CONTROLLER.sndController?.PlaycrowdVoice();
         }
-        callAfterDroneCameraAnim();
-        CONTROLLER.isFromAutoPlay = false;
+        if (GameModelScript.inningsCompleted)
+        {
+            GameModelScript.ShowScoreCard();
+        }
+        else
+        {
+            GameModelScript.TakeBowler(Turns.currentBowler);
+        }
     }
 
     private static CardColumn Figure(string title) => new(title, 100, TextStyle.Number, Side.End);
-
-    /// <summary>Another kind of bowling is introduced, but not in the first over or the last.</summary>
-    private static void Announce(BowlerInfo bowler, int? before)
-    {
-        const int weak = 4;
-        CONTROLLER.BowlerType = bowler.bowlType ?? CONTROLLER.BowlerType;
-        if (!CONTROLLER.isFromAutoPlay && bowler.bowlType != before && BowlingTurns.GetCurrentOver() is var over && over > 1 && over < CONTROLLER.totalOvers)
-        {
-            new Cue(CueEvent.NewBowler, bowler.bowlingSkill < 50 ? weak : CONTROLLER.BowlerType).Say();
-        }
-    }
 
     private RowLook LookOf(int player)
     {

@@ -47,7 +47,7 @@ public abstract class MatchRecordBase : MatchPage
         base.ShowMe();
     }
 
-    /// <summary>The second innings begins, once.</summary>
+    /// <summary>The target has been read, once.</summary>
     public void onContinue()
     {
         if (!IsBreak)
@@ -56,11 +56,7 @@ public abstract class MatchRecordBase : MatchPage
         }
         TossScreeGO.On = false;
         HideMe();
-        CONTROLLER.currentInnings = 1;
-        GameModelScript.ResetVariables();
-        GameModelScript.LoadCharacterAssetScript.init();
-        GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
-        GameModelScript.DressOpeners();
+        GameModelScript.BeginSecondInnings();
     }
 
     protected override Widget Layout()

@@ -40,7 +40,7 @@ public abstract class MatchSummaryBase : MatchPage
 
     public void AssignValues()
     {
-        var result = GameModelScript.GameOverScreenScript.Result;
+        var result = GameModelScript.Result;
         MatchResultText.Value = (result.WonBy < 0 ? "Match Tie" : CONTROLLER.TeamList[result.Winner].teamName + result.Told)
             + (Sides.UserClub.actualOvers == Sides.OpponentClub.actualOvers ? "" : "(DLS method)");
         var (one, other) = (SideOf(FirstClub), SideOf(SecondClub));

@@ -44,11 +44,6 @@ public abstract class ScoreCard : MatchPage
     {
         AutoSave.SaveOnce();
         BackKeyEnable = GameModelScript.isGamePaused || CONTROLLER.gameCompleted;
-        if (!MatchMode.Now.HasChoosers && !BackKeyEnable)
-        {
-            After(0, GoOn);
-            return;
-        }
         (BackBtn.On, ContinueBtn.On) = (BackKeyEnable, !BackKeyEnable);
         UpdateScoreCard();
         base.ShowMe();

@@ -14,6 +14,8 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     private bool waitingForOpeners;
 
+    protected override PlayerInfo[] Squad => Sides.Batting.PlayerList;
+
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
@@ -22,11 +24,6 @@ public abstract class BatsmanSelectionBase : ChoicePage
         (strikerIndex, nonstrikerIndex) = (0, 1);
         nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
         shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
-        if (!MatchMode.Now.HasChoosers)
-        {
-            After(0, GoOn);
-            return;
-        }
         for (var row = 0; row < Squad.Length; row++)
         {
             var player = Squad[row];
@@ -49,18 +46,15 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     private void GoOn()
     {
-        var side = CONTROLLER.PlayingTeamList[0];
-        if (!waitingForOpeners)
+        if (waitingForOpeners)
         {
-            // Whoever was next in the order may have to wait longer.
-            side.PlayerList[nextBatsmanIndex].BatsmanList.Status = "";
-            side.PlayerList = BattingOrder.Promote(side.PlayerList, nextBatsmanIndex, currentBatsmanIndex);
-            GameModelScript.InitBatsmanRecord();
-            return;
+            waitingForOpeners = false;
+            GameModelScript.TakeOpeners(strikerIndex, nonstrikerIndex);
         }
-        side.PlayerList = BattingOrder.Open(side.PlayerList, strikerIndex, nonstrikerIndex);
-        (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, waitingForOpeners) = (0, 1, false);
-        GameModelScript.setBatsmanIntro();
+        else
+        {
+            GameModelScript.TakeBatsman(currentBatsmanIndex);
+        }
     }
 
     protected override void Pick(int row)

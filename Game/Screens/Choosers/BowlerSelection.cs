@@ -3,32 +3,16 @@ namespace Game;
 /// <summary>The player's side chooses who bowls next.</summary>
 public abstract class BowlerSelectionBase : ChoicePage
 {
-    /// <summary>Wickets of the over that has just ended.</summary>
-    public int prevOverWickets;
+    protected override PlayerInfo[] Squad => Sides.Bowling.PlayerList;
 
     private BowlingTurns Turns => GameModelScript.BowlingTurns;
-
-    public void setBowlerAction() => RunUps.Give(CONTROLLER.PlayingTeamList[0]);
-
-    /// <summary>A new side takes the field.</summary>
-    public void resetPanel() => Turns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
-
-    public void RestartGame() => Turns.RestartGame();
-
-    /// <summary>Play goes on: who was chosen bowls.</summary>
-    public void SetBowlerIndex() => Turns.lastBowlerIndex = Turns.currentBowler;
-
-    /// <summary>Chooses somebody for the next over, whom the player may change.</summary>
-    public void OverCompleted() => Turns.currentBowler = GameModelScript.ChooseBowler(fastest: CONTROLLER.PowerPlay);
-
-    public void InningsCompleted() => Turns.InningsCompleted();
 
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
         if (Turns.currentBowler < 0)
         {
-            OverCompleted();
+            GameModelScript.OverCompleted();
         }
         var bowlers = Turns.BowlersIndexArray;
         for (var row = 0; row < rows.Length; row++)
@@ -47,11 +31,7 @@ public abstract class BowlerSelectionBase : ChoicePage
     public override void NavigateToNextPage()
     {
         HideMe();
-        var previous = CONTROLLER.CurrentBowlerIndex;
-        CONTROLLER.CurrentBowlerIndex = Turns.CurrentPlayer;
-        GameModelScript.ShowScoreCard();
-        Announce(Squad[previous].BowlerList);
-        CONTROLLER.isFromAutoPlay = false;
+        GameModelScript.TakeBowler(Turns.currentBowler);
     }
 
     protected override void Pick(int row)
@@ -84,43 +64,6 @@ public abstract class BowlerSelectionBase : ChoicePage
         }
         var chosen = Squad[Turns.CurrentPlayer];
         Present(chosen, chosen.BowlerList.Style);
-    }
-
-    /// <summary>Commentary introduces a new bowler from the second over on.</summary>
-    private void Announce(BowlerInfo previous)
-    {
-        var bowler = Sides.CurrentBowler;
-        CONTROLLER.BowlerType = bowler.bowlType ?? CONTROLLER.BowlerType;
-        if (CONTROLLER.isFromAutoPlay || GameModelScript.inningsCompleted || BowlingTurns.GetCurrentOver() < 2)
-        {
-            return;
-        }
-        Introduce(bowler, bowler.bowlType == previous.bowlType).Say();
-    }
-
-    private Cue Introduce(BowlerInfo bowler, bool sameKind)
-    {
-        const int lastOver = 4, weak = 8;
-        var kind = CONTROLLER.BowlerType;
-        if (CONTROLLER.totalOvers > 10 && BowlingTurns.MostBalls - bowler.BallsBowled <= 6)
-        {
-            return new(CueEvent.SameBowling, lastOver);
-        }
-        if (sameKind)
-        {
-            return new(CueEvent.SameBowling, kind);
-        }
-        if (bowler.bowlingSkill < 50)
-        {
-            return new(CueEvent.NewBowler, weak);
-        }
-        if (kind == 1)
-        {
-            var hadWickets = prevOverWickets > 0;
-            prevOverWickets = 0;
-            return new(CueEvent.NewBowler, hadWickets ? 5 : 1);
-        }
-        return new(CueEvent.NewBowler, CONTROLLER.RunRate < 10 ? kind + 4 : kind);
     }
 }
 

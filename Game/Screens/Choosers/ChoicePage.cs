@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A page on which the player picks from his own side: rows on the left, the man he points at on the right.</summary>
+/// <summary>A page on which the player picks from a side: rows on the left, the man he points at on the right.</summary>
 public abstract class ChoicePage : MatchPage
 {
     private const int MostRows = 11;
@@ -28,7 +28,7 @@ public abstract class ChoicePage : MatchPage
     /// <summary>Everybody who is asked for has been named.</summary>
     public bool CanContinue => continueBtn.Usable;
 
-    protected static PlayerInfo[] Squad => CONTROLLER.PlayingTeamList[0].PlayerList;
+    protected abstract PlayerInfo[] Squad { get; }
 
     public abstract void NavigateToNextPage();
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The bowler's two taps: how fast, and how far the ball swings or turns. For the computer it chooses at once.</summary>
+/// <summary>The bowler's two taps: how fast, and how far the ball swings or turns.</summary>
 public abstract class BowlingControlsBase : MatchPage
 {
     private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50;
@@ -28,15 +28,9 @@ public abstract class BowlingControlsBase : MatchPage
 
     public static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
 
-    /// <summary>The bowler waits at his mark: the player sees the controls, the computer makes up its mind.</summary>
+    /// <summary>The player's bowler waits at his mark.</summary>
     public void ActivateBowlingControls()
     {
-        if (!Sides.UserBowls)
-        {
-            Choose(DeliveryChoice.OfComputer(
-                Sides.CurrentBowler.bowlingSkill, (int)CONTROLLER.BowlingSwing, MatchMode.Now.HasNoBalls));
-            return;
-        }
         (action, since, noBall.On) = (0, Clock.Now, false);
         (meter.Part, meter.NoBall) = (0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
         (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
@@ -72,8 +66,12 @@ public abstract class BowlingControlsBase : MatchPage
     }
 
     /// <summary>Swing or spin is chosen too, and with it the delivery.</summary>
-    public void LockAngle() => Choose(new DeliveryChoice(
-        DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), meter.Part > 1 - meter.NoBall));
+    public void LockAngle()
+    {
+        (action, noBall.On) = (2, meter.Part > 1 - meter.NoBall);
+        GameModelScript.TakeDelivery(new DeliveryChoice(
+            DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), noBall.On));
+    }
 
     protected override void Step()
     {
@@ -106,18 +104,6 @@ public abstract class BowlingControlsBase : MatchPage
                     .Packed(Side.Start)))
             .Packed(Side.End))
             .At(1, 1, -40, -130));
-
-    private void Choose(DeliveryChoice choice)
-    {
-        action = 2;
-        (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (choice.Pace, choice.Arrow, choice.Angle);
-        noBall.On = choice.IsNoBall;
-        if (choice.IsNoBall)
-        {
-            GameModelScript.GroundControllerScript.BowlNoBall();
-        }
-        GameModelScript.SendBowlingDataToGame();
-    }
 
     private static Plate Number(string value) =>
         new(Disc(lit: false), 0, new Text(value, TextStyle.Strong.At(18), align: Side.Middle)) { Width = 26, Height = 26 };

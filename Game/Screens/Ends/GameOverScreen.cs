@@ -13,11 +13,8 @@ public abstract class GameOverScreenBase : MatchPage
     private readonly Hero player = new();
     private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
 
-    /// <summary>How the match has ended, super over and all.</summary>
-    public MatchResult Result { get; private set; } = new(-1, "");
-
     /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
-    public int gameWonBy => Result.WonBy;
+    public int gameWonBy => GameModelScript.Result.WonBy;
 
     public override int Order => PageLayer.Page;
 
@@ -25,9 +22,8 @@ public abstract class GameOverScreenBase : MatchPage
 
     public override void ShowMe()
     {
-        CONTROLLER.gameCompleted = true;
-        // The match is no longer kept, and what it has brought in is paid: both or neither.
-        Preferences.Together(EndMatch);
+        GameModelScript.CloseMatch();
+        ShowResult();
         if (gameWonBy == 0)
         {
             new Cue(CueEvent.Celebration, 0).Say();
@@ -88,23 +84,6 @@ public abstract class GameOverScreenBase : MatchPage
                 new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
             .Size(580).At(1, .5f, -56, -86));
 
-    private void EndMatch()
-    {
-        Result = MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
-        ShowResult();
-        CountMatch();
-        if (MatchMode.Now.HasStakes)
-        {
-            UpdateQuickPlayData();
-        }
-        else if (MatchMode.Now.HasLeague)
-        {
-            UpdateTournamentData();
-        }
-        AutoSave.DeleteFile();
-        GameModelScript.MatchEarningsScript.SetMatchEarnings();
-    }
-
     private void ShowResult()
     {
         (effort.Value, verdict.Value) = gameWonBy switch
@@ -119,61 +98,7 @@ public abstract class GameOverScreenBase : MatchPage
         (player.Side, player.Player) = PlayerOfTheMatch.Choose(gameWonBy);
         best.Value = player.Player < 0 ? "" : CONTROLLER.PlayingTeamList[player.Side].PlayerList[player.Player].ScoreboardName;
         StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
-        BeatByText.Value = gameWonBy < 0 ? "" : Result.Margin.Length > 0 ? $"BY {Result.Margin}" : "VIA SUPER OVER!";
-    }
-
-    /// <summary>Overs played open a ground, three single matches the league; wins are only counted.</summary>
-    private void CountMatch()
-    {
-        const int matchesForLeague = 3;
-        foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
-        {
-            LoadPlayerPrefs.instance?.IncreaseOversPlayed((int)MathF.Round((float)club.currentMatchBalls / RunRate.BallsOfAnOver, MidpointRounding.ToEven));
-        }
-        if (MatchMode.Now.HasStakes && CONTROLLER.quickplayCount < matchesForLeague)
-        {
-            EncryptedPrefs.SetInt("unlockTournament", ++CONTROLLER.quickplayCount);
-        }
-        if (gameWonBy == 0)
-        {
-            Preferences.Set("iosreview", Preferences.Get("iosreview", 0) + 1);
-        }
-    }
-
-    private void UpdateQuickPlayData()
-    {
-        QPCost.Forget();
-        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (gameWonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
-        if (gameWonBy == 0)
-        {
-            CountCoins(isFinal: false);
-        }
-        GameModelScript.AnalyticsSycnhEnd();
-    }
-
-    private void UpdateTournamentData()
-    {
-        const int final = 2;
-        var isFinal = CONTROLLER.tournamentStage == final;
-        GameModelScript.AnalyticsSycnhEnd();
-        var news = LeagueProgress.UpdateTournamentData(Result.Told, Result.Winner);
-        if (news.Earns)
-        {
-            CountCoins(news.IsChampion);
-        }
-        if (isFinal && gameWonBy >= 0)
-        {
-            GameModelScript.AnalyticsSycnhEndTournamentEnd(gameWonBy == 0 ? "Won" : "Lost");
-        }
-        GameModelScript.SeasonEndScript.News = news;
-    }
-
-    /// <summary>The match's coins count for achievements and for the tables of the best.</summary>
-    private static void CountCoins(bool isFinal)
-    {
-        MatchPlay.AddMatchLootCoinsForAchievements(CONTROLLER.coinsWon, isFinal);
-        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1;
-        PHPManager.Instance.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
+        BeatByText.Value = gameWonBy < 0 ? "" : GameModelScript.Result.Margin is { Length: > 0 } margin ? $"BY {margin}" : "VIA SUPER OVER!";
     }
 }
 

@@ -37,7 +37,7 @@ public sealed class InGameSuperOver : MatchPage
             new Text("Super over", TextStyle.Hero, Tone.Optic, Side.Middle),
             new Text("One over a side, two wickets", TextStyle.Strong, Tone.Text2, Side.Middle),
             new Space(28),
-            new Row(0, new Button("Start", GameModelScript.StartSuperoverGame, main: true, height: 60).Size(260)).Packed(along: Side.Middle)));
+            new Row(0, new Button("Start", ((GameModel)GameModelScript).StartSuperoverGame, main: true, height: 60).Size(260)).Packed(along: Side.Middle)));
 
     private static Plate Score(Text score) => new Plate(new Skin(Tone.Slate9.Fade(.88f), Radius: 0), (0, 12), score).Grow();
 

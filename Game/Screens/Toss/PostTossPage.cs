@@ -34,9 +34,9 @@ public abstract class PostTossPageBase : MatchPage
     {
         if (!decided && choice.On)
         {
-            CONTROLLER.meFirstBatting = batsFirst;
+            decided = true;
             Cheer();
-            showGameScreen();
+            GameModelScript.TakeFirstInnings(batsFirst == 1);
         }
     }
 

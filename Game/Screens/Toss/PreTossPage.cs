@@ -5,9 +5,6 @@ public abstract class PreTossPageBase : MatchPage
 {
     public const string Heads = "heads", Tails = "tail";
 
-    /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
-    private const int HeadsOfHundred = 51;
-
     public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
@@ -28,20 +25,9 @@ public abstract class PreTossPageBase : MatchPage
         {
             return;
         }
-        userOption = GameModelScript.coinResult = CONTROLLER.highlightUserTossSelection = call;
-        showResult();
-        GameModelScript.playerLookAtCoin();
+        userOption = call;
+        GameModelScript.TakeCall(call);
         HideMe();
-    }
-
-    /// <summary>Decides the toss; a computer that has won chooses at once.</summary>
-    private void showResult()
-    {
-        var fallen = Dice.Below(0, 100) < HeadsOfHundred ? Heads : Tails;
-        (GameModelScript.tossResultStr, CONTROLLER.meFirstBatting) = userOption == fallen ? (TossResult.UserWon, 1)
-            : Dice.UpTo(0, 3) < 2 ? (TossResult.OpponentBats, 0)
-            : (TossResult.OpponentBowls, 1);
-        CONTROLLER.highlightTossResult = GameModelScript.tossResultStr;
     }
 
     protected override Widget Layout() => TossLook.Page(

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The ladder: nine goals are nine steps, each against pace and against spin. A level is chosen and begun here.</summary>
-public sealed class SOLevelSelectionPage : MatchPage
+public sealed class SOLevelSelectionPage : LadderPage
 {
     /// <summary>Up to here the player's figure takes the place of the texts, which then stand beside it.</summary>
     private const int LowSteps = 3;

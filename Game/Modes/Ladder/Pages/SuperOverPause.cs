@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The pause of a level, from which it can begin again.</summary>
-public sealed class SuperOverPause : MatchPage
+public sealed class SuperOverPause : LadderPage
 {
     private readonly Text level = new("", TextStyle.Label, Tone.Optic), goal = new("", TextStyle.Title), stand = new("", TextStyle.Strong, Tone.Text2);
     private readonly Row balls = new(8);

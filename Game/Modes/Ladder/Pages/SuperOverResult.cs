@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How a level has ended, told by the umpire, and the ways on. It also leads from a chosen level into play.</summary>
-public sealed class SuperOverResult : MatchPage
+public sealed class SuperOverResult : LadderPage
 {
     private const string Entry = "Super over entry";
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The strip of a level: the score, how far its goal is reached, and the balls of the over.</summary>
-public sealed class SuperOverScoreboard : MatchPage, IMatchStrip
+public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
 {
     private readonly Crest TeamLogo = new(0, 54);
     private readonly Text

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Three, two, one: the game stands until the player is ready for his first ball.</summary>
-public sealed class SuperOverStartPlay : MatchPage
+public sealed class SuperOverStartPlay : LadderPage
 {
     private readonly Text
         text = new("", TextStyle.Hero.At(190), align: Side.Middle) { Glow = true },

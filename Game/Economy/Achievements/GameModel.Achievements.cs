@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What the player's side does for his achievements.</summary>
-public abstract partial class MatchPlay
+public partial class GameModel
 {
     private const int FewestBallsForStrikeRate = 6, FastStrikeRate = 200;
 

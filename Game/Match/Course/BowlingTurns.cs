@@ -41,6 +41,9 @@ public sealed class BowlingTurns
     /// <summary>A saved match goes on with the bowler that it was left with.</summary>
     public void RestartGame() => currentBowler = lastBowlerIndex = Array.IndexOf(BowlersIndexArray, CONTROLLER.CurrentBowlerIndex);
 
+    /// <summary>Play goes on: who was chosen bowls.</summary>
+    public void SetBowlerIndex() => lastBowlerIndex = currentBowler;
+
     public bool CheckRemainingOvers(int row) => BallsBowled[row] >= MostBalls;
 
     public bool CanBowlCurrentOver(int row) => row != lastBowlerIndex && !CheckRemainingOvers(row);

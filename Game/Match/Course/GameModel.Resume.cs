@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A match goes on where it was left.</summary>
-public abstract partial class MatchPlay
+public partial class GameModel
 {
     public void ContinueGame()
     {
@@ -19,7 +19,7 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The records of the match have just been read.</summary>
-    private void GoOnAsSaved()
+    protected void GoOnAsSaved()
     {
         FormatNames();
         RestartGame();
@@ -87,7 +87,7 @@ public abstract partial class MatchPlay
         inningsCompleted = CheckForInningsComplete();
         if (inningsCompleted)
         {
-            if (CONTROLLER.isSuperOver && !CONTROLLER.isSuperOverStarted)
+            if (IsSuperOverDue)
             {
                 // The record keeps who batted last, so that it can begin the super over again.
                 AutoSave.SaveNow();
@@ -108,35 +108,49 @@ public abstract partial class MatchPlay
         }
     }
 
-    private void RestartCards()
+    /// <summary>A resumed match turns out to stand at the end of an innings.</summary>
+    public void InningsCompleteFn()
     {
-        if (CONTROLLER.BatTeamIndex == 1)
+        Ground.fieldRestriction = true;
+        CONTROLLER.fielderChangeIndex = CONTROLLER.computerFielderChangeIndex = 1;
+        SetFieldForMinimalOvers();
+        ScoreBoardScript.HideMe();
+        PreviewScreenScript.HideMe();
+        BowlingTurns.InningsCompleted();
+        if (CONTROLLER.currentInnings == 1)
         {
-            BowlerSelectionScript.resetPanel();
-            BowlerSelectionScript.RestartGame();
+            showMatchEndCelebration();
         }
         else
         {
-            BowlingScoreCardScript.ResetBowlingCard();
-            BowlingScoreCardScript.RestartGame();
+            action = MatchAction.Target;
+            MatchRecordScript.showTargetScreen();
         }
+    }
+
+    private void RestartCards()
+    {
+        ResetBowlingCard();
+        BowlingTurns.RestartGame();
         BatsmanSelectionScript.resetPanel();
         PreviewScreenScript.SetFieldPreview();
     }
 
-    /// <summary>Saves the match as it is now. Whatever ends the game costs one ball at most.</summary>
-    protected virtual void KeepMatch()
+    protected override void KeepMatch()
     {
         KeepOverState();
-        if (outcome is null)
-        {
-            AutoSave.SaveInGameMatch();
-            AutoSave.NewSaveInGameMatch();
-        }
+        AutoSave.SaveInGameMatch();
+        AutoSave.NewSaveInGameMatch();
+    }
+
+    protected override void KeepInnings()
+    {
+        KeepOverState();
+        AutoSave.SaveOnce();
     }
 
     /// <summary>Hands the over's state to the saved match.</summary>
-    private void KeepOverState()
+    protected void KeepOverState()
     {
         (AutoSave.currentBall, AutoSave.runsScoredInOver, AutoSave.WicketsInOver) = (currentBall, runsScoredInOver, WicketsInOver);
         (AutoSave.maxRunsReached, AutoSave.maxWidesReached, AutoSave.maxSixes) = (maxRunsReached, maxWidesReached, maxSixes);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The charts between overs: wagon wheel, bowling simulation and runs of each over. A tap goes on from each.</summary>
-public abstract partial class MatchPlay
+public partial class GameModel
 {
     private const float FewestRunsAnOver = 2;
     private const int FewestOversOfBars = 5;
@@ -14,13 +14,13 @@ public abstract partial class MatchPlay
 
     private static int ChosenOvers => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
 
-    public bool CanShowWagonWheel() => Sides.UserBats && !MatchMode.Now.HasBuckets && CONTROLLER.WagonWheelToggle != 0
+    public bool CanShowWagonWheel() => Sides.UserBats && CONTROLLER.WagonWheelToggle != 0
         && CONTROLLER.WagonWheelRuns >= 1 && ChartRule.IsWheelDue(ChosenOvers, Sides.BattingClub.currentMatchBalls);
 
-    public bool CanShowBallSimulation() => Sides.UserBowls && !MatchMode.Now.HasBuckets && CONTROLLER.BallSimulationToggle == 1
+    public bool CanShowBallSimulation() => Sides.UserBowls && CONTROLLER.BallSimulationToggle == 1
         && Sides.BattingClub.currentMatchBalls > 0;
 
-    public bool CanShowInfoGraph() => Sides.UserBats && !MatchMode.Now.HasBuckets && CONTROLLER.InfographicToggle == 1
+    public bool CanShowInfoGraph() => Sides.UserBats && CONTROLLER.InfographicToggle == 1
         && CONTROLLER.RunRate > FewestRunsAnOver && ChosenOvers >= FewestOversOfBars
         && CONTROLLER.barChartDisplayOver.Contains(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 
@@ -30,6 +30,36 @@ public abstract partial class MatchPlay
         : CanShowBallSimulation() ? OverChart.Simulation
         : CanShowInfoGraph() ? OverChart.Bars
         : OverChart.None;
+
+    protected override void EndOver()
+    {
+        CanPauseGame = false;
+        switch (ChooseChart())
+        {
+            case OverChart.WagonWheel:
+                Ground.switchOffLedLights();
+                WagonWheelClicked();
+                break;
+            case OverChart.Simulation:
+                Ground.switchOffLedLights();
+                CutScenesScript.askedForReview = false;
+                BowlingSimulationClicked();
+                break;
+            case OverChart.Bars: generateBarChart(); break;
+            default: base.EndOver(); break;
+        }
+    }
+
+    protected override void Skip(string status)
+    {
+        switch (status)
+        {
+            case SkipStatus.WagonWheel: WagonWheelSkipped(); break;
+            case SkipStatus.BallSimulation: BallSimulationSkipped(); break;
+            case SkipStatus.BarChart: BarChartSkipped(); break;
+            default: base.Skip(status); break;
+        }
+    }
 
     public void WagonWheelClicked()
     {

@@ -1,43 +1,13 @@
 namespace Game;
 
-/// <summary>Names as they are shown, and what is told to the statistics.</summary>
-public abstract partial class MatchPlay
+/// <summary>What the statistics are told of a match against the computer.</summary>
+public static class MatchCounts
 {
-    public IRoomContest? RoomContest;
-
     private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
 
     private static string OwnSquad => MatchMode.Now.HasOwnEleven ? "U11_" : "";
 
-    /// <summary>Close pictures need no shadows far away.</summary>
-    public static void SetShadowDistance(float metres) => Quality.Current = Quality.Current with { ShadowDistance = metres };
-
-    /// <summary>The umpire's advertising board.</summary>
-    public void umpireAdGO(bool status)
-    {
-        if (Scene.Current.Find("umpireAdBanner") is { } banner)
-        {
-            banner.On = status;
-        }
-    }
-
-    /// <summary>Runs for a hundred balls; 0 before the first ball.</summary>
-    public int GetStrikeRate(int playerID)
-    {
-        var batsman = Sides.Batter(playerID);
-        return batsman.BallsPlayed < 1 ? 0 : (int)((float)batsman.RunsScored / batsman.BallsPlayed * 100);
-    }
-
-    /// <summary>Names stand in capitals; the strip shows initials and the last name.</summary>
-    public void FormatNames()
-    {
-        foreach (var player in Sides.Batting.PlayerList.Concat(Sides.Bowling.PlayerList))
-        {
-            (player.PlayerName, player.ScoreboardName) = DisplayName.Of(player.PlayerName);
-        }
-    }
-
-    public void AnalyticsSyncStart()
+    public static void AnalyticsSyncStart()
     {
         var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         var begins = CONTROLLER.GameStartsFromSave ? "Resume" : "Start";
@@ -60,9 +30,10 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The match has a result.</summary>
-    public void AnalyticsSycnhEnd()
+    /// <param name="wonBy">See <see cref="MatchResult"/>.</param>
+    public static void AnalyticsSycnhEnd(int wonBy)
     {
-        var result = GameOverScreenScript.gameWonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
+        var result = wonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
         if (MatchMode.Now.HasStakes)
         {
             Count("QuickPlay", $"{Label()}_{result}");
@@ -76,7 +47,7 @@ public abstract partial class MatchPlay
     }
 
     /// <param name="winStatus">"Won" or "Lost": how the final ended.</param>
-    public void AnalyticsSycnhEndTournamentEnd(string winStatus)
+    public static void AnalyticsSycnhEndTournamentEnd(string winStatus)
     {
         if (MatchMode.Now.HasLeague)
         {
@@ -86,14 +57,14 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>Whether the player owns the ground, and its name.</summary>
-    public string stadiumDetails()
+    private static string stadiumDetails()
     {
         var ground = PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? -1;
         var whose = ground == CONTROLLER.myTeamIndex ? "Home" : CONTROLLER.stadiumsOwned.ElementAtOrDefault(ground) ? "Owned" : "Rented";
         return $"{whose}_{GroundNames.Of(ground).Replace(" ", "", StringComparison.Ordinal)}";
     }
 
-    private string Label() =>
+    private static string Label() =>
         $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_"
         + $"{(CONTROLLER.weatherCondition == "sunny" ? "Day" : "Night")}_{stadiumDetails()}";
 

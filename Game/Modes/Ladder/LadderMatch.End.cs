@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Every ball of a level is held against its goal. What it decides is on the disk before anything is shown of it.</summary>
-public abstract partial class MatchPlay
+public sealed partial class LadderMatch
 {
     /// <summary>What the last ball has decided; null while the level goes on.</summary>
     private LevelOutcome? outcome;
@@ -19,6 +19,8 @@ public abstract partial class MatchPlay
     }
 
     public SuperVideoPopUp SuperVideo => Page<SuperVideoPopUp>();
+
+    public override void CheckForOverComplete() => CheckForSuperOverChallangeComplete();
 
     /// <summary>The last ball has had its moment: on to the next one, or to what it has decided.</summary>
     public void CheckForSuperOverChallangeComplete()
@@ -65,12 +67,25 @@ public abstract partial class MatchPlay
         KeepMatch();
     }
 
+    protected override bool ChooseNobody() => outcome is not null || base.ChooseNobody();
+
+    /// <summary>A level that is decided is no longer kept.</summary>
+    protected override void KeepMatch()
+    {
+        if (outcome is null)
+        {
+            base.KeepMatch();
+        }
+    }
+
+    protected override void OnScored(ScoredBall ball)
+    {
+        base.OnScored(ball);
+        DecideLevel();
+    }
+
     private void DecideLevel()
     {
-        if (!MatchMode.Now.HasLevels)
-        {
-            return;
-        }
         var club = Sides.BattingClub;
         var isAllOut = club.currentMatchWickets >= CONTROLLER.totalWickets;
         if (LadderGoal.Of(CONTROLLER.LevelId).IsMet(club))

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A level of the ladder: it begins behind a countdown, and the next one needs no other scene.</summary>
-public abstract partial class MatchPlay
+public sealed partial class LadderMatch : GameModel
 {
     /// <summary>The first ball of the level is still to be counted down.</summary>
     private bool superMatchStart;
@@ -14,14 +14,30 @@ public abstract partial class MatchPlay
 
     public SuperOverInstructions _modelInstructionObj => Page<SuperOverInstructions>();
 
-    /// <summary>What shows while the match stands still.</summary>
-    public MatchPage PausePage => MatchMode.Now.HasLevels ? superoverPause : MatchMode.Now.HasBuckets ? CrispGamePauseScript : PauseGameScreenScript;
+    public override MatchPage PausePage => superoverPause;
 
     public SuperOverResult _SuperOverResult => Page<SuperOverResult>();
 
     public SuperOverScoreboard SuperScoreBoardScript => Page<SuperOverScoreboard>();
 
     public SuperOverStartPlay superOverStartPlayScript => Page<SuperOverStartPlay>();
+
+    public override Screen[] MakePages() => MatchPages.With(
+        base.MakePages(), new SuperOverScoreboard(), new SuperOverStartPlay(), new SOLevelSelectionPage(), new SuperOverLevelInfo(), new SuperOverPause(),
+        new SuperOverResult(), new SuperOverInstructions(), new SuperVideoPopUp());
+
+    /// <summary>The goal asks for a kind of bowling.</summary>
+    public override void ResetBowlingCard() => BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
+
+    /// <summary>Boundaries and wickets are not shown again.</summary>
+    public override void AnimationCompleted()
+    {
+        setReplayCompletedVariable();
+        ReplayIsNotShown();
+    }
+
+    /// <summary>Nobody waits for him to walk in.</summary>
+    public override void ShowBatsmanRecord() => batsmanEntryStopped();
 
     /// <summary>Sets the present level up, from the draw of its opponent to the call for the first ball.</summary>
     public void SuperOverInitGame()
@@ -37,15 +53,16 @@ public abstract partial class MatchPlay
         Ground.resetUmpirePosAfterToss();
         Ground.setFieldersAfterEntry();
         SetFieldForMinimalOvers();
-        BowlingScoreCardScript.setBowlerAction();
-        BowlerSelectionScript.setBowlerAction();
+        setBowlerAction();
         SuperOverStartPlay();
     }
 
-    /// <summary>Behind every ball that is called for: the first one of a level waits until it has been counted down.</summary>
+    public override void OnBallCalled() => SuperOverStartCountdown();
+
+    /// <summary>The first ball of a level waits until it has been counted down.</summary>
     public void SuperOverStartCountdown()
     {
-        if (MatchMode.Now.HasLevels && superMatchStart)
+        if (superMatchStart)
         {
             superMatchStart = false;
             superOverStartPlayScript.StartCountDown();
@@ -73,14 +90,39 @@ public abstract partial class MatchPlay
         LoadingScreen.HideMeWithDelay();
     }
 
+    /// <summary>A level that was left goes on; otherwise one is chosen.</summary>
+    protected override void Introduce()
+    {
+        if (CONTROLLER.GameStartsFromSave)
+        {
+            SuperOverAutoLoadGame();
+        }
+        else
+        {
+            _SOLevelSelectionPage.ShowMe();
+        }
+    }
+
+    /// <summary>It stands as it stood, behind a countdown of its own.</summary>
+    private void SuperOverAutoLoadGame() => superOverStartPlayScript.StartCountDown();
+
+    /// <summary>The next in the order comes in.</summary>
+    protected override void AskForBatsman()
+    {
+        AutoSave.SaveOnce();
+        Next(SendInNextInOrder);
+    }
+
+    private void SendInNextInOrder() => TakeBatsman(Sides.BattingClub.currentMatchWickets + 1);
+
     private void SuperOverStartPlay()
     {
         (superMatchStart, action) = (true, MatchAction.None);
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
-        BowlingScoreCardScript.ResetBowlingCard();
-        BowlingScoreCardScript.OverCompleted();
+        ResetBowlingCard();
+        OverCompleted();
         ScoreBoardScript.NewOver();
         AutoSave.ballUpdate = "";
         SetShadowDistance(120);
@@ -92,13 +134,6 @@ public abstract partial class MatchPlay
         CONTROLLER.firstTimeInTheGame = 0;
         CONTROLLER.sndController?.SwitchToCrowdAmbience(0, .03f);
         AnalyticsController.Instance.logEvent($"SO_{MatchMode.Now.InLeague("{0}")}_Start");
-        BowlingScoreCardScript.callAfterDroneCameraAnim();
-    }
-
-    /// <summary>A level that was left goes on as it stood, behind a countdown of its own.</summary>
-    private void SuperOverAutoLoadGame()
-    {
-        OLNavigationCn.AddBackCallBack(KeyBoardInput);
-        superOverStartPlayScript.StartCountDown();
+        callAfterDroneCameraAnim();
     }
 }

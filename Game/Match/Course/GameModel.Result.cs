@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>What comes of a result: the match is no longer kept, and what it has brought in is paid, both or neither.</summary>
+public partial class GameModel
+{
+    protected override MatchResult ChooseResult() => MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
+
+    protected override void OnMatchEnded()
+    {
+        CountMatch();
+        if (MatchMode.Now.HasStakes)
+        {
+            UpdateQuickPlayData();
+        }
+        else if (MatchMode.Now.HasLeague)
+        {
+            UpdateTournamentData();
+        }
+        AutoSave.DeleteFile();
+        MatchEarningsScript.SetMatchEarnings();
+    }
+
+    /// <summary>Overs played open a ground, three single matches the league; wins are only counted.</summary>
+    private void CountMatch()
+    {
+        const int matchesForLeague = 3;
+        foreach (var club in new[] { Sides.UserClub, Sides.OpponentClub })
+        {
+            LoadPlayerPrefs.instance?.IncreaseOversPlayed((int)MathF.Round((float)club.currentMatchBalls / RunRate.BallsOfAnOver, MidpointRounding.ToEven));
+        }
+        if (MatchMode.Now.HasStakes && CONTROLLER.quickplayCount < matchesForLeague)
+        {
+            EncryptedPrefs.SetInt("unlockTournament", ++CONTROLLER.quickplayCount);
+        }
+        if (Result.WonBy == 0)
+        {
+            Preferences.Set("iosreview", Preferences.Get("iosreview", 0) + 1);
+        }
+    }
+
+    private void UpdateQuickPlayData()
+    {
+        QPCost.Forget();
+        (CONTROLLER.coinsWon, CONTROLLER.goldWon) = (Result.WonBy == 0 ? CONTROLLER.QPGift.RewardCoins() : 0, 0);
+        if (Result.WonBy == 0)
+        {
+            CountCoins(isFinal: false);
+        }
+        MatchCounts.AnalyticsSycnhEnd(Result.WonBy);
+    }
+
+    private void UpdateTournamentData()
+    {
+        const int final = 2;
+        var isFinal = CONTROLLER.tournamentStage == final;
+        MatchCounts.AnalyticsSycnhEnd(Result.WonBy);
+        var news = LeagueProgress.UpdateTournamentData(Result.Told, Result.Winner);
+        if (news.Earns)
+        {
+            CountCoins(news.IsChampion);
+        }
+        if (isFinal && Result.WonBy >= 0)
+        {
+            MatchCounts.AnalyticsSycnhEndTournamentEnd(Result.WonBy == 0 ? "Won" : "Lost");
+        }
+        SeasonEndScript.News = news;
+    }
+
+    /// <summary>The match's coins count for achievements and for the tables of the best.</summary>
+    private static void CountCoins(bool isFinal)
+    {
+        AddMatchLootCoinsForAchievements(CONTROLLER.coinsWon, isFinal);
+        var league = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1;
+        PHPManager.Instance.PostLBdatasTEMP(CONTROLLER.coinsWon, league, CONTROLLER.myTeamIndex + 1, showLoading: false);
+    }
+}

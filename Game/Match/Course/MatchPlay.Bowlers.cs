@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>Who bowls: somebody is proposed for each over, and the cards show him or let the player take another.</summary>
+public abstract partial class MatchPlay
+{
+    public readonly BowlingTurns BowlingTurns = new();
+
+    /// <summary>Wickets of the over that has just ended.</summary>
+    private int prevOverWickets;
+
+    /// <summary>A side takes the field: these are its bowlers.</summary>
+    public virtual void ResetBowlingCard() => BowlingTurns.GetBowlersInTeam(CONTROLLER.BowlTeamIndex);
+
+    /// <summary>Names somebody for the next over.</summary>
+    public void OverCompleted() => BowlingTurns.currentBowler = ChooseBowler();
+
+    /// <summary>Whose turn it is in the next over, as a row of the bowling card; the player may still take another.</summary>
+    protected virtual int ChooseBowler() => BowlingTurns.GetRandomBowler(fastest: CONTROLLER.BowlTeamIndex == 0 && CONTROLLER.PowerPlay);
+
+    /// <summary>Shows the bowling card, on which the player's own side needs a bowler; the other side's figures are only shown.</summary>
+    protected virtual void AskForBowler()
+    {
+        if (CONTROLLER.BatTeamIndex == 0)
+        {
+            BowlingScoreCardScript.ShowMe();
+        }
+        else
+        {
+            BowlerSelectionScript.ShowMe();
+        }
+    }
+
+    /// <summary>Somebody is chosen for the next over.</summary>
+    /// <param name="row">His row of the bowling card.</param>
+    public virtual void TakeBowler(int row)
+    {
+        BowlingTurns.currentBowler = row;
+        callAfterDroneCameraAnim();
+    }
+
+    /// <summary>Whose turn it is takes the ball.</summary>
+    protected void callAfterDroneCameraAnim()
+    {
+        if (BowlingTurns.currentBowler < 0)
+        {
+            OverCompleted();
+        }
+        var before = Sides.CurrentBowler.bowlType;
+        CONTROLLER.CurrentBowlerIndex = BowlingTurns.CurrentPlayer;
+        ShowScoreCard();
+        CONTROLLER.BowlerType = Sides.CurrentBowler.bowlType ?? CONTROLLER.BowlerType;
+        IntroduceBowler(Sides.CurrentBowler, isSameKind: Sides.CurrentBowler.bowlType == before);
+    }
+
+    /// <summary>Commentary knows the player's side better than the other one.</summary>
+    private void IntroduceBowler(BowlerInfo bowler, bool isSameKind)
+    {
+        var next = new NextBowler(bowler, CONTROLLER.BowlerType, isSameKind, BowlingTurns.GetCurrentOver(), CONTROLLER.totalOvers);
+        if (CONTROLLER.BatTeamIndex == 0)
+        {
+            Say(next.OfOpponents);
+            return;
+        }
+        Say(next.OfPlayer(hadWickets: prevOverWickets > 0, CONTROLLER.RunRate));
+        prevOverWickets = next.IsReward ? 0 : prevOverWickets;
+    }
+}

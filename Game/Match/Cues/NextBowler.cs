@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>How the bowler of a new over is introduced.</summary>
+/// <param name="Kind">See <see cref="BowlerInfo.bowlType"/>.</param>
+/// <param name="IsSameKind">As in the over before.</param>
+/// <param name="Over">From 1 on.</param>
+public sealed record NextBowler(BowlerInfo Bowler, int Kind, bool IsSameKind, int Over, int Overs)
+{
+    private const int Spin = 1, LongMatch = 10, LastOver = 4;
+
+    private bool IsWeak => Bowler.bowlingSkill < 50;
+
+    private bool IsInHisLastOver => Overs > LongMatch && BowlingTurns.MostBalls - Bowler.BallsBowled <= RunRate.BallsOfAnOver;
+
+    /// <summary>Another kind of bowling, but not in the first over or the last.</summary>
+    public Cue? OfOpponents => IsSameKind || Over <= 1 || Over >= Overs ? null : new(CueEvent.NewBowler, IsWeak ? 4 : Kind);
+
+    /// <summary>A spinner is told to go on where wickets have fallen.</summary>
+    public bool IsReward => Over > 1 && !IsInHisLastOver && !IsSameKind && !IsWeak && Kind == Spin;
+
+    /// <param name="hadWickets">The over before had some.</param>
+    public Cue? OfPlayer(bool hadWickets, float runRate) => this switch
+    {
+        { Over: < 2 } => null,
+        { IsInHisLastOver: true } => new(CueEvent.SameBowling, LastOver),
+        { IsSameKind: true } => new(CueEvent.SameBowling, Kind),
+        { IsWeak: true } => new(CueEvent.NewBowler, 8),
+        { Kind: Spin } => new(CueEvent.NewBowler, hadWickets ? 5 : 1),
+        _ => new(CueEvent.NewBowler, runRate < 10 ? Kind + 4 : Kind),
+    };
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>What a kind of match leaves out, or takes its time for. A new kind begins with what sets it apart from a plain match.</summary>
+public sealed record MatchRules
+{
+    public static MatchRules Plain { get; } = new();
+
+    /// <summary>The captains toss; otherwise it is known already who bats.</summary>
+    public bool HasToss { get; init; } = true;
+
+    /// <summary>From the last word of the toss until the fielders walk out.</summary>
+    public float SecondsToWalkOut { get; init; } = 1.5f;
+
+    /// <summary>In long matches only two men may stand in the deep at first.</summary>
+    public bool HasPowerPlay { get; init; } = true;
+
+    /// <summary>The computer's bowlers may overstep.</summary>
+    public bool MayOverstep { get; init; } = true;
+
+    public bool MayPause { get; init; } = true;
+
+    /// <summary>Play waits for a boundary's cheers and for the batsmen's way out and in.</summary>
+    public bool HasMoments { get; init; } = true;
+
+    /// <summary>Fifties and hundreds are celebrated.</summary>
+    public bool HasMilestones { get; init; } = true;
+
+    /// <summary>Balls are shown again, if the player wants to see them.</summary>
+    public bool HasReplays { get; init; } = true;
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The challenge of sixes: whatever ends a ball otherwise costs a life, and three lives are the match.</summary>
+public sealed class BucketMatch : ContestMatch
+{
+    public CrispScoreBoard CrispScoreBoardScript => Page<CrispScoreBoard>();
+
+    public CrispLivesTween CrispLivesTweenScript => Page<CrispLivesTween>();
+
+    public CrispGameOver CrispGameOverScript => Page<CrispGameOver>();
+
+    public CrispGamePause CrispGamePauseScript => Page<CrispGamePause>();
+
+    public override MatchPage PausePage => CrispGamePauseScript;
+
+    protected override bool HasMomentPassed => true;
+
+    protected override string WayOut => ToMenu;
+
+    public override Screen[] MakePages() => MatchPages.With(base.MakePages(), new CrispScoreBoard(), new CrispLivesTween(), new CrispGamePause(), new CrispGameOver());
+
+    /// <summary>Nobody runs.</summary>
+    public override void EnableRun(bool enable)
+    {
+    }
+
+    protected override void OnResult(ScoredBall ball) => CONTROLLER.CrispNoOfLives += ball.IsWicket ? 1 : 0;
+
+    protected override bool ChooseInningsEnd() => CONTROLLER.CrispNoOfLives >= BucketChallenge.Lives;
+
+    protected override OverChart ChooseChart() => OverChart.None;
+
+    /// <summary>Without cards between overs.</summary>
+    protected override void OpenOver()
+    {
+        OverCompleted();
+        Next(callAfterDroneCameraAnim);
+    }
+
+    protected override void GoOnAfterReplay(bool isOurs)
+    {
+        if (CONTROLLER.isWicketBall)
+        {
+            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+        }
+        base.GoOnAfterReplay(isOurs);
+    }
+
+    /// <summary>The last life is lost.</summary>
+    protected override void EndInnings()
+    {
+        CanPauseGame = false;
+        action = MatchAction.None;
+        HideAll();
+        Sides.Bowling.inningsPlayed = "yes";
+        CrispGameOverScript.ShowMe();
+    }
+}
