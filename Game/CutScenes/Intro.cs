@@ -24,7 +24,7 @@ public sealed class Intro : Component, IMatchIntro
 
     public void setCameraIntro2()
     {
-        if (Ground is not { } ground || !MatchMode.Now.HasOpening)
+        if (Ground is not { } ground || !GameModelScript.Rules.HasOpening)
         {
             After(0, skipIntro2);
             return;
@@ -77,7 +77,7 @@ public sealed class Intro : Component, IMatchIntro
     /// <summary>Where play cannot wait, nobody is introduced.</summary>
     private void Show(Staging scene, Action then)
     {
-        if (MatchMode.Now.HasOpening)
+        if (GameModelScript.Rules.HasOpening)
         {
             CutScenesScript.Play(scene, then);
         }
@@ -89,7 +89,7 @@ public sealed class Intro : Component, IMatchIntro
 
     private void ShowCard(int batsman)
     {
-        if (MatchMode.Now.HasOpening)
+        if (GameModelScript.Rules.HasOpening)
         {
             GameModelScript.BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, batsman);
             GameModelScript.BatsmanRecordScript.ShowMe();

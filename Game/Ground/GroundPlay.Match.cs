@@ -24,7 +24,10 @@ public abstract partial class GroundPlay : IMatchGround
 
     bool IMatchGround.oneBounceCommentaryPlayed { set => oneBounceCommentaryPlayed = value; }
 
-    BallFacts IMatchGround.Facts => new()
+    BallFacts IMatchGround.Facts => ChooseFacts();
+
+    /// <summary>What the match is told of a ball beside its report.</summary>
+    protected virtual BallFacts ChooseFacts() => new()
     {
         IsMissedByKeeper = isKeeperMissActionIntiated,
         HasByes = isByesBall,

@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     }
 
     /// <param name="batting">Who bats, "user" or "computer".</param>
-    public void BowlNextBall(string batting, string bowling)
+    public virtual void BowlNextBall(string batting, string bowling)
     {
         (battingBy, bowlingBy) = (batting, bowling);
         OnNextBall();
@@ -26,10 +26,6 @@ public abstract partial class GroundPlay
         Clock.Scale = 1;
         CONTROLLER.currentBallUpdateToDateBase = false;
         CONTROLLER.isSpecialDelivery = CONTROLLER.isSpecialDeliveryHitted = false;
-        if (Multiplayer.CurrentOver is { } over)
-        {
-            (CONTROLLER.BowlerHand, CONTROLLER.BowlerType) = (over.bowlerHand, over.BowlerType);
-        }
         (currentBatsmanHand, currentBowlerHand) = (CONTROLLER.StrikerHand, CONTROLLER.BowlerHand);
         currentBowlerType = CONTROLLER.BowlerType switch { 0 => "fast", 3 => "medium", _ => "spin" };
         currentBowlerSpinType = currentBowlerHand == "left" ? 3 - CONTROLLER.BowlerType : CONTROLLER.BowlerType;
@@ -37,8 +33,7 @@ public abstract partial class GroundPlay
         runnerStandingAnimationId = Dice.ForShow.UpTo(1, 2);
         if (batting == "user")
         {
-            // The computer's bowler keeps to the side away from the striker's bat.
-            bowlerSide = Multiplayer.CurrentOver?.bowlerSide ?? (currentBatsmanHand == "left" ? "right" : "left");
+            bowlerSide = ChooseBowlerSide();
         }
         if (bowling == "computer" && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
         {
@@ -49,6 +44,9 @@ public abstract partial class GroundPlay
         ProcessTutorialToggle();
         GameModelScript.OnBallCalled();
     }
+
+    /// <summary>The computer's bowler keeps to the side away from the striker's bat.</summary>
+    protected virtual string ChooseBowlerSide() => currentBatsmanHand == "left" ? "right" : "left";
 
     /// <summary>Before anybody is put in his place for a ball.</summary>
     protected virtual void OnNextBall()

@@ -6,9 +6,6 @@ public abstract partial class GroundPlay
     /// <summary>Nearer to the striker than this a fielder catches close to the bat.</summary>
     public const float fielderDodgeDistance = 13;
 
-    /// <summary>In the challenge of sixes nobody fields.</summary>
-    private static readonly Vector3 outOfSight = new(2000);
-
     /// <summary>Power play: only two men may stand in the deep.</summary>
     public bool fieldRestriction = true;
 
@@ -67,16 +64,8 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void PlaceFielders()
+    protected virtual void PlaceFielders()
     {
-        if (MatchMode.Now.HasBuckets)
-        {
-            foreach (var fielder in OutFielders)
-            {
-                fielder.Body.Position = outOfSight;
-            }
-            return;
-        }
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = ChooseField();
         var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
@@ -93,7 +82,7 @@ public abstract partial class GroundPlay
 
     /// <summary>The computer's men go where the player's lofts come down, if they may stand so deep.</summary>
     private Vector3? AgainstLofts(int slot) =>
-        UserBats && !fieldRestriction ? loftAnswer.Place(slot, currentBatsmanHand) : null;
+        !PersonFields && !fieldRestriction ? loftAnswer.Place(slot, currentBatsmanHand) : null;
 
     /// <summary>Which of the <see cref="FieldSets"/> stands.</summary>
     protected virtual int ChooseField() => FieldSets.Allowed(

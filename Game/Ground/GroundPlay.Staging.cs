@@ -13,13 +13,7 @@ public abstract partial class GroundPlay
 
     public void showPlayers(bool shown) => showAllPlayers(shown);
 
-    public void hideBatsmen()
-    {
-        if (!MatchMode.Now.HasRoom)
-        {
-            Show(Batsmen, MatchMode.Now.HasBuckets);
-        }
-    }
+    public void hideBatsmen() => Show(Batsmen, false);
 
     public void hideBatsmenAndUmpires(bool shown) => Show([fielder10Transform, wicketKeeperTransform, .. Batsmen, .. Umpires], shown);
 

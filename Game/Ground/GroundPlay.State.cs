@@ -19,6 +19,8 @@ public abstract partial class GroundPlay
     /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
     public int action = GroundAction.Parked;
 
+    private MatchRules Rules => GameModelScript.Rules;
+
     /// <summary>"user" or "computer".</summary>
     public string battingBy = "", bowlingBy = "";
 
@@ -29,6 +31,12 @@ public abstract partial class GroundPlay
 
     /// <summary>The machine decides about strokes, runs and dives.</summary>
     protected virtual bool MachineBats => battingBy == "computer";
+
+    /// <summary>A person bats, here or on another machine: what makes it easier for players holds for him.</summary>
+    protected virtual bool PersonBats => UserBats;
+
+    /// <summary>A person places the fielders.</summary>
+    protected virtual bool PersonFields => UserBowls;
 
     /// <summary>"right" or "left".</summary>
     public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";

@@ -16,9 +16,9 @@ public abstract partial class GroundPlay
         (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.proControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus) is (1, 1, 1);
 
     /// <summary>1 where hints show, 0 where the player has ended them, -1 where there are none.</summary>
-    public static int ShowTutorial()
+    public int ShowTutorial()
     {
-        if (CONTROLLER.isHighlightsPlaying || !MatchMode.Now.HasHints)
+        if (CONTROLLER.isHighlightsPlaying || !Rules.HasHints)
         {
             return -1;
         }

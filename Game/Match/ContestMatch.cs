@@ -3,9 +3,19 @@ namespace Game;
 /// <summary>A contest of strokes: no toss and no walks, nobody is asked for players, and nothing is shown again. Who is out bats on.</summary>
 public abstract class ContestMatch : GameModel
 {
-    protected static readonly MatchRules rules = new() { HasToss = false, MayOverstep = false, HasMilestones = false, HasReplays = false };
+    protected static readonly MatchRules rules = new()
+    {
+        HasOpening = false,
+        MayOverstep = false,
+        HasMilestones = false,
+        HasReplays = false,
+        HasReplaysOfMoments = false,
+        HasReviews = false,
+        HasHints = false,
+        HasBoosters = false,
+    };
 
-    protected override MatchRules Rules => rules;
+    public override MatchRules Rules => rules;
 
     protected override void Introduce()
     {

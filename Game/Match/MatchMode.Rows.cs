@@ -36,10 +36,7 @@ public sealed partial record MatchMode
         {
             IsSingle = true,
             HasLevels = true,
-            HasReplaysOfMoments = false,
             HasTimingMeter = false,
-            HasHints = false,
-            HasBoosters = false,
             HasEffects = false,
             HasAchievements = false,
             HasStreaks = false,
@@ -50,14 +47,7 @@ public sealed partial record MatchMode
         [CONTROLLER.GameMode.BattingMultiplayer] = new()
         {
             HasRoom = true,
-            HasOpening = false,
-            HasReplays = false,
-            HasReplaysOfMoments = false,
-            HasReviews = false,
-            HasWides = false,
             HasTimingMeter = false,
-            HasHints = false,
-            HasBoosters = false,
             HasEffects = false,
             HasAchievements = false,
             HasStreaks = false,
@@ -66,20 +56,12 @@ public sealed partial record MatchMode
         [CONTROLLER.GameMode.CrispBucketChallenge] = new()
         {
             HasBuckets = true,
-            HasOpening = false,
-            HasReplays = false,
-            HasReplaysOfMoments = false,
-            HasReviews = false,
-            HasHints = false,
-            HasBoosters = false,
+            Boards = "Crisp",
             HasStreaks = false,
             KeepsSquad = false,
         },
         [CONTROLLER.GameMode.LocalMultiplayer] = new()
         {
-            HasReplays = false,
-            HasHints = false,
-            HasBoosters = false,
             HasAchievements = false,
             HasStreaks = false,
             KeepsSquad = false,

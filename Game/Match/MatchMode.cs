@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What a mode has. Code asks the row of the mode that is played, never which mode it is.</summary>
+/// <summary>
+/// What a mode has. Code asks the row of the mode that is played, never which mode it is; how a match itself differs, its own
+/// class says.
+/// </summary>
 public sealed partial record MatchMode
 {
     public static MatchMode Now => rows[CONTROLLER.gameMode];
@@ -36,23 +39,7 @@ public sealed partial record MatchMode
     /// <summary>False on a ground that no mode has opened, as in a tool's view: balls are bowled there without a match.</summary>
     public bool IsPlayed { get; init; } = true;
 
-    /// <summary>The captains toss and the fielders walk out.</summary>
-    public bool HasOpening { get; init; } = true;
-
-    public bool HasReplays { get; init; } = true;
-
-    /// <summary>Boundaries, wickets and run-outs are among what is shown again.</summary>
-    public bool HasReplaysOfMoments { get; init; } = true;
-
-    public bool HasReviews { get; init; } = true;
-
-    public bool HasWides { get; init; } = true;
-
     public bool HasTimingMeter { get; init; } = true;
-
-    public bool HasHints { get; init; } = true;
-
-    public bool HasBoosters { get; init; } = true;
 
     /// <summary>The ball wears the effects that the player has bought.</summary>
     public bool HasEffects { get; init; } = true;
@@ -64,6 +51,9 @@ public sealed partial record MatchMode
 
     /// <summary>Changes to the player's squad last beyond the match.</summary>
     public bool KeepsSquad { get; init; } = true;
+
+    /// <summary>Whose boards hang on the ground, where they are not the league's.</summary>
+    public string? Boards { get; init; }
 
     /// <summary>Where the choices for the next match wait.</summary>
     public string SetUpKey { get; init; } = "QP_Save";

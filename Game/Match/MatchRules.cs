@@ -5,8 +5,8 @@ public sealed record MatchRules
 {
     public static MatchRules Plain { get; } = new();
 
-    /// <summary>The captains toss; otherwise it is known already who bats.</summary>
-    public bool HasToss { get; init; } = true;
+    /// <summary>The captains toss, the fielders walk out and the batsmen walk in; otherwise everybody is in his place already.</summary>
+    public bool HasOpening { get; init; } = true;
 
     /// <summary>From the last word of the toss until the fielders walk out.</summary>
     public float SecondsToWalkOut { get; init; } = 1.5f;
@@ -27,4 +27,15 @@ public sealed record MatchRules
 
     /// <summary>Balls are shown again, if the player wants to see them.</summary>
     public bool HasReplays { get; init; } = true;
+
+    /// <summary>Boundaries, wickets and run-outs are among them.</summary>
+    public bool HasReplaysOfMoments { get; init; } = true;
+
+    public bool HasReviews { get; init; } = true;
+
+    public bool HasWides { get; init; } = true;
+
+    public bool HasHints { get; init; } = true;
+
+    public bool HasBoosters { get; init; } = true;
 }

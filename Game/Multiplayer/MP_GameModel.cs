@@ -6,9 +6,17 @@ namespace Game;
 /// </summary>
 public sealed class MP_GameModel(IMatchLink link) : MatchPlay
 {
-    private static readonly MatchRules rules = new() { SecondsToWalkOut = .85f, HasPowerPlay = false, MayPause = false, HasReplays = false };
+    private static readonly MatchRules rules = new()
+    {
+        SecondsToWalkOut = .85f,
+        HasPowerPlay = false,
+        MayPause = false,
+        HasReplays = false,
+        HasHints = false,
+        HasBoosters = false,
+    };
 
-    protected override MatchRules Rules => rules;
+    public override MatchRules Rules => rules;
 
     private bool HasWonToss => tossResultStr == TossResult.UserWon;
 

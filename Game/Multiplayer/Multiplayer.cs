@@ -6,8 +6,6 @@ public static class Multiplayer
     /// <summary>The bowling that all members face, over by over.</summary>
     public static List<MultiplayerOver> oversData = [];
 
-    /// <summary>The running over; null outside a contest and after its last.</summary>
-    public static MultiplayerOver? CurrentOver => MatchMode.Now.HasRoom
-        ? oversData.ElementAtOrDefault(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver)
-        : null;
+    /// <summary>The running over; null after the last.</summary>
+    public static MultiplayerOver? CurrentOver => oversData.ElementAtOrDefault(Sides.BattingClub.currentMatchBalls / RunRate.BallsOfAnOver);
 }

@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Each member of an online room bats against the computer. The contest plans the bowling, calls for the balls and ends it all.</summary>
 public sealed class RoomMatch : ContestMatch
 {
-    private static readonly MatchRules roomRules = rules with { MayPause = false, HasMoments = false };
+    private static readonly MatchRules roomRules = rules with { MayPause = false, HasMoments = false, HasWides = false };
 
     public IRoomContest? RoomContest;
 
-    protected override MatchRules Rules => roomRules;
+    public override MatchRules Rules => roomRules;
 
     /// <summary>The plan asks for a kind of bowling.</summary>
     public override void ResetBowlingCard()

@@ -10,7 +10,7 @@ public sealed class RoomContestTests
     [InlineData("left", 2.5f)]
     public void All_members_face_the_bowling_of_the_plan(string batsmanHand, float spotZ)
     {
-        using var match = new HeadlessMatch(choose: () =>
+        using var match = Contest(() =>
         {
             CONTROLLER.StrikerHand = batsmanHand;
             Multiplayer.oversData = [new(), new()
@@ -19,7 +19,6 @@ public sealed class RoomContestTests
                 bowlingSpotR = [default, new Vector3(.3f, 0, 1.5f)], bowlingSpotL = [default, new Vector3(.3f, 0, 2.5f)],
             }];
         });
-        BeginContest(match);
         Sides.BattingClub.currentMatchBalls = 7;
 
         match.Bowl();
@@ -37,8 +36,7 @@ public sealed class RoomContestTests
     [InlineData("medium", true)]
     public void The_plan_names_the_kind_of_bowler_and_somebody_else_tries_it_where_a_side_has_none(string kind, bool isMakeshift)
     {
-        using var match = new HeadlessMatch(choose: () => Multiplayer.oversData = [new() { bowlerType = kind }], scene: () => new RoomScene());
-        BeginContest(match);
+        using var match = Contest(() => Multiplayer.oversData = [new() { bowlerType = kind }]);
         var type = kind == "fast" ? 0 : 3;
         var bowlers = Sides.Bowling.PlayerList.Where(player => player.isBowler).Select(player => player.BowlerList).ToArray();
         foreach (var bowler in bowlers.Where(bowler => bowler.bowlType == 3))
@@ -55,15 +53,20 @@ public sealed class RoomContestTests
         Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
     }
 
-    /// <summary>On a ground that is open already, so that no toss comes first.</summary>
-    private static void BeginContest(HeadlessMatch match)
+    [Fact]
+    public void The_mode_brings_its_own_match_and_ground()
     {
-        match.Step();
-        CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer);
+        Assert.IsType<RoomGround>(match.Ground);
+        Assert.IsType<RoomMatch>(match.Ground.GameModelScript);
     }
+
+    private static HeadlessMatch Contest(Action choose) => new(choose: choose, scene: () => new RoomScene());
 
     private sealed class RoomScene : GroundScene
     {
         protected override MatchPlay MakeMatch() => new RoomMatch();
+
+        protected override GroundPlay MakeGround() => new RoomGround();
     }
 }

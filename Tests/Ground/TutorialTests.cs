@@ -18,7 +18,7 @@ public sealed class TutorialTests
         Set(done, toggle);
         CONTROLLER.controllerType = controls;
 
-        Assert.Equal((shows, toggleThen), (GroundPlay.ShowTutorial(), CONTROLLER.TutorialToggle));
+        Assert.Equal((shows, toggleThen), (match.Ground.ShowTutorial(), CONTROLLER.TutorialToggle));
     }
 
     [Fact]

@@ -12,8 +12,10 @@ public sealed class SecondMatchTests
     [Theory]
     [InlineData(1, 11)]
     [InlineData(2, 4)]
+    [InlineData(21, 1021)]
     public void A_ground_that_is_told_every_decision_reports_the_same_balls(int seed, int other)
     {
+        Defaults.Restore();
         var tape = new Tape();
         var first = SoakMatch.Play(seed, overs: 1, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape));
         tape.Rewind();
@@ -22,6 +24,23 @@ public sealed class SecondMatchTests
         Assert.Null(first.Fault);
         Assert.InRange(first.Balls.Zip(second.Balls).Count(pair => pair.First != pair.Second), 0, 1);
         Assert.InRange(second.Balls.Count, first.Balls.Count - 1, first.Balls.Count + 1);
+    }
+
+    /// <summary>Each machine calls its own side the player's: the second sees the first innings from the other side.</summary>
+    [Theory]
+    [InlineData(23)]
+    [InlineData(24)]
+    public void The_other_side_sees_the_same_balls(int seed)
+    {
+        Defaults.Restore();
+        var tape = new Tape();
+        var first = SoakMatch.Play(seed, overs: 0, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape)).Balls;
+        tape.Rewind();
+        Defaults.Restore();
+        var second = SoakMatch.Play(seed + 1000, overs: 0, replays: false, new SteadyPlayer { OnlyBowls = true }, scene: () => new TapedScene(tape, isOther: true)).Balls;
+
+        var innings = Enumerable.Range(1, first.Count).First(balls => first.Take(balls).Count(ball => ball.IsLegal) == 12 || first.Take(balls).Sum(ball => ball.IsOut) == 10);
+        Assert.Equal(first.Take(innings), second.Take(innings));
     }
 
     /// <summary>Keeps what a first match decided, a row for each kind of decision and each ball.</summary>
@@ -51,18 +70,23 @@ public sealed class SecondMatchTests
         }
     }
 
-    private sealed class TapedScene(Tape tape) : GroundScene
+    private sealed class TapedScene(Tape tape, bool isOther = false) : GroundScene
     {
         /// <summary>Without a toss both matches begin alike.</summary>
         public override void Build()
         {
-            (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+            (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, isOther ? 0 : 1);
+            if (isOther)
+            {
+                (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
+                Array.Reverse(CONTROLLER.PlayingTeamList);
+            }
             base.Build();
         }
 
         protected override MatchPlay MakeMatch() => new TapedMatch(tape);
 
-        protected override GroundPlay MakeGround() => new TapedGround(tape);
+        protected override GroundPlay MakeGround() => new TapedGround(tape, isOther);
 
         protected override ScenePlay MakeDirector() => new TapedDirector(tape);
     }
@@ -86,8 +110,12 @@ public sealed class SecondMatchTests
         protected override int ChooseWay(int count) => tape.Keep(() => base.ChooseWay(count)) % count;
     }
 
-    private sealed class TapedGround(Tape tape) : GroundPlay
+    private sealed class TapedGround(Tape tape, bool isOther) : GroundPlay
     {
+        protected override bool MachineBats => !isOther && base.MachineBats;
+
+        protected override bool PersonBats => isOther || base.PersonBats;
+
         /// <summary>Who bowls to whom is the match's to say.</summary>
         protected override void OnNextBall()
         {
@@ -96,6 +124,8 @@ public sealed class SecondMatchTests
             (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo) = tape.Keep(
                 () => (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand, bowlerSide, bowler.bowlAction, bowler.posInfo));
         }
+
+        protected override FieldPace ChoosePace() => tape.Keep(base.ChoosePace);
 
         protected override int ChooseField() => tape.Keep(base.ChooseField);
 
@@ -135,5 +165,7 @@ public sealed class SecondMatchTests
         protected override bool ChooseRun() => tape.Keep(base.ChooseRun);
 
         protected override int? ChooseRunOut() => tape.Keep(base.ChooseRunOut);
+
+        protected override bool ChooseStumped() => tape.Keep(base.ChooseStumped);
     }
 }

@@ -2,13 +2,13 @@ namespace Tests;
 
 public sealed class BattingControlsTests : IDisposable
 {
-    private readonly Host host;
+    private Host host;
 
     public BattingControlsTests()
     {
         QuickMatch.Enter();
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.PowerHitCount) = (0, 0, 3);
-        host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
+        host = Open();
     }
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
@@ -19,6 +19,8 @@ public sealed class BattingControlsTests : IDisposable
         .Where(button => button.On).Select(button => button.Word));
 
     public void Dispose() => host.Dispose();
+
+    private static Host Open() => new("", seed: 7, window: false, ("Ground", () => new GroundScene()));
 
     [Fact]
     public void Each_moment_of_a_ball_has_its_buttons()
@@ -68,13 +70,22 @@ public sealed class BattingControlsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 1, true)]
-    [InlineData(0, 1, false)]
-    [InlineData(3, 4, false)]
-    public void A_booster_is_offered_while_any_are_left(int stock, int mode, bool offered)
+    [InlineData(3, true)]
+    [InlineData(0, false)]
+    public void A_booster_is_offered_while_any_are_left(int stock, bool offered)
     {
-        (CONTROLLER.PowerHitCount, CONTROLLER.gameMode) = (stock, (CONTROLLER.GameMode)mode);
+        CONTROLLER.PowerHitCount = stock;
         Match.BoosterScript.checkBoosterEnabled();
         Assert.Equal(offered, Match.BoosterScript.Owner.Visible);
+    }
+
+    [Fact]
+    public void The_ladder_has_no_boosters()
+    {
+        host.Dispose();
+        CONTROLLER.gameMode = CONTROLLER.GameMode.SuperOver;
+        host = Open();
+        Match.BoosterScript.checkBoosterEnabled();
+        Assert.False(Match.BoosterScript.Owner.Visible);
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class GroundPlay
     private void GetBatColliderSize()
     {
         var better = (Striker.battingSkill - Bowler.bowlingSkill) / 30 * .25f;
-        if (!UserBats)
+        if (!PersonBats)
         {
             var reaches = CONTROLLER.totalOvers > 10 && Math.Abs(ballSpotAtCreaseLine.Position.X) > .5f && Dice.Real(0, 100) < 30;
             SetBat(1.05f, reaches ? .35f : 1.05f);

@@ -5,4 +5,5 @@ namespace Game;
 /// <param name="Spot">Where it shall pitch.</param>
 /// <param name="Speed">Metres a second.</param>
 /// <param name="Bounce">Share of its height that the pitch gives back.</param>
-public readonly record struct ChosenDelivery(Vector3 Hand, Vector3 Spot, float Speed, BallTurn Turn, float Bounce);
+/// <param name="OverStep">Metres by which the bowler oversteps; 0 for a fair ball.</param>
+public readonly record struct ChosenDelivery(Vector3 Hand, Vector3 Spot, float Speed, BallTurn Turn, float Bounce, float OverStep);

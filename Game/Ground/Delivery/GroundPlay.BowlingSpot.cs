@@ -68,11 +68,6 @@ public abstract partial class GroundPlay
     private void FindNewBowlingSpot()
     {
         ShowBowlingSpot();
-        if (Multiplayer.CurrentOver?.SpotOf(BattingTeam.currentMatchBalls, currentBatsmanHand) is { } planned)
-        {
-            bowlingSpotTransform.Position = planned with { Y = bowlingSpotTransform.Position.Y };
-            return;
-        }
         PutSpot(ChooseSpot());
     }
 
@@ -126,7 +121,7 @@ public abstract partial class GroundPlay
             PutSpot(bowlingSpotTransform.Position + new Vector3(way.X, 0, way.Y) * Clock.Delta);
         }
         var across = SpotChoice.Across(BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand), bowlingSpotTransform.Position, turn.Spin);
-        bowlingMark.IsWide = MatchMode.Now.HasWides && ChooseWide(new Vector3(across, 0, creaseEdge));
+        bowlingMark.IsWide = Rules.HasWides && ChooseWide(new Vector3(across, 0, creaseEdge));
 
         static int Towards(Key on, Key back) => (Input.Held(on) ? 1 : 0) - (Input.Held(back) ? 1 : 0);
     }

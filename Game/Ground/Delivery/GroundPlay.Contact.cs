@@ -129,7 +129,7 @@ public abstract partial class GroundPlay
         applyBallFriction = true;
 
         var (height, x) = (ballHeightAtStump, ballSpotAtStump.Position.X);
-        lbwAppeal = !lineFreeHit && !overStepBall && LbwRule.IsWorthAppeal(height, x, UserBats);
+        lbwAppeal = !lineFreeHit && !overStepBall && LbwRule.IsWorthAppeal(height, x, PersonBats);
         if (lbwAppeal)
         {
             ballInline |= ballNoOfBounce == 0 && Math.Abs(ballTransform.Position.X) <= .17f;

@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>What ends this ball. Whoever ends it first counts.</summary>
     private Routine? ending;
 
-    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && MatchMode.Now.HasReplays;
+    private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
     /// <summary>The runs taken so far, off the bat or as extras.</summary>
     private BallReport BallAsItStands

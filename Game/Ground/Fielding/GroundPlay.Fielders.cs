@@ -20,7 +20,7 @@ public abstract partial class GroundPlay
     private IEnumerable<Fielder> ActiveFielders => activeFielderNumber.Select(slot => Fielders[slot]);
 
     /// <summary>The nine without the bowler.</summary>
-    private ArraySegment<Fielder> OutFielders => new(Fielders, 1, noOfFielders - 1);
+    protected ArraySegment<Fielder> OutFielders => new(Fielders, 1, noOfFielders - 1);
 
     private bool IsBallMoving => horizontalSpeed > 0 && !pauseTheBall;
 
@@ -30,7 +30,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var pace = Pace();
+        var pace = ChoosePace();
         fielderSpeed = pace.Speed;
         activeFielderNumber.Clear();
         inActiveFielderNumber.Clear();

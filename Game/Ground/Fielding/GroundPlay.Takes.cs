@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
     /// <summary>His hands stayed empty: everybody may go for the ball again.</summary>
     private void TryAgain(Fielder fielder)
     {
-        fielderSpeed = Pace().Speed;
+        fielderSpeed = ChoosePace().Speed;
         stopTheFielders = fielderCollectedTheBall = false;
         canApplyFriction = true;
         RunForIt(fielder);

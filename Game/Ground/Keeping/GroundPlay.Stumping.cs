@@ -7,10 +7,10 @@ public abstract partial class GroundPlay
 
     private bool isStumpingAppeal;
 
-    private bool CanStump()
+    protected virtual bool CanStump()
     {
         var frontFoot = currentBatsmanHand == "right" ? batsmanRightLegEdge : batsmanLeftLegEdge;
-        return currentBowlerType == "spin" && !edgeCatch && !lineFreeHit && !MatchMode.Now.HasBuckets
+        return currentBowlerType == "spin" && !edgeCatch && !lineFreeHit
             && StumpingRule.Invites(batsmanAnimation, frontFoot.Position.Z);
     }
 
@@ -54,7 +54,7 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> AppealForStumping()
     {
         isStumpingAppeal = true;
-        isStumped = StumpingRule.IsOut(batEdgeGO.Position, batsmanLeftLegEdge.Position.Z, batsmanRightLegEdge.Position.Z);
+        isStumped = ChooseStumped();
         var isBatUp = batEdgeGO.Position.Y > .12f;
         makeFieldersToAppeal();
         PlayFielderAppealSound(isStumped);
@@ -82,6 +82,10 @@ public abstract partial class GroundPlay
         Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));
         ReportBall(isStumped ? BallAsItStands with { Wicket = WicketType.Stumped, Out = CONTROLLER.StrikerIndex } : BallAsItStands);
     }
+
+    /// <summary>Whether the striker is out of his ground as the bails come off.</summary>
+    protected virtual bool ChooseStumped() =>
+        StumpingRule.IsOut(batEdgeGO.Position, batsmanLeftLegEdge.Position.Z, batsmanRightLegEdge.Position.Z);
 
     private void ResetStumping() => isStumped = isStumpingAppeal = CONTROLLER.stumpingAttempted = false;
 }

@@ -15,7 +15,7 @@ public sealed class GroundAds : Component
     protected override void Ready()
     {
         stadiumAdBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + GroundAssets.League);
-        sideScreenAdBanner.Texture = thirdUmpireBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + (MatchMode.Now.HasBuckets ? "Crisp" : "League"));
+        sideScreenAdBanner.Texture = thirdUmpireBanner.Texture = Assets.Read<Texture>("Ground/Textures/Banners/" + (MatchMode.Now.Boards ?? "League"));
         for (var board = 0; board < GroundAds_Material.Length; board++)
         {
             GroundAds_Material[board].Texture = Assets.Read<Texture>(GroundAssets.BoardsOfLeague(board));

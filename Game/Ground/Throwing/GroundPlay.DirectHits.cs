@@ -20,7 +20,7 @@ public abstract partial class GroundPlay
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
         var team = BattingTeam;
-        var allowed = UserBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
+        var allowed = PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
         var isSoon = team.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
         if (isKeeperMissActionIntiated && !isBowlersEnd && !doesKeeperReachedTheStumps)
         {

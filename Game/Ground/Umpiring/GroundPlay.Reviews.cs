@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
         set => GameModelScript.CutScenesScript.askedForReview = value;
     }
 
-    private bool CanReview => Aggrieved.noofDRSLeft > 0 && MatchMode.Now.HasReviews;
+    private bool CanReview => Aggrieved.noofDRSLeft > 0 && Rules.HasReviews;
 
     /// <summary>The computer always asks; the player is asked. <see cref="LBW"/> holds the decision that counts.</summary>
     private IEnumerator<Wait> ReviewDecision()

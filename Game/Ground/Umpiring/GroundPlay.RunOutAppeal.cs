@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         yield return 1;
 
         var isKeepersEnd = runOutMadeBy == "keeper";
-        if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && MatchMode.Now.HasReviews)
+        if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && Rules.HasReviews)
         {
             CONTROLLER.runoutThirdUmpireAppeal = true;
             FilmRunOutDecision();
@@ -66,7 +66,7 @@ public abstract partial class GroundPlay
         }
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());
-        if (isRunOut || !MatchMode.Now.HasReplaysOfMoments)
+        if (isRunOut || !Rules.HasReplaysOfMoments)
         {
             ReportBall(isRunOut ? BallOfRunOut : BallAsItStands);
         }

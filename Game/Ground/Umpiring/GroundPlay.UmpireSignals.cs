@@ -15,11 +15,12 @@ public abstract partial class GroundPlay
     private void showMainUmpireForNoBallAction()
     {
         stayStartTime = Clock.Now;
-        if (!MatchMode.Now.HasBuckets)
-        {
-            FilmMainUmpire(new(new(-4, .95f, -7.5f), new(-10, -115, 0), UmpireView), new(new(4, .95f, -10), new(-10, 65, 0), UmpireView), rise: 0);
-        }
+        FilmSignal();
     }
+
+    /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
+    protected virtual void FilmSignal() =>
+        FilmMainUmpire(new(new(-4, .95f, -7.5f), new(-10, -115, 0), UmpireView), new(new(4, .95f, -10), new(-10, 65, 0), UmpireView), rise: 0);
 
     /// <summary>A four or a six.</summary>
     private void showUmpireBoundaryAction(int runs)

@@ -19,7 +19,7 @@ public abstract partial class GroundPlay
         HideBowlingSpot();
         GameModelScript.ScoreBoardScript.ShowBall();
         justMissesTheStump = Math.Abs(ball.X) <= .32f && ball.Y < .9f && savedSummary.Length == 0;
-        wideBall = MatchMode.Now.HasWides && ChooseWide(ball);
+        wideBall = Rules.HasWides && ChooseWide(ball);
         if (wideBall)
         {
             CueWide();
@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
     private void CountBouncer()
     {
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
-        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && MatchMode.Now.HasWides;
+        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && Rules.HasWides;
         bouncerBall = !wideBall;
         Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
     }

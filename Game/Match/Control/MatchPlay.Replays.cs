@@ -9,9 +9,14 @@ public abstract partial class MatchPlay
     private bool ReplayCompletedCalledFromMe;
 
     /// <summary>A boundary or wicket has had its moment.</summary>
-    public virtual void AnimationCompleted()
+    public void AnimationCompleted()
     {
         ReplayCompletedCalledFromMe = true;
+        if (!Rules.HasReplaysOfMoments)
+        {
+            ReplayIsNotShown();
+            return;
+        }
         var scenes = CutScenesScript;
         if (HasReplays && !scenes.askedForReview)
         {

@@ -20,7 +20,7 @@ public abstract partial class MatchPlay
     public virtual void groundIntroCompleted()
     {
         SetShadowDistance(20);
-        if (CONTROLLER.skipToss || !Rules.HasToss)
+        if (CONTROLLER.skipToss || !Rules.HasOpening)
         {
             Ground.DestroyFielder11();
             afterTossScreen();
@@ -162,7 +162,10 @@ public abstract partial class MatchPlay
     {
         AskForOpeners();
         Ground.showPlayers(true);
-        Ground.hideBatsmen();
+        if (Rules.HasOpening)
+        {
+            Ground.hideBatsmen();
+        }
     }
 
     /// <summary>Lets the player choose; the computer's openers are the first two of its order.</summary>

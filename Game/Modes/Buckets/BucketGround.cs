@@ -15,6 +15,8 @@ public sealed class BucketGround : GroundController
     /// <summary>Draws the whole way of a hit into the sky.</summary>
     private static readonly Vector4 arcColour = new(.93f, .96f, .15f, .85f);
 
+    private static readonly Vector3 outOfSight = new(2000);
+
     private SceneObject arc = null!;
     private GiantBucket[] buckets = [];
     private GiantBucket? thrownAt;
@@ -39,6 +41,26 @@ public sealed class BucketGround : GroundController
         base.OnNextBall();
         arc.On = false;
     }
+
+    protected override void PlaceFielders()
+    {
+        foreach (var fielder in OutFielders)
+        {
+            fielder.Body.Position = outOfSight;
+        }
+    }
+
+    /// <summary>The strip tells of the last six until the next one.</summary>
+    protected override void ForgetSix()
+    {
+    }
+
+    /// <summary>Nobody looks away from the batsman.</summary>
+    protected override void FilmSignal()
+    {
+    }
+
+    protected override bool CanStump() => false;
 
     protected override BatHit ChooseHit(Vector3 place)
     {

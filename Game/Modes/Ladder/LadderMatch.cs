@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A level of the ladder: it begins behind a countdown, and the next one needs no other scene.</summary>
 public sealed partial class LadderMatch : GameModel
 {
+    private static readonly MatchRules rules = new() { HasReplaysOfMoments = false, HasHints = false, HasBoosters = false };
+
     /// <summary>The first ball of the level is still to be counted down.</summary>
     private bool superMatchStart;
 
@@ -13,6 +15,8 @@ public sealed partial class LadderMatch : GameModel
     public SuperOverPause superoverPause => Page<SuperOverPause>();
 
     public SuperOverInstructions _modelInstructionObj => Page<SuperOverInstructions>();
+
+    public override MatchRules Rules => rules;
 
     public override MatchPage PausePage => superoverPause;
 
@@ -28,13 +32,6 @@ public sealed partial class LadderMatch : GameModel
 
     /// <summary>The goal asks for a kind of bowling.</summary>
     public override void ResetBowlingCard() => BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
-
-    /// <summary>Boundaries and wickets are not shown again.</summary>
-    public override void AnimationCompleted()
-    {
-        setReplayCompletedVariable();
-        ReplayIsNotShown();
-    }
 
     /// <summary>Nobody waits for him to walk in.</summary>
     public override void ShowBatsmanRecord() => batsmanEntryStopped();

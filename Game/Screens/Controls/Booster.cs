@@ -57,7 +57,7 @@ public sealed class Booster : MatchPage
     /// <summary>After a pause, as it was.</summary>
     public void CheckBoosterForOnResume()
     {
-        Owner.On = MatchMode.Now.HasBoosters && Stock > 0;
+        Owner.On = GameModelScript.Rules.HasBoosters && Stock > 0;
         (button.Word, button.Count) = (Sides.UserBats ? "Power" : "Special", $"{Stock}");
         button.Spot = Sides.UserBats ? besideLoft : besideMeter;
         GameModelScript.InGameSFXScript.ShowMe();

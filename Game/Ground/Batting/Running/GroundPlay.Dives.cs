@@ -38,11 +38,14 @@ public abstract partial class GroundPlay
         {
             OfferDive(end);
         }
-        if (TakeDive && toCrease is > 4.6f and < 6.4f)
+        if (toCrease is > 4.6f and < 6.4f && ChooseDive())
         {
             Dive(lane, end);
         }
     }
+
+    /// <summary>He can reach the crease with a dive: whether he throws himself.</summary>
+    protected virtual bool ChooseDive() => TakeDive;
 
     private void OfferDive(int end)
     {

@@ -35,8 +35,11 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Sends both batsmen back, if it is not too late for that.</summary>
-    public void touchCancelRun()
+    /// <summary>
+    /// Sends both batsmen back, if it is not too late for that. It is the only call that acts at once: where another machine
+    /// follows, it has to wait for the next step.
+    /// </summary>
+    public virtual void touchCancelRun()
     {
         if (CanTurnBack && !ballOnboundaryLine)
         {
