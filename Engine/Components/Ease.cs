@@ -5,8 +5,6 @@ public static class Ease
 {
     private const float Overshoot = 1.70158f;
 
-    public static float InSine(float part) => 1 - MathF.Cos(part * MathF.PI / 2);
-
     public static float OutSine(float part) => MathF.Sin(part * MathF.PI / 2);
 
     public static float InOutSine(float part) => (1 - MathF.Cos(part * MathF.PI)) / 2;
@@ -14,8 +12,6 @@ public static class Ease
     public static float InQuad(float part) => part * part;
 
     public static float OutQuad(float part) => part * (2 - part);
-
-    public static float InOutQuad(float part) => Both(InQuad, part);
 
     public static float OutCubic(float part) => 1 - MathF.Pow(1 - part, 3);
 

@@ -20,9 +20,6 @@ internal sealed unsafe class GlGfx : IGfx
     /// <summary>The frame that takes what is drawn.</summary>
     private uint frame;
 
-    /// <summary>Everything that lies with the card at the moment.</summary>
-    public int Count => things.Count;
-
     public int MakeProgram(string vertexShader, string fragmentShader)
     {
         var made = gl.CreateProgram();

@@ -64,7 +64,7 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
     {
         Clock.Scale = 1;
         (World.Building, World.Entering) = (true, true);
-        World.Scene = scene;
+        (World.Scene, scene.Name) = (scene, name);
         scene.Build();
         World.Building = false;
 

@@ -100,8 +100,6 @@ public sealed class ToggleGroup
 {
     internal List<Toggle> Members { get; } = [];
 
-    public Toggle? Chosen => Members.Find(member => member.Value);
-
     internal void Release(Toggle chosen)
     {
         foreach (var member in Members.Where(member => member != chosen).ToArray())

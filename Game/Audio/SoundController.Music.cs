@@ -9,7 +9,7 @@ public sealed partial class SoundController
     private readonly Music music = new();
     private string scene = "";
 
-    private bool IsOnGround => LoadGameData.IsGround(scene);
+    private bool IsOnGround => CONTROLLER.IsGround(scene);
 
     public void ToggleMainMenuBGM(bool isOn)
     {

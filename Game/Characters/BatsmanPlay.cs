@@ -16,8 +16,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     public BatsmanAction action = BatsmanAction.None;
 
-    /// <summary>"idle", "getReady", "backToCrease", "run", "cancelRun", "reachTheCrease", "comeToHalt", "slowDown", "moveTowards" or "dive".</summary>
-    public string status = "idle";
+    /// <summary>One of <see cref="BatsmanStatus"/>.</summary>
+    public string status = BatsmanStatus.Idle;
 
     /// <summary>Speed now, and the one that it grows or falls to.</summary>
     public float initalBatsmanSpeed, batsmanSpeed;
@@ -85,8 +85,6 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     public void setAnimationSpeed(float speed) => anim.Speed = speed;
 
-    public float getAnimationSpeed() => anim.Speed;
-
     public float getClipLength(string clip) => anim.Length(clip);
 
     /// <summary>How much of his present clip is over.</summary>
@@ -115,7 +113,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         action = BatsmanAction.None;
     }
 
-    public void resetLayerVal() => (initalBatsmanSpeed, status, anim["Speed"], isBatsmanDiving) = (0, "idle", 0, false);
+    public void resetLayerVal() => (initalBatsmanSpeed, status, anim["Speed"], isBatsmanDiving) = (0, BatsmanStatus.Idle, 0, false);
 
     public void resetBatsmanAction() => action = BatsmanAction.None;
 
@@ -213,7 +211,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         {
             action = BatsmanAction.None;
             resetLayerVal();
-            status = "moveTowards";
+            status = BatsmanStatus.MoveTowards;
             _crossFade($"BatsmanIdle_PostShot0{Dice.ForShow.UpTo(1, 3)}", .1f);
         }
     }
@@ -221,7 +219,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>His clip leaves him looking back; from here on he faces that way himself.</summary>
     private void RunBack()
     {
-        (action, isCancelRun, status) = (BatsmanAction.GoBeside, false, "run");
+        (action, isCancelRun, status) = (BatsmanAction.GoBeside, false, BatsmanStatus.Run);
         setSpeedForRunOut();
         FaceTarget();
         _crossFade("WalkAndRun", .1f);

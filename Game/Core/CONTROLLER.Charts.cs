@@ -23,5 +23,4 @@ public static partial class CONTROLLER
 
     /// <summary>The overs after which the bar chart is offered; 0 is none.</summary>
     public static int[] barChartDisplayOver = new int[3];
-    public static bool isScoreForOpponent;
 }

@@ -18,7 +18,4 @@ public static partial class CONTROLLER
 
     /// <summary>The clubs of the game's own league, in the order of their team indexes.</summary>
     public static IReadOnlyList<string> LeagueCodes => teamAbbrList[28..36];
-
-    /// <summary>Where the platform keeps its tables of the best.</summary>
-    public static string[] GPSLeaderBoard = [.. Enumerable.Range(1, 14).Select(board => $"tarvo_board_{board}")];
 }

@@ -27,6 +27,9 @@ public static partial class CONTROLLER
     public static bool isSuperOver, isSuperOverStarted;
     public static bool skipToss, GameStartsFromSave, canAutoSave;
 
+    /// <summary>0 a single match, 1 a match of a league, 3 the room contest, 6 a match on the local network, -1 none.</summary>
+    public static int PlayModeSelected;
+
     /// <summary>All clubs of the competition. Team indexes point here.</summary>
     public static TeamInfo[] TeamList = [];
     public static int myTeamIndex, opponentTeamIndex = 1;
@@ -41,12 +44,13 @@ public static partial class CONTROLLER
     public static int fielderChangeIndex = 1, computerFielderChangeIndex = 1;
 
     public static bool isCustomColor;
+    public static int isCustom;
     public static SKColor skinCode, patternCode, accessoriesCode, jerseryCode, teamNameCode;
     public static int patternTypeCode;
 
     /// <summary>1 when the player's side bats first.</summary>
     public static int meFirstBatting = 1;
-    public static int currentInnings;
+    public static int currentInnings, tossWonBy;
 
     /// <summary>The clubs that bat and bowl, in <see cref="TeamList"/>.</summary>
     public static int BattingTeamIndex, BowlingTeamIndex = 1;
@@ -62,7 +66,7 @@ public static partial class CONTROLLER
 
     /// <summary>0 fast, 1 off-spin, 2 leg-spin, 3 medium-fast.</summary>
     public static int BowlerType;
-    public static int wonTeamIndex = -1, opponentTeamIndex_OC;
+    public static int opponentTeamIndex_OC;
     public static bool isSameTeamIndex;
 
     public static int TargetToChase, RequiredRun;
@@ -78,7 +82,7 @@ public static partial class CONTROLLER
     public static bool isWicketBall, isBatsmanOut, HattrickBall;
     public static int RunsInAOver, WideInAOver, DotInAOver;
     public static bool NewOver, InBetweenOvers;
-    public static bool isFreeHitBall, PowerPlay, lastTenOvers;
+    public static bool isFreeHitBall, isLineFreeHitBallCompleted, PowerPlay, lastTenOvers;
     public static int noBallFacedBatsmanId = -1;
     public static int strikerPartnershipRuns, strikerPartnershipBall, NonstrikerPartnershipRuns, NonstrikerPartnershipBall;
 
@@ -101,7 +105,7 @@ public static partial class CONTROLLER
 
     /// <summary>Heads follow the ball; eyes blink.</summary>
     public static bool fielderLookAt, CanBlinkEye;
-    public static int perfectShotFreezeCount, IsPinkBall;
+    public static int perfectShotFreezeCount;
     public static bool WicketKeeperHelmetSpinOrPace;
 
     /// <summary>One of <see cref="GAMECHANGERS"/>.</summary>
@@ -113,6 +117,5 @@ public static partial class CONTROLLER
     /// <summary>Set once a ball is scored, so that no ball counts twice.</summary>
     public static bool currentBallUpdateToDateBase;
     public static int firstTimeInTheGame = -1;
-    public static bool isAutoplay, isAutoPlayed, isFromAutoPlay, bowlingAutoPlayed;
-    public static float crowdDensity = 100;
+    public static bool isAutoPlayed, isFromAutoPlay, bowlingAutoPlayed;
 }

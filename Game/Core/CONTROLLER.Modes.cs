@@ -39,22 +39,18 @@ public static partial class CONTROLLER
     public static string[,] qpPrefKeys = Grid(["Tarvo", "WTarvo"], ["QPSave_{0}", "Exhi_{0}", "QPEntry_{0}", "QPCF_{0}"]);
 
     public static string superOverSavedDataPathMen = "SuperOverDetailedDataMen.dat", superOverSavedDataPathWomen = "SuperOverDetailedDataWomen.dat";
-    public static int LevelId, totalLevels = 18, CurrentLevelCompleted, LevelFailed;
-    public static int[] LevelCompletedArray = new int[18];
+    public static int LevelId, CurrentLevelCompleted, LevelFailed;
     public static bool InningsCompleted;
     public static Action? superOverSaveDataAction;
-    public static string TarvoLink = "";
 
     /// <summary>Sixes and points of the challenge, and lives lost.</summary>
     public static int CrispNoOfsixes, CrispTotalPoint, CrispNoOfLives;
 
-    public static bool isHighlightsPlaying, isFromYourHighlights, isFromFriendHighlights, isFromCAFHighlights, isFromInGameHighlights, isAutoPlayUsed_Highlights;
+    public static bool isHighlightsPlaying, isFromYourHighlights, isFromFriendHighlights, isAutoPlayUsed_Highlights;
     public static string CurrentHighlightsPath = "", highlightsUniqueId = "";
     public static string yourHighlightsFolderPath = "/Brava2_Highlights/Your_Highlights/", friendsHighlightsFolderPath = "/Brava2_Highlights/Friends_Highlights/";
-    public static string highlightUserTossSelection = "", highlightTossResult = "", highlightsCustomColor = "", highlightCommentryType = "";
+    public static string highlightUserTossSelection = "", highlightTossResult = "", highlightsCustomColor = "";
     public static int HighlightsUserWickets, HighlightsAIWickets;
-    public static string HighlightsUserWickets1 = "", HighlightsAIWickets1 = "";
-    public static PlayingTeamInfo[] HighlightsPlayerInfoODI = new PlayingTeamInfo[2];
 
     public static bool IsRealTimeMultiplayer, isLocalMultiplayer, IS_NEED_THIRD_UMPIRE, IsInterrupt, AutoBall, isRivalMPReplaySelected;
 

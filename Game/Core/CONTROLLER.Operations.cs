@@ -25,6 +25,9 @@ public static partial class CONTROLLER
 
     public static void ResetOvers() => (Overs[0], Overs[1], Overs[2], Overs[3]) = (2, 5, 10, 20);
 
+    /// <summary>Whether a scene of that name holds a match.</summary>
+    internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground";
+
     /// <summary>What the player calls the match that is saved under a key.</summary>
     public static string GetSavedMatchType(string key) => key switch
     {
@@ -66,9 +69,6 @@ public static partial class CONTROLLER
     }
 
     public static int GetWeatherIndex() => weatherCondition switch { "sunny" => 0, "night" => 1, _ => -1 };
-
-    /// <summary>Where the choices for the next match wait.</summary>
-    public static string GetMatchSetUpKey() => MatchMode.Now.SetUpKey;
 
     /// <summary>One match saves at a time: the latest.</summary>
     public static void AddSuperOverSaveDataAction(Action save) => superOverSaveDataAction = save;

@@ -12,10 +12,9 @@ public static partial class CONTROLLER
 
     /// <summary>-1 not signed in, 0 by the platform, 1 by a social network, 2 by the game's own account, 3 a guest.</summary>
     public static int LoginBy = -1, Prev_LoginBy = -1;
-    public static string ud_uID = "", ud_SignInID = "", ud_SignInPlatform = "", ud_AccessToken = "";
+    public static string ud_uID = "", ud_SignInPlatform = "";
     public static string ud_UserName = "", ud_FirstName = "", ud_LastName = "", ud_email = "", ud_ProfileImgURL = "";
     public static SKImage? ud_ProfilePicture;
-    public static bool isOfflineGooglePlaySignOut;
     public static string MultiplayerCountryCode = "";
     public static TotalUserData totalUserData = new();
     public static Bios allTeamBiosMen = new(), allTeamBiosWomen = new();
@@ -30,7 +29,6 @@ public static partial class CONTROLLER
     public static int PowerHitCount, Earned_PowerHitCount, Spent_PowerHitCount;
     public static bool isTicketUsed;
     public static string LeaderBoardSyncDate = "", LeaderBoardThisMonth = "";
-    public static long CoinsAwardTimeDiff;
     public static int coinsWon, goldWon, quickplayCount;
 
     public static int stadiumRentCost = 50, stadiumOwnCost = 90;
@@ -42,7 +40,7 @@ public static partial class CONTROLLER
     public static bool[] stadiumsOwned = new bool[8];
     public static int[] oversPlayed = new int[8];
     public static string U11RemovePlayers = "";
-    public static int multiplayerEntryCoin = 200, localMultiplayerEntryFee = 1;
+    public static int multiplayerEntryCoin = 200;
 
     /// <summary>By place: the winner's is the first.</summary>
     public static int[] multiplayerRewardCoins = [450, 400, 350, 300, 250];
@@ -55,10 +53,8 @@ public static partial class CONTROLLER
 
     /// <summary>One of <see cref="STORE_TAB_TYPES"/>.</summary>
     public static int currentStoreTab = STORE_TAB_TYPES.None;
-    public static int currentSFXTab, luckyButtonClickedIdx = -1, rewardedVideoType;
-    public static string displayRewardedVideoFor = "earncoins";
+    public static int currentSFXTab;
 
-    public static string achievementDetailsDataPath = "TarvoAchievementsDetails.dat";
     public static TarvoAchievementsDataFile achievementsDataFile = new();
     public static Action? saveAchievementAction;
     public static int AchievementsConsecutiveFourCount, AchievementsConsecutiveSixCount, AchievementsConsecutiveWicketCount, achievementEarnedCoins;

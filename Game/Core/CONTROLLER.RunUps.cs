@@ -6,8 +6,6 @@ namespace Game;
 /// </summary>
 public static partial class CONTROLLER
 {
-    public static int maxFastBowlers = 4, maxMediumFastBowlers = 3, maxOffSpinBowlers = 4, maxLegSpinBowlers = 3;
-
     public static Vector3[] fastBowlerOTWPos = [new(-.75f, 0, -29.6f), new(-.75f, 0, -24.6f), new(-.85f, 0, -29.2f), new(-1, 0, -34.25f)];
     public static Vector3[] fastBowlerATWPos = [new(.75f, 0, -29.6f), new(.75f, 0, -24.6f), new(1.07f, 0, -29.2f), new(1, 0, -34.25f)];
     public static Vector3[] fastBowlerInitCam = [new(0, 10.5f, -75), new(0, 10.5f, -75), new(0, 10.5f, -75), new(0, 10.5f, -75)];

@@ -15,10 +15,6 @@ public static partial class CONTROLLER
     public static int ActionReplayToggle = 1, BallSimulationToggle = 1, TutorialToggle = 1, WagonWheelToggle = 1, InfographicToggle = 1, BattingMeterToggle = 1;
 
     /// <summary>1 when done.</summary>
-    public static int classicControllerTutorialStatus, proControllerTutorialStatus = 1, bowlingTutorialStatus = 1, fieldingTutorialStatus = 1;
+    public static int classicControllerTutorialStatus, proControllerTutorialStatus = 1, bowlingTutorialStatus = 1;
     public static int challengeFriendTutorialFinished, GOCTutorialFinished, inGameTutorialFinished, HotEventTutorialFinished;
-
-    public static int buildCompatibleCommentaryVersion = 2, existingCommentaryVersion, latestCommentaryVersion;
-    public static float latestCommentarySize;
-    public static int downloadPromptShownForBuild, serverSyncDoneForBuild;
 }

@@ -40,7 +40,6 @@ public sealed partial record MatchMode
             HasEffects = false,
             HasAchievements = false,
             HasStreaks = false,
-            SetUpKey = "SO_Save",
             MatchKey = "SO_{0}",
             FieldKey = "SOCF_{0}",
         },

@@ -55,9 +55,6 @@ public sealed partial record MatchMode
     /// <summary>Whose boards hang on the ground, where they are not the league's.</summary>
     public string? Boards { get; init; }
 
-    /// <summary>Where the choices for the next match wait.</summary>
-    public string SetUpKey { get; init; } = "QP_Save";
-
     // Where the mode keeps things: {0} is the league's name. Empty where it keeps none.
 
     /// <summary>The unfinished match.</summary>

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Introduces each innings and its openers, and walks batsmen in and out.</summary>
 public sealed class Intro : Component, IMatchIntro
 {
-    /// <summary>How long the fielders are seen on their way before the second innings.</summary>
-    public const float GatheringSeconds = 5;
-
     private MatchPlay? match;
     private GroundPreview? preview;
 
@@ -34,7 +31,7 @@ public sealed class Intro : Component, IMatchIntro
         ground.ShowBall(false);
         ground.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
-        After(GatheringSeconds, skipIntro2);
+        After(GroundPlay.GatheringSeconds, skipIntro2);
     }
 
     public void skipIntro2()

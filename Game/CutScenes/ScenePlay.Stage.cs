@@ -26,7 +26,7 @@ public abstract partial class ScenePlay
         Clock.Scale = 1;
         ground.StopPostAnim();
         ground.ShowBall(false);
-        ground.ClearStage(scene);
+        ground.ClearStage(scene.Place, scene.Room);
         foreach (var actor in scene.Cast)
         {
             Act(actor);

@@ -37,7 +37,7 @@ public abstract partial class GroundPlay : IMatchGround
         DirectHitRanOut = isDirectHitHitted,
         Fielder = GameModelScript.LoadCharacterAssetScript.getFielderName(ballCollectedFielderIndex),
         IsThrownToKeeper = runOutMadeBy == "keeper",
-        IsRightHanded = currentBatsmanHand == "right",
+        IsRightHanded = IsRightHander,
         Timing = TimingWord,
     };
 

@@ -14,7 +14,7 @@ public abstract partial class GroundPlay
     public void showAnimation()
     {
         Clock.Scale = 1;
-        Driver<ScenePlay>("CutScenes").HideAllForCutscenes(0);
+        GameModelScript.CutScenesScript.HideAllForCutscenes(0);
     }
 
     /// <param name="batting">Who bats, "user" or "computer".</param>
@@ -154,7 +154,7 @@ public abstract partial class GroundPlay
     {
         Driver<LoadCharacterAssets>("LoadCharacterAssets").FollowPlay();
         SettleEverybody();
-        var isRight = currentBatsmanHand == "right";
+        var isRight = IsRightHander;
         var mirror = new Vector3(isRight ? 1 : -1, 1, 1);
         batsmanTransform.Position = strikerPlace * mirror;
         batsmanTransform.Angles = new Vector3(0, isRight ? 270 : 90, 0);
@@ -194,8 +194,8 @@ public abstract partial class GroundPlay
     /// <summary>Up to the stumps for spin, four metres nearer to medium pace than to fast bowling.</summary>
     private Vector3 KeeperPlace()
     {
-        var pace = currentBowlerType == "spin" ? "Spin" : "Fast";
-        var place = At($"WicketKeeperInitPos4{(currentBatsmanHand == "right" ? "R" : "L")}HB{pace}").Position;
+        var pace = IsSpinner ? "Spin" : "Fast";
+        var place = At($"WicketKeeperInitPos4{(IsRightHander ? "R" : "L")}HB{pace}").Position;
         return currentBowlerType == "medium" ? place - new Vector3(0, 0, 4) : place;
     }
 }

@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
         var count = 0;
         for (var slot = 1; slot < noOfFielders; slot++)
         {
-            count += fielderTransform[slot].Position.X > 0 == (currentBatsmanHand == "right") ? 1 : 0;
+            count += fielderTransform[slot].Position.X > 0 == IsRightHander ? 1 : 0;
         }
         return count;
     }
@@ -73,7 +73,7 @@ public abstract partial class GroundPlay
         {
             var fielder = fielderTransform[slot];
             fielder.Position = isPlayers && manualFieldPosition is { } own
-                ? own[slot] * new Vector3(currentBatsmanHand == "right" ? 1 : -1, 1, 1)
+                ? own[slot] * new Vector3(IsRightHander ? 1 : -1, 1, 1)
                 : AgainstLofts(slot) ?? FieldSets.Place(set, slot, currentBatsmanHand, fiveDeep);
             Face(fielder, stump1Crease.Position);
         }

@@ -21,10 +21,12 @@ public abstract partial class GroundPlay
     public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
 
     /// <summary>Whoever does not play in a scene keeps out of its picture; in the background he stays.</summary>
-    public void ClearStage(Staging scene)
+    /// <param name="place">The middle of the scene.</param>
+    /// <param name="room">Metres round it.</param>
+    public void ClearStage(Vector3 place, float room)
     {
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(figure.Position, scene.Place) < scene.Room), false);
+        Show(Everybody.Where(figure => GroundPlan.Distance(figure.Position, place) < room), false);
     }
 
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>
@@ -57,7 +59,7 @@ public abstract partial class GroundPlay
     /// <summary>Both umpires are back at their places.</summary>
     public void resetUmpireAction()
     {
-        var isRight = currentBatsmanHand == "right";
+        var isRight = IsRightHander;
         resetUmpirePosAfterToss();
         mainUmpireAnimation.reset();
         sideUmpireTransform.Position = new Vector3(isRight ? 24 : -24, 0, 9);

@@ -41,8 +41,12 @@ public abstract partial class GroundPlay
     /// <summary>"right" or "left".</summary>
     public string currentBatsmanHand = "right", currentBowlerHand = "right", bowlerSide = "right";
 
+    private bool IsRightHander => currentBatsmanHand == "right";
+
     /// <summary>"fast", "medium" or "spin".</summary>
     public string currentBowlerType = "fast";
+
+    private bool IsSpinner => currentBowlerType == "spin";
 
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public bool replayModeValue;
@@ -80,7 +84,7 @@ public abstract partial class GroundPlay
     public readonly List<int> activeFielderNumber = [];
     public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
 
-    public string fielder10Action = "";
+    public string fielder10Action = BowlerAction.None;
     public bool canActivateBowler, bowlerCanField;
 
     public string wicketKeeperStatus = "";

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What the match asks of the director of its scenes, each of which hands back when it is over.</summary>
 public interface IMatchScenes
 {
+    /// <summary>Before a ball, 0, the director takes over the picture; after a scene, 1, he gives it back.</summary>
+    void HideAllForCutscenes(int status);
+
     /// <summary>A side has asked for a review.</summary>
     bool askedForReview { get; set; }
 

@@ -34,16 +34,6 @@ public sealed class AnalyticsController
 
     public void setUserId(string id) => Keep($"user: {id}");
 
-    /// <param name="keys">Joined by "|", like their values; without a value for each of them nothing is told.</param>
-    public void sendToEngineAnalyticsCustomEvent(string name, string keys, string values)
-    {
-        var (names, texts) = (keys.Split('|'), values.Split('|'));
-        if (names.Length == texts.Length)
-        {
-            Keep($"{name}: {string.Join(", ", names.Zip(texts, (key, value) => $"{key}={value}"))}");
-        }
-    }
-
     private void Keep(string line)
     {
         events.Enqueue(line);

@@ -50,16 +50,12 @@ public static partial class AutoSave
         {
             return false;
         }
-        assignTempValuesODI();
         steps.ForEach(step => step!());
         CONTROLLER.PlayingTeamList = [mine, other];
         return true;
 
         PlayingTeamInfo? ReadSide(string name, int slot) => ReadReplaySide(root.Element("players")?.Element(name), slot, isInBattingOrder);
     }
-
-    /// <summary>Keeps the sides that a replay is about to take the place of.</summary>
-    public static void assignTempValuesODI() => CONTROLLER.HighlightsPlayerInfoODI = [.. CONTROLLER.PlayingTeamList];
 
     private static SavedField<PlayerInfo>[] ReplayFields(int slot) =>
     [

@@ -103,7 +103,7 @@ public static partial class AutoSave
         CONTROLLER.canAutoSave = false;
         if (GenerateFileName() is { Length: > 0 } key)
         {
-            if (LoadingScreen.activeSceneName == CONTROLLER.SCENENAME_MAINMENU)
+            if (Scene.Plays(CONTROLLER.SCENENAME_MAINMENU))
             {
                 deleteHighLights();
             }

@@ -46,7 +46,7 @@ public sealed class LevelTrial : ClickedTrial
 
     private static new LadderMatch? Match => ClickedTrial.Match as LadderMatch;
 
-    protected override string Where => Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { } ground
+    protected override string Where => GroundPlay.Live is { } ground
         ? $"match {Match!.action}, ground {ground.action}, ball \"{ground.ballStatus}\" at {ground.ballTransform.Position}, {Stand()}, scale {Clock.Scale}"
         : base.Where;
 

@@ -11,7 +11,7 @@ internal sealed class BallLog
     private bool isHit, isHeld, isThrown, isRunOn;
     private int runs;
 
-    private static GroundPlay Ground => GroundController.instance!;
+    private static GroundPlay Ground => GroundPlay.Live!;
 
     /// <summary>How far the ball is from where it was hit.</summary>
     private static float Way => GroundPlan.Distance(Ground.ballTimingOriginTransform.Position, Ground.ballTransform.Position);
@@ -23,7 +23,7 @@ internal sealed class BallLog
             Console.WriteLine($"ball {(Sides.UserBats ? "player" : "computer")} {string.Join(' ', told)} {ball}");
         }
         last = Ground.report;
-        if (Ground is { action: GroundAction.BeforeContact, ballStatus: "bowling" })
+        if (Ground is { action: GroundAction.BeforeContact, ballStatus: BallStatus.Bowling })
         {
             told.Clear();
             told.Add(Delivery());

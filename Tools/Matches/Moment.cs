@@ -7,7 +7,7 @@ namespace Tools.Matches;
 internal static class Moment
 {
     /// <summary>A scene, a replay, or how far a ball has come; nothing where no match is played.</summary>
-    public static string Now => GroundController.instance is not { } ground ? ""
+    public static string Now => GroundPlay.Live is not { } ground ? ""
         : Staged is { Length: > 0 } scene ? scene
         : string.Join('-', new[] { ground.replayModeValue ? "replay" : Stage(ground.action), ground.ballStatus, ground.ballResult }.Where(static word => !string.IsNullOrEmpty(word)));
 

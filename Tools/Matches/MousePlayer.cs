@@ -31,7 +31,7 @@ internal sealed class MousePlayer : Component
         {
             return;
         }
-        else if (Scene.Current.Find("GroundController")?.Get<GroundPlay>() is { GameModelScript.userAction: UserAction.Striking } ground)
+        else if (GroundPlay.Live is { GameModelScript.userAction: UserAction.Striking } ground)
         {
             Bat(TimingBands.At(ground.ballTransform.Position.Z));
         }

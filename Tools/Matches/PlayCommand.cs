@@ -25,10 +25,10 @@ internal sealed class PlayCommand : Command
             Path.Combine(Path.GetTempPath(), "tarvo-play"), seed: null, window: true,
             ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()), ("MainMenu", () => new MenuScene()));
         host.RunSteps(1);
-        for (var step = 0; step < LongestWay && GroundController.instance!.action != GroundAction.ZoomToBowler; step++)
+        for (var step = 0; step < LongestWay && GroundPlay.Live!.action != GroundAction.ZoomToBowler; step++)
         {
             host.RunSteps(1);
-            Choosing.Answer(GroundController.instance!.GameModelScript);
+            Choosing.Answer(GroundPlay.Live!.GameModelScript);
         }
         host.Play();
         return 0;

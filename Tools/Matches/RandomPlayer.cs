@@ -60,7 +60,7 @@ internal sealed class RandomPlayer : Component
     /// <summary>Aims between the stumps and a little outside them, at any length.</summary>
     private void Aim()
     {
-        var ground = Scene.Current.Find("GroundController")!.Get<GroundPlay>()!;
+        var ground = GroundPlay.Live!;
         if (ground.bowlingBy == "user" && ground.userBowlerCanMoveBowlingSpot && Chance(60))
         {
             var toLeg = ground.currentBatsmanHand == "right" ? 1 : -1;

@@ -37,7 +37,7 @@ internal sealed class ScriptedPlayer(float misses) : Component
     /// <summary>Writes every ball down.</summary>
     public BallLog? Log { get; init; }
 
-    private static GroundPlay Ground => GroundController.instance!;
+    private static GroundPlay Ground => GroundPlay.Live!;
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
@@ -101,7 +101,7 @@ internal sealed class ScriptedPlayer(float misses) : Component
         }
         if (Sides.UserBats && Ground.canTakeRun)
         {
-            var isReady = Ground.runnerScript.status is "backToCrease" or "comeToHalt" or "moveTowards";
+            var isReady = Ground.runnerScript.status is BatsmanStatus.BackToCrease or BatsmanStatus.ComeToHalt or BatsmanStatus.MoveTowards;
             Ground.InitRun(isReady && IsRunSafe());
         }
     }

@@ -67,7 +67,7 @@ public sealed class SoakMatch
         while (Fault is null)
         {
             host.RunSteps(1);
-            if (Scene.Current.Find("GroundController")?.Get<GroundPlay>() is not { } ground)
+            if (GroundPlay.Live is not { } ground)
             {
                 continue;
             }

@@ -50,7 +50,7 @@ internal sealed class Listener
 
     private void NoteBall()
     {
-        var ground = GroundController.instance!;
+        var ground = GroundPlay.Live!;
         if (ground.ballStatus != status && ground.ballStatus.Length > 0 && !ground.replayModeValue)
         {
             Note("ball", $"{ground.ballStatus} {ground.shotPlayed}");

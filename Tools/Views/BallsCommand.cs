@@ -72,7 +72,7 @@ internal sealed class BallsCommand : Command
 
         bool IsOn() => scenes
             ? director.Running is not null || director.action is SceneAction.WalkOut or (> SceneAction.WalkedOut and < SceneAction.None)
-            : GroundController.instance!.replayModeValue == replays && (replays || GroundController.instance is { ballStatus.Length: > 0, report: null });
+            : GroundPlay.Live!.replayModeValue == replays && (replays || GroundPlay.Live is { ballStatus.Length: > 0, report: null });
 
         bool PlayUntil(Func<bool> done)
         {

@@ -35,14 +35,14 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     }
 
     /// <summary>Whether somebody stands between a camera and a player, and hides most of him.</summary>
-    public static bool IsHidden(SceneObject person, GroundController ground, SceneObject eye)
+    public static bool IsHidden(SceneObject person, GroundPlay ground, SceneObject eye)
     {
         var at = eye.ToLocal(person.Position);
         return Everybody(ground).Select(other => eye.ToLocal(other.Position))
             .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
     }
 
-    public static LivePicture Of(GroundController ground, Camera camera)
+    public static LivePicture Of(GroundPlay ground, Camera camera)
     {
         var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         var people = Everybody(ground)
@@ -52,7 +52,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
             IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
 
-    public static IEnumerable<SceneObject> Everybody(GroundController ground) =>
+    public static IEnumerable<SceneObject> Everybody(GroundPlay ground) =>
         ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform]);
 
     private static bool IsSeen(Vector3 at) => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > App.Size.Y * Strip && at.Y < App.Size.Y;

@@ -29,7 +29,7 @@ internal sealed class MatchFilmCommand : Command
         App.HideWindow();
         using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
-        var ground = GroundController.instance!;
+        var ground = GroundPlay.Live!;
         var (shots, most, every, ball, began, isOver) = (new ShotWatch(), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
         for (var step = 0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {

@@ -33,7 +33,7 @@ internal sealed class ReviewsCommand : Command
         using var sheet = new PictureSheet(Columns, Appeal.All.Count, width, width * 9 / 16);
         for (var row = 0; row < Appeal.All.Count; row++)
         {
-            var ground = (AppealGround)GroundController.instance!;
+            var ground = (AppealGround)GroundPlay.Live!;
             do
             {
                 // A ball that bounces too high is not appealed for.

@@ -30,7 +30,7 @@ internal sealed class ShotWatch
     private bool wasOver = true;
 
     /// <summary>One step of a live ball or its replay.</summary>
-    public void Look(GroundController ground)
+    public void Look(GroundPlay ground)
     {
         time += Clock.Step;
         var isOver = ground.report is not null;
@@ -92,7 +92,7 @@ internal sealed class ShotWatch
     }
 
     /// <summary>Writes a fault down when it ends.</summary>
-    private void Last(GroundController ground, string fault, bool isOn, float most)
+    private void Last(GroundPlay ground, string fault, bool isOn, float most)
     {
         _ = faults.TryAdd(fault, []);
         var before = lasting.GetValueOrDefault(fault);
@@ -103,7 +103,7 @@ internal sealed class ShotWatch
         }
     }
 
-    private void Add(GroundController ground, string fault, string what) =>
+    private void Add(GroundPlay ground, string fault, string what) =>
         (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
             CultureInfo.InvariantCulture,
             $"ball {ball}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.shot}: {what}"));

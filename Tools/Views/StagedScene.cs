@@ -15,7 +15,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
     [
         Filmed("walk-out", 4, SceneAction.WalkOut, static director =>
         {
-            var match = GroundController.instance!.GameModelScript;
+            var match = GroundPlay.Live!.GameModelScript;
             match.Run(director.placeFielders());
             match.Run(director.FieldersEntry());
         }),
@@ -58,7 +58,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
     /// <summary>The keeper breaks the wicket from any side.</summary>
     private static void ShowStumping(StagedScenes director)
     {
-        var ground = GroundController.instance!;
+        var ground = GroundPlay.Live!;
         var (keeper, stumps) = (ground.wicketKeeperTransform, ground.stump1.Position);
         ground.hideBatsmen();
         keeper.Position = stumps + new[] { new Vector3(0, 0, .5f), new Vector3(.6f, 0, .25f), new Vector3(-.5f, 0, -.3f) }[director.Way];
@@ -74,7 +74,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
     public static void GoToNextBall(Host host)
     {
         View.RunSlowly(host, 300);
-        for (var step = 0; step < 30000 && GroundController.instance!.action != GroundAction.BatsmanWaiting; step++)
+        for (var step = 0; step < 30000 && GroundPlay.Live!.action != GroundAction.BatsmanWaiting; step++)
         {
             host.RunSteps(1);
         }
@@ -83,12 +83,12 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
     /// <summary>Lets the match go on from the scene before, but nobody bowls the next ball.</summary>
     public void Begin(Host host, StagedScenes director)
     {
-        var match = GroundController.instance!.GameModelScript;
+        var match = GroundPlay.Live!.GameModelScript;
         host.RunSteps(Interval);
         director.bowlNextBall();
         host.RunSteps(Interval);
-        GroundController.instance.action = GroundAction.Parked;
-        foreach (var part in new Component[] { GroundController.instance, match })
+        GroundPlay.Live.action = GroundAction.Parked;
+        foreach (var part in new Component[] { GroundPlay.Live, match })
         {
             part.CancelAll();
             part.HaltAll();

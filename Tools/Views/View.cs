@@ -43,7 +43,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>
-    public Func<GroundController, bool>? Moment { get; init; }
+    public Func<GroundPlay, bool>? Moment { get; init; }
 
     /// <summary>A ball with a tail flies through a shower of sparks.</summary>
     private static void Throw()
@@ -80,7 +80,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         {
             new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
             RunSlowly(host, StepsAtOnce * PicturesAtFirst);
-            for (var step = 0; step < LongestPlay && !Moment(GroundController.instance!); step++)
+            for (var step = 0; step < LongestPlay && !Moment(GroundPlay.Live!); step++)
             {
                 host.RunSteps(1);
             }

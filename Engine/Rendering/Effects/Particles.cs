@@ -11,9 +11,6 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     private float running;
     private float due;
 
-    /// <summary>True while any fly or more will come.</summary>
-    public bool Playing => flying.Count > 0 || look.Loops || running < look.Duration;
-
     protected override void Shown()
     {
         flying.Clear();

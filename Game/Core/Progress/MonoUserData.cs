@@ -15,6 +15,4 @@ public sealed class MonoUserData
     public void UnlockPlayer(int mid) => UnlockedPlayers.Insert(0, mid);
 
     public bool IsUnlocked(int mid) => UnlockedPlayers.Contains(mid);
-
-    public int GetUnlockedPlayerIndex(int mid) => UnlockedPlayers.IndexOf(mid);
 }

@@ -7,6 +7,4 @@ public sealed class PlayingXI
     public int CaptainId = -1, KeeperId = -1;
 
     public bool IsPlayingXI(int mid) => P11Mid.Contains(mid);
-
-    public int GetPlayingXICount() => P11Mid.Count(mid => mid != -1);
 }

@@ -25,8 +25,6 @@ public static class EncryptedPrefs
 
     public static void SetEncryptedInt(string key) => SealInPlace<int>(key, SetInt);
 
-    public static void SetEncryptedFloat(string key) => SealInPlace<float>(key, SetFloat);
-
     private static void SealInPlace<T>(string key, Action<string, T> set)
     {
         if (Preferences.Has(key) && Preferences.Get<object>(key, "") is T value && (value is not string text || SealedText.Open(text) is null))

@@ -36,13 +36,6 @@ public static class AchievementBook
         SortByState();
     }
 
-    /// <summary>The player has signed out: his achievements go with him.</summary>
-    public static void ResetAchievementData()
-    {
-        InitialiseData();
-        SaveMe();
-    }
-
     /// <summary>A unit of an achievement is earned: the toast and a small reward come at once, the level when the book is saved.</summary>
     /// <param name="figure">What was reached, where the text ends with it.</param>
     public static void Earn(int id, string figure = "")

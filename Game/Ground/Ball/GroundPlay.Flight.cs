@@ -88,7 +88,7 @@ public abstract partial class GroundPlay
         var (spin, quicker, kept) = isFirst ? (turn.Spin, delivery!.RateChange, delivery.HeightKept) : (0, 1.3f, 1);
         var next = Ball.Flight;
         next = next with { Angle = next.Angle + spin, PhaseRate = next.PhaseRate * quicker, Height = next.Height * bounceKept * kept };
-        return ballStatus is "onPads" or "bowled"
+        return ballStatus is BallStatus.OnPads or BallStatus.Bowled
             ? next with { PhaseRate = next.PhaseRate * 2, Height = next.Height * .3f, Speed = next.Speed * .98f }
             : next;
     }

@@ -26,7 +26,7 @@ public abstract partial class GroundPlay
 
     private void BattingBallMovement()
     {
-        if (pauseTheBall || ballStatus is "throw" or "WKThrow" or "AfterHitStumps")
+        if (pauseTheBall || ballStatus is BallStatus.Throw or BallStatus.KeepersThrow or BallStatus.OffTheStumps)
         {
             return;
         }
@@ -92,11 +92,11 @@ public abstract partial class GroundPlay
 
     private void ThrowingBallMovement()
     {
-        if (pauseTheBall || ballStatus is not ("throw" or "WKThrow" or "AfterHitStumps"))
+        if (pauseTheBall || ballStatus is not (BallStatus.Throw or BallStatus.KeepersThrow or BallStatus.OffTheStumps))
         {
             return;
         }
-        if (ballStatus == "AfterHitStumps")
+        if (ballStatus == BallStatus.OffTheStumps)
         {
             Ball.Bend(Ball.Flight with { Speed = Math.Max(0, horizontalSpeed - 5 * Clock.Delta) });
         }
@@ -105,7 +105,7 @@ public abstract partial class GroundPlay
         {
             LandInAThrow();
         }
-        if (ballStatus == "throw" && isDirectHitMissed)
+        if (ballStatus == BallStatus.Throw && isDirectHitMissed)
         {
             RollOn();
         }
@@ -116,10 +116,10 @@ public abstract partial class GroundPlay
         var (flight, speed) = (Ball.Flight with { Phase = BallArc.Leaving }, horizontalSpeed);
         switch (ballStatus)
         {
-            case "WKThrow":
+            case BallStatus.KeepersThrow:
                 Ball.Bend(flight with { Speed = speed * .3f, PhaseRate = speed * .3f * 450, Height = flight.Height * .25f });
                 break;
-            case "throw" when isDirectHitMissed:
+            case BallStatus.Throw when isDirectHitMissed:
                 Ball.Bounce(flight with
                 {
                     Speed = speed * (applyBallFriction ? .4f : .95f),
@@ -127,7 +127,7 @@ public abstract partial class GroundPlay
                     Height = flight.Height * (ballBoundaryReflection ? .125f : .25f),
                 });
                 break;
-            case "throw":
+            case BallStatus.Throw:
                 Ball.Bend(flight with
                 {
                     Speed = speed * .8f,

@@ -11,11 +11,8 @@ public sealed class LiveBall(SceneObject body)
 
     private Vector3 wayToHand;
 
-    /// <summary>
-    /// "" before release, then "bowling", then what the ball met: "bowled", "onPads" or "shotSuccess"; "throw" and
-    /// "WKThrow" while a throw flies, "AfterHitStumps" once it hit the wicket.
-    /// </summary>
-    public string Status { get; private set; } = "";
+    /// <summary>One of <see cref="BallStatus"/>.</summary>
+    public string Status { get; private set; } = BallStatus.None;
 
     public BallFlight Flight { get; private set; }
 
@@ -55,7 +52,7 @@ public sealed class LiveBall(SceneObject body)
     {
         var turned = Flight.PhaseRate * Clock.Delta;
         var way = GroundPlan.Direction(Flight.Angle) * Flight.Speed * Clock.Delta;
-        if (Status != "onPads" && Flight.Speed > LandsExactly)
+        if (Status != BallStatus.OnPads && Flight.Speed > LandsExactly)
         {
             way *= BallArc.ShareBeforeLanding(Flight.Phase, turned);
         }

@@ -28,8 +28,6 @@ public abstract partial class GroundPlay
     /// <summary>The verdict on where the needle stands.</summary>
     public string TimingWord => TimingBands.Word(timingBands.Judge(battingTimingMeter));
 
-    private bool IsRightHander => currentBatsmanHand == "right";
-
     /// <summary>How far the striker stands to his leg side.</summary>
     private float StrikerAcross
     {

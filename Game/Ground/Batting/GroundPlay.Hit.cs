@@ -86,7 +86,7 @@ public abstract partial class GroundPlay
 
     private void SendOff(BallFlight flight, Vector3 from)
     {
-        Ball.Launch(flight, "shotSuccess", from, bounces: 0);
+        Ball.Launch(flight, BallStatus.Hit, from, bounces: 0);
         savedBallAngle = flight.Angle;
         ballTimingFirstBounceDistance = nextPitchDistance = flight.Distance;
         ballConnectedTiming = Clock.Now;
@@ -134,7 +134,7 @@ public abstract partial class GroundPlay
     private void PlayBallHitSound()
     {
         var fallsShort = powerShot && ballTimingFirstBounceDistance <= Loft.Poor;
-        var sound = BatSound.CodeFor(shotPlayed, slipShot || edgeCatch, fallsShort, currentBowlerType == "spin");
+        var sound = BatSound.CodeFor(shotPlayed, slipShot || edgeCatch, fallsShort, IsSpinner);
         CONTROLLER.sndController?.PlayOnFieldSoundFx(sound);
     }
 }

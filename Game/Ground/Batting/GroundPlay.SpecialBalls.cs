@@ -91,5 +91,5 @@ public abstract partial class GroundPlay
     /// <summary>The computer's batsman gets out of the way of every other bouncer.</summary>
     private bool DucksBouncer() =>
         CONTROLLER.BowlingSpeed >= 6 && delivery!.Shortness > .8f
-        && MachineBats && currentBowlerType != "spin" && Dice.Below(0, 30) > 15;
+        && MachineBats && !IsSpinner && Dice.Below(0, 30) > 15;
 }

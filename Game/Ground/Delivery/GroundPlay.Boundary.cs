@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     private void ScanForBoundaryOrSix()
     {
         ball2GroundMidDistance = GroundDistance(ballTransform.Position, groundCenterPointTransform.Position);
-        if (ball2GroundMidDistance > groundRadius && !ballOnboundaryLine && ballStatus != "bowled" && !IsCatchOnTheRope())
+        if (ball2GroundMidDistance > groundRadius && !ballOnboundaryLine && ballStatus != BallStatus.Bowled && !IsCatchOnTheRope())
         {
             CrossTheRope();
         }

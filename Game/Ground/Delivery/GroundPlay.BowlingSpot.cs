@@ -86,7 +86,7 @@ public abstract partial class GroundPlay
             noOfShotsLeft = 0;
             return SpotChoice.AtTheStumps(currentBatsmanHand);
         }
-        var (full, shortEnd) = currentBatsmanHand == "right"
+        var (full, shortEnd) = IsRightHander
             ? (RHBatsmanMaxBowlLimitGO, RHBatsmanMinBowlLimitGO)
             : (LHBatsmanMaxBowlLimitGO, LHBatsmanMinBowlLimitGO);
         var spot = SpotChoice.Draw(
@@ -146,7 +146,7 @@ public abstract partial class GroundPlay
         InnerCircleFieldersGetReady();
         runnerScript._playAnimation(RunnerClip("GettingReady"));
         runnerScript.setAnimationSpeed(.9f);
-        runnerScript.status = "getReady";
+        runnerScript.status = BatsmanStatus.GetReady;
         batsmanCanMoveLeftRight = false;
         SetStrikerFocusTapping();
         if (!userBowlingSpotSelected)

@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
 
     private void LookForContact()
     {
-        if (ballStatus == "bowling" && ChooseContact() is { } met)
+        if (ballStatus == BallStatus.Bowling && ChooseContact() is { } met)
         {
             OnCustomTriggerEnter(met);
         }
@@ -111,7 +111,7 @@ public abstract partial class GroundPlay
         savedSummary = "bowled";
         var (x, way) = (ballTransform.Position.X, Ball.Flight);
         StumpAnimation(stump1, x);
-        Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, "bowled");
+        Ball.Launch(way with { Angle = way.Angle - 200 * x, Speed = way.Speed * .3f, PhaseRate = way.PhaseRate * 1.5f }, BallStatus.Bowled);
         applyBallFriction = true;
         strikerScript.setAnimationSpeed(1);
         ReactToBowled(isOut: !lineFreeHit && !overStepBall);
@@ -125,7 +125,7 @@ public abstract partial class GroundPlay
         Sound?.PlayNoise(FieldNoise.Pad);
         ReactToBlow(part, ballTransform.Position.Y);
         runnerScript._playAnimation(RunnerClip("BacktoIdle"));
-        Ball.Launch(ChooseDeflection(), "onPads");
+        Ball.Launch(ChooseDeflection(), BallStatus.OnPads);
         applyBallFriction = true;
 
         var (height, x) = (ballHeightAtStump, ballSpotAtStump.Position.X);

@@ -28,7 +28,7 @@ public abstract partial class GroundPlay
         Sound?.PlayInGroundSounds("ComeOn");
         while (true)
         {
-            mainUmpireAnimation.play(currentBowlerType == "spin"
+            mainUmpireAnimation.play(IsSpinner
                 ? bowlerSide == "left" ? "Umpire_SpinLeft" : "Umpire_SpinRight"
                 : bowlerSide == "left" ? "Umpire_Idle_left" : "Umpire_Idle_right");
             yield return 10;

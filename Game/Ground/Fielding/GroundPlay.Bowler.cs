@@ -19,14 +19,14 @@ public abstract partial class GroundPlay
         }
         switch (fielder10Action)
         {
-            case "idle" when ballStatus == "onPads" && !lbwAppeal: RunToDeadBall(); break;
-            case "run": ReachDeadBall(); break;
-            case "pickupAttempt": PickUpDeadBall(); break;
-            case "idle" when ballStatus == "shotSuccess" && !defensePlayed: GoToStumps(); break;
-            case "reachedNonStickerStump": RunToMark(); break;
-            case "waitForBall" when ballOnboundaryLine: fielder10Action = "finish"; break;
-            case "waitToCollect": AwaitThrow(); break;
-            case "collectTheThrow" or "collectTheThrowAndStump": CollectThrow(); break;
+            case BowlerAction.Idle when ballStatus == BallStatus.OnPads && !lbwAppeal: RunToDeadBall(); break;
+            case BowlerAction.Run: ReachDeadBall(); break;
+            case BowlerAction.PickupAttempt: PickUpDeadBall(); break;
+            case BowlerAction.Idle when ballStatus == BallStatus.Hit && !defensePlayed: GoToStumps(); break;
+            case BowlerAction.ReachedStumps: RunToMark(); break;
+            case BowlerAction.WaitForBall when ballOnboundaryLine: fielder10Action = BowlerAction.Finish; break;
+            case BowlerAction.WaitToCollect: AwaitThrow(); break;
+            case BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump: CollectThrow(); break;
         }
     }
 
@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
     private void RunToDeadBall()
     {
         BowlerInField.StartRunning();
-        fielder10Action = "run";
+        fielder10Action = BowlerAction.Run;
     }
 
     private void ReachDeadBall()
@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
         if (GroundPlan.Distance(bowler.Place, ball) < 1)
         {
             Begin(bowler, new Take(1), TakeKind.Normal);
-            fielder10Action = "pickupAttempt";
+            fielder10Action = BowlerAction.PickupAttempt;
         }
     }
 
@@ -54,7 +54,7 @@ public abstract partial class GroundPlay
         if (BowlerInField.Script.IsPickedTheBall())
         {
             Ball.Hold(BowlerInField.BallHand);
-            fielder10Action = "pickedup";
+            fielder10Action = BowlerAction.PickedUp;
             EndWith(EndBall(.8f));
         }
     }
@@ -65,7 +65,7 @@ public abstract partial class GroundPlay
         var bowler = BowlerInField;
         if (ballResult == "wicket")
         {
-            fielder10Action = "finish";
+            fielder10Action = BowlerAction.Finish;
             return;
         }
         bowlerDelayStartTime = bowlerDelayStartTime < 0 ? Clock.Now : bowlerDelayStartTime;
@@ -81,7 +81,7 @@ public abstract partial class GroundPlay
             _ => "legSide",
         };
         bowler.StartRunning();
-        fielder10Action = "reachedNonStickerStump";
+        fielder10Action = BowlerAction.ReachedStumps;
     }
 
     private void RunToMark()
@@ -98,7 +98,7 @@ public abstract partial class GroundPlay
     {
         BowlerInField.SetPace(0);
         BowlerInField.TurnTo(fielder10FocusGObjToCollectTheBall, .3f);
-        fielder10Action = "waitForBall";
+        fielder10Action = BowlerAction.WaitForBall;
     }
 
     private void AwaitThrow()
@@ -111,8 +111,8 @@ public abstract partial class GroundPlay
         canTakeRun = false;
         disableRunCancelBtn();
         runOutMadeBy = "bowler";
-        fielder10Action = isBatsmanRunOut() || IsAnybodyRunning ? "collectTheThrowAndStump" : "collectTheThrow";
-        bowler.Script.CustomCrossFadeAnimation(fielder10Action == "collectTheThrowAndStump" ? "CollectAndStump" : postBattingStumpFielderDirection switch
+        fielder10Action = isBatsmanRunOut() || IsAnybodyRunning ? BowlerAction.CollectTheThrowAndStump : BowlerAction.CollectTheThrow;
+        bowler.Script.CustomCrossFadeAnimation(fielder10Action == BowlerAction.CollectTheThrowAndStump ? "CollectAndStump" : postBattingStumpFielderDirection switch
         {
             "legSide" => "Stumps_BallCollect03",
             "offSide" => "Stumps_BallCollect02",
@@ -132,15 +132,15 @@ public abstract partial class GroundPlay
             Ball.Hold(bowler.BallHand);
             bowler.TurnTo(stump2Spot.Position, .1f);
         }
-        if (fielder10Action == "collectTheThrow")
+        if (fielder10Action == BowlerAction.CollectTheThrow)
         {
-            fielder10Action = "end";
+            fielder10Action = BowlerAction.End;
             CountDivedRun();
             EndWith(EndBall(1));
         }
         else if (bowler.Script.IsBowlerStumped())
         {
-            fielder10Action = "runOutAppeal";
+            fielder10Action = BowlerAction.RunOutAppeal;
             BreakWicket(stump2, "bowler");
         }
     }

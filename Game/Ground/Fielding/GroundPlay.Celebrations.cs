@@ -63,13 +63,13 @@ public abstract partial class GroundPlay
             if (fielder.Slot != except)
             {
                 Celebrate(fielder);
-                if (ballStatus != "bowled")
+                if (ballStatus != BallStatus.Bowled)
                 {
                     fielder.TurnTo(default, .3f);
                 }
             }
         }
-        if (ballStatus != "bowled")
+        if (ballStatus != BallStatus.Bowled)
         {
             CelebrateAsKeeper();
         }
@@ -102,7 +102,7 @@ public abstract partial class GroundPlay
 
     private void CelebrateAsBowler()
     {
-        fielder10Action = "finish";
+        fielder10Action = BowlerAction.Finish;
         React(BowlerInField, "FielderCelebration_5");
     }
 
@@ -130,7 +130,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Play waits for something in his clip.</summary>
-    private bool IsBusy(Fielder fielder) => fielder.IsBowler && fielder10Action is "pickupAttempt" or "collectTheThrowAndStump"
+    private bool IsBusy(Fielder fielder) => fielder.IsBowler && fielder10Action is BowlerAction.PickupAttempt or BowlerAction.CollectTheThrowAndStump
         || fielder.Is(
             FielderAction.WaitToPickUp, FielderAction.PickupAttempt, FielderAction.PickupAttemptButMissed, FielderAction.PickedUp,
             FielderAction.CatchAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.Catched, FielderAction.DiveToField);

@@ -87,7 +87,7 @@ public abstract partial class GroundPlay
         for (var i = 0; i < inActiveFielderNumber.Count; i++)
         {
             var fielder = Fielders[inActiveFielderNumber[i]];
-            inActiveFielderPace[i] = ballResult == "wicket" || ballStatus == "bowled"
+            inActiveFielderPace[i] = ballResult == "wicket" || ballStatus == BallStatus.Bowled
                 ? 0
                 : Math.Max(0, inActiveFielderPace[i] - inActiveFielderNumberSpeed[i] * Clock.Delta);
             fielder.RunTo(ball, inActiveFielderPace[i]);

@@ -90,7 +90,7 @@ public abstract partial class GroundPlay
     public void getSlipFielders()
     {
         var keeper = wicketKeeperTransform.Position;
-        var offSide = currentBatsmanHand == "right" ? -1 : 1;
+        var offSide = IsRightHander ? -1 : 1;
         getSlipArray.Clear();
         getSlipArray.AddRange(OutFielders
             .Where(fielder => GroundPlan.FromCentre(fielder.Place) < 20

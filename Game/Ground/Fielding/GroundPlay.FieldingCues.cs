@@ -77,7 +77,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The ball went where the slips stand.</summary>
-    private bool CatchSlipMode() => currentBatsmanHand == "right" ? ballAngle is >= 105 and < 150 : ballAngle is >= 30 and < 90;
+    private bool CatchSlipMode() => IsRightHander ? ballAngle is >= 105 and < 150 : ballAngle is >= 30 and < 90;
 
     private static void CueMisfield()
     {

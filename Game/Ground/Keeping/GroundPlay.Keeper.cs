@@ -42,17 +42,17 @@ public abstract partial class GroundPlay
 
     private void WicketKeeperPreBattingActions()
     {
-        if (wicketKeeperStatus == KeeperStatus.None && ballStatus == "bowling")
+        if (wicketKeeperStatus == KeeperStatus.None && ballStatus == BallStatus.Bowling)
         {
             StepIntoLine();
         }
         switch (wicketKeeperStatus)
         {
-            case KeeperStatus.None or KeeperStatus.CatchAttempt when ballStatus == "bowled":
+            case KeeperStatus.None or KeeperStatus.CatchAttempt when ballStatus == BallStatus.Bowled:
                 wicketKeeperStatus = KeeperStatus.BowledEnd;
                 EndWith(EndBowled());
                 break;
-            case KeeperStatus.None when wicketKeeperIsActive && ballStatus != "onPads":
+            case KeeperStatus.None when wicketKeeperIsActive && ballStatus != BallStatus.OnPads:
                 AwaitBall();
                 break;
             case KeeperStatus.CatchAttempt when HasBallReachedKeeper && keeperReach.IsWithinReach:

@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var isSpin = currentBowlerType == "spin";
+        var isSpin = IsSpinner;
         keeperStance = ChooseStance();
         WicketKeeperReachedToStump = false;
         var place = keeperStance.Variant == 0 ? UsualPlaceAtStumps(isSpin) : stump1Spot.Position + keeperStance.Place(ballAngle, isSpin);
@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>How the keeper waits for a return.</summary>
-    protected virtual KeeperStance ChooseStance() => KeeperStance.Draw(ballAngle, currentBowlerType == "spin", newStumpingAnimations);
+    protected virtual KeeperStance ChooseStance() => KeeperStance.Draw(ballAngle, IsSpinner, newStumpingAnimations);
 
     /// <param name="seconds">As long as he takes, or longer where it is far.</param>
     private void Dash(Vector3 place, float seconds, Action then)
@@ -134,7 +134,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    private bool IsThrownToKeeper => ballStatus == "throw" && savedThrowTo == "WicketKeeper" && !isDirectHitHitted;
+    private bool IsThrownToKeeper => ballStatus == BallStatus.Throw && savedThrowTo == "WicketKeeper" && !isDirectHitHitted;
 
     private void AwaitReturn()
     {
@@ -182,17 +182,17 @@ public abstract partial class GroundPlay
     private void FlickAtStumps()
     {
         var (ball, stumps) = (ballTransform.Position, directHiRefSpot1.Position);
-        if (ballStatus != "WKThrow")
+        if (ballStatus != BallStatus.KeepersThrow)
         {
             if (wicketKeeperAnimation.isWKThrowing() || IsKeeperClipOver)
             {
                 var top = keeperStance.Variant == 5 ? .75f : .25f;
-                Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), "WKThrow");
+                Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), BallStatus.KeepersThrow);
             }
         }
         else if (GroundPlan.Distance(ball, stumps) < FlickArrives || HasPassed(stumps))
         {
-            Ball.Launch(Ball.Flight with { Speed = 2 }, "AfterHitStumps");
+            Ball.Launch(Ball.Flight with { Speed = 2 }, BallStatus.OffTheStumps);
             BreakWicketAsKeeper();
         }
     }

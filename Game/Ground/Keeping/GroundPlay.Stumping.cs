@@ -9,8 +9,8 @@ public abstract partial class GroundPlay
 
     protected virtual bool CanStump()
     {
-        var frontFoot = currentBatsmanHand == "right" ? batsmanRightLegEdge : batsmanLeftLegEdge;
-        return currentBowlerType == "spin" && !edgeCatch && !lineFreeHit
+        var frontFoot = IsRightHander ? batsmanRightLegEdge : batsmanLeftLegEdge;
+        return IsSpinner && !edgeCatch && !lineFreeHit
             && StumpingRule.Invites(batsmanAnimation, frontFoot.Position.Z);
     }
 

@@ -14,13 +14,4 @@ public static class Aim
     }
 
     public static void LookAt(this SceneObject thing, Vector3 place) => thing.Angles = Angles(thing.Position, place);
-
-    /// <summary>Turns a part of the way from one direction to another, the shorter way round.</summary>
-    public static Vector3 Between(Vector3 from, Vector3 to, float part)
-    {
-        part = Math.Clamp(part, 0, 1);
-        return new Vector3(Turn(from.X, to.X), Turn(from.Y, to.Y), Turn(from.Z, to.Z));
-
-        float Turn(float one, float other) => one + MathF.IEEERemainder(other - one, 360) * part;
-    }
 }

@@ -42,7 +42,7 @@ public abstract partial class GroundPlay
     /// <summary>Holds the view for a moment after the hit, as long as the ball stays in it.</summary>
     private void stillCameraLogic()
     {
-        if (isUmpireInAction || (IsBattingView && ballStatus == "bowled"))
+        if (isUmpireInAction || (IsBattingView && ballStatus == BallStatus.Bowled))
         {
             return;
         }
@@ -61,13 +61,13 @@ public abstract partial class GroundPlay
 
     /// <summary>The view of the delivery shows him take it, as long as it does not get past him.</summary>
     private bool IsLeftToTheKeeper =>
-        !IsBattingView && !ballHitTheBall && ballStatus != "bowled" && ballTransform.Position is { X: > -WithinHisReach and < WithinHisReach, Z: < BeyondTheKeeper };
+        !IsBattingView && !ballHitTheBall && ballStatus != BallStatus.Bowled && ballTransform.Position is { X: > -WithinHisReach and < WithinHisReach, Z: < BeyondTheKeeper };
 
     private bool HasSeenTheHit()
     {
         var delay = !powerShot ? .25f : ballAngle is (>= 260 and <= 290) or (>= 60 and <= 140) ? 1 : .5f;
         var isEdge = GoesBehind && (slipShot || edgeCatch);
-        return ballStatus == "bowled" || (ballHitTheBall && (isEdge || (Clock.Now > ballHitWithBatTime + delay && GroundPlan.FromCentre(ballTransform.Position) > InnerField)));
+        return ballStatus == BallStatus.Bowled || (ballHitTheBall && (isEdge || (Clock.Now > ballHitWithBatTime + delay && GroundPlan.FromCentre(ballTransform.Position) > InnerField)));
     }
 
     /// <summary>A lofted ball leaves the view in a moment.</summary>
@@ -108,7 +108,7 @@ public abstract partial class GroundPlay
     protected virtual (Vector3 Ball, Vector3? Beside, float Metres, float Most) ChoosePicture()
     {
         var ball = ballTransform.Position;
-        if (ballStatus == "bowled")
+        if (ballStatus == BallStatus.Bowled)
         {
             return (stump1Spot.Position, null, StumpsPicture, AnyWidth);
         }
@@ -129,7 +129,7 @@ public abstract partial class GroundPlay
 
     /// <summary>He and the ball, or he alone: a high one falls into his picture, and a throw leaves it.</summary>
     private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureOf(Fielder taker) =>
-        ballStatus == "throw" && !IsThrowLost ? ((CutSceneFielder ?? taker.Body).Position, null, TakerPicture, WidestTakerPicture)
+        ballStatus == BallStatus.Throw && !IsThrowLost ? ((CutSceneFielder ?? taker.Body).Position, null, TakerPicture, WidestTakerPicture)
         : ballTransform.Position.Y > AboveHim && IsFallingNow ? (taker.Place, null, TakerPicture, WidestTakerPicture)
         : ballTransform.Position.Y > AboveHim ? (ballTransform.Position, taker.Place, FielderPicture, AnyWidth)
         : (ballTransform.Position with { Y = 0 }, taker.Place, TakerPicture, WidestTakerPicture);

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Where everybody stands in scenes that show the whole ground.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>How long the fielders are seen on their way before the second innings.</summary>
+    public const float GatheringSeconds = 5;
+
     private const float WalkingIn = 2;
 
     /// <summary>Where the nine fielders start before the second innings, then the bowler.</summary>
@@ -48,7 +51,7 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
         new Shot(new(2, 1.5f, -24), new(.5f, -80, 0), 18).Take(introCamera);
-        introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), Intro.GatheringSeconds).Ease(Ease.InOutSine);
+        introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), GatheringSeconds).Ease(Ease.InOutSine);
         fielderScript[10].PlayAnimation("Idle");
         Run(setSpeedToFielders());
     }

@@ -39,29 +39,29 @@ public abstract partial class GroundPlay
     private Vector3 ThrownAt => throwToGO == wicketKeeperTransform ? stump1Spot.Position : stump2Spot.Position;
 
     /// <summary>It has passed the wicket, and somebody must run after it.</summary>
-    private bool IsThrowLost => ballStatus == "throw" && !pauseTheBall && GroundDistance(ballTransform.Position, ThrownAt) > ThrowMissed && HasPassed(ThrownAt);
+    private bool IsThrowLost => ballStatus == BallStatus.Throw && !pauseTheBall && GroundDistance(ballTransform.Position, ThrownAt) > ThrowMissed && HasPassed(ThrownAt);
 
     /// <summary>Somebody or the ball has come so near to a low camera that it shows nothing else.</summary>
     private bool IsViewLost()
     {
         var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
         return (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball)))
-            || (shot == LiveShot.Taker && (ballStatus != "throw" || IsThrowLost) && GroundDistance(eye, ball) < AtTheCamera);
+            || (shot == LiveShot.Taker && (ballStatus != BallStatus.Throw || IsThrowLost) && GroundDistance(eye, ball) < AtTheCamera);
     }
 
     private FilmedBall Filmed()
     {
-        var (ball, isBowled) = (ballTransform.Position, ballStatus == "bowled");
+        var (ball, isBowled) = (ballTransform.Position, ballStatus == BallStatus.Bowled);
         var sinceBails = isBowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
         var sinceCatch = Since(ref caughtAt, ballResult == "wicket");
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceBails, sinceCatch),
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == "throw"),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
             ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: IsThrowLost,
             IsTaken: IsTakenSoon,
-            IsHigh: !IsBattingView && !IsLow && ballStatus == "shotSuccess" && !pauseTheBall
+            IsHigh: !IsBattingView && !IsLow && ballStatus == BallStatus.Hit && !pauseTheBall
                 && Clock.Now > ballHitWithBatTime + LoftHeld && GroundPlan.FromCentre(ball) > InnerField);
     }
 
@@ -81,7 +81,7 @@ public abstract partial class GroundPlay
                 FilmTheWicket(cuts: true);
                 break;
             case LiveShot.Close:
-                var (place, eye) = ballStatus == "bowled" ? BesideTheBrokenWicket() : (ball, BeforeTheStands(ball, away: 18));
+                var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket() : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
                 break;
             case LiveShot.Taker:
@@ -100,7 +100,7 @@ public abstract partial class GroundPlay
     private (Vector3 Place, Vector3 Eye) BesideTheBrokenWicket()
     {
         var place = stump1Spot.Position;
-        var behind = place + new Vector3(currentBatsmanHand == "right" ? 18 : -18, 0, -9);
+        var behind = place + new Vector3(IsRightHander ? 18 : -18, 0, -9);
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
     }
 
@@ -143,7 +143,7 @@ public abstract partial class GroundPlay
     private void FilmTheWicket(bool cuts)
     {
         var (wicket, ball) = (ThrownAt, ballTransform.Position);
-        var isNear = ballStatus != "throw" || pauseTheBall || GroundDistance(ball, wicket) < ThrowArrives;
+        var isNear = ballStatus != BallStatus.Throw || pauseTheBall || GroundDistance(ball, wicket) < ThrowArrives;
         // The runners come from the other end.
         var middle = wicket with { Y = .5f, Z = wicket.Z * (isNear ? .96f : .8f) };
         if (cuts)

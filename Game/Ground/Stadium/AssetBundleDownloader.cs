@@ -30,7 +30,7 @@ public sealed class AssetBundleDownloader : Component
     public bool isStadiumDownloaded;
 
     /// <summary>The scene's own parts; each carries a visual whose material is dressed here.</summary>
-    public required SceneObject skydoom, outfield, boundaryAds, city;
+    public required SceneObject outfield, boundaryAds, city;
 
     /// <summary>Sunny, overcast, and cloudy or night.</summary>
     public required SceneObject[] groundLights;
@@ -114,24 +114,6 @@ public sealed class AssetBundleDownloader : Component
             var overs = CONTROLLER.TeamList.ElementAtOrDefault(CONTROLLER.BattingTeamIndex)?.currentMatchBalls / 6 ?? 0;
             var yaw = !status ? 90 : overs % 2 == 1 ? 180 : 0;
             Turn(yaw, yaw);
-        }
-    }
-
-    /// <summary>Darkens the sky for rain, or clears it.</summary>
-    public void setSkyBoxForRainEffect(bool bRainState)
-    {
-        float? offset = CONTROLLER.weatherCondition switch
-        {
-            "night" => null,
-            _ when bRainState => -.306f,
-            "sunny" => 0,
-            "cloudy" => -.306f,
-            "overcast" => -.612f,
-            _ => null,
-        };
-        if (offset is { } band)
-        {
-            PutSky("Day", band);
         }
     }
 

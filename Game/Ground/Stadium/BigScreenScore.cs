@@ -10,7 +10,7 @@ public sealed class BigScreenScore(Material screen, Texture? usual) : Component
 
     protected override void Step()
     {
-        if (GroundController.instance is null || (screen.Texture != usual && screen.Texture != picture))
+        if (GroundPlay.Live is null || (screen.Texture != usual && screen.Texture != picture))
         {
             return;
         }

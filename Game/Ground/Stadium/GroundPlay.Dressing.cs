@@ -105,7 +105,7 @@ public abstract partial class GroundPlay
     {
         wicketBrokenAt = Clock.Now;
         stumps.Get<Motion>()!.Play(clip);
-        Sound?.PlayOnFieldSoundFx(ballStatus == "bowled" && currentBowlerType != "spin" ? StumpsRule.LoudBreak : StumpsRule.Break);
+        Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         _ledCoroutine?.Halt();
         _ledCoroutine = Run(blinkLedLights(stumps));
     }

@@ -7,7 +7,7 @@ public sealed class StadiumAsset : Component
 
     public required SceneObject digitalBoard, digitalCam, DefaultAdBanner, AdBanner, DecisionPendingBanner, DecisionPendingBannerBG;
 
-    public required Material banner_mat, third_mat, boundary_mat;
+    public required Material boundary_mat;
 
     public void ActivateDayStadium() => Keep(DayStadium, ref NightStadium);
 

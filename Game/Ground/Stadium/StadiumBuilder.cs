@@ -25,8 +25,6 @@ public static class StadiumBuilder
             DefaultAdBanner = Panel("DefaultAdBanner", 0, 0, .1f, 8, 4.5f, ads.stadiumAdBanner),
             DecisionPendingBanner = Panel("DecisionPendingBanner", 0, 0, .2f, 7.4f, 3.6f, pending),
             DecisionPendingBannerBG = Panel("DecisionPendingBannerBG", 0, 0, .05f, 8.2f, 4.7f, ads.thirdUmpireBanner),
-            banner_mat = banner,
-            third_mat = pending,
             boundary_mat = board,
         });
         screen.Add(new BigScreenScore(board, board.Texture));

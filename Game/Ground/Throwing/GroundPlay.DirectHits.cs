@@ -82,9 +82,9 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> directHitStumps(SceneObject stumps, SceneObject mark)
     {
         var isAtBowlersEnd = stumps == stump2;
-        while (ballStatus != "throw" || GroundPlan.Distance(ballTransform.Position, mark.Position) >= WicketReach)
+        while (ballStatus != BallStatus.Throw || GroundPlan.Distance(ballTransform.Position, mark.Position) >= WicketReach)
         {
-            if (ballStatus == "throw" && GroundPlan.Distance(ballTransform.Position, mark.Position) < SlowMotionFrom)
+            if (ballStatus == BallStatus.Throw && GroundPlan.Distance(ballTransform.Position, mark.Position) < SlowMotionFrom)
             {
                 Clock.Scale = .2f;
             }
@@ -95,7 +95,7 @@ public abstract partial class GroundPlay
         if (isDirectHitHitted)
         {
             StumpAnimation(stumps, ballTransform.Position.X);
-            Ball.Launch(Ball.Flight with { Speed = 3 }, "AfterHitStumps");
+            Ball.Launch(Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
             EndWith(AppealForRunOut());
         }
         else
@@ -123,7 +123,7 @@ public abstract partial class GroundPlay
     private void BackUpAtStumps()
     {
         BowlerInField.StartRunning();
-        fielder10Action = "reachedNonStickerStump";
+        fielder10Action = BowlerAction.ReachedStumps;
         MoveWicketKeeperToStumps();
     }
 
@@ -147,7 +147,7 @@ public abstract partial class GroundPlay
     {
         foreach (var fielder in Fielders.AsSpan(1))
         {
-            if (fielder != thrower && fielder.Script.speedValue <= 0 && (!fielder.IsBowler || fielder10Action == "waitForBall"))
+            if (fielder != thrower && fielder.Script.speedValue <= 0 && (!fielder.IsBowler || fielder10Action == BowlerAction.WaitForBall))
             {
                 fielder.Script.CrossFadeAnimation("Clapping");
             }

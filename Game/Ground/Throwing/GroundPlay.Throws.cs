@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     protected virtual bool ChooseBowlersEnd(int slot)
     {
         var place = fielderTransform[slot].Position;
-        return slot != noOfFielders && fielder10Action == "waitForBall"
+        return slot != noOfFielders && fielder10Action == BowlerAction.WaitForBall
             && GroundPlan.Distance(place, fielder10Transform.Position) < GroundPlan.Distance(place, wicketKeeperTransform.Position);
     }
 
@@ -50,14 +50,14 @@ public abstract partial class GroundPlay
         }
         else if (isBowlersEnd)
         {
-            fielder10Action = "waitToCollect";
+            fielder10Action = BowlerAction.WaitToCollect;
             BowlerInField.TurnTo(fielder.Place, .2f);
         }
         else
         {
             wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
-        Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), "throw", hand);
+        Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand);
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
         if (fielder.Take.IsFullLength && shy != Shy.Misses)

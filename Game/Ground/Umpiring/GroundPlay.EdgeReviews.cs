@@ -6,7 +6,7 @@ public abstract partial class GroundPlay
     /// <summary>Everybody shouts for a catch: off a real edge, and now and then where the ball only passed the bat closely.</summary>
     private bool IsEdgeAppeal =>
         Rules.HasReviews && CONTROLLER.TeamList.Any(static club => club.noofDRSLeft > 0) && IsCatchAllowed && !wideBall
-        && (edgeCatch ? ballNoOfBounce == 0 : ballStatus == "bowling" && IsStroke && Dice.Below(0, 3) == 0);
+        && (edgeCatch ? ballNoOfBounce == 0 : ballStatus == BallStatus.Bowling && IsStroke && Dice.Below(0, 3) == 0);
 
     private void AppealForEdge()
     {

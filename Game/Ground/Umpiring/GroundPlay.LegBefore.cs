@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
 
     private void CanMadeLBWAppeal()
     {
-        fielder10Action = "lbwAppeal";
+        fielder10Action = BowlerAction.LbwAppeal;
         BowlerInField.TurnTo(mainUmpireTransform.Position, .25f);
         React(BowlerInField, $"LBW_Appeal{Dice.ForShow.UpTo(1, 7)}");
         wicketKeeperTransform.StopTweens();

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
 
     private int whoIsRunOut;
 
-    private bool IsAnybodyRunning => strikerScript.status == "run" || runnerScript.status == "run";
+    private bool IsAnybodyRunning => strikerScript.status == BatsmanStatus.Run || runnerScript.status == BatsmanStatus.Run;
 
     /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
     private bool HasThrowArrived(Vector3 place) =>

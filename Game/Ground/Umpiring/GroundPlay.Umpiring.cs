@@ -6,7 +6,7 @@ public abstract partial class GroundPlay
     public bool isByesBall, justMissesTheStump;
 
     /// <summary>Measured towards the striker's leg side.</summary>
-    private float ToLeg(float x) => currentBatsmanHand == "right" ? x : -x;
+    private float ToLeg(float x) => IsRightHander ? x : -x;
 
     private void isWideBall()
     {
@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
     /// <summary>Whether the umpire calls a ball wide that passes the striker there.</summary>
     protected virtual bool ChooseWide(Vector3 ball)
     {
-        var marker = currentBatsmanHand == "right" ? RHBMinWideLimit : LHBMaxWideLimit;
+        var marker = IsRightHander ? RHBMinWideLimit : LHBMaxWideLimit;
         var body = Math.Max(ToLeg(batsmanLeftLegEdge.Position.X), ToLeg(batsmanRightLegEdge.Position.X));
         return WideRule.For(ToLeg(marker.Position.X), ToLeg(batsmanTransform.Position.X), body).IsWide(ToLeg(ball.X));
     }

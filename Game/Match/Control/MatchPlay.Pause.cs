@@ -106,15 +106,6 @@ public abstract partial class MatchPlay
     {
     }
 
-    /// <summary>Nothing but the picture, as before the next ball.</summary>
-    public void setAction()
-    {
-        HideAll();
-        PauseGameScreenScript.HideMe();
-        CanPauseGame = false;
-        action = MatchAction.BetweenBalls;
-    }
-
     public void HideUIMenu(bool hide) => GameUIGO.On = !hide;
 
     public void cutScenePreview() => PreviewScreenScript.HideMe();

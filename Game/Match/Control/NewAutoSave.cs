@@ -18,7 +18,7 @@ public sealed class NewAutoSave : Component
         {
             return;
         }
-        GroundController.instance?.ScoreDecidedBall();
+        GroundPlay.Live?.ScoreDecidedBall();
         CONTROLLER.TriggerSaveAchievementAction();
         if (CONTROLLER.canAutoSave)
         {

@@ -26,7 +26,7 @@ public abstract partial class MatchPlay
             NameHighlights();
         }
         CONTROLLER.HighlightsUserWickets = CONTROLLER.HighlightsAIWickets = CONTROLLER.bouncerNo = 0;
-        CONTROLLER.isFromInGameHighlights = CONTROLLER.isAutoPlayUsed_Highlights = false;
+        CONTROLLER.isAutoPlayUsed_Highlights = false;
     }
 
     public void StartGame()
@@ -69,12 +69,10 @@ public abstract partial class MatchPlay
     {
         CurrencyCoins.RunCoins = CurrencyCoins.FourCoins = CurrencyCoins.SixCoins = CurrencyCoins.DotBallCoins = 0;
         CurrencyCoins.WicketCoins = CurrencyCoins.MaidenCoins = CurrencyCoins.HattrickCoins = CurrencyCoins.HOFCoins = 0;
-        CurrencyCoins.AchievementsCoins = CurrencyCoins.WinningCoins = CurrencyCoins.WinningTournament = CurrencyCoins.RoundEntryCoins = 0;
+        CurrencyCoins.AchievementsCoins = 0;
         UserXPs.inMatchXPs = UserXPs.FourAndSixInOver = UserXPs.PartnerShipXPs = UserXPs.MaxRunsInOver = 0;
-        UserXPs.ScoringMoreinBoundaries = UserXPs.DotBallAndWicketInOver = UserXPs.LessRunsConcededInOver = 0;
-        UserXPs.RestrictingOpponent = UserXPs.AllOutOpponent = UserXPs.AchievementXPs = 0;
-        UserXPs.NextRoundEntryXPs = UserXPs.WinningTournament = 0;
-        UserProfileList.latestTournamentAccomplishment = "";
+        UserXPs.DotBallAndWicketInOver = UserXPs.LessRunsConcededInOver = 0;
+        UserXPs.AchievementXPs = 0;
     }
 
     /// <summary>Who bats and who bowls in this innings.</summary>

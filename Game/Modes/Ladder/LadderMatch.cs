@@ -22,8 +22,6 @@ public sealed partial class LadderMatch : GameModel
 
     public SuperOverResult _SuperOverResult => Page<SuperOverResult>();
 
-    public SuperOverScoreboard SuperScoreBoardScript => Page<SuperOverScoreboard>();
-
     public SuperOverStartPlay superOverStartPlayScript => Page<SuperOverStartPlay>();
 
     public override Screen[] MakePages() => MatchPages.With(

@@ -58,12 +58,6 @@ public sealed class SuperOverManager : Panel
         }
     }
 
-    public override void Disable()
-    {
-        base.Disable();
-        gameController.previousPanel = this;
-    }
-
     protected override Widget Layout() => PageBackdrop.Dim();
 
     private void DropGame()

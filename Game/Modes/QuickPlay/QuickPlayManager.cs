@@ -145,12 +145,6 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         Disable();
     }
 
-    public override void Disable()
-    {
-        base.Disable();
-        gameController.previousPanel = this;
-    }
-
     /// <summary>Forgets the choices and the unfinished match of a league.</summary>
     public void ResetQuickPlay(CONTROLLER.GenderState league)
     {

@@ -77,7 +77,6 @@ public sealed partial class PHPManager
         (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (Preferences.Get("ud_frstname", ""), Preferences.Get("ud_lastname", ""));
         (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (Preferences.Get("ud_email", ""), Preferences.Get("ud_avatar", ""));
         (CONTROLLER.LoginBy, CONTROLLER.Prev_LoginBy) = (Preferences.Get("ud_loginby", NotSignedIn), Preferences.Get("ud_prevloginby", NotSignedIn));
-        CONTROLLER.ud_SignInID = Preferences.Get("ud_signinid", "|").Split('|')[^1];
         LoadCoinGoldDatasFromPlayerprefs();
         if (withSync)
         {

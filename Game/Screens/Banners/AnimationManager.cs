@@ -83,7 +83,7 @@ public sealed class AnimationManager : Screen
     /// <summary>1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the ball.</summary>
     private float FreeSide()
     {
-        if (Camera.Current is not { } camera || GroundController.instance is not { } ground)
+        if (Camera.Current is not { } camera || GroundPlay.Live is not { } ground)
         {
             return 1;
         }

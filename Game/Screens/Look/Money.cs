@@ -26,17 +26,6 @@ public static class Money
         }
     }
 
-    /// <summary>The coin of a toss: a face on one side, the stumps on the other.</summary>
-    public static Drawing Coin(Icon? face, float size) => new(size, size, (canvas, box) =>
-    {
-        DrawDisc(canvas, box);
-        if (face is null)
-        {
-            DrawStumps(canvas, box);
-        }
-        face?.Draw(canvas, SKRect.Inflate(box, -size * .22f, -size * .22f), Tone.Coin.Dark(.45f));
-    });
-
     private static Text Coloured(Text amount, SKColor colour)
     {
         amount.Colour = colour;

@@ -124,7 +124,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         if (type == 1)
         {
             var isSlow = (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted) && CONTROLLER.isSlowBall
-                || GroundController.instance is { isSlowerBall: true };
+                || GroundPlay.Live is { isSlowerBall: true };
             BallSpeedLabel.Value = BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow);
         }
         else if (CONTROLLER.SixDistance >= FarSix)

@@ -17,9 +17,6 @@ public static class LoadGameData
 
     private static string GroundScene => IsMen ? "Ground" : "W_Ground";
 
-    /// <summary>Whether a scene of that name holds a match.</summary>
-    internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground";
-
     public static void LoadGroundScene()
     {
         if (!CONTROLLER.GameStartsFromSave)

@@ -6,7 +6,7 @@ public sealed class GameController : Component
     public static GameController? instance;
 
     /// <summary>The full page that shows now, and the mode's page that was left last.</summary>
-    public Panel? currentPanel, previousPanel;
+    public Panel? currentPanel;
 
     public required MainMenuManager mainMenuManager;
     public required UserAccountHandler userAccountHandler;

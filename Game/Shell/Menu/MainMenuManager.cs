@@ -62,12 +62,6 @@ public sealed partial class MainMenuManager : Panel
         ShowForcedUpdate();
     }
 
-    public override void Disable()
-    {
-        base.Disable();
-        gameController.previousPanel = this;
-    }
-
     public override void ResetAll()
     {
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");

@@ -8,7 +8,7 @@ public sealed partial class LoadPlayerPrefs : SingletonScript<LoadPlayerPrefs>
     private string scene = "";
 
     /// <summary>True in a match against the computer or in the room contest.</summary>
-    internal static bool IsOnGround => LoadGameData.IsGround(instance?.scene);
+    internal static bool IsOnGround => CONTROLLER.IsGround(instance?.scene);
 
     public void GetSettingsList()
     {

@@ -21,7 +21,7 @@ public sealed class SettingsPage : Panel
     protected override Action? Back => BackSelected;
 
     /// <summary>The match whose pause the page was opened from.</summary>
-    private static MatchPage? Pause => GroundController.instance?.GameModelScript.PausePage;
+    private static MatchPage? Pause => GroundPlay.Live?.GameModelScript.PausePage;
 
     public void ShowMe()
     {

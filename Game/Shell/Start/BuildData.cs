@@ -9,16 +9,13 @@ public static class BuildData
         (CONTROLLER.TargetPlatform, CONTROLLER.STORE, CONTROLLER.AppName) = ("android", "googleplay", "TARVO CRICKET");
         CONTROLLER.MultiplayerCountryCode = isHome ? "A-" : "I-";
         CONTROLLER.GooglePlayAppURL = Address(isHome ? "StoreHome" : "StoreInternational");
-        CONTROLLER.iOSAppURL = Address(isHome ? "OtherStoreHome" : "OtherStoreInternational");
         CONTROLLER.PrivacyPolicyURL = Address("PrivacyPolicy");
         CONTROLLER.CollectionStatement = Address("CollectionStatement");
         CONTROLLER.TermsCondtURL = Address("Terms");
 
         var servers = (CONTROLLER.isOnlineURL ? "Live" : "Test") + (isHome ? "Home" : "International");
-        CONTROLLER.PHPBaseURL = CONTROLLER.DefaultURL = Address(servers + "Service");
+        CONTROLLER.PHPBaseURL = Address(servers + "Service");
         CONTROLLER.GameSettingsJsonURL = Address(servers + "GameSettings");
-        var assets = Address(CONTROLLER.isOnlineURL ? "LiveAssets" : "TestAssets");
-        CONTROLLER.AssetBundleURL = assets.Length == 0 ? "" : assets + "AssetBundle/Android";
     }
 
     public static string Address(string name) => BuildSettings.Current.Addresses.GetValueOrDefault(name) ?? "";

@@ -57,8 +57,6 @@ public sealed class StoreTarvo : PanelAbove
         });
     }
 
-    public void BUYButtonClickedEvent(STOREDATAS item) => Buy(item);
-
     protected override Widget Layout()
     {
         tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");

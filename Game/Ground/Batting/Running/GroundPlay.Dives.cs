@@ -67,7 +67,7 @@ public abstract partial class GroundPlay
     private void Dive(Lane lane, int end)
     {
         runnerDiveToAvoidRunout = lane.Driver.isBatsmanDiving = true;
-        lane.State.status = "dive";
+        lane.State.status = BatsmanStatus.Dive;
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f));
         lane.Driver.crossFadeAnimation("BatsmanDive");

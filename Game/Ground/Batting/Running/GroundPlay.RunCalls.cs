@@ -20,7 +20,7 @@ public abstract partial class GroundPlay
         get
         {
             var way = batsmanTransform.Position.Z * (currentBallNoOfRuns % 2 == 0 ? 1 : -1);
-            return runnerScript.status == "run" && !CancelRun && way is > 0 and < creaseEdge;
+            return runnerScript.status == BatsmanStatus.Run && !CancelRun && way is > 0 and < creaseEdge;
         }
     }
 
@@ -44,7 +44,7 @@ public abstract partial class GroundPlay
         if (CanTurnBack && !ballOnboundaryLine)
         {
             cancelRunningBetweenWicket();
-            if (ballStatus == "throw" && currentBallNoOfRuns < 2)
+            if (ballStatus == BallStatus.Throw && currentBallNoOfRuns < 2)
             {
                 Say(new Cue(CueEvent.RunStatus, currentBallNoOfRuns + 1));
             }
@@ -59,16 +59,16 @@ public abstract partial class GroundPlay
         {
             script._playAnimation("PlantNTurn180");
             script._cancelRun();
-            script.status = "cancelRun";
+            script.status = BatsmanStatus.CancelRun;
         }
         SendRunners(batsmanToBowler: currentBallNoOfRuns % 2 != 0);
     }
 
     private void OfferRunOrReturn()
     {
-        if (canTakeRun && (CanTurnBack || runnerScript.status == "reachTheCrease" && !CancelRun))
+        if (canTakeRun && (CanTurnBack || runnerScript.status == BatsmanStatus.ReachTheCrease && !CancelRun))
         {
-            showRunInterface(runnerScript.status != "run");
+            showRunInterface(runnerScript.status != BatsmanStatus.Run);
         }
     }
 

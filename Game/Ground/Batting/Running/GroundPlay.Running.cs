@@ -62,9 +62,9 @@ public abstract partial class GroundPlay
     /// <summary>The non-striker, who has backed up, is ready to run or to go home.</summary>
     private void BackToCrease()
     {
-        if (runnerScript.status == "getReady" && (ballStatus == "shotSuccess" || ballTransform.Position.Z > stump1Crease.Position.Z))
+        if (runnerScript.status == BatsmanStatus.GetReady && (ballStatus == BallStatus.Hit || ballTransform.Position.Z > stump1Crease.Position.Z))
         {
-            runnerScript.status = strikerScript.status = "backToCrease";
+            runnerScript.status = strikerScript.status = BatsmanStatus.BackToCrease;
             runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         }
     }
@@ -77,7 +77,7 @@ public abstract partial class GroundPlay
         SendRunners(batsmanToBowler);
         foreach (var script in new[] { strikerScript, runnerScript })
         {
-            (script.status, script.initalBatsmanSpeed) = ("run", 0);
+            (script.status, script.initalBatsmanSpeed) = (BatsmanStatus.Run, 0);
             script._run();
             script.setAnimationSpeed(1.3f);
             script.rotateSpeed = TurningRate;
@@ -119,7 +119,7 @@ public abstract partial class GroundPlay
     {
         switch (lane.State.status)
         {
-            case "run" or "cancelRun" or "reachTheCrease":
+            case BatsmanStatus.Run or BatsmanStatus.CancelRun or BatsmanStatus.ReachTheCrease:
                 LookForDive(lane);
                 if (CancelRun)
                 {
@@ -130,7 +130,7 @@ public abstract partial class GroundPlay
                     RunOn(lane, ref speed);
                 }
                 break;
-            case "comeToHalt":
+            case BatsmanStatus.ComeToHalt:
                 speed *= (100 - 70 * Clock.Delta) / 100;
                 if (speed < WalkingSpeed)
                 {
@@ -154,7 +154,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        (lane.State.status, speed) = ("comeToHalt", HaltingSpeed);
+        (lane.State.status, speed) = (BatsmanStatus.ComeToHalt, HaltingSpeed);
         if (lane.ToStriker)
         {
             CompleteRun();
@@ -169,7 +169,7 @@ public abstract partial class GroundPlay
         }
         if (-lane.Progress > (lane.ToStriker ? HaltZ : TurnedHaltZ))
         {
-            (lane.State.status, speed) = ("comeToHalt", HaltingSpeed);
+            (lane.State.status, speed) = (BatsmanStatus.ComeToHalt, HaltingSpeed);
         }
     }
 
@@ -200,7 +200,7 @@ public abstract partial class GroundPlay
 
     private void ReachTheCrease(Lane lane)
     {
-        lane.State.status = "reachTheCrease";
+        lane.State.status = BatsmanStatus.ReachTheCrease;
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(1.3f);
         lane.Driver._playAnimation("ReachCrease_New");
@@ -209,7 +209,7 @@ public abstract partial class GroundPlay
 
     private void WalkBack(Lane lane)
     {
-        lane.State.status = "moveTowards";
+        lane.State.status = BatsmanStatus.MoveTowards;
         var spot = lane.Body.Position.Z > 0 ? runnerNonStrikerRunningSpot : runnerStrikerRunningSpot;
         spot.Position = spot.Position with { Z = MathF.CopySign(HomeZ, spot.Position.Z) };
         lane.Driver.returnToCrease(spot);
@@ -225,7 +225,7 @@ public abstract partial class GroundPlay
     private bool IsPowerShotWatched() =>
         MachineBats && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
 
-    private static bool IsHome(BatsmanPlay way) => way.status is "backToCrease" or "comeToHalt" or "moveTowards";
+    private static bool IsHome(BatsmanPlay way) => way.status is BatsmanStatus.BackToCrease or BatsmanStatus.ComeToHalt or BatsmanStatus.MoveTowards;
 
     private BatsmanPlay DriverOf(SceneObject body) => body == batsmanTransform ? strikerScript : runnerScript;
 
@@ -255,6 +255,6 @@ public abstract partial class GroundPlay
         /// <summary>Metres past the middle of the pitch.</summary>
         public float Progress => Body.Position.Z * Way;
 
-        public bool IsRunning => State.status is "run" or "cancelRun" && !Driver.isBatsmanDiving;
+        public bool IsRunning => State.status is BatsmanStatus.Run or BatsmanStatus.CancelRun && !Driver.isBatsmanDiving;
     }
 }

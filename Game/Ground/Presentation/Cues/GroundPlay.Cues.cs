@@ -29,7 +29,7 @@ public abstract partial class GroundPlay
         {
             Say(Dice.ForShow.OneOf(new Cue(CueEvent.Shot, 2), new Cue(CueEvent.Defence, 0)));
         }
-        else if (ballStatus == "shotSuccess" && FindRemark() is { } remark)
+        else if (ballStatus == BallStatus.Hit && FindRemark() is { } remark)
         {
             if (remark.IsCheered)
             {
@@ -57,7 +57,7 @@ public abstract partial class GroundPlay
     public void PlayDriveShotCommentary(float angle)
     {
         var fielder = OutFielders.FirstOrDefault(fielder => fielder.Body == CutSceneFielder);
-        if (Sound is { fieldThrowNoRun: false } && fielder is not null && ballStatus == "shotSuccess" && GroundPlan.FromCentre(fielder.Place) < RingRadius)
+        if (Sound is { fieldThrowNoRun: false } && fielder is not null && ballStatus == BallStatus.Hit && GroundPlan.FromCentre(fielder.Place) < RingRadius)
         {
             Say(DriveCue.Of(angle, IsRightHander));
         }

@@ -52,12 +52,12 @@ public abstract partial class GroundPlay
         {
             recordedContact = now;
         }
-        if (recordedOutcome < 0 && (ballOnboundaryLine || ballResult == "wicket" || ballStatus is "bowled" or "onPads"))
+        if (recordedOutcome < 0 && (ballOnboundaryLine || ballResult == "wicket" || ballStatus is BallStatus.Bowled or BallStatus.OnPads))
         {
             recordedOutcome = now;
         }
         // The boards turn a ball back, which is no stroke.
-        if (ballHitTheBall && ballStatus == "shotSuccess" && recordedOutcome < 0)
+        if (ballHitTheBall && ballStatus == BallStatus.Hit && recordedOutcome < 0)
         {
             (recordedAngle, recordedDistance) = ((ballAngle + 360) % 360, ballTimingFirstBounceDistance);
             recordedHeight = MathF.Max(recordedHeight, ballTransform.Position.Y);

@@ -77,7 +77,7 @@ public abstract partial class GroundPlay
         else
         {
             Clock.Scale = 1;
-            Film(ReplayView.BesideThePitch, new(new(currentBatsmanHand == "right" ? -7 : 7, 2, -9), default, 40));
+            Film(ReplayView.BesideThePitch, new(new(IsRightHander ? -7 : 7, 2, -9), default, 40));
         }
     }
 
@@ -87,7 +87,7 @@ public abstract partial class GroundPlay
         // Whoever breaks the wicket must not stand before it then; a stumped batsman is seen from the front.
         ballRecording!.Show(RecordedBails);
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
-        var isOtherSide = isStumpingAppeal ? currentBatsmanHand == "right"
+        var isOtherSide = isStumpingAppeal ? IsRightHander
             : (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position.X > 0;
         var view = new Shot(new(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f), new(3, -90, 0), RunnerView);
         Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view);

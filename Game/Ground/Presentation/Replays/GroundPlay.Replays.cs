@@ -164,7 +164,7 @@ public abstract partial class GroundPlay
     private void ReplayLookAtBowler()
     {
         var bowler = fielder10Transform.Position;
-        var place = ReplayOpening.Start(randomRange, bowlerSide == "right", currentBatsmanHand == "right", bowler.Z);
+        var place = ReplayOpening.Start(randomRange, bowlerSide == "right", IsRightHander, bowler.Z);
         replayView = ReplayView.BesideThePitch;
         replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
         // Beside him all the way, so that he stays where he is in the picture.
@@ -183,7 +183,7 @@ public abstract partial class GroundPlay
         {
             // Nobody wants to see the ball alone on its way, or the batsman's back.
             replayView = ReplayView.TheBat;
-            var place = new Vector3(currentBatsmanHand == "right" ? -BesideTheBat : BesideTheBat, ReplayOpening.EndHeight, ReplayOpening.EndZ);
+            var place = new Vector3(IsRightHander ? -BesideTheBat : BesideTheBat, ReplayOpening.EndHeight, ReplayOpening.EndZ);
             replayHand.Cut(place, batsmanTransform.Position, beside: null, PitchView, PitchView * MostView);
             replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ + 2 }, ReplayOpening.Seconds).Ease(Ease.OutSine);
         }
@@ -216,10 +216,10 @@ public abstract partial class GroundPlay
     /// <summary>A low view of the stumps, from beside them for spin and from behind them for pace; the batsman stands on their other side.</summary>
     private void FilmTheStumps()
     {
-        var (from, to, seconds, pace) = currentBowlerType == "spin"
+        var (from, to, seconds, pace) = IsSpinner
             ? (new Shot(new(-4, 1, 7.5f), new(4, 65, 0), StumpsView), new Shot(new(-4, 1, 9), new(4, 75, 0), StumpsView), 1f, .25f)
             : (new Shot(new(-1.2f, .5f, 12.2f), new(-7, 151, 0), StumpsView), new Shot(new(-.5f, .5f, 12.4f), new(-7, 168, 0), StumpsView), 1.5f, .15f);
-        if (currentBatsmanHand != "right")
+        if (!IsRightHander)
         {
             (from, to) = (from.Mirrored, to.Mirrored);
         }
@@ -252,7 +252,7 @@ public abstract partial class GroundPlay
         }
         if (savedSummary == "catch" && recordedDistance < 35)
         {
-            var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && currentBatsmanHand != "right") ? 1 : -1;
+            var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && !IsRightHander) ? 1 : -1;
             return new Vector3(17 * side, 7, -15);
         }
         var staysInside = savedSummary == "catch" || isRunOut || currentBallNoOfRuns is > 0 and < 4;

@@ -14,9 +14,6 @@ public static class SurfacePaint
         return isJoint ? .84f : .97f - stain - .04f * Noise.Layers(x * 8, y * 8, 8, 4, 9);
     });
 
-    public static Texture Lawn() => Paint(static (x, y) =>
-        .72f + .45f * (Noise.Layers(x * 8, y * 8, 8, 5, 12) - .3f) + .08f * (Noise.At(x * 64, y * 64, 64, 13) - .5f));
-
     /// <param name="shade">From 0 for black to 1, for a place in the picture from 0 to 1.</param>
     private static Texture Paint(Func<float, float, float> shade) => new(Size, Size, () =>
     {

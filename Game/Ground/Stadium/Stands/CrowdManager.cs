@@ -61,7 +61,7 @@ public sealed class CrowdManager : Component
     {
         get
         {
-            var place = GroundController.instance?.ballTransform?.Position ?? default;
+            var place = GroundPlay.Live?.ballTransform?.Position ?? default;
             var (now, way) = (new Vector2(place.X, place.Z), new Vector2(place.X, place.Z) - lastBall);
             lastBall = now;
             // A ball that was thrown back to the bowler has not flown there.

@@ -60,12 +60,6 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
     }
 
-    public override void Disable()
-    {
-        base.Disable();
-        gameController.previousPanel = this;
-    }
-
     public void ShowTournamentPanel_Continue()
     {
         TournamentAnalytics("Continue");

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Competitions and challenges that are no longer played. Commentary and cut-scenes still ask for some of them.</summary>
+public static partial class CONTROLLER
+{
+    public static int WCTournamentStage, T20TournamentStage, VornIndiaTournamentStage;
+    public static int CurrentODIMatch, TotalODIMatch = 3, CurrentBlitzMatchId;
+    public static string[] WCGroupDetails = ["A", "A", "A", "A", "A", "B", "B", "B", "B", "A", "A", "B", "A", "A", "B", "B", "B", "B"];
+    public static string WCSchedule = "0&" + string.Join('|', EachPair(9, "A!").Concat(EachPair(9, "B!")));
+
+    /// <summary>By player: his points for the man of the series.</summary>
+    public static int[] ManOfTheSeriesArray = [], ManOfTheSeriesOppArray = [];
+    public static string StringFormatMOS = "";
+
+    /// <summary>"ytc" answers a challenge, "cl" is the log of them.</summary>
+    public static string challengeType = "";
+    public static string opponentTeamList_OC = "", challengeStatus = "";
+    public static int currentChallengeMatchID;
+    public static ChallengeData[] YourTurnList = [], TheirTurnList = [], ChallengeLogList = [], CreateNewChallenge = [], BuddyList = [];
+    public static NewChallengeData[] NewChallengeList = [];
+
+    private static IEnumerable<string> EachPair(int clubs, string group = "") =>
+        from one in Enumerable.Range(1, clubs)
+        from other in Enumerable.Range(one + 1, clubs - one)
+        select $"{group}{one}-{other}";
+}
