@@ -6,17 +6,19 @@ namespace Engine;
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
-        plain = Program("PLAIN"), smooth = Program("SMOOTH"), soft = Program("SOFT"),
+        plain = Program("PLAIN"), smooth = Program("SMOOTH"), smoothGlow = Program("SMOOTH\n#define GLOW"), soft = Program("SOFT"),
         plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH");
 
     private readonly FullScreen screen = new();
+
+    public Optics Optics { get; } = new(gfx);
 
     /// <param name="isSoft">Everything is out of focus.</param>
     /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
     public void Draw(Target picture, bool isSoft, bool smoothsEdges, float heat) => Draw(picture, heat, isSoft ? soft : (smoothsEdges, heat > 0) switch
     {
         (true, true) => smoothHeat,
-        (true, false) => smooth,
+        (true, false) => Optics.HasGlow ? smoothGlow : smooth,
         (false, true) => plainHeat,
         _ => plain,
     });
@@ -25,7 +27,7 @@ internal sealed class Finish(IGfx gfx)
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        foreach (var shader in new[] { plain, smooth, soft, plainHeat, smoothHeat })
+        foreach (var shader in new[] { plain, Optics.HasGlow ? smoothGlow : smooth, soft, plainHeat, smoothHeat })
         {
             Draw(picture, heat: 1, shader);
         }
@@ -39,6 +41,10 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uPicture", 0);
         gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
         gfx.Set("uHeat", heat);
+        if (shader == smooth || shader == smoothGlow || shader == smoothHeat)
+        {
+            Optics.Bind(1);
+        }
         gfx.Draw(screen.On(gfx));
     }
 

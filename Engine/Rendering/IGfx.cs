@@ -68,4 +68,5 @@ internal interface IGfx : IDisposable
     void SetState(Blending blending, bool testsDepth = true, bool writesDepth = true, bool hidesBacks = false);
 }
 
-internal enum Blending { None, Over, Add }
+/// <summary>Most keeps the stronger of each colour.</summary>
+internal enum Blending { None, Over, Most }

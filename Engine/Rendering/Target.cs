@@ -9,6 +9,17 @@ internal sealed class Target(int width, int height, bool depthOnly) : Resource
 
     public int Height => height;
 
+    /// <summary>Keeps a target as long as it has the size that is asked for.</summary>
+    public static Target Fit(ref Target? target, int width, int height, bool depthOnly)
+    {
+        if (target is null || target.Width != width || target.Height != height)
+        {
+            target?.Leave();
+            target = new Target(width, height, depthOnly);
+        }
+        return target;
+    }
+
     private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, depthOnly);
 }
 

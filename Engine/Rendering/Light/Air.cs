@@ -16,4 +16,7 @@ public sealed class Air
 
     /// <summary>The colour into which the distance fades.</summary>
     public Vector3 Haze { get; set; } = new(.60f, .72f, .86f);
+
+    /// <summary>How strongly lights round the field glow, 0 to 1.</summary>
+    public float Glow { get; set; }
 }

@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. Its sides are fitted
+/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. The last colour tells
+/// instead how high stands what throws the shadow, where no fourth light needs it. Its sides are fitted
 /// apart and the longer one has more texels, so that a low camera down a pitch gets fine shadows.
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
@@ -37,7 +38,7 @@ internal sealed class GroundShadows(IGfx gfx)
     {
         gfx.Begin(target.On(gfx), Width, Height, usesDepths: false);
         gfx.Clear(default);
-        gfx.SetState(Blending.Add, testsDepth: false, writesDepth: false);
+        gfx.SetState(Blending.Most, testsDepth: false, writesDepth: false);
     }
 
     public void Draw(Painter painter, List<Visual> shown)

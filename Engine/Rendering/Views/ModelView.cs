@@ -45,9 +45,10 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use((painter.Lens.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
+        painter.Use((painter.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uPlacing", placing);
+        painter.Gfx.Set("uIsFar", IsFar ? 1f : 0);
         painter.Gfx.Draw(Model.On(painter.Gfx));
     }
 
@@ -70,6 +71,8 @@ public sealed class ModelView(Model model, Material material) : Visual
         if (ThrowsShadow)
         {
             painter.Use(shade);
+            // The edge of a ball's shadow stays narrow, however high it flies: players go by it.
+            painter.Gfx.Set("uHeights", 0f);
             painter.Gfx.Set("uPlacing", placing);
             painter.Gfx.Draw(Model.On(painter.Gfx));
         }

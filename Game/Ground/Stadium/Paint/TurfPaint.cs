@@ -74,6 +74,10 @@ public static class TurfPaint
             return new Vector3(isBowlers ? side * (.35f + .65f * x * (.4f + .6f * z)) : (x - .5f) * .7f, isBowlers ? 9.3f - 2.9f * z : 8.95f - .5f * z, .35f + .65f * Noise.Random(mark, 3, 51));
         })];
 
+        /// <summary>Where balls have pitched at either end, a little short of the batsman, and how well each mark still shows.</summary>
+        private static readonly Vector3[] bounces = [.. Enumerable.Range(0, 44).Select(static ball =>
+            new Vector3((Noise.Random(ball, 1, 61) - .5f) * 1.1f, 3.2f + 4.4f * Noise.Random(ball, 2, 61), .2f + .6f * Noise.Random(ball, 3, 61)) * new Vector3(1, ball % 2 == 0 ? 1 : -1, 1))];
+
         public Vector3 At(float x, float z)
         {
             // The roller goes up and down, so everything is drawn out along the pitch.
@@ -86,6 +90,12 @@ public static class TurfPaint
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
             colour = Vector3.Lerp(colour, colour * depth * 1.5f, .5f * Wear * Trodden(x, MathF.Abs(z)));
+
+            foreach (var ball in bounces)
+            {
+                var (across, along) = ((x - ball.X) / .045f, (z - ball.Y) / .11f);
+                colour = Vector3.Lerp(colour, dust * .86f, ball.Z * Wear * Math.Clamp(1.3f - across * across - along * along, 0, 1));
+            }
 
             // Cracks open in patches, mostly where the ball pitches.
             var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.2f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);

@@ -9,11 +9,15 @@ public sealed partial class StandBuilder
     private const float LowestFlags = .4f;
 
     /// <summary>People on most of the seats, mainly in the colours of the sides.</summary>
-    public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight) => [.. Seats().Select(each =>
+    public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight)
     {
-        var (first, second) = colours.Choose(each.Place, each.Seat, each.Row);
-        return new Pair(each.Place, first, second, sunlight(each.Place + new Vector3(0, .8f, 0)));
-    })];
+        var light = Covered(sunlight)!;
+        return [.. Seats().Select(each =>
+        {
+            var (first, second) = colours.Choose(each.Place, each.Seat, each.Row);
+            return new Pair(each.Place, first, second, light(each.Place + new Vector3(0, .8f, 0)));
+        })];
+    }
 
     /// <summary>Where pairs sit or stand.</summary>
     private IEnumerable<(Vector3 Place, int Seat, int Row)> Seats()

@@ -13,7 +13,7 @@ public sealed partial class StandBuilder
     private const float LowestBoxes = 3.6f;
 
     private static readonly Vector3 shade = new(.36f, .38f, .42f);
-    private static readonly Vector3 steps = new(.62f, .60f, .57f);
+    private static readonly Vector3 steps = new(.52f, .50f, .47f);
     private static readonly Vector3 steel = new(.66f, .68f, .70f);
     private static readonly Vector3 glass = new(.30f, .38f, .48f), lamplight = new(1.0f, .86f, .60f);
 
@@ -37,7 +37,7 @@ public sealed partial class StandBuilder
 
     public MeshBuilder Walls(Func<Vector3, float>? sunlight = null)
     {
-        var mesh = new MeshBuilder { Sunlight = sunlight, Colour = plan.Walls };
+        var mesh = new MeshBuilder { Sunlight = Covered(sunlight), Colour = plan.Walls };
         if (shape.IsBank)
         {
             return mesh;
@@ -82,7 +82,7 @@ public sealed partial class StandBuilder
         {
             return new BankBuilder(plan, number).Surface(sunlight);
         }
-        var mesh = new MeshBuilder { Sunlight = sunlight };
+        var mesh = new MeshBuilder { Sunlight = Covered(sunlight) };
         foreach (var tier in shape.Tiers)
         {
             for (var bay = 0; bay < bays; bay++)
@@ -100,6 +100,34 @@ public sealed partial class StandBuilder
     /// <summary>Seats are duller than shirts, or nobody would stand out on them.</summary>
     private static Vector3 Faded(Vector3 colour) =>
         Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .56f) * .60f;
+
+    /// <summary>The deeper something lies below the next tier or the roof, the less light comes there.</summary>
+    private Func<Vector3, float>? Covered(Func<Vector3, float>? light)
+    {
+        const float lost = .55f;
+        return light is null || shape.IsBank ? light : place => light(place) * (1 - lost * Cover(place));
+    }
+
+    /// <summary>From 0 under the open sky to 1 at the back of a covered tier.</summary>
+    private float Cover(Vector3 place)
+    {
+        var (depth, cover) = (lot.Depth(place) ?? 0, 0f);
+        for (var above = 1; above < shape.Tiers.Length; above++)
+        {
+            if (place.Y < shape.Tiers[above].Height)
+            {
+                Below(shape.Tiers[above].Depth - 2, shape.Tiers[above - 1].BackDepth, 1);
+            }
+        }
+        if (shape.Roof is { } roof)
+        {
+            Below(roof.Depth, shape.Tiers[^1].BackDepth, .8f);
+        }
+        return cover;
+
+        void Below(float from, float to, float most) =>
+            cover = depth > to + .5f ? cover : MathF.Max(cover, most * Math.Clamp((depth - from) / (to - from), 0, 1));
+    }
 
     private float Edge(int bay) => (bay / (float)bays * 2 - 1) * lot.Half;
 

@@ -1,0 +1,56 @@
+// The small pictures beside the sharp one. GATHER shrinks what is out of focus to a quarter, without what is in focus, and
+// SPREAD makes discs of it. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
+in vec2 at;
+uniform sampler2D uPicture;
+uniform vec2 uWay;      // how much a texel takes from its neighbours, or the way in which lights spread
+out vec4 pixel;
+
+void main()
+{
+#ifdef GATHER
+    // Every other one of sixteen texels, as on a chessboard.
+    ivec2 first = ivec2(gl_FragCoord.xy) * 4;
+    vec4 sum = vec4(0);
+    for (int i = 0; i < 8; i++)
+    {
+        vec4 texel = texelFetch(uPicture, first + ivec2((i & 1) * 2 + (i >> 1 & 1), i >> 1), 0);
+        sum += vec4(texel.rgb * texel.rgb, 1) * (texel.a < .6 ? 0.0 : 1.0 - texel.a);
+    }
+    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * .5));
+#endif
+#ifdef SPREAD
+    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
+    vec4 sum = vec4(0);
+    for (int i = 0; i < 9; i++)
+    {
+        ivec2 way = ivec2(i % 3, i / 3) - 1;
+        vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
+        sum += vec4(texel.rgb * texel.rgb, 1) * ((texel.a + .0001) * (way.x == 0 ? 1.0 : uWay.x) * (way.y == 0 ? 1.0 : uWay.x));
+    }
+    pixel = vec4(sqrt(sum.rgb / sum.a), min(1.0, sum.a));
+#endif
+#ifdef GLOW
+    ivec2 first = ivec2(gl_FragCoord.xy) * 8;
+    vec3 sum = vec3(0);
+    for (int i = 0; i < 32; i++)
+    {
+        vec4 texel = texelFetch(uPicture, first + ivec2((i & 3) * 2 + (i >> 2 & 1), i >> 2), 0);
+        // White clothes are as bright as lamps, but nothing of the play is as little out of focus as lights at least are.
+        float bright = max(0.0, max(texel.r, max(texel.g, texel.b)) - .84) * step(texel.a, .994);
+        sum += texel.rgb * texel.rgb * bright * bright;
+    }
+    pixel = vec4(sqrt(sum * (39.0 / 32.0)), 1);
+#endif
+#ifdef WIDEN
+    // A bright middle in a wide faint ring.
+    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
+    vec4 sum = vec4(0);
+    for (int i = -12; i <= 12; i++)
+    {
+        vec3 texel = texelFetch(uPicture, clamp(here + ivec2(uWay) * i, ivec2(0), last), 0).rgb;
+        float share = exp(-float(i * i) * .22) + .09 * exp(-float(i * i) * .022);
+        sum += vec4(texel * texel, 1) * share;
+    }
+    pixel = vec4(sqrt(sum.rgb / sum.a), 1);
+#endif
+}
