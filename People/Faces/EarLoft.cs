@@ -14,7 +14,7 @@ internal static class EarLoft
     public static Grid Left()
     {
         const int columns = 10;
-        var place = new Vector3(.0700f, 1.692f, -.018f);
+        var place = new Vector3(.0680f, 1.692f, -.018f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Curve.Radians(-10))
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, Curve.Radians(-22));
         var ear = new Grid(AtlasLayout.Ear, earRings.Length, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 5] };

@@ -61,7 +61,7 @@ internal sealed partial class FaceBrush
         float top = upper * MathF.Pow(arch, .7f) * (1 - .12f * a) + tilt * a, bottom = -lower * MathF.Pow(arch, .8f) * (1 + .18f * a) + tilt * a;
         float rim = Curve.Ease(.0016f, .0002f, bottom - up) * arch;
         colour = Pigment.Mix(colour, skin * new Vector3(1.0f, .78f, .74f), up < bottom ? .6f * rim : 0);
-        float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.2f, 1, MathF.Abs(a));
+        float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.08f, .92f, MathF.Abs(a));
         return Pigment.Mix(colour, lash, lashes * (female ? .75f : .50f));
     }
 
@@ -117,7 +117,7 @@ internal sealed partial class FaceBrush
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
     {
         float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .10f : .16f); // the shadow of a shave
-        float cover = beard.Cover(place, Curve.Mix(.014f, .0080f, Curve.Ease(.2f, .9f, strength)));
+        float cover = beard.Cover(place, Curve.Mix(.015f, .0115f, Curve.Ease(.2f, .9f, strength)));
         if (cover <= 0)
             return colour;
         cover *= Curve.Ease(.65f, .1f, lips);

@@ -8,17 +8,22 @@ namespace People.Faces;
 /// The two textures of a fine head: what its places look like, and which way they look. They are as large as the rest of
 /// a head ten times over, so that the colour of one after the other is painted on the same memory.
 /// </summary>
-internal sealed class FineTexture : IDisposable
+/// <param name="step">1 for the full size; 2 paints every second texel for textures of half the size.</param>
+internal sealed class FineTexture(int step) : IDisposable
 {
-    public const int Size = 1024, ReliefSize = Size / 2;
+    private const int FullSize = 1024;
+
+    public int Size => FullSize / step;
+
+    /// <summary>Half as fine as the colour: light tells less.</summary>
+    public int ReliefSize => Size / 2;
 
     /// <summary>Paints a place, and tells how far it stands out by forms that are finer than the part's points.</summary>
     public delegate Vector4 Brush(in Texel texel, ref float height);
 
-    public byte[] Colour { get; } = Canvas.Rent();
+    public byte[] Colour { get; } = step == 1 ? Canvas.Rent() : new byte[FullSize / step * (FullSize / step) * 4];
 
-    /// <summary>Half as fine: light tells less than colour does.</summary>
-    public byte[] Relief { get; } = new byte[ReliefSize * ReliefSize * 4];
+    public byte[] Relief { get; } = new byte[FullSize / step * (FullSize / step)];
 
     public void Add(Grid part, Brush brush)
     {
@@ -29,18 +34,22 @@ internal sealed class FineTexture : IDisposable
         Canvas.Heights.Return(heights);
     }
 
-    public void Dispose() => Canvas.Return(Colour);
+    public void Dispose()
+    {
+        if (step == 1)
+            Canvas.Return(Colour);
+    }
 
     private void Paint(Grid part, Brush brush, float[] heights)
     {
         var region = part.Region;
-        for (int y = 0; y < region.Height; y++)
+        for (int y = 0; y < region.Height / step; y++)
         {
-            for (int x = 0; x < region.Width; x++)
+            for (int x = 0; x < region.Width / step; x++)
             {
-                var spot = new Spot(part, x, y);
+                var spot = new Spot(part, x, y, step);
                 float height = 0;
-                int texel = (region.Y + y) * Size + region.X + x;
+                int texel = First(region) + y * Size + x;
                 Store(Colour, texel, brush(new Texel(spot.Mix(part.Points), spot.Across, spot.Along, 1), ref height));
                 heights[texel] = height;
             }
@@ -51,27 +60,30 @@ internal sealed class FineTexture : IDisposable
     private void Carve(Grid part, float[] heights)
     {
         var region = part.Region;
-        float tall = (part.Rows - 1f) / region.InnerHeight, wide = (part.Columns - 1f) / region.InnerWidth;
-        for (int y = 0; y < region.Height; y += 2)
+        float tall = (part.Rows - 1f) / region.InnerHeight * step, wide = (part.Columns - 1f) / region.InnerWidth * step;
+        int width = region.Width / step, height = region.Height / step;
+        for (int y = 0; y < height; y += 2)
         {
-            for (int x = 0; x < region.Width; x += 2)
-                Store(Relief, (region.Y + y) / 2 * ReliefSize + (region.X + x) / 2, (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
+            for (int x = 0; x < width; x += 2)
+                Store(Relief, (region.Y / step + y) / 2 * ReliefSize + (region.X / step + x) / 2, (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
         }
 
         Vector4 At(int x, int y)
         {
-            var spot = new Spot(part, x, y);
-            int texel = (region.Y + y) * Size + region.X + x;
+            var spot = new Spot(part, x, y, step);
+            int texel = First(region) + y * Size + x;
             if (heights[texel] < -.5f)
                 return new Vector4(.5f, 1, .5f, 0); // a hole
-            float aside = heights[x < region.Width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
-            float down = heights[y < region.Height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
+            float aside = heights[x < width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
+            float down = heights[y < height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
             var normal = spot.Mix(part.Normals);
             if ((aside != 0 || down != 0) && MathF.Abs(aside) < .1f && MathF.Abs(down) < .1f)
                 normal -= Slope(Slopes.Across(part, spot.Row, spot.Column) * wide, aside) + Slope(Slopes.Along(part, spot.Row, spot.Column) * tall, down);
             return new Vector4(Vector3.Normalize(normal) * .5f + new Vector3(.5f), spot.Mix(part.Openness));
         }
     }
+
+    private int First(AtlasRegion region) => region.Y / step * Size + region.X / step;
 
     /// <summary>No hair or pore is so steep that its normal would turn over.</summary>
     private static Vector3 Slope(Vector3 way, float height)
@@ -94,9 +106,9 @@ internal sealed class FineTexture : IDisposable
         private readonly int first, below;
         private readonly float right, down;
 
-        public Spot(Grid part, int x, int y)
+        public Spot(Grid part, int x, int y, int step)
         {
-            (Across, Along) = (Inner(x, part.Region.InnerWidth), Inner(y, part.Region.InnerHeight));
+            (Across, Along) = (Inner((x + .5f) * step, part.Region.InnerWidth), Inner((y + .5f) * step, part.Region.InnerHeight));
             float column = Across * (part.Columns - 1), row = Along * (part.Rows - 1);
             int left = Math.Min((int)column, part.Columns - 2), upper = Math.Min((int)row, part.Rows - 2);
             (first, right, down) = (upper * part.Columns + left, column - left, row - upper);
@@ -119,6 +131,6 @@ internal sealed class FineTexture : IDisposable
         public float Mix(float[] values) =>
             Curve.Mix(Curve.Mix(values[first], values[first + 1], right), Curve.Mix(values[below], values[below + 1], right), down);
 
-        private static float Inner(int texel, int inner) => Math.Clamp((texel + .5f - AtlasRegion.Border) / inner, 0, 1);
+        private static float Inner(float texel, int inner) => Math.Clamp((texel - AtlasRegion.Border) / inner, 0, 1);
     }
 }

@@ -67,7 +67,7 @@ internal sealed class PhotosCommand : Command
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        foreach (var group in poses.Chunk(Environment.ProcessorCount))
+        foreach (var group in poses.Chunk(FineHeads.MostLarge))
         {
             var looks = Array.ConvertAll(group, pose => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club)][pose.Player]));
             // All heads are begun before the first is waited for.

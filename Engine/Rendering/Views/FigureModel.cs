@@ -22,15 +22,22 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// <summary>How far each bone lies beside the place that clips give it, as its carrier turns; null where they agree.</summary>
     public (int Carrier, IReadOnlyList<Vector3> Ways)? Shifts { get; init; }
 
+    /// <summary>What is printed on the clothes; null for nothing.</summary>
+    public ClothPrint? Print { get; init; }
+
     /// <summary>Eyes that can shut; null without any.</summary>
     public Eyes? Eyes { get; init; }
 
-    /// <summary>What takes the place of the finest levels in close-ups, as soon as it is made: the body alone and its head, which may depend on what he does.</summary>
-    public Func<IClipPlayer, (IReadOnlyList<FigureShape> Bodies, FigureHead Head)?>? CloseUp { get; init; }
+    /// <summary>What takes the place of the finer levels near a camera, as soon as it is made; true asks for a face that fills the picture.</summary>
+    public Func<IClipPlayer, bool, NearFigure?>? CloseUp { get; init; }
 }
 
+/// <summary>The body alone, from fine to coarse, its head, and what shows in its face.</summary>
+/// <param name="Mood">How far the corners of the mouth rise, how far it opens, how far the brows rise, how far the eyes narrow: 0 to 1, or below 0 the other way.</param>
+public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead Head, Vector4 Mood);
+
 /// <summary>A head of its own for close-ups.</summary>
-/// <param name="Levels">From fine to coarse, for each of the bodies. The eyes and the skin round them are not part of the skin.</param>
+/// <param name="Levels">From fine to coarse. Eyes, mouth and the skin round them are not part of the skin.</param>
 /// <param name="Colour">With gloss in place of opacity: of skin above one half, of hair below.</param>
 /// <param name="Relief">Where the surface looks at rest, and how much sky it sees.</param>
 /// <param name="Eye">The middle of the left eye's ball at rest, and half the width of its opening.</param>
@@ -38,7 +45,16 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
 /// <param name="Brim">
 /// The oval that throws a hat's shadow on the face: half its width and length, how far ahead its middle lies, its height.
 /// </param>
-public sealed record FigureHead(IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? LongHair, Texture Colour, Texture Relief, Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim);
+/// <param name="Mouth">Half its width and the height of its line at rest; how far the lips part at most, and how far the jaw falls then.</param>
+/// <param name="Rows">How much of the textures' height a metre of the face takes.</param>
+public sealed record FigureHead(
+    IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? LongHair, Texture Colour, Texture Relief,
+    Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim, Vector4 Mouth, float Rows);
+
+/// <summary>Letters on chest and back.</summary>
+/// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green.</param>
+/// <param name="Chest">Takes a place of the resting body to the texture: factors across and up, then what is added.</param>
+public sealed record ClothPrint(Texture Depths, Vector3 Ink, Vector4 Chest, Vector4 Back);
 
 /// <summary>What shuts over a figure's eyes.</summary>
 /// <param name="Place">The middle of the left eye at rest.</param>

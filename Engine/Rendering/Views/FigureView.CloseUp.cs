@@ -10,11 +10,19 @@ public sealed partial class FigureView
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
     private static readonly Shader longHair = new("figure.vert", "head.frag", part: "HEAD 1\n#define TIPS");
 
+    /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
+    private const float UpperLid = .16f, LowerLid = .60f;
+
+    /// <summary>What shows in the face now; it takes a moment to change.</summary>
+    private Vector4? mood;
+    private Vector4 nextMood;
+
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
     {
-        Draw(painter, bareSkin, head, head.Levels[level].Skin);
-        Draw(painter, eyes, head, head.Levels[level].Eyes);
+        var (face, features) = head.Levels[Math.Min(level, head.Levels.Count - 1)];
+        Draw(painter, bareSkin, head, face);
+        Draw(painter, eyes, head, features);
         if (head.LongHair is { } hair)
         {
             Draw(painter, longHair, head, hair);
@@ -23,7 +31,7 @@ public sealed partial class FigureView
 
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
     {
-        var gfx = painter.Gfx;
+        var (gfx, feeling) = (painter.Gfx, mood ?? default);
         painter.Use(shader);
         gfx.Bind(0, face.Colour.On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
@@ -32,11 +40,14 @@ public sealed partial class FigureView
         gfx.Set("uOpacity", 1f);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
+        gfx.Set("uMood", feeling);
+        gfx.Set("uMouth", face.Mouth);
         if (shader == eyes)
         {
-            gfx.Set("uShut", Shut);
+            gfx.Set("uRows", face.Rows);
+            gfx.Set("uShut", MathF.Max(Shut, UpperLid * feeling.W));
             gfx.Set("uLeftEye", face.Eye);
-            gfx.Set("uLids", face.Lids);
+            gfx.Set("uLids", face.Lids * new Vector3(openness, openness * (1 - LowerLid * feeling.W), 1));
             gfx.Set("uIris", face.Iris);
             gfx.Set("uLidColour", face.Tone);
             gfx.Set("uGaze", Gaze(face, painter.Between));

@@ -9,11 +9,11 @@ public sealed partial class FigureView
 
     internal override void Rehearse(Painter painter) => Dress(mannequin, () =>
     {
-        var head = mannequin.CloseUp!(motion.Player)!.Value.Head;
+        var head = mannequin.CloseUp!(motion.Player, true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
         foreach (var (near, opacity) in new[] { (true, 1), (false, 1), (false, .5f) })
         {
-            (isNear, isNearly, Opacity) = (near, near, opacity);
+            (isNear, showsFace, makesFace, Opacity) = (near, near, near, opacity);
             Draw(painter);
         }
     });
@@ -26,14 +26,14 @@ public sealed partial class FigureView
         var (model, opacity, order, stances) = (Model, Opacity, Order, (before, now));
         (Model, before, now, level) = (other, new Stance[FigureModel.MostBones], new Stance[FigureModel.MostBones], 0);
         action();
-        (Model, Opacity, Order, (before, now)) = (model, opacity, order, stances);
+        (Model, Opacity, Order, (before, now), mood) = (model, opacity, order, stances, null);
     }
 
     private static FigureModel MakeMannequin()
     {
         var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
         var texture = new Texture(2, 2, new byte[16]);
-        var head = new FigureHead([(shape, shape)], shape, texture, texture, default, default, default, default, default);
-        return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = _ => ([shape], head) };
+        var head = new FigureHead([(shape, shape)], shape, texture, texture, default, default, default, default, default, default, 1);
+        return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = (_, _) => new([shape], head, Vector4.One) };
     }
 }

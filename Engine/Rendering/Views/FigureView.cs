@@ -19,11 +19,22 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
     private static readonly float[] leastShares = [1.3f, .55f, .055f];
 
-    /// <summary>One that fills more shows its face finely, which is made from the smaller share on.</summary>
-    private const float CloseUp = .58f, NearlyCloseUp = .42f;
+    /// <summary>One that fills more shows its face, which is made from the smaller share on; and where it fills the picture, on larger textures.</summary>
+    private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
+
+    /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
+    private const float WideEyes = 1.2f;
+
+    /// <summary>From this share on cloth shows its creases.</summary>
+    private const float CloseUp = .58f;
+
+    /// <summary>How much of the way to another expression a face goes in a step.</summary>
+    private const float MoodsPace = .14f;
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag");
+
+    private static readonly Vector4 nowhere = new(0, 0, -1, -1);
 
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
@@ -32,9 +43,12 @@ public sealed partial class FigureView(Motion motion) : Visual
     private SceneObject? parent;
     private int jumps;
     private long remembered;
+    private float between;
     private Vector3 middle;
+    private LooseCloth cloth;
     private int level;
-    private bool isNear, isNearly;
+    private bool isNear, showsFace, makesFace, fillsPicture;
+    private float openness = 1;
 
     /// <summary>The body as it is dressed now; without one nothing shows.</summary>
     public FigureModel? Model { get; set; }
@@ -80,10 +94,13 @@ public sealed partial class FigureView(Motion motion) : Visual
             var pose = motion.Player.PoseOf(bone);
             now[bone] = new Stance(Owner.ToWorld(pose.Place), figure.Turn * pose.Turn, figure.Size);
         }
+        mood = mood is { } last ? Vector4.Lerp(last, nextMood, MoodsPace) : null;
         if (HasJumped())
         {
             now.CopyTo(before, 0);
+            cloth = default;
         }
+        cloth.Follow((now[hips].Place - before[hips].Place) / Clock.Step);
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
 
@@ -100,7 +117,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
         Away = Vector3.Distance(middle, painter.Lens.Eye);
         var share = painter.ShareOfHeight(middle, now[hips].Size);
-        (isNear, isNearly) = (share > CloseUp, share > NearlyCloseUp);
+        (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
+        openness = float.Lerp(WideEyes, 1, Math.Clamp((share - Face) / (LargeFace - Face), 0, 1));
         level = Array.FindIndex(leastShares, least => share > least);
         level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
         FillRows(painter.Between);
@@ -121,19 +139,26 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void Draw(Painter painter)
     {
-        var made = isNearly && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(motion.Player) : null;
-        var near = made is { } head && painter.Bring(head.Head.Colour) && painter.Bring(head.Head.Relief) && isNear ? made : null;
-        painter.Use(near is null ? skin : nearSkin);
+        var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(motion.Player, fillsPicture) : null;
+        var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
+        painter.Use(near is null || !isNear ? skin : nearSkin);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
+        painter.Gfx.Bind(1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));
+        painter.Gfx.Set("uPrint", 1);
+        painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
+        painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
+        painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
         // The lines round figures help to find them; nearby they would burn out collars and arms.
         painter.Gfx.Set("uEdgeColour", painter.Air.Edge * (isNear ? .3f : 1));
         if (near is { } close)
         {
+            nextMood = close.Mood;
+            mood ??= nextMood;
             painter.Gfx.Set("uShut", 0f);
             painter.Gfx.Set("uOpacity", 1f);
-            Draw(painter.Gfx, close.Bodies[level]);
+            Draw(painter.Gfx, close.Bodies[Math.Min(level, close.Bodies.Count - 1)]);
             DrawHead(painter, close.Head);
             return;
         }
@@ -158,11 +183,22 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
     }
 
+    /// <summary>Faces too are there before a scene shows them.</summary>
     internal override void Bring(Painter painter)
     {
-        if (Model is not null)
+        if (Model is null || painter.HasBrought)
         {
-            painter.Bring(Model.Skin);
+            return;
+        }
+        painter.Bring(Model.Skin);
+        if (Model.Print is { } print)
+        {
+            painter.Bring(print.Depths);
+        }
+        if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(motion.Player, false) is { Head: var face })
+        {
+            painter.Bring(face.Colour);
+            painter.Bring(face.Relief);
         }
     }
 
@@ -178,12 +214,14 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         gfx.Set("uBones", rows);
         gfx.Set("uSize", now[hips].Size);
+        gfx.Set("uSway", cloth.Between(between));
         gfx.Draw(shape.On(gfx));
     }
 
     /// <summary>Works out how each bone takes a point of the resting body into the world.</summary>
     private void FillRows(float between)
     {
+        this.between = between;
         var shifts = Model!.Shifts;
         var carrier = shifts is { Carrier: var chest } ? Stance.Between(before[chest], now[chest], between).Turn : Quaternion.Identity;
         for (var bone = 0; bone < now.Length; bone++)

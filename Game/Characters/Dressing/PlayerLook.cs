@@ -39,7 +39,7 @@ public static class PlayerLook
         },
         Build = BuildOf(player),
         Kit = kit,
-        Face = FaceOf(player, isWoman),
+        Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1 : MathF.Max(BuildOf(player).Limbs, .95f) }, // a thin one would leave a gap in the collar
         ShirtName = ShirtName(player.PlayerName),
         ShirtNumber = int.TryParse(player.jerseyno, out var number) ? number : null,
     };

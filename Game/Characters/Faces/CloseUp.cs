@@ -6,18 +6,12 @@ namespace Game;
 public sealed class CloseUp(Figure figure)
 {
     private readonly FigureShape[] bodies = [.. figure.Trunks.Select(Body.Shape)];
-    private readonly FigureLook look = figure.Look;
-    private FigureLook? shown;
+    private readonly Expression usual = figure.Look.Face.Expression;
+    private readonly FigureLook look = FineHeads.Calm(figure.Look);
 
-    /// <summary>Until a new face is made, he keeps the last.</summary>
-    public (IReadOnlyList<FigureShape> Bodies, FigureHead Head)? Fetch(IClipPlayer player)
-    {
-        var wanted = look with { Face = look.Face with { Expression = (player as FigurePlayer)?.Expression ?? look.Face.Expression } };
-        if (FineHeads.Fetch(wanted) is { } head)
-        {
-            shown = wanted;
-            return (bodies, head);
-        }
-        return shown is not null && FineHeads.Made(shown) is { } last ? (bodies, last) : null;
-    }
+    /// <param name="player">What he does shows in his face.</param>
+    /// <param name="fillsPicture">Whether his face is seen so large; until that one is made, the smaller shows.</param>
+    public NearFigure? Fetch(IClipPlayer player, bool fillsPicture) => FineHeads.Fetch(look, fillsPicture) is { } head
+        ? new NearFigure(bodies, head, FineHead.Mood((player as FigurePlayer)?.Expression ?? usual))
+        : null;
 }

@@ -2,48 +2,74 @@ using People;
 
 namespace Game;
 
-/// <summary>Makes fine heads on other threads, and keeps those of the last few that were seen.</summary>
+/// <summary>
+/// Makes fine heads on other threads, and keeps those of the last few that were seen: some for faces that fill the picture,
+/// and more on textures of half the size for people who stand some metres away.
+/// </summary>
 public static class FineHeads
 {
-    /// <summary>Each has textures of 7 MB.</summary>
-    private const int Most = 8;
+    /// <summary>Large ones have textures of 7 MB, small ones of not quite 2.</summary>
+    public const int MostLarge = 3, MostSmall = 16;
 
-    private static readonly Dictionary<FigureLook, Entry> heads = [];
+    private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
     /// <summary>Whether pictures wait for heads; for those that must not differ.</summary>
     public static bool AreAwaited { get; set; }
 
-    /// <summary>Nothing while a head is being made, or all others are in use.</summary>
-    public static FigureHead? Fetch(FigureLook look)
+    /// <summary>The other one while it is being made; nothing without either, or while all others are in use.</summary>
+    public static FigureHead? Fetch(FigureLook look, bool isLarge = true)
+    {
+        look = Calm(look);
+        if (isLarge && Find(large, look, MostLarge, true) is { } head)
+        {
+            return head;
+        }
+        return isLarge && large.ContainsKey(look) ? Made(small, look) : Made(large, look) ?? Find(small, look, MostSmall, false);
+    }
+
+    /// <summary>The renderer moves the face: all expressions share a head.</summary>
+    public static FigureLook Calm(FigureLook look) =>
+        look.Face.Expression == Expression.Calm ? look : look with { Face = look.Face with { Expression = Expression.Calm } };
+
+    /// <summary>Lets all go: another scene shows other faces.</summary>
+    public static void LetGo()
+    {
+        foreach (var heads in new[] { large, small })
+        {
+            foreach (var entry in heads.Values)
+            {
+                entry.Leave();
+            }
+            heads.Clear();
+        }
+    }
+
+    private static FigureHead? Find(Dictionary<FigureLook, Entry> heads, FigureLook look, int most, bool isLarge)
     {
         if (!heads.TryGetValue(look, out var entry))
         {
-            if (heads.Count == Most && !DropOldest())
+            if (heads.Count == most && !DropOldest(heads))
             {
                 return null;
             }
-            heads[look] = entry = new Entry(Workshop.Begin(() => Make(look)));
+            heads[look] = entry = new Entry(Workshop.Begin(() => Make(look, isLarge)));
         }
         entry.Asked = Clock.Now;
         return entry.Head.IsCompleted || AreAwaited ? entry.Head.GetAwaiter().GetResult() : null;
     }
 
-    /// <summary>One that is there already; none is made.</summary>
-    public static FigureHead? Made(FigureLook look) =>
-        heads.TryGetValue(look, out var entry) && entry.Head.IsCompleted ? entry.Head.GetAwaiter().GetResult() : null;
-
-    /// <summary>Lets all go: another scene shows other faces.</summary>
-    public static void LetGo()
+    private static FigureHead? Made(Dictionary<FigureLook, Entry> heads, FigureLook look)
     {
-        foreach (var entry in heads.Values)
+        if (!heads.TryGetValue(look, out var entry) || !entry.Head.IsCompleted)
         {
-            entry.Leave();
+            return null;
         }
-        heads.Clear();
+        entry.Asked = Clock.Now;
+        return entry.Head.GetAwaiter().GetResult();
     }
 
     /// <summary>In a crowd of players the first keep their heads, or all would be made again and again.</summary>
-    private static bool DropOldest()
+    private static bool DropOldest(Dictionary<FigureLook, Entry> heads)
     {
         var (look, entry) = heads.MinBy(static each => each.Value.Asked);
         if (MathF.Abs(Clock.Now - entry.Asked) < 1)
@@ -54,18 +80,18 @@ public static class FineHeads
         return heads.Remove(look);
     }
 
-    private static FigureHead Make(FigureLook look)
+    private static FigureHead Make(FigureLook look, bool isLarge)
     {
-        using var made = FineHead.Create(look);
+        using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
             [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
-            Texels(FineHead.Size, made.Colour, static head => head.Colour), Texels(FineHead.ReliefSize, made.Relief, static head => head.Relief),
-            made.Eye, made.Lids, made.Iris, made.Skin, made.Brim);
+            Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
+            made.Eye, made.Lids, made.Iris, made.Skin, made.Brim, made.Mouth, FineHead.Rows);
 
         // Another window has the head made again.
         Texture Texels(int size, byte[]? first, Func<FineHead, byte[]> part)
         {
-            var texture = new Texture(size, size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look)));
+            var texture = new Texture(size, size, () => Interlocked.Exchange(ref first, null) ?? part(FineHead.Create(look, !isLarge)));
             texture.Prepare();
             return texture;
         }
