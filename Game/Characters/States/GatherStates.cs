@@ -9,8 +9,14 @@ internal static class GatherStates
     /// <summary>The motions lead to the left; to the right they are mirrored. Who goes sideways goes forwards a little too.</summary>
     private const float Lean = .1f;
 
+    /// <summary>Takes of a rolling ball that have a second state, for who comes in on the run.</summary>
+    private static readonly int[] forRunners = [1, 2, 4, 5, 6, 7, 8, 108, 402];
+
+    private const int Running = 1000;
+
     public static readonly StateClip[] All =
     [
+        .. forRunners.Select(id => Take(id + Running, "gather_run", Dived, .63f)),
         Take(1, "gather"), Take(2, "gather_one"), Take(4, "gather_one"), Take(5, "gather"), Take(6, "gather"), Take(7, "gather_knee"), Take(8, "gather_knee"),
         Take(35, "catch_low"), Take(402, "gather"), Take(108, "gather_one", .37f, ahead: .5f),
         Take(11, "catch_low"), Take(12, "catch_low"), Take(21, "catch"), Take(22, "catch"), Take(34, "catch_chest"), Take(31, "catch_chest"),
@@ -48,6 +54,11 @@ internal static class GatherStates
     ];
 
     public static string NameOf(int id) => $"Collect {id}";
+
+    public static bool IsForRunners(int id) => forRunners.Contains(id);
+
+    /// <summary>The number of the state that shows a take.</summary>
+    public static int IdOf(int take, bool onTheRun) => onTheRun && IsForRunners(take) ? take + Running : take;
 
     /// <param name="take">When the ball is in his hand.</param>
     /// <param name="ready">Seconds from then on until he can throw.</param>

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>A ball below this can be gathered from behind.</summary>
     private const float Ankles = .3f;
 
+    /// <summary>So long before the ball he is where he meets it, and his last steps are no slower than this, in metres a second.</summary>
+    private const float SecondsToSettle = .7f, SlowestApproach = 1.6f;
+
     private void GoForChase(Fielder fielder)
     {
         if (ballOnboundaryLine || stopTheFielders)
@@ -28,11 +31,24 @@ public abstract partial class GroundPlay
         {
             WaitAtPoint(fielder);
         }
-        else if (!ThrowsHimself(fielder))
+        else if (!ThrowsHimself(fielder) && !GathersOnTheRun(fielder))
         {
-            fielder.RunTo(fielder.ChasePoint, fielderSpeed);
+            fielder.RunTo(fielder.ChasePoint, PaceToMeetIt(fielder));
         }
     }
+
+    /// <summary>
+    /// Who has time slows down by and by, and is there as the ball comes: nobody sprints to a place and stands there waiting.
+    /// Below a ball in the air he is as early as he can.
+    /// </summary>
+    private float PaceToMeetIt(Fielder fielder)
+    {
+        var left = SecondsToPoint(fielder) - SecondsToSettle;
+        return left > 0 && ballNoOfBounce > 0 && !IsBallDying ? Math.Clamp(2 * fielder.ToPoint / left, SlowestApproach, fielderSpeed) : fielderSpeed;
+    }
+
+    /// <summary>Until the ball is where he means to meet it.</summary>
+    private float SecondsToPoint(Fielder fielder) => GroundPlan.Distance(ballTransform.Position, fielder.ChasePoint) / Math.Max(horizontalSpeed, .1f);
 
     /// <summary>The ball is beyond him, or beyond the place where he wanted to meet it.</summary>
     private bool HasBallPassed(Fielder fielder)

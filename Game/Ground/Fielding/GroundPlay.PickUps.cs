@@ -29,6 +29,11 @@ public abstract partial class GroundPlay
 
     private void PickupAttempt(Fielder fielder)
     {
+        stoopsOnTheRun &= SecondsToPoint(fielder) > AsGoodAsTaken;
+        if (stoopsOnTheRun)
+        {
+            return;
+        }
         ballPickedByFielder = true;
         stopOtherFielders(fielder);
         var ball = ballTransform.Position;
@@ -96,6 +101,11 @@ public abstract partial class GroundPlay
         TurnDuringGather(fielder);
         if (hasThrowBegun)
         {
+            if (Clock.Now >= choosesEndAt)
+            {
+                choosesEndAt = float.PositiveInfinity;
+                TurnToEnd(fielder);
+            }
             if (script.IsReleasedTheBall())
             {
                 ReleaseThrow(fielder);
@@ -104,6 +114,11 @@ public abstract partial class GroundPlay
         else if (script.IsEndOfBallCollectionClip() || Clock.Now > ballPickedupTime + LongestGather)
         {
             ThrowOrKeep(fielder);
+        }
+        else if (fielder.HasBallAtHip && !fielder.Take.IsFumble && MustThrow(fielder))
+        {
+            // He does not stand up first: the throw grows out of the pick-up, and the ball leaves his hand no sooner for it.
+            BeginThrow(fielder, script.SecondsOfTake);
         }
     }
 
@@ -136,20 +151,31 @@ public abstract partial class GroundPlay
 
     private void ThrowOrKeep(Fielder fielder)
     {
-        var distance = GroundPlan.FromCentre(fielder.Place);
-        var runOutOn = isKeeperMissActionIntiated && isBatsmanRunOut();
-        if (!ThrowClip.IsNeeded(distance, ballNoOfBounce > 0, takingRun, isKeeperMissActionIntiated, runOutOn))
+        if (MustThrow(fielder))
+        {
+            BeginThrow(fielder, 0);
+        }
+        else
         {
             KeepBall(fielder);
-            return;
         }
-        hasThrowBegun = true;
-        TurnToEnd(fielder);
-        var throws = ChooseThrowClip(fielder.Slot, distance);
+    }
+
+    private bool MustThrow(Fielder fielder) => ThrowClip.IsNeeded(
+        GroundPlan.FromCentre(fielder.Place), ballNoOfBounce > 0, takingRun, isKeeperMissActionIntiated, isKeeperMissActionIntiated && isBatsmanRunOut());
+
+    /// <param name="early">Seconds that he has more than the throw alone takes: he strides into it.</param>
+    private void BeginThrow(Fielder fielder, float early)
+    {
+        // In his first steps he faces the pitch, and only then sees who waits at which end.
+        (hasThrowBegun, choosesEndAt) = (true, Clock.Now + early);
+        var throws = ChooseThrowClip(fielder.Slot, GroundPlan.FromCentre(fielder.Place));
         fielder.Script.canMirrorAnimation(fielder.Script.pickUpByLeftHand);
-        fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CrossFadeAnimation($"Throw{throws}");
-        fielder.TurnTo(throwToGO!.Position, .2f);
+        fielder.Script.Throw($"Throw{throws}", early);
+        if (early > 0)
+        {
+            fielder.TurnTo(default, .2f + early * .3f);
+        }
     }
 
     /// <summary>Nobody runs: the ball is over.</summary>

@@ -5,6 +5,15 @@ public abstract partial class GroundPlay
 {
     public bool underArmThrow, unsuccessfulBoundaryDive, oneUnsuccessfulBoundaryDiveTriggered;
 
+    /// <summary>How long he bends for a ball, in frames of a clip, and how far before him his hands meet it.</summary>
+    private const float FramesOfTake = 13, HandsAhead = .6f;
+
+    /// <summary>So soon before he has the ball, in seconds, nobody dares another run.</summary>
+    private const float AsGoodAsTaken = .26f;
+
+    /// <summary>A fielder bends for a ball on the run, but it is not with him yet: the batsmen may still go.</summary>
+    private bool stoopsOnTheRun;
+
     /// <summary>A ball that may not get as far as the man who waits for it.</summary>
     private bool IsBallDying => ballNoOfBounce > 0 && horizontalSpeed < 5;
 
@@ -150,7 +159,7 @@ public abstract partial class GroundPlay
         }
         fielder.RunTo(fielder.Place, 0);
         var away = GroundPlan.Distance(fielder.Place, ball);
-        if (away < Math.Max(Hit.Travel(11), 1))
+        if (away < Math.Max(IsBallDying ? 0 : Hit.Travel(FramesOfTake) + HandsAhead, 1))
         {
             TakeWaiting(fielder, away);
         }
@@ -161,26 +170,45 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>Comes in on the run and picks a rolling ball up without a halt, if he is neither early nor late.</summary>
+    private bool GathersOnTheRun(Fielder fielder)
+    {
+        var seconds = SecondsToPoint(fielder);
+        var isInStride = ballNoOfBounce > 0 && seconds is > .4f and < .7f
+            && fielder is { ToPoint: > 1.7f and < 2.4f, Script.speedValue: > 4, Chases: false, activeFielderPickupDirection: not PickupDirection.FromBehind };
+        if (!isInStride || Sight(fielder, fielder.ChasePoint).Choose() is not { } take || !GatherStates.IsForRunners(take.Id))
+        {
+            return false;
+        }
+        Commit(fielder, take, TakeKind.Normal, onTheRun: true);
+        stoopsOnTheRun = true;
+        fielder.Script.TakeIn(seconds);
+        return true;
+    }
+
+    /// <summary>What a fielder sees of the ball that comes to a place.</summary>
+    private WaitingTake Sight(Fielder fielder, Vector3 place) => new()
+    {
+        Height = Hit.HeightAt(place),
+        HeightBeyond = Hit.HeightAt(place, beyond: 1.6f),
+        Size = fielder.Body.LocalScale.Y,
+        FromCentre = GroundPlan.FromCentre(place),
+        Company = Company(fielder),
+        Speed = horizontalSpeed,
+        Bounces = ballNoOfBounce,
+        ArcHeight = ballProjectileHeight,
+        Right = IsBallOnRight(fielder),
+        Chased = fielder.Chases,
+        IsBowler = fielder.IsBowler,
+        BatsmenRun = takingRun,
+        TopEdge = topEdgeCatch,
+        RopeCatchAllowed = !overStepBall && !lineFreeHit && GroundPlan.Distance(place, ballTransform.Position) > Hit.Travel(5.5f),
+    };
+
     private void TakeWaiting(Fielder fielder, float away)
     {
-        var height = Hit.HeightAt(fielder.Place);
-        var sight = new WaitingTake
-        {
-            Height = height,
-            HeightBeyond = Hit.HeightAt(fielder.Place, beyond: 1.6f),
-            Size = fielder.Body.LocalScale.Y,
-            FromCentre = GroundPlan.FromCentre(fielder.Place),
-            Company = Company(fielder),
-            Speed = horizontalSpeed,
-            Bounces = ballNoOfBounce,
-            ArcHeight = ballProjectileHeight,
-            Right = IsBallOnRight(fielder),
-            Chased = fielder.Chases,
-            IsBowler = fielder.IsBowler,
-            BatsmenRun = takingRun,
-            TopEdge = topEdgeCatch,
-            RopeCatchAllowed = !overStepBall && !lineFreeHit && away > Hit.Travel(5.5f),
-        };
+        var sight = Sight(fielder, fielder.Place);
+        var height = sight.Height;
         if (sight.Choose() is not { } take)
         {
             ReachInVain(fielder, height);
@@ -202,7 +230,7 @@ public abstract partial class GroundPlay
             fielder.TurnTo(ballTimingOriginTransform.Position, .2f);
         }
         Commit(fielder, take, TakeKind.Normal);
-        fielder.Script.SetAnimationSpeedBy(take.Id == 108 ? 1 : 1.3f);
+        fielder.Script.TakeIn(Math.Max(away - HandsAhead, 0) / Math.Max(horizontalSpeed, .1f));
     }
 
     /// <summary>The ball flies over him.</summary>
@@ -219,18 +247,18 @@ public abstract partial class GroundPlay
     private static readonly string[] missedHighCatches = ["HighBoundaryCatch3", "BoundaryCatchMiss", "CatchAttemptAndMiss"];
 
     /// <summary>He alone goes for the ball now: the others stop.</summary>
-    private void Commit(Fielder fielder, Take take, string kind)
+    private void Commit(Fielder fielder, Take take, string kind, bool onTheRun = false)
     {
-        Begin(fielder, take, kind);
+        Begin(fielder, take, kind, onTheRun);
         fielder.activeFielderAction = FielderAction.PickupAttempt;
         fielderCollectedTheBall = stopTheFielders = true;
         fielderSpeed = 0;
     }
 
-    private void Begin(Fielder fielder, Take take, string kind)
+    private void Begin(Fielder fielder, Take take, string kind, bool onTheRun = false)
     {
         fielder.activeFielderTypeOfCollection = kind;
-        fielder.BeginTake(ChooseTake(fielder.Slot, take));
+        fielder.BeginTake(ChooseTake(fielder.Slot, take), onTheRun);
         canApplyFriction = false;
     }
 
@@ -242,7 +270,7 @@ public abstract partial class GroundPlay
 
     private void ResetTakes()
     {
-        underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = false;
+        underArmThrow = oneUnsuccessfulBoundaryDiveTriggered = stoopsOnTheRun = false;
         unsuccessfulBoundaryDive = ChooseVainDives();
     }
 

@@ -10,6 +10,9 @@ public abstract partial class GroundPlay
 
     private bool hasThrowBegun, throwRotationAdjustmentDone;
 
+    /// <summary>When the fielder who throws decides to which end.</summary>
+    private float choosesEndAt;
+
     /// <summary>How he swings his arm, which decides when the ball leaves his hand.</summary>
     protected virtual int ChooseThrowClip(int slot, float distance) =>
         ThrowClip.Choose(distance, Fielders[slot].Take.Id, crowded: IsFielderNearBy(Fielders[slot], 7));
@@ -28,6 +31,7 @@ public abstract partial class GroundPlay
         (savedThrowTo, throwToGO, PrimaryDiveSelector) = isBowlersEnd
             ? ("Fielder10", fielder10Transform, 2)
             : ("WicketKeeper", wicketKeeperTransform, 1);
+        fielder.TurnTo(throwToGO.Position, .2f);
         CueEnd(fielder, isBowlersEnd);
     }
 
@@ -40,6 +44,7 @@ public abstract partial class GroundPlay
             return;
         }
         var hand = fielder.BallHand.Position;
+        fielder.Script.SetAnimationSpeedBy(1);
         isFielderthrown = true;
         FieldersDuckDown(fielder);
         runOutMadeBy = isBowlersEnd ? "bowler" : "keeper";

@@ -105,7 +105,7 @@ public abstract partial class GroundPlay
         {
             var toPickup = shortestBallPickupDistance - DistanceFromBat(ballTransform.Position);
             var isFar = shortestBallPickupDistance > 40 || toPickup > SafeSeconds * horizontalSpeed || ball2GroundMidDistance > 31 && toPickup < 0;
-            var isLoose = !edgeCatch && !ballPickedByFielder && !stopTheFielders;
+            var isLoose = !edgeCatch && !ballPickedByFielder && (!stopTheFielders || stoopsOnTheRun);
             return isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
         }
     }

@@ -40,7 +40,8 @@ public abstract partial class GroundPlay
         var way = MathF.Sign(missing) * Math.Max(0, Math.Abs(missing) - ArmsAdd);
         way = Math.Clamp(approached + way, -LongestApproach, LongestApproach) - approached;
         var before = StrikerAcross;
-        StepAcross(Math.Abs(way) < QuickStep * Clock.Delta ? 0 : MathF.Sign(way) * QuickStep);
+        // One step of each foot at most, which the feet find by themselves: nobody shuffles with the ball on its way.
+        StrikerAcross = WithinGuard(before + Math.Clamp(way, -QuickStep * Clock.Delta, QuickStep * Clock.Delta));
         approached += StrikerAcross - before;
     }
 
@@ -58,7 +59,7 @@ public abstract partial class GroundPlay
     /// <param name="speed">Metres a second to his leg side; 0 lets him stand.</param>
     private void StepAcross(float speed)
     {
-        var place = Math.Clamp(StrikerAcross + speed * Clock.Delta, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
+        var place = WithinGuard(StrikerAcross + speed * Clock.Delta);
         if (speed == 0 || place == StrikerAcross)
         {
             StandStill();
@@ -73,6 +74,8 @@ public abstract partial class GroundPlay
         }
         StrikerAcross = place;
     }
+
+    private float WithinGuard(float across) => Math.Clamp(across, RHBatsmanForwardLimit.Position.X, RHBatsmanBackwardLimit.Position.X);
 
     private void StandStill()
     {

@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game;
+using SkiaSharp;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Films live play from beside one man, as no viewer sees it, so that his motion can be judged.</summary>
+internal sealed class NearCommand : Command
+{
+    private const int Columns = 12, Longest = 200000, Width = 150, Height = 200;
+
+    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N]     films one man in live play from beside him, a sheet for each ball";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var folder, ..])
+        {
+            return null;
+        }
+        Directory.CreateDirectory(folder);
+        QuickMatch.Enter(overs: 0);
+        (CONTROLLER.graphicsSetting, CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (1, true, 0);
+        CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
+        App.HideWindow();
+        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
+        var ground = GroundController.instance!;
+        var (who, every, balls, ball) = (Option(words, "--who") ?? "taker", Number("--every", 6), Number("--balls", 6), 1);
+        var eye = new SceneObject("Companion");
+        eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
+        var first = who == "bowler" ? GroundAction.RunUp : GroundAction.BeforeContact;
+        var pictures = new List<SKImage>();
+        for (var step = 0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        {
+            host.RunSteps(every);
+            View.RunSlowly(host, 0);
+            var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;
+            if (isOn && ground.report is null && !ground.isUmpireInAction && Find(ground, who) is not null)
+            {
+                pictures.Add(host.TakePicture()!);
+            }
+            else if (!isOn && pictures.Count > 0)
+            {
+                Save(pictures, Path.Combine(folder, $"{ball++:00}.jpg"));
+                pictures.Clear();
+            }
+        }
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+
+    private static SceneObject? Find(GroundController ground, string who) => who switch
+    {
+        "striker" => ground.batsmanTransform,
+        "runner" => ground.runnerTransform,
+        "bowler" => ground.fielder10Transform,
+        "keeper" => ground.wicketKeeperTransform,
+        _ when ground.ballCollectedFielderIndex > 0 => ground.fielderTransform[ground.ballCollectedFielderIndex],
+        _ => ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
+            .MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position)),
+    };
+
+    /// <summary>Each picture is cut to a tall one with the man in its middle.</summary>
+    private static void Save(List<SKImage> pictures, string file)
+    {
+        using var sheet = SKSurface.Create(new SKImageInfo(Columns * Width, (pictures.Count + Columns - 1) / Columns * Height));
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            using var picture = pictures[i];
+            var wide = picture.Height * Width / (float)Height;
+            sheet.Canvas.DrawImage(
+                picture, SKRect.Create((picture.Width - wide) / 2, 0, wide, picture.Height),
+                SKRect.Create(i % Columns * Width, i / Columns * Height, Width - 1, Height - 1),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        using var image = sheet.Snapshot();
+        using var bytes = image.Encode(SKEncodedImageFormat.Jpeg, 88);
+        using var output = File.Create(file);
+        bytes.SaveTo(output);
+    }
+
+    /// <summary>Goes along beside one man, and draws in place of the cameras of play.</summary>
+    private sealed class Companion(GroundController ground, Camera camera, string who) : Component
+    {
+        private const float Away = 9;
+
+        protected override void LateStep()
+        {
+            // The camera switched on last is the one that draws.
+            (camera.Enabled, camera.Enabled) = (false, true);
+            if (Find(ground, who) is not { } man)
+            {
+                return;
+            }
+            var side = who switch
+            {
+                "taker" => Vector3.Transform(-man.Position with { Y = 0 }, Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1)),
+                "striker" => new Vector3(1, 0, -.35f),
+                _ => new Vector3(1, 0, .25f),
+            };
+            var away = Vector3.Normalize(Vector3.Normalize(side) with { Y = .14f });
+            Owner.Position = man.Position with { Y = .95f } + away * Away;
+            Owner.Angles = new Vector3(MathF.Asin(away.Y), MathF.Atan2(-away.X, -away.Z), 0) * (180 / MathF.PI);
+        }
+    }
+}
