@@ -6,34 +6,51 @@ namespace Engine;
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
-        plain = Program("PLAIN"), smooth = Program("SMOOTH"), smoothGlow = Program("SMOOTH\n#define GLOW"), soft = Program("SOFT"),
-        plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH");
+        plain = Program("PLAIN"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
+        behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW");
 
     private readonly FullScreen screen = new();
 
     public Optics Optics { get; } = new(gfx);
 
+    private static Shader Behind => Optics.HasGlow ? glow : behind;
+
     /// <param name="isSoft">Everything is out of focus.</param>
     /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
-    public void Draw(Target picture, bool isSoft, bool smoothsEdges, float heat) => Draw(picture, heat, isSoft ? soft : (smoothsEdges, heat > 0) switch
+    public void Draw(Target picture, bool isSoft, bool smoothsEdges, float heat)
     {
-        (true, true) => smoothHeat,
-        (true, false) => Optics.HasGlow ? smoothGlow : smooth,
-        (false, true) => plainHeat,
-        _ => plain,
-    });
+        if (isSoft || !smoothsEdges || heat > 0)
+        {
+            Draw(picture, heat, isSoft ? soft : (smoothsEdges, heat > 0) switch
+            {
+                (true, _) => smoothHeat,
+                (false, true) => plainHeat,
+                _ => plain,
+            }, FullScreen.Above(-1));
+            return;
+        }
+        // Without a card it costs time to look for what is out of focus: below the play nothing is.
+        if (Optics.From > -1)
+        {
+            Draw(picture, heat, smooth, FullScreen.Below(Optics.From));
+        }
+        if (Optics.From < 1)
+        {
+            Draw(picture, heat, Behind, FullScreen.Above(Optics.From));
+        }
+    }
 
     /// <summary>Uses every program once: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        foreach (var shader in new[] { plain, Optics.HasGlow ? smoothGlow : smooth, soft, plainHeat, smoothHeat })
+        foreach (var shader in new[] { plain, smooth, Behind, soft, plainHeat, smoothHeat })
         {
-            Draw(picture, heat: 1, shader);
+            Draw(picture, heat: 1, shader, FullScreen.Above(-1));
         }
     }
 
-    private void Draw(Target picture, float heat, Shader shader)
+    private void Draw(Target picture, float heat, Shader shader, Vector2 rows)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
@@ -41,7 +58,8 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uPicture", 0);
         gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
         gfx.Set("uHeat", heat);
-        if (shader == smooth || shader == smoothGlow || shader == smoothHeat)
+        gfx.Set("uRows", rows);
+        if (shader == Behind)
         {
             Optics.Bind(1);
         }

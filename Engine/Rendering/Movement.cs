@@ -10,12 +10,16 @@ internal sealed class Movement
     private SceneObject? parent;
     private long remembered = -1;
 
+    /// <summary>How often it has gone elsewhere at once.</summary>
+    public int Cuts { get; private set; }
+
     public void Remember(SceneObject owner)
     {
         (before, now) = (now, Stance.Of(owner));
         if (remembered != Clock.Steps - 1 || parent != owner.Parent || now.IsFarFrom(before))
         {
             before = now;
+            Cuts++;
         }
         else if (now.TurnsSharply(before))
         {

@@ -11,31 +11,69 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>Texels of the sharp picture for one of the small ones, in a row. Their shaders count on these numbers.</summary>
     private const int BehindScale = 4, GlowScale = 8;
 
-    /// <summary>The wider a lens is open, the less is in focus: chosen by eye, about that of a camera for films.</summary>
-    private const float Opening = .0042f;
+    /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
+    private const float Opening = .06f;
 
-    /// <summary>Largest disc that a point becomes, as a share of the picture's height.</summary>
-    private const float LargestDisc = .014f;
+    /// <summary>Largest disc that a point becomes, as a share of the picture's height: boards behind a fielder stay readable.</summary>
+    private const float LargestDisc = .0065f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
+
+    /// <summary>So many times as far away as the focus things are still sharp; shaders count on it.</summary>
+    private const float Sharp = 1.08f;
+
+    /// <summary>How far below a light its glow reaches, in half-heights of the picture.</summary>
+    private const float GlowReach = .2f;
+
+    /// <summary>Seconds in which the focus comes two thirds of the way to somebody else.</summary>
+    private const float PullTime = .6f;
+
+    /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
+    private const float CutTime = .1f;
 
     private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"), glow = Program("GLOW"), widen = Program("WIDEN");
 
     private readonly FullScreen screen = new();
     private Target? behind, spreading, lights, widening;
 
+    /// <summary>One divided by the metres to what is in focus.</summary>
+    private float nearness;
+
+    /// <summary>What was shown last: by which camera, after how many cuts, since when and until when.</summary>
+    private (Camera? Camera, int Cuts) shot;
+    private float cutAt, shownAt;
+
     /// <summary>What far things become out of focus: the share of the picture's height that each point of them fills.</summary>
     public float Disc { get; private set; }
+
+    /// <summary>Below this height of the picture, from -1 to 1, everything is in focus and nothing glows.</summary>
+    public float From { get; private set; }
 
     /// <summary>Lights glow in the dark alone.</summary>
     public static bool HasGlow => World.Scene!.Air.Glow > 0;
 
+    /// <summary>Metres to what the camera is focused on. It moves from one to another as if by hand; only a cut changes it at once.</summary>
+    /// <param name="isLawn">Nothing but the lawn shows behind the play, which looks the same out of focus.</param>
+    public float Focus(Camera camera, Lens lens, List<Visual> shown, bool isLawn)
+    {
+        var (wanted, now) = (1 / Subject(lens, shown), Clock.Real + Clock.Between * Clock.Step);
+        if (shot != (camera, camera.Movement.Cuts))
+        {
+            (shot, cutAt) = ((camera, camera.Movement.Cuts), now);
+        }
+        nearness = now - cutAt < CutTime ? wanted : float.Lerp(wanted, nearness, MathF.Exp((shownAt - now) / PullTime));
+        shownAt = now;
+        Disc = MathF.Min(Opening / 2 * lens.Magnification * nearness, LargestDisc);
+        From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
+        return 1 / nearness;
+    }
+
     /// <summary>
-    /// Metres to what the camera is focused on: the farthest of those who look at least a third as large as the nearest one,
-    /// so that a bowler and his batsman are both sharp. Without anybody everything is.
+    /// Metres to the farthest of those who look at least a third as large as the nearest one, so that a bowler and his batsman
+    /// are both sharp. Without anybody everything is.
     /// </summary>
-    public float Focus(Lens lens, List<Visual> shown)
+    private static float Subject(Lens lens, List<Visual> shown)
     {
         var nearest = Painter.EverythingSharp;
         foreach (var visual in shown)
@@ -50,9 +88,7 @@ internal sealed class Optics(IGfx gfx)
             var weight = Math.Clamp(nearest / away * 5 - 1, 0, 1) * MathF.Pow(away / nearest, 4);
             (sum, weights) = (sum + weight * away, weights + weight);
         }
-        var focus = nearest < Painter.EverythingSharp ? sum / weights : Painter.EverythingSharp;
-        Disc = MathF.Min(Opening * lens.Magnification * lens.Magnification / focus, LargestDisc);
-        return focus;
+        return nearest < Painter.EverythingSharp ? sum / weights : Painter.EverythingSharp;
 
         // Whoever leaves the picture counts as if he went away from it.
         float Away(Visual visual)
@@ -72,15 +108,17 @@ internal sealed class Optics(IGfx gfx)
     public void Prepare(Target picture, bool isFirst)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
-        if (isFirst || Disc > SmallestDisc)
+        if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
             var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
-            Draw(gather, picture, Fit(ref behind, width, height), default);
-            var share = new Vector2(Math.Clamp(Disc / LargestDisc, .2f, .7f));
-            Draw(spread, behind!, Fit(ref spreading, width, height), share);
-            Draw(spread, spreading!, behind!, share);
+            // Each reads a little below what it fills.
+            var rows = FullScreen.Above(isFirst ? -1 : MathF.Max(-1, From - .04f));
+            Draw(gather, picture, Fit(ref behind, width, height), default, rows);
+            var share = new Vector2(MathF.Max(.2f, .5f * Disc / LargestDisc));
+            Draw(spread, behind!, Fit(ref spreading, width, height), share, rows);
+            Draw(spread, spreading!, behind!, share, rows);
         }
-        if (HasGlow)
+        if (HasGlow && (isFirst || From < 1))
         {
             MakeLightsGlow(picture, picture.Width / GlowScale, picture.Height / GlowScale);
         }
@@ -103,18 +141,19 @@ internal sealed class Optics(IGfx gfx)
 
     private void MakeLightsGlow(Target picture, int width, int height)
     {
-        Draw(glow, picture, Fit(ref lights, width, height), default);
-        Draw(widen, lights!, Fit(ref widening, width, height), Vector2.UnitX);
-        Draw(widen, widening!, lights!, Vector2.UnitY);
+        Draw(glow, picture, Fit(ref lights, width, height), default, FullScreen.Above(-1));
+        Draw(widen, lights!, Fit(ref widening, width, height), Vector2.UnitX, FullScreen.Above(-1));
+        Draw(widen, widening!, lights!, Vector2.UnitY, FullScreen.Above(-1));
     }
 
-    private void Draw(Shader shader, Target from, Target to, Vector2 way)
+    private void Draw(Shader shader, Target from, Target to, Vector2 way, Vector2 rows)
     {
         gfx.Begin(to.On(gfx), to.Width, to.Height, usesDepths: false);
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, from.On(gfx));
         gfx.Set("uPicture", 0);
         gfx.Set("uWay", way);
+        gfx.Set("uRows", rows);
         gfx.Draw(screen.On(gfx));
     }
 

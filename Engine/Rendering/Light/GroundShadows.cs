@@ -4,9 +4,9 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. The last colour tells
-/// instead how high stands what throws the shadow, where no fourth light needs it. Its sides are fitted
-/// apart and the longer one has more texels, so that a low camera down a pitch gets fine shadows.
+/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. Where no fourth light
+/// needs it, the last colour tells how high stands what throws the shadow. Its sides are fitted apart and the longer one has
+/// more texels, so that a low camera down a pitch gets fine shadows.
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
 {

@@ -20,7 +20,7 @@ public sealed class ShadedGround(Material material, Shader far, Shader near) : V
         var corners = painter.GroundShadows.Patches;
         if (corners.Length > 0)
         {
-            Draw(painter, painter.IsNearGround ? near : far, corners);
+            Draw(painter, painter.Lens.IsNearGround ? near : far, corners);
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use((painter.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
+        painter.Use((painter.Lens.IsNearGround ? NearShader : null) ?? Shader ?? Material.Shader);
         painter.Set(Material);
         painter.Gfx.Set("uPlacing", placing);
         painter.Gfx.Set("uIsFar", IsFar ? 1f : 0);
