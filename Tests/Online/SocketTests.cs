@@ -73,6 +73,45 @@ public sealed class SocketTests : IDisposable
         Assert.False(game.Await(OnlineGame.Client.GetProducts()).IsAnswered);
     }
 
+    [Theory]
+    [InlineData("1")]
+    [InlineData("""{"price":"\ud83d","gain":"\ude00"}""")]
+    public void A_product_that_makes_no_sense_ends_the_request(string product)
+    {
+        _ = Task.Run(() => Serve(Whole("""{"gp_list":{"status":"1","products":{"coins":[ROW]}}}""".Replace("ROW", product, StringComparison.Ordinal))));
+
+        Assert.True(game.Await(OnlineGame.Client.GetProducts()).IsSuccess);
+    }
+
+    /// <summary>Only the first question after it is waited for; the name is cut, with half an emoji at its end.</summary>
+    [Fact]
+    public void A_service_that_falls_silent_after_a_sign_in_lets_the_player_go()
+    {
+        _ = Task.Run(() => Serve(Whole($$$"""{"getuid":{"status":"1","userid":"other","usertype":"0","uname":"{{{new string('W', 16_000)}}}\ud83d"}}""")));
+
+        Assert.True(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
+
+        var questions = 0;
+        for (; server.Pending(); questions++)
+        {
+            server.AcceptTcpClient().Dispose();
+        }
+        Assert.Equal((1, false), (questions, CONTROLLER.isLoadingpage));
+        Assert.InRange(CONTROLLER.ud_UserName.Length, 1, 200);
+    }
+
+    [Fact]
+    public void A_password_is_not_sent_on_to_where_an_answer_points()
+    {
+        _ = Task.Run(async () =>
+        {
+            await Serve($"HTTP/1.1 307 Elsewhere\r\nConnection: close\r\nLocation: {Root}other\r\nContent-Length: 0\r\n\r\n");
+            await Serve(Whole("""{"getuid":{"status":"2"}}"""));
+        });
+
+        Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsAnswered);
+    }
+
     [Fact]
     public async Task A_report_whose_answer_was_cut_is_sent_again_unchanged()
     {
@@ -135,6 +174,8 @@ public sealed class SocketTests : IDisposable
         AppUpdate.Load();
         Assert.Equal((cost, isForced), (CONTROLLER.ChangeHomeClubGoldAmount, AppUpdate.ForceUpdate));
     }
+
+    private static string Whole(string answer) => $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {answer.Length}\r\n\r\n{answer}";
 
     private static string Report(string request) => request[request.IndexOf("report=", StringComparison.Ordinal)..].Split('&')[0];
 

@@ -19,11 +19,15 @@ public static class Letters
         {
             return text;
         }
-        while (text.Length > 1 && Width(text + "…", style) > room)
+        var (fits, most) = (1, text.Length);
+        while (fits < most)
         {
-            text = text[..^1].TrimEnd();
+            var half = (fits + most + 1) / 2;
+            (fits, most) = Width(Begin(half), style) <= room ? (half, most) : (fits, half - 1);
         }
-        return text + "…";
+        return Begin(fits);
+
+        string Begin(int length) => text[..length].TrimEnd() + "…";
     }
 
     /// <summary>Breaks a text at its blanks into at most <paramref name="most"/> lines.</summary>

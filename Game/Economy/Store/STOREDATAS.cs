@@ -48,6 +48,6 @@ public sealed record STOREDATAS(string Wish, string Name, string DescriptionText
         }
         (priceValue, ContentAmount, productID, bonusStr) = (price, gain, Text("product_id"), Text("offer_text"));
 
-        string Text(string field) => product.TryGetProperty(field, out var value) ? value.ToString() : "";
+        string Text(string field) => Request.Line(product, field);
     }
 }

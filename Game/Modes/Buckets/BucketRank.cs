@@ -30,7 +30,5 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
     }
 
     private static BucketRank Read(JsonElement row) =>
-        new(Of(row, "leader"), Of(row, "uname"), Of(row, "game_points"), Of(row, "uid") == CONTROLLER.ud_uID);
-
-    private static string Of(JsonElement row, string name) => Request.Find(row, name)?.ToString() ?? "";
+        new(Request.Line(row, "leader"), Request.Line(row, "uname"), Request.Line(row, "game_points"), Request.Line(row, "uid") == CONTROLLER.ud_uID);
 }

@@ -121,7 +121,7 @@ public sealed partial class PHPManager
     /// <summary>What the service keeps of the player comes to this machine, all of it or again at the next start.</summary>
     private IEnumerator<Wait> FetchProgress()
     {
-        var (whose, isWhole) = (CONTROLLER.ud_uID, true);
+        var whose = CONTROLLER.ud_uID;
         Func<Request>[] questions =
         [
             () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer, Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
@@ -131,9 +131,12 @@ public sealed partial class PHPManager
             var asked = ask();
             yield return asked;
 
-            isWhole &= asked.IsAnswered;
+            if (!asked.IsAnswered)
+            {
+                yield break;
+            }
         }
-        if (isWhole && whose == CONTROLLER.ud_uID)
+        if (whose == CONTROLLER.ud_uID)
         {
             Preferences.Delete(ProgressWaits);
             Preferences.Flush();

@@ -127,8 +127,8 @@ public sealed partial class PHPManager
     private static void ReadProfile(Request reply, int kind)
     {
         (CONTROLLER.Prev_LoginBy, CONTROLLER.LoginBy, CONTROLLER.ud_uID) = (CONTROLLER.LoginBy, kind, reply.Text("userid"));
-        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Text("uname"), "CustomLogin");
-        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Text("firstname"), reply.Text("lastname"));
+        (CONTROLLER.ud_UserName, CONTROLLER.ud_SignInPlatform) = kind == Guest ? ("GUEST", "Guest") : (reply.Line("uname"), "CustomLogin");
+        (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName) = (reply.Line("firstname"), reply.Line("lastname"));
         (CONTROLLER.ud_email, CONTROLLER.ud_ProfileImgURL) = (reply.Text("email"), reply.Text("imageurl"));
         if (kind == Guest || CONTROLLER.ud_uID == Preferences.Get(KnownGuest, ""))
         {
@@ -171,23 +171,29 @@ public sealed partial class PHPManager
         var asked = ServiceLink.Ask(endpoint());
         yield return asked;
 
-        if (asked.IsSuccess)
+        try
         {
-            yield return link.Run(PostLoginSuccess(asked, kind));
+            if (asked.IsSuccess)
+            {
+                yield return link.Run(PostLoginSuccess(asked, kind));
+            }
+            else
+            {
+                AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Failed" : "SignIn_Custom_Failed");
+            }
         }
-        else
+        finally
         {
-            AnalyticsController.Instance.logEvent(kind == Guest ? "SignIn_guest_Failed" : "SignIn_Custom_Failed");
+            if (kind != Guest)
+            {
+                link.Uncover();
+            }
+            if (!asked.IsSuccess || CONTROLLER.ud_uID == asked.Text("userid"))
+            {
+                all.Answer(asked.Reply);
+            }
+            all.End();
         }
-        if (kind != Guest)
-        {
-            link.Uncover();
-        }
-        if (!asked.IsSuccess || CONTROLLER.ud_uID == asked.Text("userid"))
-        {
-            all.Answer(asked.Reply);
-        }
-        all.End();
     }
 
     /// <summary>
@@ -225,17 +231,25 @@ public sealed partial class PHPManager
             PopupHandler.instance?.singleActionPopup.Show(Busy, "OK");
             yield break;
         }
-        yield return SyncPointsToServer();
-        if (isBack)
+        // He waits behind a covered screen: what a silent service has not heard by now it hears later, from the menu.
+        var asked = SyncPointsToServer();
+        yield return asked;
+
+        if (isBack && asked.IsAnswered)
         {
             yield return ServiceLink.instance!.Run(FetchProgress);
         }
-        else
+        Func<Request>[] uploads =
+        [
+            () => Update_AchievementDataToServer(canShowPopups: false), () => Update_SFX_DataToServer(canShowPopups: false),
+            () => Update_HomeClub_DatatoServer(canShowPopups: false), Sync_U11_DataFromServer,
+        ];
+        foreach (var upload in isBack ? [] : uploads)
         {
-            yield return Update_AchievementDataToServer(canShowPopups: false);
-            yield return Update_SFX_DataToServer(canShowPopups: false);
-            yield return Update_HomeClub_DatatoServer(canShowPopups: false);
-            yield return Sync_U11_DataFromServer();
+            if (asked.IsAnswered)
+            {
+                yield return asked = upload();
+            }
         }
         GameController.instance?.mainMenuManager.UpdateUI();
         AnalyticsController.Instance.setUserId(CONTROLLER.ud_uID);

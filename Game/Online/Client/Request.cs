@@ -18,6 +18,9 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
 /// <summary>One question to the service. It always ends, and what it brings is applied by then.</summary>
 public sealed class Request
 {
+    /// <summary>More letters than any line on the screen holds.</summary>
+    private const int MostOfALine = 100;
+
     private Action? ended;
 
     /// <summary>A whole answer has come, whatever it says.</summary>
@@ -37,6 +40,12 @@ public sealed class Request
 
     /// <summary>A value of the reply as a text; empty where it is missing.</summary>
     public string Text(string name) => Find(name) is { ValueKind: not JsonValueKind.Null } value ? value.ToString() : "";
+
+    /// <summary>A value that is shown, such as a name; a service may send one without end.</summary>
+    public string Line(string name) => Line(Reply ?? default, name);
+
+    public static string Line(JsonElement within, string name) =>
+        Find(within, name)?.ToString() is { } text ? text[..Math.Min(text.Length, MostOfALine)] : "";
 
     public JsonElement? Find(string name) => Find(Reply ?? default, name);
 

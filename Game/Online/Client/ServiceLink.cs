@@ -99,38 +99,45 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
     {
         var whose = CONTROLLER.ud_uID;
         open.Add(request);
-        if (endpoint.Message is { } message)
+        try
         {
-            Cover(message);
-        }
-        yield return Run(NetworkCheck.instance!.CheckInternet);
+            if (endpoint.Message is { } message)
+            {
+                Cover(message);
+            }
+            yield return Run(NetworkCheck.instance!.CheckInternet);
 
-        if (NetworkCheck.instance!.IsNetworkConnected)
-        {
-            var asking = client!.Ask(
-                endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))]);
-            yield return asking;
+            if (NetworkCheck.instance!.IsNetworkConnected)
+            {
+                var asking = client!.Ask(
+                    endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))]);
+                yield return asking;
 
-            request.Answer(asking.Result);
+                request.Answer(asking.Result);
+            }
+            else if (!endpoint.IsSilent)
+            {
+                TellOffline();
+            }
+            if (endpoint.Message is not null)
+            {
+                Uncover();
+            }
+            // Somebody else may play by now: an answer for the player before is none of his.
+            if (request.IsAnswered && whose == CONTROLLER.ud_uID)
+            {
+                effect?.Invoke(request);
+            }
+            if (!request.IsSuccess && NetworkCheck.instance!.IsNetworkConnected && endpoint.Problems?.GetValueOrDefault(request.IsAnswered ? request.Status : "0") is { } problem)
+            {
+                PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
+            }
         }
-        else if (!endpoint.IsSilent)
+        finally
         {
-            TellOffline();
+            // Whoever asked waits for it, whatever the answer has done.
+            open.Remove(request);
+            request.End();
         }
-        if (endpoint.Message is not null)
-        {
-            Uncover();
-        }
-        // Somebody else may play by now: an answer for the player before is none of his.
-        if (request.IsAnswered && whose == CONTROLLER.ud_uID)
-        {
-            effect?.Invoke(request);
-        }
-        if (!request.IsSuccess && NetworkCheck.instance!.IsNetworkConnected && endpoint.Problems?.GetValueOrDefault(request.IsAnswered ? request.Status : "0") is { } problem)
-        {
-            PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
-        }
-        open.Remove(request);
-        request.End();
     }
 }

@@ -33,9 +33,8 @@ internal sealed class Ranks : Widget
                 Line(mine, isMine: true).Shown(mine.Rank.Length > 0)).Grow()).Packed(Side.Stretch));
     }
 
-    private static LB_Datas Read(JsonElement row) => new(Of(row, "rank"), Of(row, "uname"), Of(row, "game_points"), Of(row, "uid"));
-
-    private static string Of(JsonElement row, string name) => Request.Find(row, name)?.ToString() ?? "";
+    private static LB_Datas Read(JsonElement row) => new(
+        Request.Line(row, "rank"), Request.Line(row, "uname"), Request.Line(row, "game_points"), Request.Line(row, "uid"));
 
     private static string Points(LB_Datas row) => PlainNumber.ReadInt(row.Points) is { } points ? CONTROLLER.NumberSystem(points) : row.Points;
 
