@@ -66,9 +66,10 @@ internal sealed class MenuWalk : IDisposable
     })];
 
     /// <summary>The window is minimised for a moment.</summary>
-    public void Minimise()
+    public void Minimise(int steps = 0)
     {
         host.Pause(true);
+        Wait(steps);
         host.Pause(false);
     }
 

@@ -8,7 +8,8 @@ internal sealed class FilmPage : Screen
     private readonly Text seconds = new("", TextStyle.Number.At(30));
     private SceneObject? camera;
     private Action? rewarded, failed, back;
-    private float since;
+    private float watched;
+    private bool isAway;
 
     public override int Order => PageLayer.Film;
 
@@ -18,7 +19,7 @@ internal sealed class FilmPage : Screen
 
     public void Play(Action rewarded, Action? failed)
     {
-        (this.rewarded, this.failed, since) = (rewarded, failed, Clock.Real);
+        (this.rewarded, this.failed, watched, isAway) = (rewarded, failed, 0, false);
         back = OLNavigationCn.GetCurrentBackAction();
         OLNavigationCn.AddBackCallBack(Leave);
         camera = new SceneObject("FilmCamera");
@@ -27,9 +28,11 @@ internal sealed class FilmPage : Screen
         Owner.On = true;
     }
 
+    /// <summary>Nobody watches in a minimised window, nor while the machine sleeps.</summary>
     protected override void Step()
     {
-        var part = (Clock.Real - since) / Length;
+        watched += isAway ? 0 : Clock.Step;
+        var part = watched / Length;
         seconds.Value = $"{Math.Max(1, (int)MathF.Ceiling(Length * (1 - part)))}";
         Fly(part);
         if (part >= 1)
@@ -42,6 +45,8 @@ internal sealed class FilmPage : Screen
         new Layers { Blocks = true },
         new Row(12, new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 8), (16, 6), new Row(10, Icon.Film.Sized(24, Tone.Optic), seconds)), Page.Sign(Icon.Close, Leave, 50).Named("Close")).At(1, 0, -40, 24),
         new Text("Your reward waits at the end of the flight", TextStyle.Heading) { Glow = true }.At(.5f, 1, 0, -40));
+
+    protected override void AppPaused(bool paused) => isAway = paused;
 
     private void Leave() => End(failed);
 

@@ -1,0 +1,17 @@
+namespace Tests;
+
+public sealed class FilmTests
+{
+    [Fact]
+    public void A_film_that_nobody_watches_pays_nothing()
+    {
+        const int film = 60 * 13;
+        using var menu = new MenuWalk();
+        var paid = 0;
+        AdIntegrate.instance!.showRewardedVideo("Coins", () => paid++);
+        menu.Minimise(film);
+        Assert.Equal(0, paid);
+        menu.Wait(film);
+        Assert.Equal(1, paid);
+    }
+}
