@@ -24,7 +24,6 @@ public sealed class LevelTrial : ClickedTrial
         : base($"level {level + 1}", folder, seed, () => new LevelScene())
     {
         this.level = level;
-        CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.HOME_REGION;
         if (EncryptedPrefs.HasKey(Men))
         {
             coins = CONTROLLER.Coins;
@@ -158,7 +157,6 @@ public sealed class LevelTrial : ClickedTrial
 
     private void PlayWithFilms()
     {
-        CONTROLLER.BuildType = CONTROLLER.BUILDTYPES.INTERNATIONAL;
         Enter();
         Begin();
         LevelGround.Runs = LevelGround.Wicket;

@@ -92,7 +92,7 @@ public sealed partial class LadderMatch
         {
             Preferences.Together(() => EndLevel(LevelOutcome.Passed));
         }
-        else if (isAllOut && CONTROLLER.BuildType == CONTROLLER.BUILDTYPES.INTERNATIONAL && !Ladder.HasUsedFilm)
+        else if (isAllOut && AdIntegrate.instance is not null && !Ladder.HasUsedFilm)
         {
             Preferences.Together(() => EndLevel(LevelOutcome.Offered));
         }
