@@ -8,11 +8,11 @@ public sealed partial class MainMenuManager
     private readonly Text
         userNameText = new("", TextStyle.Name),
         usernameCoinBonusValue = new("Get free rewards", TextStyle.Label.At(14), Tone.Optic),
-        lockText = new("", TextStyle.Label.At(14), Tone.Text) { Lines = 4 },
-        forceupdateText = new("", TextStyle.Body, align: Side.Middle) { Lines = 6 };
+        lockText = new("", TextStyle.Label.At(14), Tone.Text) { Lines = 4 };
 
     private readonly ClubPlate men = new("Men's club", isWomen: false), women = new("Women's club", isWomen: true);
-    private readonly Layers ForceUpdateGO = new() { On = false }, dailyDeal = new(), texProfilePicture = new Layers().Size(34, 34);
+    private readonly Layers dailyDeal = new(), texProfilePicture = new Layers().Size(34, 34);
+    private UpdateNotice ForceUpdateGO = null!;
 
     private static string TournamentLock =>
         $"COMPLETE {MatchesForTournament - (PlayedForTournament ?? CONTROLLER.quickplayCount)} QUICK PLAY MATCHES TO \nUNLOCK FULL TOURNAMENT";
@@ -37,29 +37,23 @@ public sealed partial class MainMenuManager
         {
             new SceneObject("Bonus", Owner) { On = false }.Add(bonus);
         }
+        ForceUpdateGO = new SceneObject("Update", panel) { On = false }.Add(new UpdateNotice(UpdateGame));
     }
 
-    protected override Widget Layout()
-    {
-        ForceUpdateGO.Fill(
-            new Plate(new Skin(Tone.Ink.Fade(.86f), Radius: 0), 0) { Blocks = true },
-            new Plate(Skin.Card, (44, 36), new Column(24, new Text("New kit is here", TextStyle.Title, align: Side.Middle), forceupdateText, new Button("Update", UpdateGame, main: true, height: 60))).Size(560).At(.5f, .5f));
-        return new Layers(
-            new Drawing(0, 0, PaintShade),
-            new TwoPlayers(),
-            new Button(AccountBtnClick, new Row(14, texProfilePicture, new Column(-2, userNameText, usernameCoinBonusValue).Packed(Side.Start)))
-            { Surface = Skin.Glass with { Radius = 8 }, Padding = 14 }.Size(height: 50).At(0, 0, 40, 22).Named("Account"),
-            new Column(0, new Text("Tarvo", TextStyle.Hero.At(112)).Size(height: 96), new Row(16, new Text("Cricket", TextStyle.Hero.At(52), Tone.Optic).Size(height: 52), Marks.Seam(110)))
-                .Packed(Side.Start).At(0, 0, 40, 92),
-            new Column(12, new Button(ModifyHomeTeam, men).Named("MenClub"), new Button(ModifyHomeTeam, women).Named("WomenClub")).Packed(Side.Start).At(0, 0, 40, 316),
-            new Column(
-                10,
-                new Row(12, Page.Wallet(), new Button(SoundBtnClick, new Drawing(26, 26, PaintMusic).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(46, 46).Named("Music"), Page.Sign(Icon.Gear, OnSettingClick).Named("Settings"))
-                    .Packed(along: Side.End),
-                new Row(0, new Space(), new Column(6, Offers(), Shortcuts()).Size(290))).At(1, 0, -40, 24),
-            ModeRow().Size(height: 214).At(0, 1, 0, -12),
-            ForceUpdateGO);
-    }
+    protected override Widget Layout() => new Layers(
+        new Drawing(0, 0, PaintShade),
+        new TwoPlayers(),
+        new Button(AccountBtnClick, new Row(14, texProfilePicture, new Column(-2, userNameText, usernameCoinBonusValue).Packed(Side.Start)))
+        { Surface = Skin.Glass with { Radius = 8 }, Padding = 14 }.Size(height: 50).At(0, 0, 40, 22).Named("Account"),
+        new Column(0, new Text("Tarvo", TextStyle.Hero.At(112)).Size(height: 96), new Row(16, new Text("Cricket", TextStyle.Hero.At(52), Tone.Optic).Size(height: 52), Marks.Seam(110)))
+            .Packed(Side.Start).At(0, 0, 40, 92),
+        new Column(12, new Button(ModifyHomeTeam, men).Named("MenClub"), new Button(ModifyHomeTeam, women).Named("WomenClub")).Packed(Side.Start).At(0, 0, 40, 316),
+        new Column(
+            10,
+            new Row(12, Page.Wallet(), new Button(SoundBtnClick, new Drawing(26, 26, PaintMusic).At(.5f, .5f)) { Surface = Skin.Glass with { Radius = 8 } }.Size(46, 46).Named("Music"), Page.Sign(Icon.Gear, OnSettingClick).Named("Settings"))
+                .Packed(along: Side.End),
+            new Row(0, new Space(), new Column(6, Offers(), Shortcuts()).Size(290))).At(1, 0, -40, 24),
+        ModeRow().Size(height: 214).At(0, 1, 0, -12));
 
     private static void PaintShade(SKCanvas canvas, SKRect box)
     {
@@ -121,12 +115,5 @@ public sealed partial class MainMenuManager
     }
 
     /// <summary>The service may say so, or take it back, while the player looks at the menu.</summary>
-    public void ShowForcedUpdate()
-    {
-        if (ForceUpdateGO.On != AppUpdate.ForceUpdate)
-        {
-            OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
-        }
-        (ForceUpdateGO.On, forceupdateText.Value) = (AppUpdate.ForceUpdate, AppUpdate.forceUpdateContent);
-    }
+    public void ShowForcedUpdate() => ForceUpdateGO.Show(AppUpdate.ForceUpdate, AppUpdate.forceUpdateContent);
 }

@@ -48,7 +48,7 @@ public sealed partial class MainMenuManager : Panel
         JSONReader.GetTarvoTeams();
         ReadRecordOnce();
         WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
-        OLNavigationCn.Instance?._interActable = true;
+        OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
         UpdateUI();
         LoadDailyDealsOnLandingPage();
         if (HasBothClubs)
