@@ -39,6 +39,20 @@ public sealed class AchievementTests : IDisposable
     public void Dispose() => host.Dispose();
 
     [Theory]
+    [InlineData(-1)]
+    [InlineData(2)]
+    [InlineData(99)]
+    public void A_stored_book_with_an_achievement_that_there_is_not_gives_way_to_a_new_one(int id)
+    {
+        All[3].achievementId = id;
+        AchievementBook.SaveMe();
+
+        AchievementBook.InitTrophy();
+
+        Assert.Equal(Enumerable.Range(0, TarvoAchievementData.All.Count), All.Select(record => record.achievementId));
+    }
+
+    [Theory]
     [MemberData(nameof(Moments))]
     public void Each_feat_is_announced_and_earned_once_in_a_match(int id, FeatMoment? near, FeatMoment there)
     {

@@ -17,7 +17,7 @@ public static class AchievementBook
     public static void InitTrophy()
     {
         var stored = EncryptedPrefs.HasKey(Key) ? JSONReader.Read<TarvoAchievementsDataFile>(EncryptedPrefs.GetString(Key), "the achievements") : null;
-        if (stored?.allAchievements.Count == TarvoAchievementData.All.Count)
+        if (stored?.allAchievements.Select(static record => record.achievementId).SequenceEqual(Enumerable.Range(0, TarvoAchievementData.All.Count)) == true)
         {
             CONTROLLER.achievementsDataFile = stored;
             CONTROLLER.achievementEarnedCoins = EncryptedPrefs.GetInt(CoinsKey);
