@@ -81,6 +81,26 @@ public sealed class StorageTests : IDisposable
         Assert.Equal((coins, gold), (Preferences.Get("coins", 0), Preferences.Get("gold", 0)));
     }
 
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("{}", "nonsense")]
+    [InlineData("{\"coins\": \"int 5x\"}", "{\"coins\": \"int 5x\"}")]
+    public void With_both_files_damaged_the_last_whole_start_counts(string newest, string older)
+    {
+        for (var start = 0; start < 2; start++)
+        {
+            using var host = Open();
+            Preferences.Set("coins", 500);
+        }
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), newest);
+        File.WriteAllText(Path.Combine(folder, "preferences-before.json"), older);
+        for (var start = 0; start < 2; start++)
+        {
+            using var next = Open();
+            Assert.Equal(500, Preferences.Get("coins", 0));
+        }
+    }
+
     [Fact]
     public void One_changed_character_anywhere_costs_one_write_at_most()
     {
