@@ -180,6 +180,32 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Only_its_user_may_look_into_the_data_folder()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite, everybody = (UnixFileMode)0b111_111_111;
+        using (Open())
+        {
+            Files.Write("service/ann.json", "");
+            Assert.Equal(own, File.GetUnixFileMode(Path.Combine(folder, "service/ann.json")));
+        }
+        File.SetUnixFileMode(folder, everybody);
+        using (Open())
+        {
+            Assert.Equal(own | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+        }
+        File.Delete(Path.Combine(folder, ".lock"));
+        File.SetUnixFileMode(folder, everybody);
+        using (Open())
+        {
+            Assert.Equal(everybody, File.GetUnixFileMode(folder));
+        }
+    }
+
+    [Fact]
     public void A_write_that_breaks_off_leaves_the_old_file()
     {
         using var host = Open();
