@@ -31,6 +31,17 @@ public sealed class RewardTests : IDisposable
         Assert.False(DailyBonus.Wait.Runs);
     }
 
+    /// <summary>Every system tells since when it runs.</summary>
+    [Fact]
+    public void A_clock_that_is_set_forward_shortens_no_wait()
+    {
+        TrustedClock.Machine = Uptime.Ask;
+        DailyBonus.Claim();
+        now = now.AddDays(2);
+
+        Assert.True(DailyBonus.Wait.Runs);
+    }
+
     [Theory]
     [InlineData("99999999999999999")]
     [InlineData("-99999999999999")]

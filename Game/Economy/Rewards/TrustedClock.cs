@@ -11,13 +11,13 @@ public static class TrustedClock
     /// <summary>The bits of a stamp that count time, and from where on no wait can be added to it.</summary>
     private const long Ticks = (1L << 62) - 1, LastTicks = 3_150_000_000_000_000_000;
 
-    private const string Key = "trustedtime", StartFile = "/proc/sys/kernel/random/boot_id", UptimeFile = "/proc/uptime";
+    private const string Key = "trustedtime";
 
     /// <summary>The clock that the player can set; a test has its own.</summary>
     public static Func<DateTime> Device { get; set; } = () => DateTime.UtcNow;
 
     /// <summary>A name for this run of the machine, empty where it has none, and the seconds since its start, sleep included.</summary>
-    public static Func<(string Start, long Seconds)> Machine { get; set; } = AskMachine;
+    public static Func<(string Start, long Seconds)> Machine { get; set; } = Uptime.Ask;
 
     public static DateTime Now
     {
@@ -54,8 +54,4 @@ public static class TrustedClock
 
     private static long? ReadLong(string text) =>
         long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : null;
-
-    private static (string Start, long Seconds) AskMachine() => File.Exists(StartFile) && File.Exists(UptimeFile)
-        ? (File.ReadAllText(StartFile).Trim(), (long)(PlainNumber.ReadFloat(File.ReadAllText(UptimeFile).Split(' ')[0]) ?? 0))
-        : ("", 0);
 }
