@@ -49,7 +49,16 @@ public abstract partial class GroundPlay
         }
     }
 
-    public void HideTutorialToggle() => classicControllerTutorialScript.HideMe();
+    /// <summary>A ball that was held for its stroke is bowled anew: nobody shall miss it for a switch.</summary>
+    public void HideTutorialToggle()
+    {
+        var wasBallHeld = classicControllerTutorialScript.IsBallHeld;
+        classicControllerTutorialScript.HideMe();
+        if (wasBallHeld)
+        {
+            GameModelScript.afterCutScene();
+        }
+    }
 
     /// <summary>The player has switched the hints: off is remembered, for batting or bowling alone until both are learnt.</summary>
     public void TutorialToggleChanged(bool value)
@@ -58,7 +67,6 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        classicControllerTutorialScript.DisableTutorials();
         if (!AllTutorialsDone)
         {
             TutorialOfNow = 1;

@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class HintTests
 {
-    /// <summary>The first swipe of a new player hits, however long he thinks about it; and who never swipes is not held for ever.</summary>
+    /// <summary>The first swipe of a new player hits, however long he thinks about it; who ends the hints instead faces the ball anew.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -14,7 +14,7 @@ public sealed class HintTests
         Assert.Equal(Hint.Shot.Key, match.classicControllerTutorialScript.currentTutorial);
 
         var (now, before) = (Clock.Now, GC.GetTotalMemory(forceFullCollection: true));
-        host.RunSteps(600);
+        host.RunSteps(3600);
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 1 << 20);
         Assert.Equal(now, Clock.Now, .02f);
         if (swipes)
@@ -23,8 +23,10 @@ public sealed class HintTests
             Assert.Equal((1, "PERFECT"), (Clock.Scale, ground.TimingWord));
             return;
         }
-        host.RunSteps(320);
-        Assert.Equal(1, Clock.Scale);
+        ground.TutorialToggleChanged(false);
+        Assert.Equal((1, GroundAction.ZoomToBowler), (Clock.Scale, ground.action));
+        PlayUntil(host, () => ground.action == GroundAction.BeforeContact);
+        Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
     }
 
     /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>

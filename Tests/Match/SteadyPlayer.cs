@@ -8,6 +8,10 @@ internal sealed class SteadyPlayer : Component
     /// <summary>He neither hits nor runs.</summary>
     public bool OnlyBowls { get; init; }
 
+    /// <summary>He has been told how to play.</summary>
+    protected override void Begin() =>
+        (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (1, 1, 0);
+
     protected override void Step()
     {
         var ground = Scene.Current.Find("GroundController")!.Get<GroundPlay>()!;

@@ -2,13 +2,10 @@ namespace Game;
 
 /// <summary>
 /// Tells the player how each thing is done, ball after ball until he switches the hints off. Some hold game time until he
-/// has done it once, and the stroke every time; each of those ends when he acts, and by itself after a while.
+/// has done it once, and the stroke every time, however long he reads.
 /// </summary>
 public sealed class ClassicControllerTutorial : MatchPage
 {
-    /// <summary>Real seconds after which the game goes on without the player.</summary>
-    private const float LongestHold = 15;
-
     /// <summary>Where the meter stands when the player is told to swipe: the first time early enough for a perfect stroke.</summary>
     private const float FirstShot = -8, LaterShots = 30;
 
@@ -23,7 +20,6 @@ public sealed class ClassicControllerTutorial : MatchPage
     private readonly Text known = new("", TextStyle.Strong.At(18));
     private readonly Plate reminder;
     private Hint? shown;
-    private float secondsLeft;
 
     /// <summary>One hint that holds time is enough for a ball, but for the stroke itself.</summary>
     private bool hasHeld, hasHeldForShot;
@@ -41,6 +37,9 @@ public sealed class ClassicControllerTutorial : MatchPage
 
     /// <summary>The hint on show; empty when there is none.</summary>
     public string currentTutorial => shown?.Key ?? "";
+
+    /// <summary>The ball hangs before the bat and waits for its stroke.</summary>
+    public bool IsBallHeld => IsClassTutorialMadeTimeFreeze && shown == Hint.Shot;
 
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
@@ -118,7 +117,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             hasHeld = true;
             hasHeldForShot |= hint == Hint.Shot;
-            (IsClassTutorialMadeTimeFreeze, secondsLeft, Clock.Scale) = (true, LongestHold, 0);
+            (IsClassTutorialMadeTimeFreeze, Clock.Scale) = (true, 0);
             light.Show(hint!, Ground);
         }
     }
@@ -127,8 +126,7 @@ public sealed class ClassicControllerTutorial : MatchPage
     private void Hold()
     {
         (DisplayBoxSmall.On, light.On, Clock.Scale) = (true, true, 0);
-        secondsLeft -= Clock.Step;
-        if (secondsLeft > 0 && !IsDone())
+        if (!IsDone())
         {
             return;
         }
