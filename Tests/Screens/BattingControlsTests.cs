@@ -22,9 +22,12 @@ public sealed class BattingControlsTests : IDisposable
 
     private static Host Open() => new("", seed: 7, window: false, ("Ground", () => new GroundScene()));
 
-    [Fact]
-    public void Each_moment_of_a_ball_has_its_buttons()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Each_moment_of_a_ball_has_its_buttons(int scheme)
     {
+        CONTROLLER.controllerType = scheme;
         Match.EnableShot(true);
         Assert.Equal("Loft", Shown);
         Match.EnableRun(true);
@@ -36,6 +39,9 @@ public sealed class BattingControlsTests : IDisposable
         Assert.Equal("Dive", Shown);
         Match.EnableDive(false);
         Assert.Equal("", Shown);
+        Match.EnableShot(true);
+        Assert.Equal("Loft", Shown);
+        CONTROLLER.controllerType = 0;
     }
 
     [Theory]

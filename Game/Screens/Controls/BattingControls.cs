@@ -58,7 +58,7 @@ public abstract class BattingControlsBase : MatchPage
     public void EnableShot()
     {
         isLoftClicked |= MatchMode.Now.HasBuckets;
-        LoftBtn.On = !MatchMode.Now.HasBuckets && (LoftBtn.On || CONTROLLER.controllerType == 0);
+        LoftBtn.On = !MatchMode.Now.HasBuckets;
         RunBtn.On = CancelBtn.On = false;
     }
 

@@ -3,8 +3,16 @@ namespace Game;
 /// <summary>The match stands still: how it stands, what can be looked at or changed meanwhile, and the way on or out.</summary>
 public sealed class PauseGameScreen : MatchPage
 {
+    /// <summary>What sets the two ways to bat apart.</summary>
+    private static readonly string[] schemes =
+    [
+        "Drag the mouse or hold the arrow keys to move the batter before the ball. A map shows the field.",
+        "Only the arrow keys move the batter, and there is neither a map of the field nor a hint.",
+    ];
+
     private readonly PausedSide user = new(), opponent = new();
     private readonly Text title = new("", TextStyle.Label, Tone.Optic), chase = new("", TextStyle.Strong, Tone.Optic), difficulty = new("", TextStyle.Strong.At(19), Tone.Text2);
+    private readonly Text scheme = new("", TextStyle.Body.At(17), Tone.Text2) { Lines = 3 };
     private readonly Choice
         camera = new(Wished.Camera, value => Keep(value, Wished.Controls), "Bowler's end", "Batter's end"),
         controls = new(Wished.Controls, value => Keep(Wished.Camera, value), "Classic", "Pro");
@@ -97,6 +105,8 @@ public sealed class PauseGameScreen : MatchPage
         GameModelScript.GameQuitted();
     }
 
+    protected override void Step() => scheme.Value = schemes[controls.Chosen];
+
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(.5f),
         Page.Header(title, new Text("Paused", TextStyle.Title), null, difficulty),
@@ -113,6 +123,7 @@ public sealed class PauseGameScreen : MatchPage
                 camera,
                 new Text("Batting controls", TextStyle.Label, Tone.Text2),
                 controls,
+                scheme,
                 new Space(),
                 new Button("Look at the players", showCCPreview),
                 new Button("Settings", ShowSettingsPage),
