@@ -17,7 +17,10 @@ internal static partial class Overlay
         }
         switch (key)
         {
-            case Key.Enter or Key.Space: (Focused ?? MainButton(page))?.Confirm(); break;
+            case Key.Enter or Key.Space when (Focused ?? MainButton(page)) is { } chosen:
+                Input.Use(key);
+                chosen.Confirm();
+                break;
             case Key.Tab: Focus(Next(page, Input.Held(Key.Shift) ? -1 : 1)); break;
             case Key.Left: Focus(Beside(page, -1, 0)); break;
             case Key.Right: Focus(Beside(page, 1, 0)); break;

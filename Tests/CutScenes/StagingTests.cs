@@ -65,6 +65,21 @@ public sealed class StagingTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(Key.S)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void A_scene_can_be_ended_with_the_keys_that_go_on_elsewhere(Key key)
+    {
+        match.Step();
+        Director.ShowBatsmanFourSixHumanoid();
+        match.Wait(1);
+        Devices.Press(key);
+        match.Step();
+        Devices.Release(key);
+        Assert.Null(Director.Running);
+    }
+
     /// <summary>A click is quicker than the scene, and a leader who does something else ends it too.</summary>
     [Theory]
     [InlineData(true)]

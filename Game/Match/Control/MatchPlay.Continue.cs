@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One tap, or the continue key, goes on from wherever the match is; the back key pauses.</summary>
+/// <summary>One tap, or the continue key, goes on from wherever the match is; enter and space end scenes too. The back key pauses.</summary>
 public abstract partial class MatchPlay
 {
     private const Key ContinueKey = Key.S;
@@ -14,9 +14,16 @@ public abstract partial class MatchPlay
         {
             return;
         }
-        if (Input.Pressed(ContinueKey) && !FreeHitValidationScript.Owner.Visible && !LeaveScene())
+        if (!FreeHitValidationScript.Owner.Visible)
         {
-            LeavePage();
+            if (Input.Pressed(Key.Enter) || Input.Pressed(Key.Space))
+            {
+                LeaveScene();
+            }
+            else if (Input.Pressed(ContinueKey) && !LeaveScene())
+            {
+                LeavePage();
+            }
         }
         var held = Input.Touch is { Phase: not TouchPhase.Ended };
         if (held && !isTouched)

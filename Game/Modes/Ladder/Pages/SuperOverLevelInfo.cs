@@ -18,7 +18,7 @@ public sealed class SuperOverLevelInfo : MatchPage
 
     public SuperOverLevelInfo()
     {
-        _tapToContinue = new Button(() => go?.Invoke(), new Drawing(0, 0, static (_, _) => { })).Named("Continue");
+        _tapToContinue = new Button(() => go?.Invoke(), new Drawing(0, 0, static (_, _) => { })) { Main = true }.Named("Continue");
     }
 
     public override int Order => PageLayer.Page;
