@@ -37,6 +37,20 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Enter_never_gives_the_answer_that_costs()
+    {
+        Popups.twoActionPopup.Show("Lose it?", "LOSE", "KEEP", () => heard.Add("lost"), () => heard.Add("kept"), costs: true);
+        menu.Strike("Enter");
+        Popups.chargePopup.Show("Pay?", "CHARGE", "CANCEL", () => heard.Add("paid"), () => heard.Add("left"), 0, 50);
+        menu.Strike("Enter");
+        Popups.threeActionPopupWithImageNCharge.Show("Again?", "", "", "", () => heard.Add("paid"), null, () => heard.Add("not now"));
+        menu.Strike("Enter");
+        Popups.twoActionPopup.Show("Go on?", "YES", "NO", () => heard.Add("yes"), () => heard.Add("no"));
+        menu.Strike("Enter");
+        Assert.Equal(["kept", "left", "not now", "yes"], heard);
+    }
+
+    [Fact]
     public void A_price_that_changes_during_the_question_is_asked_again()
     {
         PHPManager.Instance.Revise_Gold(0, 100);

@@ -128,7 +128,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
     }
 
     private void AskToEndGame() => PopupHandler.instance!.twoActionPopup.Show(
-        "The match that you left will be lost, and its fee with it.", "GIVE IT UP", "KEEP IT", EndGame, Show);
+        "The match that you left will be lost, and its fee with it.", "GIVE IT UP", "KEEP IT", EndGame, Show, costs: true);
 
     public void EndGame()
     {

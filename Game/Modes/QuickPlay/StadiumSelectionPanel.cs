@@ -30,7 +30,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
         }
         else
         {
-            PopupHandler.instance!.twoActionPopup.Show("Get this Stadium!", "YES", "CANCEL", OwnStadium, null);
+            PopupHandler.instance!.twoActionPopup.Show("Get this Stadium!", "YES", "CANCEL", OwnStadium, null, costs: true);
         }
     }
 

@@ -58,7 +58,8 @@ public sealed class UserAccountHandler : PanelAbove
         Disable();
     }
 
-    public void SignOut() => SendOnce(PHPManager.Instance.OnLogOutButtonClick, static () => { });
+    public void SignOut() => PopupHandler.instance!.twoActionPopup.Show(
+        "Do you want to sign out?", "SIGN OUT", "STAY", () => SendOnce(PHPManager.Instance.OnLogOutButtonClick, static () => { }), null, costs: true);
 
     public void ChangeClubs()
     {

@@ -98,7 +98,7 @@ public sealed partial class ChangeHomeTeam : Panel
         else
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                "Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", ChargeAndChangeHomeTeam, null);
+                "Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", ChargeAndChangeHomeTeam, null, costs: true);
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Asks before the player pays.</summary>
+/// <summary>Asks before the player pays. Enter does not.</summary>
 public sealed class ChargePopUp : Popup
 {
-    private readonly Button button01 = new("", main: true), button02 = new("");
+    private readonly Button button01 = new(""), button02 = new("", main: true);
     private readonly Text coinsText = new("", TextStyle.Number.At(34)), goldText = new("", TextStyle.Number.At(34));
     private readonly Row coinsObj, goldObj;
 

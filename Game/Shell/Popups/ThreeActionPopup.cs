@@ -19,6 +19,11 @@ public sealed class ThreeActionPopupWithImageNCharge : ThreeAnswers
 {
     private static readonly string[] labels = ["Pay", "Watch a video", "Not now"];
 
+    public ThreeActionPopupWithImageNCharge()
+        : base(costs: true)
+    {
+    }
+
     public override PopUpType Type => PopUpType.ThreeImageNCharge;
 
     protected override string[] Labels(string[] asked) => labels;
@@ -28,7 +33,10 @@ public sealed class ThreeActionPopupWithImageNCharge : ThreeAnswers
 
 public abstract class ThreeAnswers : Popup
 {
-    private readonly Button button01 = new("", main: true), button02 = new(""), button03 = new("");
+    private readonly Button button01 = new(""), button02 = new(""), button03 = new("");
+
+    /// <param name="costs">The first answer takes something away: enter gives the third.</param>
+    protected ThreeAnswers(bool costs = false) => (button01.Main, button03.Main) = (!costs, costs);
 
     public override Button Dismissing => button03;
 

@@ -24,8 +24,11 @@ public abstract class TwoAnswers : Popup
 {
     protected readonly Button button01 = new("", main: true), button02 = new("");
 
-    public void Show(string text, string text01, string text02, Action? pressed01, Action? pressed02, bool closeWanted = false, Action? closed = null)
+    /// <param name="costs">The first answer takes something away: enter gives the second.</param>
+    public void Show(
+        string text, string text01, string text02, Action? pressed01, Action? pressed02, bool closeWanted = false, Action? closed = null, bool costs = false)
     {
+        (button01.Main, button02.Main) = (!costs, costs);
         Wire(button01, text01, pressed01);
         Wire(button02, text02, pressed02);
         Open(text, closeWanted, closed);

@@ -89,7 +89,7 @@ public sealed class StoreTarvo : PanelAbove
     {
         if (CONTROLLER.Gold >= price)
         {
-            Popups.twoActionPopup.Show(question, "YES", "CANCEL", pay, null);
+            Popups.twoActionPopup.Show(question, "YES", "CANCEL", pay, null, costs: true);
         }
         else
         {

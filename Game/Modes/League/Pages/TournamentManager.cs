@@ -80,7 +80,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else
         {
-            Popups.twoActionPopup.Show($"Confirm to spend {CONTROLLER.NumberSystem(fee)} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null);
+            Popups.twoActionPopup.Show($"Confirm to spend {CONTROLLER.NumberSystem(fee)} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null, costs: true);
         }
     }
 
@@ -201,7 +201,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     }
 
     private static void AskToForfeit(Action forfeit) =>
-        Popups.twoActionPopup.Show("Do you really want to forfeit the Tournament?", "FORFEIT", "DON'T FORFEIT", forfeit, null);
+        Popups.twoActionPopup.Show("Do you really want to forfeit the Tournament?", "FORFEIT", "DON'T FORFEIT", forfeit, null, costs: true);
 
     private static void Forfeit()
     {
