@@ -97,9 +97,13 @@ public abstract partial class GroundPlay
         return UserBats ? place : place with { X = 0 };
     }
 
-    /// <summary>A short hold on the waiting bowler, then his delivery is chosen.</summary>
+    /// <summary>A short hold on the waiting bowler, then his delivery is chosen. On a slow machine the ball waits until everybody is dressed.</summary>
     private void ZoomCameraToBowler()
     {
+        if (!GameModelScript.LoadCharacterAssetScript.IsDressed)
+        {
+            return;
+        }
         if (IsBattingView)
         {
             ZoomCameraToBowlerOnComplete();
