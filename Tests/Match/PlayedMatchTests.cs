@@ -52,6 +52,35 @@ public sealed class PlayedMatchTests : IDisposable
         }
     }
 
+    /// <summary>Nobody is out before he has found his mouse again.</summary>
+    [Fact]
+    public void A_match_that_is_gone_on_with_is_counted_in()
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+        using var host = new Host("", seed: 5, window: false, ("Ground", () => new GroundScene()));
+        PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
+        GroundController.instance!.GameModelScript.GameQuitted();
+        CONTROLLER.GameStartsFromSave = AutoSave.LoadGame();
+        Assert.True(CONTROLLER.GameStartsFromSave);
+        LoadGameData.LoadGroundScene();
+        host.RunSteps(1);
+
+        PlayUntil(() => GroundController.instance!.GameModelScript.ResumeGameScript.Owner.On);
+        Assert.Equal((0, GroundAction.ZoomToBowler), (Clock.Scale, GroundController.instance!.action));
+        PlayUntil(() => GroundController.instance!.action == GroundAction.RunUp);
+
+        void PlayUntil(Func<bool> reached)
+        {
+            for (var step = 0; step < 3000 && !reached(); step++)
+            {
+                Choosing.Answer(GroundController.instance!.GameModelScript);
+                host.RunSteps(1);
+            }
+            Assert.True(reached());
+        }
+    }
+
     /// <summary>Whoever leaves a match is led back into it, or into another one.</summary>
     private sealed class Door : Scene
     {

@@ -69,6 +69,12 @@ internal sealed partial class ScriptedGround(MatchTrial trial) : Component, IMat
 
     private void Report()
     {
+        if (Match is { isGamePaused: true, PauseButtonPressed: false })
+        {
+            // A match that is gone on with has still to be counted in.
+            After(.01f, Report);
+            return;
+        }
         ball = trial.NextBall();
         var (striker, partner, bowler) = (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.CurrentBowlerIndex);
         trial.Note(ball, striker, bowler);

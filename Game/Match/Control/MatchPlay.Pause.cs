@@ -36,9 +36,32 @@ public abstract partial class MatchPlay
             ResumeGameScript.ShowMe();
             return;
         }
-        CanResumeGame = isGamePaused = true;
-        HideAll();
+        CanResumeGame = true;
+        StandStill();
         PausePage.ShowMe();
+    }
+
+    /// <summary>A match that is gone on with is counted down to play as after a pause, once it can be seen.</summary>
+    protected virtual void CountIn()
+    {
+        if (Rules.MayPause && CanPauseGame)
+        {
+            CanPauseGame = false;
+            StandStill();
+            Run(CountOnceSeen);
+        }
+    }
+
+    private IEnumerator<Wait> CountOnceSeen()
+    {
+        yield return new Wait(Until: () => !CONTROLLER.isLoadingpage);
+        GamePaused(false);
+    }
+
+    private void StandStill()
+    {
+        isGamePaused = true;
+        HideAll();
         ScoreBoardScript.HidePause(true);
         Ground.GameIsPaused(true);
     }

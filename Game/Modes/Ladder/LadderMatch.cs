@@ -88,15 +88,13 @@ public sealed partial class LadderMatch : GameModel
     /// <summary>A level that was left goes on; otherwise one is chosen.</summary>
     protected override void Introduce()
     {
-        if (CONTROLLER.GameStartsFromSave)
-        {
-            SuperOverAutoLoadGame();
-        }
-        else
+        if (!CONTROLLER.GameStartsFromSave)
         {
             _SOLevelSelectionPage.ShowMe();
         }
     }
+
+    protected override void CountIn() => SuperOverAutoLoadGame();
 
     /// <summary>It stands as it stood, behind a countdown of its own.</summary>
     private void SuperOverAutoLoadGame() => superOverStartPlayScript.StartCountDown();
