@@ -52,6 +52,29 @@ public sealed class BowlingControlsTests
         Assert.Equal(isWide, match.Ground.wideBall);
     }
 
+    /// <summary>Whoever does not touch the mark bowls a fair ball, however much it turns.</summary>
+    [Theory]
+    [InlineData(0, "left", "left", 4, 0)]
+    [InlineData(1, "right", "right", 2, 0)]
+    [InlineData(1, "right", "left", 2, 25)]
+    [InlineData(2, "right", "right", 2, 25)]
+    [InlineData(3, "left", "right", 0, 0)]
+    public void The_mark_begins_where_no_ball_is_wide(int kind, string bowler, string striker, float swing, float angle)
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        for (var ball = 0; ball < 20; ball++)
+        {
+            (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (kind, bowler, striker);
+            match.Ground.bowlerSide = ball % 2 == 0 ? "left" : "right";
+            match.Ground.BowlNextBall("computer", "user");
+            (CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (swing, angle);
+            match.Ground.StartBowling();
+            match.PlayUntil(() => match.Ground.action == GroundAction.RunUp);
+            match.Step();
+            Assert.False(Scene.Current.Find("BowlingSpot")!.Get<BowlingMark>()!.IsWide);
+        }
+    }
+
     [Fact]
     public void While_the_player_thinks_everybody_else_fidgets_in_known_ways()
     {

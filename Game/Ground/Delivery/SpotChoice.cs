@@ -16,13 +16,13 @@ public static class SpotChoice
     /// <param name="spin">Degrees by which it turns on the spot.</param>
     public static Vector3 Through(float hand, float across, float length, float spin)
     {
-        var spot = across;
+        var spot = new Vector3(across, 0, length);
         for (var guess = 0; guess < 3; guess++)
         {
-            var way = MathF.Atan2(spot - hand, length + Crease) - spin * MathF.PI / 180;
-            spot = across - (Crease - length) * MathF.Tan(way);
+            // Without spin, the ball passes the crease so much further over than it pitches.
+            spot.X += (across - Across(hand, spot, spin)) * (length + Crease) / (2 * Crease);
         }
-        return new Vector3(spot, 0, length);
+        return spot;
     }
 
     /// <summary>The other way round: where a ball passes the crease that pitches on a spot.</summary>
