@@ -27,6 +27,11 @@ public abstract partial class ScenePlay
         ground.StopPostAnim();
         ground.ShowBall(false);
         ground.ClearStage(scene.Place, scene.Room);
+        take = ChooseTake(scene);
+        for (var part = 0f; part <= 1; part += .25f)
+        {
+            ground.ClearSight(EyeOf(scene, take, part), scene.OnGround(take.At));
+        }
         foreach (var actor in scene.Cast)
         {
             Act(actor);
@@ -38,7 +43,6 @@ public abstract partial class ScenePlay
         leader = FigureOf(scene.Cast[0].Who);
         var lead = MotionOf(scene.Cast[0].Who);
         (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * scene.Until / lead.Speed);
-        take = ChooseTake(scene);
         TakeOver(ground);
         CutSceneCamera!.FieldOfView = take.View;
         Film(scene, take);
@@ -111,14 +115,19 @@ public abstract partial class ScenePlay
     {
         var part = Math.Clamp((Clock.Now - stagingBegan) / stagingSeconds, 0, 1);
         part = part * part * (3 - 2 * part);
-        var (from, to) = (shot.From, shot.To);
-        var bearing = float.Lerp(from.Bearing, to.Bearing, part);
-        var way = GroundPlan.Direction(bearing) * float.Lerp(from.Distance, to.Distance, part);
         var eye = CutSceneCamera!.Owner;
         var lead = scene.Cast[0];
         var along = scene.IsFollowed || lead.Pace > 0 ? leader!.Position - scene.OnGround(new Vector3(lead.X, 0, lead.Z)) : default;
-        eye.Position = scene.OnGround(way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) }) + along;
+        eye.Position = EyeOf(scene, shot, part) + along;
         eye.LookAt(scene.OnGround(shot.At) + along);
+    }
+
+    /// <summary>Where the camera is after a part of its way, from 0 to 1.</summary>
+    private static Vector3 EyeOf(Staging scene, Staging.Take shot, float part)
+    {
+        var (from, to) = (shot.From, shot.To);
+        var way = GroundPlan.Direction(float.Lerp(from.Bearing, to.Bearing, part)) * float.Lerp(from.Distance, to.Distance, part);
+        return scene.OnGround(way + shot.At with { Y = float.Lerp(from.Height, to.Height, part) });
     }
 
     protected virtual Staging.Take ChooseTake(Staging scene)

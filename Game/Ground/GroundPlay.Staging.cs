@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Shows and hides the people on the ground for scenes, charts and replays.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>Metres on either side of what a scene's camera sees.</summary>
+    private const float RoomForSight = 1.2f;
+
     private SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
 
     private SceneObject[] Umpires => [mainUmpireTransform, sideUmpireTransform];
@@ -27,6 +30,17 @@ public abstract partial class GroundPlay
     {
         showAllPlayers(true);
         Show(Everybody.Where(figure => GroundPlan.Distance(figure.Position, place) < room), false);
+    }
+
+    /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
+    public void ClearSight(Vector3 eye, Vector3 seen) =>
+        Show(Everybody.Where(figure => DistanceToLine(figure.Position, eye, seen) < RoomForSight), false);
+
+    private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
+    {
+        var (way, there) = (new Vector2(to.X - from.X, to.Z - from.Z), new Vector2(place.X - from.X, place.Z - from.Z));
+        var part = Math.Clamp(Vector2.Dot(there, way) / Math.Max(way.LengthSquared(), .01f), 0, 1);
+        return Vector2.Distance(there, way * part);
     }
 
     /// <summary>Charts of an over are drawn on an empty ground, which the introduction's camera shows.</summary>

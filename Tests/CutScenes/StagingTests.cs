@@ -22,6 +22,13 @@ public sealed class StagingTests : IDisposable
         match.Ground.action = GroundAction.Parked;
         var scene = Stagings.All.Single(scene => scene.Name == name);
         var (ends, closest, touches, missed) = (0, float.MaxValue, 0, new List<float>());
+        for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
+        {
+            // Wherever they were fielding, some stand on the camera's way.
+            var take = scene.Takes[slot % scene.Takes.Length];
+            var (bearing, distance) = (float.Lerp(take.From.Bearing, take.To.Bearing, slot / 10f), float.Lerp(take.From.Distance, take.To.Distance, slot / 10f));
+            match.Ground.fielderTransform[slot].Position = scene.OnGround(take.At with { Y = 0 } + GroundPlan.Direction(bearing) * distance);
+        }
 
         Director.Play(scene, () => ends++);
         match.PlayUntil(() => ends > 0, withinSeconds: 30, eachStep: () =>
@@ -31,7 +38,7 @@ public sealed class StagingTests : IDisposable
                 return;
             }
             Assert.All(now.Cast, static actor => Assert.Contains(actor.Clip, Who.ClipsOf(actor.Who).Names));
-            closest = Math.Min(closest, now.Cast.Min(static actor => GroundPlan.Distance(Scene.Current.Find(actor.Who)!.Position, Director.CutSceneCamera!.Owner.Position)));
+            closest = Math.Min(closest, Seen().Min(static figure => GroundPlan.Distance(figure.Position, Director.CutSceneCamera!.Owner.Position)));
             // Hands take their time to get there.
             touches = now.Together.Any(static people => Missed(people[0]) >= 0) ? touches + 1 : 0;
             if (touches > 24)
@@ -45,6 +52,13 @@ public sealed class StagingTests : IDisposable
         Assert.All(missed, static metres => Assert.InRange(metres, -1, Grasp));
         match.Wait(3);
         Assert.Equal((1, null), (ends, Director.Running));
+    }
+
+    private IEnumerable<SceneObject> Seen()
+    {
+        var ground = match.Ground;
+        return ground.fielderTransform[1..].Append(ground.wicketKeeperTransform).Append(ground.batsmanTransform).Append(ground.runnerTransform)
+            .Concat(Director.Running!.Cast.Select(static actor => Scene.Current.Find(actor.Who)!)).Where(static figure => figure.Get<Visual>()!.Enabled);
     }
 
     /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
