@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
     public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Opacity = seeThrough ? SeenThrough : 1;
 
     /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him.</summary>
-    private void LookPastKeeper() => AlphaBlendWicketKeeper(
+    protected virtual void LookPastKeeper() => AlphaBlendWicketKeeper(
         IsBattingView && GroundDistance(wicketKeeperTransform.Position, mainCamera.Owner.Position) < RoomForKeeper);
 
     private void ActivateWicketKeeper() => wicketKeeperIsActive = true;
