@@ -53,6 +53,13 @@ public sealed class SquadTests
         Assert.Equal(lines, string.Join('|', PlayerFigures.Career(bio).Select(line => $"{line.Heading} {line.Value}")));
     }
 
+    [Theory]
+    [InlineData("BAT", "", 4, "Average 31, best 87")]
+    [InlineData("A-R", "RIGHT ARM FAST", 4, "RIGHT ARM FAST")]
+    [InlineData("BOW", "LEFT ARM FAST", 0, "Yet to debut")]
+    public void Who_chooses_a_player_reads_what_he_is_good_for(string role, string style, int innings, string line) => Assert.Equal(
+        line, PlayerFigures.Brief(new BioData { PRoll = role, PStyleBowl = style, BatInnings = innings, Ave = 30.6f, Highscore = "87" }));
+
     private static PlayingTeamInfo Squad(string players) => new()
     {
         PlayerList = [.. players.Select((kind, place) => new PlayerInfo

@@ -103,7 +103,7 @@ public sealed class U11TutCn : PanelAbove
         new Column(8, new Row(0, Icon.Plus.Sized(40, Tone.Optic)).Packed(along: Side.Middle), new Text("Draft", TextStyle.Strong, align: Side.Middle)).At(.5f, .55f)));
 
     private static UltimateTeamPlayer Card(BioData player, TourStep step) => new(
-        player, !IsMen, step.Tab == 0 ? "1" : $"{player.JNo:00}", step.Action is { } action ? Picture(action, 36) : null)
+        player, !IsMen, step.Tab == 0 ? 1 : null, step.Action is { } action ? Picture(action, 36) : null)
     { IsLocked = step.Tab == 2, IsLit = step.IsLifted };
 
     /// <summary>Looks like a button, and is none.</summary>

@@ -128,7 +128,7 @@ public sealed partial class UltimateTeamManeger
             var player = Eleven.Places[place]!;
             var isOpen = player == squad.Opened;
             var canBeChosen = squad.Step == SquadStep.Captain || (squad.Step == SquadStep.Keeper && OwnEleven.CanKeep(player));
-            return new UltimateTeamPlayer(player, !IsMen, $"{place + 1}", isOpen ? Action("Replace", () => squad.ReplaceInitialise(player), player) : null, [.. Marks(player)])
+            return new UltimateTeamPlayer(player, !IsMen, place + 1, isOpen ? Action("Replace", () => squad.ReplaceInitialise(player), player) : null, [.. Marks(player)])
             {
                 IsLit = isOpen || canBeChosen,
                 Alpha = squad.Step == SquadStep.Keeper && !canBeChosen ? .5f : 1,
@@ -167,10 +167,10 @@ public sealed partial class UltimateTeamManeger
     private Widget ListCard(BioData player) => squad.CurrentTabState switch
     {
         U11CurrentTabState.LTabState => new Button(
-            () => ShowInfo(player), new UltimateTeamPlayer(player, !IsMen, $"{player.JNo:00}", null, Icon.Lock.Sized(26, Tone.Text)) { IsLocked = true }).Named("Player"),
+            () => ShowInfo(player), new UltimateTeamPlayer(player, !IsMen, null, null, Icon.Lock.Sized(26, Tone.Text)) { IsLocked = true }).Named("Player"),
         U11CurrentTabState.ULTabState => new UltimateTeamPlayer(
-            player, !IsMen, $"{player.JNo:00}", Action(squad.Step == SquadStep.Replace ? "Replace" : "Draft", () => squad.DraftOrReplaceAction(player), player)),
-        _ => new UltimateTeamPlayer(player, !IsMen, $"{Eleven.PlaceOf(player) + 1}", Action("Replace", () => squad.ReplaceInitialise(player), player), [.. Marks(player)]),
+            player, !IsMen, null, Action(squad.Step == SquadStep.Replace ? "Replace" : "Draft", () => squad.DraftOrReplaceAction(player), player)),
+        _ => new UltimateTeamPlayer(player, !IsMen, Eleven.PlaceOf(player) + 1, Action("Replace", () => squad.ReplaceInitialise(player), player), [.. Marks(player)]),
     };
 
     private Row Action(string name, Action act, BioData player) =>

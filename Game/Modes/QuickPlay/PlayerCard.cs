@@ -13,13 +13,13 @@ public sealed class PlayerCard : PanelAbove
 
     private readonly Crest teamLogo = new(0, 36);
     private readonly Text
-        number = new("", TextStyle.Hero.At(150), SKColors.White.Fade(.5f)),
         club = new("", TextStyle.Strong),
         role = new("", TextStyle.Label, Tone.Optic),
         firstName = new("", TextStyle.Title, Tone.Text2),
         playerNameText = new("", TextStyle.Hero.At(80)),
         bioMainText = new("", TextStyle.Body.At(18)) { Lines = 40 };
 
+    private readonly ShirtNumber number = new(150) { Colour = SKColors.White.Fade(.7f) };
     private readonly Plate debut = Marks.Chip("Debut", Tone.Optic);
     private readonly Row sidePanelStats = new(10), mainPanelStats = new(26);
     private readonly ScrollView bioMainTextScrollRect;
@@ -50,7 +50,7 @@ public sealed class PlayerCard : PanelAbove
     protected override Widget Layout() => new Layers(
         new Plate(Skin.None, 0, PageBackdrop.Dim(.8f)) { Blocks = true },
         new Drawing(0, 0, PaintSlab),
-        number.At(0, 0, 150, 6),
+        number.At(0, 0, 150, 22),
         new Drawing(0, 0, PaintPlayer),
         Page.Sign(Icon.Back, Disable, 50).Named("Back").At(0, 0, 40, 24),
         new Column(

@@ -18,6 +18,12 @@ public static class PlayerFigures
 
     public static bool IsDebut(BioData bio) => bio is { BatInnings: 0, BowlInnings: 0 };
 
+    /// <summary>In a line, what he is chosen for: how he bowls, or how he has batted.</summary>
+    public static string Brief(BioData? bio) =>
+        bio is null || IsDebut(bio) ? "Yet to debut"
+        : Role(bio).Bowls && bio.PStyleBowl.Length > 0 ? bio.PStyleBowl
+        : $"Average {PlainNumber.Write((int)MathF.Round(bio.Ave))}, best {bio.Highscore}";
+
     public static IEnumerable<(string Heading, string Value)> Career(BioData bio) => Told(
         ("Innings", IsDebut(bio) ? "" : $"{PlainNumber.Write(bio.BatInnings)}/{PlainNumber.Write(bio.BowlInnings)}"),
         ("Runs", bio.Runs == 0 ? " -" : PlainNumber.Write(bio.Runs)),
