@@ -30,6 +30,24 @@ public static partial class AutoSave
         _ => leagues.Where(each => key == $"Tour_{each.League}").Select(each => GetTournamentStatus(each.Gender, each.Mode)).FirstOrDefault(""),
     };
 
+    /// <summary>How a match stands that the player has left, such as "Lynx 1-4, over 1.5", and its league; null where there is none.</summary>
+    /// <param name="kind">How the keys of its mode begin.</param>
+    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(string kind = "Exhi") =>
+        TellScore($"{kind}_Tarvo") is { } men ? (CONTROLLER.GenderState.Men, men)
+        : TellScore($"{kind}_WTarvo") is { } women ? (CONTROLLER.GenderState.Women, women)
+        : null;
+
+    private static string? TellScore(string key)
+    {
+        if (Parse(EncryptedPrefs.GetString(key)) is not { } match || !HasClubs(match.Element("controller")))
+        {
+            return null;
+        }
+        var side = Number(match, "mfb") == 1 == (Number(match, "ci") == 0) ? "m" : "o";
+        var club = CONTROLLER.TeamList[Number(match, $"{side}ti")].teamName.Split(' ')[^1];
+        return $"{club} {Number(match, $"{side}cmw")}-{Number(match, $"{side}cms")}, over {RunRate.Overs(Number(match, $"{side}cmb"))}";
+    }
+
     /// <summary>How far a league has come; empty where none is played.</summary>
     public static string GetTournamentStatus(CONTROLLER.GenderState gender, CONTROLLER.GameMode mode)
     {
@@ -52,15 +70,15 @@ public static partial class AutoSave
 
     private static string TellOf(XElement match)
     {
-        var (mine, other) = (Number("mcms"), Number("ocms"));
-        return (Number("mfb") == 1, Number("ci") == 0) switch
+        var (mine, other) = (Number(match, "mcms"), Number(match, "ocms"));
+        return (Number(match, "mfb") == 1, Number(match, "ci") == 0) switch
         {
             (true, true) => $"You have scored {mine} runs, come back and score more!",
             (true, false) => $"Come back and defend your {mine} runs and, bowl them out!",
             (false, true) => $"They have only scored {other} runs, come back and bowl them out! ",
-            (false, false) => $"You need only {Number("ts") - mine} more runs to win!,",
+            (false, false) => $"You need only {Number(match, "ts") - mine} more runs to win!,",
         };
-
-        int Number(string name) => PlainNumber.ReadInt(match.Descendants(name).FirstOrDefault()?.Value ?? "") ?? 0;
     }
+
+    private static int Number(XElement match, string name) => PlainNumber.ReadInt(match.Descendants(name).FirstOrDefault()?.Value ?? "") ?? 0;
 }

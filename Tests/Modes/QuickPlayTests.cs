@@ -141,6 +141,12 @@ public sealed class QuickPlayTests
         menu.Press("Quick play", "Go on", "Continue");
         Assert.Equal(("Ground", 17, 5, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
+        // The menu says how it stands, and leads straight back into it.
+        menu.Leave();
+        Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0"), AutoSave.FindLeftMatch());
+        menu.Press("Resume");
+        Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
+
         menu.Leave();
         menu.Press("Quick play", "Go on", "New game", "Keep it");
         Assert.True(AutoSave.HasMatch);

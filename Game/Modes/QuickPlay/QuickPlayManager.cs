@@ -16,13 +16,19 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     public override void Initialise() => teamSelectionPanel.AssignGameController(gameController);
 
+    /// <summary>Straight on with the match that was left.</summary>
+    public void GoOn()
+    {
+        Open();
+        base.Show();
+        ContinuePrevQuickPlay();
+    }
+
     public override void Show()
     {
-        (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType) = (0, "");
-        CONTROLLER.GetStadiumData();
+        Open();
         if (AutoSave.HasMatch)
         {
-            Take(Kept ?? Usual());
             PopupHandler.instance!.threeActionPopup.Show(
                 "You're in the middle of a game?", "CONTINUE", "NEW GAME", "CANCEL", ContinuePrevQuickPlay, AskToEndGame, BackToMainMenu);
         }
@@ -31,6 +37,16 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
             CreateNewQuickPlay();
         }
         base.Show();
+    }
+
+    private void Open()
+    {
+        (CONTROLLER.PlayModeSelected, CONTROLLER.tournamentType) = (0, "");
+        CONTROLLER.GetStadiumData();
+        if (AutoSave.HasMatch)
+        {
+            Take(Kept ?? Usual());
+        }
     }
 
     /// <summary>The last choices, but at home: another club and a rented ground were for one match.</summary>

@@ -46,6 +46,7 @@ public sealed partial class MainMenuManager : Panel
         ShowTournamentLock();
         ResetAll();
         JSONReader.GetTarvoTeams();
+        ShowLeftMatches();
         ReadRecordOnce();
         WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
         OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
@@ -67,6 +68,18 @@ public sealed partial class MainMenuManager : Panel
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
         CONTROLLER.ResetOvers();
         (CONTROLLER.totalWickets, CONTROLLER.cameraType, CONTROLLER.isRival) = (10, 0, false);
+    }
+
+    /// <summary>Back into the match that was left, without any question.</summary>
+    private void GoOn()
+    {
+        if (AutoSave.FindLeftMatch() is { } left)
+        {
+            (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, left.Gender);
+            JSONReader.GetTarvoTeams();
+            gameController.quickPlayManager.GoOn();
+            Disable();
+        }
     }
 
     /// <summary>Opens a mode's first page.</summary>
