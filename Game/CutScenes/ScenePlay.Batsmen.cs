@@ -73,6 +73,9 @@ public abstract partial class ScenePlay
         ground.ResetGroundElements();
         ground.showAllPlayers(true);
         ActivateFieldersForCutScene();
+        var eye = entry.Shot.Place!.Value;
+        ground.ClearSight(eye, entry.Place);
+        ground.ClearSight(eye + entry.Shot.Moves * WayIn.Length * diffDivided, entry.Place);
         var newcomer = GameModelScript.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
         BatsmanEnter = ChooseBody(ground, entry.HasStandIn, newcomer);

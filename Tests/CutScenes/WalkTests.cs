@@ -40,6 +40,9 @@ public sealed class WalkTests : IDisposable
                 var isHis = Scenes.action == running && (!goes || Match.BatsmanInfoScript.Owner.On);
                 Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"{seen.Last()}: {place} at {Clock.Now}");
                 end = Scenes.action == running ? batsman.Position : end;
+                Assert.All(
+                    match.Ground.fielderTransform[1..].Where(each => Scenes.action == running && each.Get<Visual>()!.Enabled),
+                    static each => Assert.InRange(GroundPlan.Distance(each.Position, Scenes.CutSceneCamera!.Owner.Position), .5f, float.MaxValue));
             });
             Assert.InRange(Vector3.Distance(start, end), 4.5f, 14);
         }
