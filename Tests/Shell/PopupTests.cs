@@ -82,6 +82,28 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(3, heard.Count);
     }
 
+    [Fact]
+    public void A_popup_grows_until_its_whole_text_has_room()
+    {
+        Popups.singleActionPopup.Show("Short", "OK");
+        menu.Wait(60);
+        var low = Shown().Box.Height;
+        Popups.singleActionPopup.Show(string.Join(' ', Enumerable.Repeat("All your saved matches begin anew.", 8)), "OK");
+        menu.Wait(60);
+        var text = Shown();
+        Assert.DoesNotContain('…', Letters.Wrap(text.Value.ToUpperInvariant(), text.Style, text.Box.Width, text.Lines)[^1]);
+        Assert.InRange(text.Box.Height, 6 * low, 500);
+
+        static Text Shown()
+        {
+            // Nobody draws here: whoever looks for controls has each part put in its place.
+            Assert.Equal(["OK"], MenuWalk.Offered());
+            return Parts(Popups.singleActionPopup.Tree).OfType<Text>().First(text => text.Value.Length > 2);
+        }
+
+        static IEnumerable<SceneObject> Parts(SceneObject part) => part.Children.SelectMany(Parts).Prepend(part);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(0)]

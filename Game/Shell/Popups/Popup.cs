@@ -7,7 +7,8 @@ public abstract class Popup : Screen
 {
     protected const float Width = 520;
 
-    protected readonly Text mainText = new("", TextStyle.Heading, align: Side.Middle) { Lines = 4 };
+    /// <summary>The card grows with it; more lines than these have no room in the window.</summary>
+    protected readonly Text mainText = new("", TextStyle.Heading, align: Side.Middle) { Lines = 12 };
 
     private const float Away = 800, SlideSeconds = .75f;
 
