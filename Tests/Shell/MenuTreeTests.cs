@@ -52,6 +52,18 @@ public sealed class MenuTreeTests
         Assert.True(known.Count > 12, $"Only {known.Count} pages were found.");
     }
 
+    [Fact]
+    public void Links_to_more_lead_to_what_they_name()
+    {
+        using var menu = new MenuWalk();
+        menu.Press("Gold");
+        Assert.True(GameController.instance!.freeCoinsController.panel.On);
+        menu.Strike("Escape");
+        GameController.instance.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Boosters);
+        menu.Wait(10);
+        Assert.Contains("BoosterPack_0", MenuWalk.Offered());
+    }
+
     /// <summary>An open topic pushes others out of sight, so they count as one.</summary>
     private static string Look() =>
         string.Join(", ", MenuWalk.Offered().Select(control => control.EndsWith(Topic, StringComparison.Ordinal) ? Topic : control).Distinct());

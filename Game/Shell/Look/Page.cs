@@ -42,7 +42,9 @@ public static class Page
 
     /// <summary>What the player owns now, and the way to more.</summary>
     public static Row Wallet() => new(
-        12, Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins), Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold));
+        12,
+        Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins, static menu => menu.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin)),
+        Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold, static menu => menu.mainMenuManager.ShowFreeCoins()));
 
     /// <summary>A button that says what it costs, in gold or in coins.</summary>
     public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46) =>
@@ -80,15 +82,16 @@ public static class Page
         return widget;
     }
 
-    /// <summary>The store belongs to the menu; a match only shows what the player owns.</summary>
-    private static bool HasStore => GameController.instance is not null;
+    /// <summary>More is to be had in the menu; a match only shows what the player owns.</summary>
+    private static bool IsInMenu => GameController.instance is not null;
 
-    private static Button Purse(string name, Drawing sign, Func<int> amount) => new Button(
-        () => GameController.instance?.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin),
+    /// <param name="more">Leads to where he gets more of it: coins are sold, gold is earned.</param>
+    private static Button Purse(string name, Drawing sign, Func<int> amount, Action<GameController> more) => new Button(
+        () => { if (GameController.instance is { } menu) { more(menu); } },
         new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
             12,
             sign,
             new Count(amount),
-            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(HasStore))))
+            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(IsInMenu))))
     { Surface = Skin.Glass with { Radius = 8 } }.Named(name);
 }

@@ -15,6 +15,9 @@ public sealed class StoreTarvo : PanelAbove
 
     private static PopupHandler Popups => PopupHandler.instance!;
 
+    /// <summary>The tab that was asked for, or chosen last.</summary>
+    private static int Chosen => Math.Max(0, Array.IndexOf(kinds, CONTROLLER.currentStoreTab));
+
     /// <summary>Opens on the tab that was chosen before.</summary>
     public void ShowMe() => Show();
 
@@ -28,9 +31,14 @@ public sealed class StoreTarvo : PanelAbove
     public override void Show()
     {
         base.Show();
-        var place = Array.IndexOf(kinds, CONTROLLER.currentStoreTab);
-        tabs.Chosen = Math.Max(0, place);
-        ShowPurchaseTab();
+        if (tabs.Chosen == Chosen)
+        {
+            Open(Chosen);
+        }
+        else
+        {
+            tabs.Chosen = Chosen;
+        }
     }
 
     public override void Disable()
@@ -42,7 +50,6 @@ public sealed class StoreTarvo : PanelAbove
 
     public void ShowPurchaseTab()
     {
-        CONTROLLER.currentStoreTab = kinds[tabs?.Chosen ?? 0];
         ParticlePreviewManager.instance?.StopShowingPreview();
         backdrop.Fill(PageBackdrop.Dim(CONTROLLER.currentStoreTab == CONTROLLER.STORE_TAB_TYPES.SpecialFX ? .16f : .62f));
         shelf.Fill(CONTROLLER.currentStoreTab switch
@@ -59,13 +66,23 @@ public sealed class StoreTarvo : PanelAbove
 
     protected override Widget Layout()
     {
-        tabs = new Tabs(0, _ => ShowPurchaseTab(), "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");
+        tabs = new Tabs(0, Open, "Coins", "Boosters", "Special FX", "Daily deals", "Combo deals");
         return Page.Of(
             backdrop,
             Page.Header("Spend gold", "Store", Disable, Page.Wallet()),
             new Row(0, tabs),
             shelf.Grow(),
             Page.Foot(new Button(ShowTerms, new Text("Terms and conditions", TextStyle.Label, Tone.Text2)).Named("Terms"), ("ESC", "Back")));
+    }
+
+    /// <summary>The first tab also tells that it is chosen while the page is being made: nobody has pressed it.</summary>
+    private void Open(int tab)
+    {
+        if (panel.On)
+        {
+            CONTROLLER.currentStoreTab = kinds[tab];
+            ShowPurchaseTab();
+        }
     }
 
     /// <summary>The service may name other prices while the player reads the question: then he is asked again.</summary>
