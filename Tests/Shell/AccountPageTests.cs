@@ -53,6 +53,19 @@ public sealed class AccountPageTests : IDisposable
         Assert.Equal(3, Preferences.Get("gcRemainVote", 0));
     }
 
+    /// <summary>They begin at nothing and grow all day.</summary>
+    [Fact]
+    public void The_shares_of_the_clubs_are_asked_for_whenever_their_page_opens()
+    {
+        const string shares = "dailyinfluencedata";
+        menu.Press("Daily vote");
+        menu.WaitUntil(static () => Preferences.Has("gcRemainVote") && Preferences.Has(shares));
+        menu.Strike("Escape");
+        Preferences.Delete(shares);
+        menu.Press("Daily vote");
+        menu.WaitUntil(static () => Preferences.Has(shares));
+    }
+
     [Fact]
     public void A_forgotten_password_gives_way_to_the_one_in_the_letter()
     {

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Today's theme is a banner, tomorrow's are ballot papers.</summary>
 public sealed partial class GameChangersHandler
 {
+    private const int YesterdayTab = 1, ClubsTab = 2;
+
     private readonly Text
         TimerText = new("", TextStyle.Number.At(23)),
         todayGCTitle = new("", TextStyle.Hero.At(76)),
@@ -45,11 +47,11 @@ public sealed partial class GameChangersHandler
         voteRow.On = view == 0 && day.Tomorrow.Length > 0;
         switch (view)
         {
-            case 1:
+            case YesterdayTab:
                 MainTitle.Value = "Yesterday's vote results";
                 Show([.. day.Yesterday.Where(each => each.Theme > 0).Select(each => Paper(themes[each.Theme], each.Percent))], "Nobody voted yesterday.");
                 break;
-            case 2:
+            case ClubsTab:
                 MainTitle.Value = "Points of the day";
                 papers.Fill(new ClubShares(DIL_TeamRatio));
                 break;

@@ -29,6 +29,7 @@ public sealed partial class GameChangersHandler : Panel
     {
         new SceneObject("CoinAnimation", panel) { On = false }.Add(burst);
         Run(CheckForGameChangersAtStart);
+        Run(AskForShares);
     }
 
     public override void Show()
@@ -36,10 +37,8 @@ public sealed partial class GameChangersHandler : Panel
         base.Show();
         tabs.Chosen = 0;
         DecideDisplayDetails();
-        if (!IsDayKnown)
-        {
-            Run(CheckForGameChangersAtStart);
-        }
+        Run(CheckForGameChangersAtStart);
+        Run(AskForShares);
     }
 
     public override void Disable()
@@ -131,18 +130,28 @@ public sealed partial class GameChangersHandler : Panel
                     new RewardTimer(GC_TIMERKEY, begun.Seconds).Start();
                 });
             }
-            var leaders = PHPManager.Instance.GetDailyLeader();
-            yield return leaders;
-
-            if (leaders.Reply is { } clubs)
-            {
-                Preferences.Set(DIL_SAVEDKEY, clubs.GetRawText());
-            }
             isAsking = false;
         }
         LoadGameChangerDatasFromSavedValues();
-        LoadDailyLeaderDataFromSavedValues();
         if (panel.On)
+        {
+            DecideDisplayDetails();
+        }
+    }
+
+    /// <summary>They change with every match that anybody plays. Without an answer the last ones stay.</summary>
+    private IEnumerator<Wait> AskForShares()
+    {
+        LoadDailyLeaderDataFromSavedValues();
+        var leaders = PHPManager.Instance.GetDailyLeader();
+        yield return leaders;
+
+        if (leaders.Reply is { } clubs)
+        {
+            Preferences.Set(DIL_SAVEDKEY, clubs.GetRawText());
+            LoadDailyLeaderDataFromSavedValues();
+        }
+        if (panel.On && tabs.Chosen == ClubsTab)
         {
             DecideDisplayDetails();
         }
