@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class SettingsPageTests
 {
     [Fact]
-    public void All_switches_act_at_once_and_are_kept_when_the_page_is_left()
+    public void All_switches_act_and_are_kept_at_once()
     {
         using var menu = new MenuWalk();
         SettingSwitch[] rows = [.. SettingSwitch.Audio, .. SettingSwitch.Video];
@@ -13,7 +13,7 @@ public sealed class SettingsPageTests
         Assert.Equal("", string.Join(", ", rows.Where(row => row.IsOn).Select(row => row.Name)));
         Assert.Equal((1, 1, 1), (CONTROLLER.graphicsSetting, CONTROLLER.bowlingTutorialStatus, CONTROLLER.classicControllerTutorialStatus));
 
-        menu.Strike("Escape");
+        // The window may close while the page is open.
         Array.ForEach(rows, row => row.Set(true));
         Scene.Load("MainMenu");
         menu.Wait(10);

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Sound, picture and aids of play, with help and credits behind its other tabs. The menu has one, and every match.</summary>
+/// <summary>
+/// Sound, picture and aids of play, with help and credits behind its other tabs. The menu has one, and every match. What is
+/// changed counts and is kept at once.
+/// </summary>
 public sealed class SettingsPage : Panel
 {
     public static SettingsPage? instance;
@@ -34,14 +37,16 @@ public sealed class SettingsPage : Panel
     }
 
     /// <summary>One of the ten switches was changed; other names change nothing.</summary>
-    public void ChangedToggle(string name, int value) =>
+    public void ChangedToggle(string name, int value)
+    {
         SettingSwitch.Audio.Concat(SettingSwitch.Video).FirstOrDefault(row => row.Name == name)?.Set(value == 1);
+        SaveUserOptions();
+    }
 
     public void SaveUserOptions() => SavePlayerPrefs.SetSettingsList();
 
     public void BackSelected()
     {
-        SaveUserOptions();
         BackKeyEnable = false;
         Disable();
         if (Pause is { } pause)
@@ -75,10 +80,15 @@ public sealed class SettingsPage : Panel
             Page.Foot(null, ("ESC", "Back"), ("SPACE", "Switch"), ("PGDN", "Next tab")).Size(height: 30));
     }
 
-    private static void ChooseGraphics(int level)
+    /// <summary>The level in force also tells that it is chosen, before anything has been read: nobody has chosen it.</summary>
+    private void ChooseGraphics(int level)
     {
         CONTROLLER.graphicsSetting = level;
         CONTROLLER.graphicsController?.SetAppropriateGraphics();
+        if (BackKeyEnable)
+        {
+            SaveUserOptions();
+        }
     }
 
     /// <summary>Pages of the league elsewhere; a build that has none shows none.</summary>
