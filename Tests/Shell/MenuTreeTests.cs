@@ -64,6 +64,29 @@ public sealed class MenuTreeTests
         Assert.Contains("BoosterPack_0", MenuWalk.Offered());
     }
 
+    [Fact]
+    public void The_gold_of_the_day_waits_until_nothing_else_shows_and_leaves_the_back_key_alone()
+    {
+        var now = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+        using var menu = new MenuWalk();
+        (TrustedClock.Device, TrustedClock.Machine) = (() => now, () => ("", 0));
+        DailyGold.Restart();
+        now = now.AddDays(2);
+        Scene.Load("MainMenu");
+        menu.Wait(10);
+        menu.Press("Settings");
+        menu.Wait(100);
+        Assert.DoesNotContain("Claim", MenuWalk.Offered());
+        menu.Strike("Escape");
+        menu.Wait(100);
+        Assert.Equal(["Claim"], MenuWalk.Offered());
+        var back = OLNavigationCn.GetCurrentBackAction();
+        menu.Press("Claim");
+        Assert.Equal(back, OLNavigationCn.GetCurrentBackAction());
+        menu.Strike("Escape");
+        Assert.StartsWith("Confirm Exit?", Notice.Now, StringComparison.Ordinal);
+    }
+
     /// <summary>An open topic pushes others out of sight, so they count as one.</summary>
     private static string Look() =>
         string.Join(", ", MenuWalk.Offered().Select(control => control.EndsWith(Topic, StringComparison.Ordinal) ? Topic : control).Distinct());

@@ -36,6 +36,10 @@ public sealed class GameController : Component
         achievementManeger, freeCoinsController, leaderboardtarvo,
     ];
 
+    /// <summary>The main menu shows, and nothing above it, such as another gift.</summary>
+    public bool IsHome => mainMenuManager.panel.On && PopupHandler.instance?.currentPopUp is null && OLNavigationCn.Instance?._interActable == true
+        && Panels.Append(settingsPage).All(panel => panel == mainMenuManager || !panel.panel.On);
+
     /// <summary>A club was left: its league begins anew.</summary>
     public void ClearData(CONTROLLER.GenderState league)
     {

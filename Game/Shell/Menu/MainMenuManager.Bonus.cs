@@ -14,14 +14,10 @@ public sealed partial class MainMenuManager
     }
 
     /// <summary>It waits until it is taken, also over the end of the program.</summary>
-    public void ShowSignInBonus() => Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, () =>
-    {
-        Preferences.Delete(PHPManager.BonusWaits);
-        BackToMenu();
-    });
+    public void ShowSignInBonus() => Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, static () => Preferences.Delete(PHPManager.BonusWaits));
 
     /// <param name="restart">The free-coins page begins to count anew.</param>
-    public void ShowDailyGoldBonus(int gold, Action restart) => Offer(DailyGoldBonus, 0, gold, restart + BackToMenu);
+    public void ShowDailyGoldBonus(int gold, Action restart) => Offer(DailyGoldBonus, 0, gold, restart);
 
     private void ShowWelcomeBonus()
     {
@@ -33,21 +29,19 @@ public sealed partial class MainMenuManager
         Offer(WelcomeBonus, CONTROLLER.InstallBonusCoinValue, CONTROLLER.InstallBonusGoldValue, () =>
         {
             Preferences.Set(HasClaimed, 1);
-            BackToMenu();
+            OLNavigationCn.AddBackCallBack(QuitApp);
             ShowLoginORTeamSelection();
         });
     }
 
-    /// <summary>Nobody walks past a gift: the back key waits.</summary>
+    /// <summary>Nobody walks past a gift: the back key waits, and then does what the page below has asked for.</summary>
     private static void Offer(BonusPanel bonus, int coins, int gold, Action claimed)
     {
         OLNavigationCn.Instance?._interActable = false;
-        bonus.Show(coins, gold, claimed);
-    }
-
-    private void BackToMenu()
-    {
-        OLNavigationCn.Instance?._interActable = true;
-        OLNavigationCn.AddBackCallBack(QuitApp);
+        bonus.Show(coins, gold, () =>
+        {
+            OLNavigationCn.Instance?._interActable = true;
+            claimed();
+        });
     }
 }

@@ -5,7 +5,9 @@ public sealed class FreeCoinsController : PanelAbove
 {
     private const string
         FilmNote = "* Free Coins and Free Gold will be rewarded after watching the video.",
-        HomeNote = "*Free Coins will be rewarded every 6 hours and Free Golds will be rewarded once in a day.";
+        HomeNote = "*Free Coins will be rewarded every 6 hours and Free Gold will be rewarded once in a day.";
+
+    private const float UntilNextLook = 1;
 
     private readonly CoinAnimation burst = new();
     private readonly Text dayCount = new("", TextStyle.Hero.At(72)), next = new("", TextStyle.Label, Tone.Text2);
@@ -21,15 +23,23 @@ public sealed class FreeCoinsController : PanelAbove
     public override void Initialise()
     {
         new SceneObject("CoinAnimation", panel) { On = false }.Add(burst);
-        After(1, setSubscriptionGold);
+        After(UntilNextLook, setSubscriptionGold);
     }
 
-    /// <summary>The gold of the day waits on the main menu.</summary>
+    /// <summary>The gold of the day waits on the main menu until the player sees nothing else.</summary>
     private void setSubscriptionGold()
     {
-        if (DailyGold.Offer is > 0 and var gold && gameController.currentPanel == gameController.mainMenuManager)
+        if (DailyGold.Offer is not (> 0 and var gold))
+        {
+            return;
+        }
+        if (gameController.IsHome)
         {
             gameController.mainMenuManager.ShowDailyGoldBonus(gold, DailyGold.Restart);
+        }
+        else
+        {
+            After(UntilNextLook, setSubscriptionGold);
         }
     }
 
