@@ -10,7 +10,6 @@ public sealed class DealTests : IDisposable
     public void A_card_costs_its_price_once_and_is_there_on_every_machine()
     {
         game.SignUp("ann");
-        Assert.Equal((11, 11), (Men.UnlockedPlayers.Count, CONTROLLER.totalUserData.userData.WTarvo.UnlockedPlayers.Count));
         game.Await(OnlineGame.Client.GetPlayerDealsDatas(isPack: false, canShowPopups: false));
         var deal = PlayerDeals.Daily[0];
         PHPManager.Instance.Revise_Gold(0, deal.Cost);
@@ -25,6 +24,19 @@ public sealed class DealTests : IDisposable
         game.ForgetPlayers();
         game.SignIn("ann");
         Assert.True(deal.Players[0].IsOwned);
+    }
+
+    [Fact]
+    public void A_new_account_has_a_choice_for_each_eleven()
+    {
+        game.SignUp("ann");
+        foreach (var (league, owned) in new[] { (CONTROLLER.allTeamBiosMen, Men), (CONTROLLER.allTeamBiosWomen, CONTROLLER.totalUserData.userData.WTarvo) })
+        {
+            var players = owned.UnlockedPlayers.ConvertAll(mid => league.GetBioData(mid)!);
+            Assert.Equal((15, 8), (players.Count, players.Count(UltimateTeamDataHandler.Bowls)));
+            Assert.Single(players, player => UltimateTeamDataHandler.RoleOf(player) == UltimateTeamPlayerType.WK);
+            Assert.True(players.GroupBy(player => player.Tid).All(club => club.Count() <= UltimateTeamDataHandler.MaxPlayersFromAClub));
+        }
     }
 
     [Fact]

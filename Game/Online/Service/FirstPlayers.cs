@@ -2,9 +2,11 @@ using System.Security.Cryptography;
 
 namespace Game;
 
-/// <summary>A new account owns just enough players for an eleven in each league, of any clubs; better ones have to be bought.</summary>
+/// <summary>A new account owns an eleven in each league, of any clubs, and four players to choose from; better ones have to be bought.</summary>
 internal static class FirstPlayers
 {
+    private const int Keepers = 1, Batters = 6, Bowlers = 8;
+
     public static void Give(Account account)
     {
         Fill(account.Men, CONTROLLER.allTeamBiosMen);
@@ -17,17 +19,24 @@ internal static class FirstPlayers
         {
             return;
         }
-        var (players, eleven) = (league.BioData.ToArray(), new List<BioData>());
+        var (players, squad) = (league.BioData.ToArray(), new List<BioData>());
         RandomNumberGenerator.Shuffle(players.AsSpan());
-        // The keeper comes first: without one no eleven may play.
-        foreach (var player in players.OrderByDescending(each => UltimateTeamDataHandler.RoleOf(each) == UltimateTeamPlayerType.WK))
+        foreach (var player in players)
         {
-            var isSecondKeeper = eleven.Count > 0 && UltimateTeamDataHandler.RoleOf(player) == UltimateTeamPlayerType.WK;
-            if (eleven.Count < UltimateTeamDataHandler.MAX_PLAYER_CURRENT_SQUAD && !isSecondKeeper && UltimateTeamDataHandler.Problem(eleven, player) is null)
+            var (most, isAlike) = KindOf(player);
+            if (squad.Count(isAlike) < most && squad.Count(each => each.Tid == player.Tid) < UltimateTeamDataHandler.MaxPlayersFromAClub)
             {
-                eleven.Add(player);
+                squad.Add(player);
             }
         }
-        owned.AddRange(eleven.Select(player => player.Mid));
+        owned.AddRange(squad.Select(player => player.Mid));
     }
+
+    /// <summary>How many of his kind there are, and who else is of it.</summary>
+    private static (int Most, Func<BioData, bool> IsAlike) KindOf(BioData player) =>
+        UltimateTeamDataHandler.Bowls(player) ? (Bowlers, UltimateTeamDataHandler.Bowls)
+        : Keeps(player) ? (Keepers, Keeps)
+        : (Batters, static each => !UltimateTeamDataHandler.Bowls(each) && !Keeps(each));
+
+    private static bool Keeps(BioData player) => UltimateTeamDataHandler.RoleOf(player) == UltimateTeamPlayerType.WK;
 }
