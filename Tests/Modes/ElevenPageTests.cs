@@ -66,11 +66,10 @@ public sealed class ElevenPageTests : IDisposable
     }
 
     [Fact]
-    public void The_first_visit_leads_round_the_page_and_later_tours_can_be_left()
+    public void The_first_visit_leads_round_the_page_and_any_tour_can_be_left()
     {
         EncryptedPrefs.DeleteKey("U11ShowTutorial");
         menu.Press("Zezodadu11", "Go on");
-        menu.Strike("Escape");
         for (var step = 1; step < 10; step++)
         {
             Assert.Equal(["Next"], MenuWalk.Offered());
@@ -80,8 +79,18 @@ public sealed class ElevenPageTests : IDisposable
         menu.Strike("Escape");
         Assert.Contains("How it works", MenuWalk.Offered());
         menu.Strike("Escape");
+        EncryptedPrefs.DeleteKey("U11ShowTutorial");
         menu.Press("Go on");
+        menu.Strike("Escape");
         Assert.Contains("How it works", MenuWalk.Offered());
+    }
+
+    [Fact]
+    public void Who_has_no_account_is_asked_to_sign_in_before_he_forms_an_eleven()
+    {
+        CONTROLLER.ud_uID = "";
+        menu.Press("My eleven", "LATER");
+        Assert.Contains("My eleven", MenuWalk.Offered());
     }
 
     /// <summary>Clicks, drags and keys at random, through the store and the league and back, with the window minimised in between.</summary>

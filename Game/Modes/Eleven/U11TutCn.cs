@@ -9,7 +9,7 @@ public enum U11TutorialState
 
 /// <summary>
 /// A tour of the page of the own eleven, in a picture of it: one player is drafted there before his eyes. What a step is
-/// about stands in the light. The first tour is seen to its end; later ones can be left.
+/// about stands in the light. The first one begins by itself; any can be left.
 /// </summary>
 public sealed class U11TutCn : PanelAbove
 {
@@ -28,7 +28,6 @@ public sealed class U11TutCn : PanelAbove
 
     private readonly Button next;
     private Widget[] lit = [];
-    private bool isFirst;
 
     public U11TutCn() => next = new Button("Next", ShowNextPhase, main: true, height: 48).Size(150);
 
@@ -37,7 +36,7 @@ public sealed class U11TutCn : PanelAbove
     /// <summary>Whether the player has been led round before.</summary>
     public static bool IsSeen => EncryptedPrefs.HasKey(Seen);
 
-    protected override Action? Back => isFirst ? static () => { } : DisableTutorial;
+    protected override Action? Back => DisableTutorial;
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
@@ -46,7 +45,7 @@ public sealed class U11TutCn : PanelAbove
 
     public void ShowTutorial()
     {
-        (isFirst, tutorialState) = (!IsSeen, U11TutorialState.None);
+        tutorialState = U11TutorialState.None;
         Show();
         ShowNextPhase();
         EncryptedPrefs.SetString(Seen, "IstTimeDone");

@@ -92,8 +92,8 @@ public sealed partial class MainMenuManager : Panel
             case CONTROLLER.GameMode.Tournament when PlayedForTournament is not >= MatchesForTournament:
                 PopupHandler.instance!.singleActionPopup.Show(TournamentLock, "OK", Show);
                 break;
-            case CONTROLLER.GameMode.Zezodadu11 when CONTROLLER.ud_uID.Length == 0 || CONTROLLER.LoginBy == 3:
-                PopupHandler.instance!.twoActionPopup.Show("Sign in to access Zezodadu 11.", "SIGN IN", "LATER", SignInNowButtonActionCallback, SignInlaterButtonActionCallback);
+            case CONTROLLER.GameMode.Zezodadu11 when !PHPManager.IsSignedIn:
+                AskForAccount();
                 return;
             case CONTROLLER.GameMode.Zezodadu11:
                 ForceOpenU11 = false;
@@ -143,7 +143,18 @@ public sealed partial class MainMenuManager : Panel
 
     public void ShowGameChanger() => Leave(gameController.gameChangersHandler);
 
-    public void ShowU11Squad() => Leave(gameController.ultimateTeamManeger);
+    /// <summary>Only who has an account owns players to form it of.</summary>
+    public void ShowU11Squad()
+    {
+        if (PHPManager.IsSignedIn)
+        {
+            Leave(gameController.ultimateTeamManeger);
+        }
+        else
+        {
+            AskForAccount();
+        }
+    }
 
     public void ShowTrophies() => Leave(gameController.achievementManeger);
 
@@ -158,6 +169,9 @@ public sealed partial class MainMenuManager : Panel
     }
 
     public void SignInlaterButtonActionCallback() => ForceOpenU11 = false;
+
+    private void AskForAccount() => PopupHandler.instance!.twoActionPopup.Show(
+        "Sign in to access Zezodadu 11.", "SIGN IN", "LATER", SignInNowButtonActionCallback, SignInlaterButtonActionCallback);
 
     private void Leave(Panel next)
     {
