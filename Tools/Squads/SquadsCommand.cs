@@ -46,7 +46,7 @@ internal sealed class SquadsCommand : Command
         var teams = Club.All.Select((club, place) =>
             new Team { Name = club.Name, Abbr = club.Code, Ranking = $"{club.Ranks[isMen ? 0 : 1]}", Id = place + 1 }).ToArray();
         Write(folder, letter + "TarvoTeam", new Tournament { Teams = teams });
-        Write(folder, $"U11{letter}TarvoTeam", new Tournament { Teams = [.. teams, new Team { Name = "Ultimate XI", Abbr = "U11", Ranking = "8", Id = 9 }] });
+        Write(folder, $"U11{letter}TarvoTeam", new Tournament { Teams = [.. teams, new Team { Name = "Zezodadu 11", Abbr = "U11", Ranking = "8", Id = 9 }] });
     }
 
     /// <summary>Half of a squad comes from the club's own country, the others from one other country each.</summary>

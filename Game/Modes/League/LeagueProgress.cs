@@ -9,8 +9,8 @@ public static class LeagueProgress
     {
         "Tarvo" => "Tarvo League",
         "WTarvo" => "Women's Tarvo League",
-        "U11Tarvo" => "Ultimate XI Tarvo League",
-        "U11WTarvo" => "Ultimate XI Women's Tarvo League",
+        "U11Tarvo" => "Zezodadu 11 Tarvo League",
+        "U11WTarvo" => "Zezodadu 11 Women's Tarvo League",
         _ => "",
     };
 

@@ -60,5 +60,6 @@ public sealed class MatchPoster : Widget
             Letters.DrawCentred(canvas, text.ToUpperInvariant(), new SKPoint(Box.MidX, Box.Bottom - above), style, colour);
     }
 
-    private static string Nickname(int club) => CONTROLLER.TeamList[club].teamName.Split(' ')[^1];
+    private static string Nickname(int club) =>
+        club == ClubColours.All.Length - 1 ? CONTROLLER.TeamList[club].teamName : CONTROLLER.TeamList[club].teamName.Split(' ')[^1];
 }
