@@ -11,7 +11,7 @@ public static partial class CONTROLLER
     [
         .. teamAbbr,
         "ASH", "BRA", "COR", "DEL", "ELM", "FAR", "GRE", "HOL", "ISL", "JUN",
-        "SAL", "IRO", "DUS", "WIN", "GOL", "CRI", "THO", "FRO", "TAR",
+        "SAL", "IRO", "DUS", "WND", "GOL", "CRI", "THO", "FRO", "TAR",
         "KEL", "LOM", "MAR", "NOR", "OAK", "PEN", "QUA",
         "RED", "SIL", "TOR", "ULM", "VAL",
     ];
