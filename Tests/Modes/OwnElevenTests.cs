@@ -5,8 +5,8 @@ namespace Tests;
 /// <summary>The eleven of all clubs as a plain model: who may come in, and that nobody is ever lost.</summary>
 public sealed class OwnElevenTests : IDisposable
 {
-    private const string Club = "Cant add more than 3 players from a single club..", NeedsBatter = "Minimum of 1 Players with batting skills is required",
-        NeedsBowlers = "A minimum of 5 Players with bowling skills is required", NoSquad = "You need to form your Zezodadu 11 Squad first",
+    private const string Club = "Can't add more than 3 players from a single club.", NeedsBatter = "A minimum of 1 player with batting skills is required",
+        NeedsBowlers = "A minimum of 5 players with bowling skills is required", NoSquad = "You need to form your Zezodadu 11 Squad first",
         NoLeader = "You need to choose captain for your Zezodadu 11 Squad first", NoKeeper = "You need to choose wicketkeeper for your Zezodadu 11 Squad first";
 
     private readonly Host host;
@@ -80,7 +80,7 @@ public sealed class OwnElevenTests : IDisposable
         list.FilterByRole(UltimateTeamPlayerType.WK);
         Assert.Equal([keeper], list.Shown);
         list.FilterByClub(0);
-        Assert.Equal("No players matching your selection..", list.Message);
+        Assert.Equal("No players match your selection.", list.Message);
         list.FilterAll();
         Assert.Equal(31, list.Shown.Count);
     }

@@ -46,8 +46,8 @@ public sealed class EarningsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 900, 0, "Replaying QUICKPLAY charges you | 900 | CANCEL | CHARGE")]
-    [InlineData(3, 900, 5, "Replaying QUICKPLAY charges you | 900 | 5 | CANCEL | CHARGE")]
+    [InlineData(0, 900, 0, "Playing this match again costs | 900 | CANCEL | PAY")]
+    [InlineData(3, 900, 5, "Playing this match again costs | 900 | 5 | CANCEL | PAY")]
     [InlineData(3, 860, 0, "You are out of 40 COINS and 5 GOLD to restart the match | OK")]
     [InlineData(0, 899, 0, "You are out of 1 COINS to restart the match | OK")]
     [InlineData(3, 2000, 3, "You are out of 2 GOLD to restart the match | OK")]
@@ -81,7 +81,7 @@ public sealed class EarningsTests : IDisposable
             Press(earnings, "Restart");
             // The service gives him something while he reads the price.
             PHPManager.Instance.Revise_Coins(0, 30);
-            Press(PopupHandler.instance!.chargePopup, "CHARGE");
+            Press(PopupHandler.instance!.chargePopup, "PAY");
         }
         else
         {

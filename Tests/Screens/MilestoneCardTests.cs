@@ -16,6 +16,6 @@ public sealed class MilestoneCardTests
 
         card.UpdateRecord(1, 3);
 
-        Assert.Equal(("GUEST 4", style, "52*", "31 BALL(S)"), (card.playerName.Value, card.playerBatStyle.Value, card.runsScored.Value, card.ballsPlayed.Value));
+        Assert.Equal(("GUEST 4", style, "52*", "31 BALLS"), (card.playerName.Value, card.playerBatStyle.Value, card.runsScored.Value, card.ballsPlayed.Value));
     }
 }

@@ -23,7 +23,7 @@ public sealed class ResultTests : IDisposable
     [InlineData(1, 120, 119, 4, 0, "BY 1 RUN", "SAL WON BY 1 RUN")]
     [InlineData(1, 120, 121, 4, 1, "BY 6 WICKETS", "IRO WON BY 6 WICKETS")]
     [InlineData(0, 121, 120, 9, 0, "BY 1 WICKET", "SAL WON BY 1 WICKET")]
-    [InlineData(0, 120, 120, 9, -1, "", "Match Tie")]
+    [InlineData(0, 120, 120, 9, -1, "", "Match tied")]
     public void The_result_names_winner_and_margin(int batsFirst, int mine, int others, int wickets, int wonBy, string margin, string line)
     {
         CONTROLLER.meFirstBatting = batsFirst;

@@ -9,9 +9,9 @@ public sealed class AccountPageTests : IDisposable
     /// <summary>The fields are first name, last name, address, the same again and password.</summary>
     [Theory]
     [InlineData("", "", "", "", "", "Please fill in all the required fields.")]
-    [InlineData("Bartholomew", "Penn", "m@penn.org", "m@penn.org", "sixout7", "First Name must be minimum of 1 characters.")]
+    [InlineData("Bartholomew", "Penn", "m@penn.org", "m@penn.org", "sixout7", "First Name can have at most 10 characters.")]
     [InlineData("Marlow", "Penn", "marlow@penn", "marlow@penn", "sixout7", "Please enter a valid email id.")]
-    [InlineData("Marlow", "Penn", "m@penn.org", "M@penn.org", "sixout7", "The Confirm Email ID you have entered is mismatched.")]
+    [InlineData("Marlow", "Penn", "m@penn.org", "M@penn.org", "sixout7", "The Email IDs you have entered are not the same.")]
     [InlineData("Marlow", "Penn", "m@penn.org", "m@penn.org", "sixout", "Password must contain")]
     [InlineData("Marlow", "Penn", "m@penn.org", "m@penn.org", "out7?", "Password must contain")]
     [InlineData("Marlow", "Penn", "m @penn.org", "m@penn.org", "sixout7", "Registration success!")]
@@ -49,7 +49,7 @@ public sealed class AccountPageTests : IDisposable
         menu.Wait(70);
         menu.Press("Candidate0", "Vote now");
         menu.WaitUntil(() => Notice.Now.Length > 0);
-        Assert.StartsWith("Please sign-in", Notice.Now, StringComparison.Ordinal);
+        Assert.StartsWith("Please sign in", Notice.Now, StringComparison.Ordinal);
         Assert.Equal(3, Preferences.Get("gcRemainVote", 0));
     }
 

@@ -58,7 +58,7 @@ public sealed class PopupTests : IDisposable
         StoreGoods.Update(System.Text.Json.JsonSerializer.SerializeToElement(new { coins = new[] { new { price = "40", gain = "600" } } }));
         menu.Press("YES");
         Assert.Equal((0, 100), (CONTROLLER.Coins, CONTROLLER.Gold));
-        Assert.StartsWith("Buy 600 Coins ?", Notice.Now, StringComparison.Ordinal);
+        Assert.StartsWith("Buy 600 Coins?", Notice.Now, StringComparison.Ordinal);
 
         menu.Press("YES");
         Assert.Equal((600, 60), (CONTROLLER.Coins, CONTROLLER.Gold));

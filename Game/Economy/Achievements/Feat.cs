@@ -79,7 +79,7 @@ public sealed record Feat(int Id, Predicate<FeatMoment> IsEarned, Predicate<Feat
 
     /// <summary>An over with a wicket already needs only one more quiet ball.</summary>
     private string NearText(FeatMoment now) => Id == 8 && now.Over.Wickets > 0
-        ? "Great bowling!Bowl a dot ball now for [Icing on the Cake]!"
+        ? "Great bowling! Bowl a dot ball now for [Icing on the Cake]!"
         : TarvoAchievementData.All[Id].GameNotification;
 
     private static bool IsUnhurt(FeatMoment now) => now is { UserBats: true, IsChase: true, Wickets: 0 };

@@ -20,17 +20,17 @@ public static class StoreGoods
     public static void Initialise()
     {
         CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
-            (pack, place) => STOREDATAS.Of("Buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
+            (pack, place) => STOREDATAS.Of("buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
         BoostersDatasList =
         [
             STOREDATAS.Of(
-                "Buy Special Deliveries ", "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
+                "buy Special Deliveries", "Special Deliveries", "Better chance of critical wickets and dot balls!", "BoosterPack_0", 100, 50,
                 bought => PHPManager.Instance.Revise_Boosters_SpDelivery(0, bought.ContentAmount)),
             STOREDATAS.Of(
-                "Buy Power Hits", "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
+                "buy Power Hits", "Power Hits", "Adds more power to your shots!", "BoosterPack_1", 100, 50,
                 bought => PHPManager.Instance.Revise_Boosters_PowerHit(0, bought.ContentAmount)),
         ];
-        SplFX_Ball_DatasList = EffectShelf("Buy Ball Trails", Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
+        SplFX_Ball_DatasList = EffectShelf("buy Ball Trails", Effects.Trails, Effects.TrailNames, "Store_Sfx_BT_");
         SplFX_Impact_DatasList = EffectShelf("buy Impact Hits", Effects.Hits, Effects.HitNames, "Store_Sfx_IH_");
     }
 

@@ -15,8 +15,8 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
             "crisp_challenge_sync", "leaderboard", ("action", "crisp_challenge_sync"), ("uid", CONTROLLER.ud_uID), ("gpoints", PlainNumber.Write(points)),
             ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)))
         {
-            Message = "Loading LeaderBoard data...Please Wait...",
-            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong please try again later.", ["2"] = "No data available. Please try again later." },
+            Message = "Loading the leaderboard... Please wait...",
+            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later.", ["2"] = "No data available. Please try again later." },
         });
     }
 

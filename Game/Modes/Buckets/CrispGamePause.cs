@@ -29,7 +29,7 @@ public sealed class CrispGamePause : MatchPage
     public void ResumeGame() => GameModelScript.PauseGameScreenScript.ResumeGame();
 
     public void ExitGame() => PopupHandler.instance!.twoActionPopup.Show(
-        "Qutting now will erase your progress in this mode. Are you sure?", "YES", "NO", ExitGameFunc, null, costs: true);
+        "Quitting now will erase your progress in this mode. Are you sure?", "YES", "NO", ExitGameFunc, null, costs: true);
 
     public void ExitGameFunc()
     {

@@ -13,9 +13,9 @@ public enum SquadStep { None, Draft, Replace, ReverseReplace, Captain, Keeper }
 public sealed class UltimateSquadManeger(OwnEleven eleven, Action<string> tell)
 {
     private const string Empty = "You need to add players to your Zezodadu 11 first", NobodyKeeps = "Can't assign the Wicketkeeper role to bowlers. Choose a batter or wicketkeeper.",
-        NobodyWaits = "No players available in unlock squad..",
-        NoPlayers = "No players available...You can purchase players through Daily deals and Combo deals from store section..",
-        AllUnlocked = "You have unlocked all the players..";
+        NobodyWaits = "No unlocked players available.",
+        NoPlayers = "No players available... You can purchase players through Daily deals and Combo deals in the store.",
+        AllUnlocked = "You have unlocked all the players.";
 
     private int? place;
 

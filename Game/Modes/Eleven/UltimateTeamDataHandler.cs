@@ -29,7 +29,7 @@ public static class UltimateTeamDataHandler
         var others = eleven.Where(player => player != leaves).ToArray();
         if (comes.Tid != leaves?.Tid && others.Count(player => player.Tid == comes.Tid) >= MaxPlayersFromAClub)
         {
-            return $"Cant add more than {MaxPlayersFromAClub} players from a single club..";
+            return $"Can't add more than {MaxPlayersFromAClub} players from a single club.";
         }
         if (leaves is not null && Bowls(leaves) == Bowls(comes))
         {
@@ -38,7 +38,7 @@ public static class UltimateTeamDataHandler
         var bowling = others.Count(Bowls) + (Bowls(comes) ? 1 : 0);
         var batting = others.Length + 1 - bowling;
         return Bowls(comes)
-            ? bowling > MaxBowlerOrAllrounderInU11 ? $"Minimum of {MinBatsmanInU11} Players with batting skills is required" : null
-            : batting > MaxBatsmanInU11 ? $"A minimum of {MinBowlerOrAllrounderInU11} Players with bowling skills is required" : null;
+            ? bowling > MaxBowlerOrAllrounderInU11 ? $"A minimum of {MinBatsmanInU11} player with batting skills is required" : null
+            : batting > MaxBatsmanInU11 ? $"A minimum of {MinBowlerOrAllrounderInU11} players with bowling skills is required" : null;
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="nobody">What is said where it is empty.</param>
 public sealed class UltimateTeamSquad(Func<IEnumerable<BioData>> players, string nobody)
 {
-    private const string NoMatch = "No players matching your selection..";
+    private const string NoMatch = "No players match your selection.";
 
     public UltimateTeamPlayerType? Role { get; private set; }
 

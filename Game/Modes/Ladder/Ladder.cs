@@ -105,7 +105,7 @@ public static class Ladder
         {
             return true;
         }
-        PopupHandler.instance!.singleActionPopup.Show("You don't have enough coins to play this challange..", "OK");
+        PopupHandler.instance!.singleActionPopup.Show("You don't have enough coins to play this challenge.", "OK");
         return false;
     }
 

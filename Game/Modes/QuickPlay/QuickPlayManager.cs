@@ -89,7 +89,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         else
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to Change the team.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+                "Not Enough Gold to Change the team.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
         }
     }
 
@@ -111,7 +111,7 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         }
         if (CONTROLLER.Coins < qpCost.TotalCoins())
         {
-            PopupHandler.instance!.twoActionPopup.Show("Not Enough Coins to play.\n Do you want to Buy ?", "YES", "NO", BuyCoinInstantPopupYEScallback, null);
+            PopupHandler.instance!.twoActionPopup.Show("Not Enough Coins to play.\nDo you want to get some?", "YES", "NO", BuyCoinInstantPopupYEScallback, null);
             return;
         }
         JSONReader.GetOppTeamList();

@@ -26,7 +26,7 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
         if (CONTROLLER.Gold < CONTROLLER.stadiumOwnCost)
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to own the stadium.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+                "Not Enough Gold to own the stadium.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
         }
         else
         {

@@ -27,7 +27,7 @@ public sealed partial class PHPManager
         };
         return ServiceLink.Ask(new(GetActionName(table, period), "leaderboard", [("action", "lbdatas"), Uid, .. whose])
         {
-            Message = "Loading LeaderBoard datas...Please Wait...",
+            Message = "Loading the leaderboard... Please wait...",
         });
 
         static (string, string)[] Of(int league, int club) => [("cid", PlainNumber.Write(league)), ("tid", PlainNumber.Write(club))];

@@ -11,7 +11,7 @@ public sealed partial class PHPManager
     public Request GetPlayerDealsDatas(bool isPack, bool canShowPopups) => ServiceLink.Ask(
         new(isPack ? "combolist" : "dailylist", isPack ? "combo_list" : "daily_list", Uid)
         {
-            Message = canShowPopups ? "Retriving Player Deal datas from Server...Please wait..." : null,
+            Message = canShowPopups ? "Loading the player deals... Please wait..." : null,
         },
         reply => PlayerDeals.ParsePlayerDealsData(reply, isPack));
 
@@ -39,8 +39,8 @@ public sealed partial class PHPManager
         ];
         return ServiceLink.Ask(new("lucky_videos", "luckyvideo", [Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
         {
-            Message = "validating ...Please wait...",
-            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. try again later." },
+            Message = "Checking... Please wait...",
+            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later." },
         });
     }
 
@@ -59,7 +59,7 @@ public sealed partial class PHPManager
         return ServiceLink.Ask(
             new("players_purchase", "gamepurchase", Uid, ("purchase_type", parts[0]), ("players", parts[3]), ("ocost", parts[1]), ("pcost", parts[2]))
             {
-                Message = isSilent ? null : "validating purchase...Please wait...",
+                Message = isSilent ? null : "Checking your purchase... Please wait...",
                 Problems = isSilent ? null : isAgain ? dealProblems.Where(each => each.Key != "2").ToDictionary() : dealProblems,
             },
             reply =>

@@ -62,7 +62,7 @@ public sealed partial class PHPManager
                 ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)), ("club", PlainNumber.Write(club)),
                 ("team", PlainNumber.Write(team)), ("currentdate", CONTROLLER.LeaderBoardSyncDate), ("report", report.Number))
             {
-                Message = canShowPopups ? "Updating your Leaderboard points to Server...Please wait..." : null,
+                Message = canShowPopups ? "Saving your leaderboard points... Please wait..." : null,
             },
             reply => TakePoints(reply, report));
     }

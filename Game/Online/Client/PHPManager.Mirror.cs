@@ -10,23 +10,23 @@ public sealed partial class PHPManager
     public Request Update_AchievementDataToServer(bool canShowPopups) => Tell(
         new("update_achievements", "update_achievements", ("action", "update_achievements"), Uid, ("achievements", CONTROLLER.AchievementDataToUpdateAtServer))
         {
-            Message = canShowPopups ? "Updating your Achievement datas to Server...Please wait..." : null,
+            Message = canShowPopups ? "Saving your achievements... Please wait..." : null,
         },
         reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
 
     public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
         new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid, ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
-            Message = canShowPopups ? "Updating your Home club datas to Server...Please wait..." : null,
+            Message = canShowPopups ? "Saving your home clubs... Please wait..." : null,
         });
 
     public Request Update_SFX_DataToServer(bool canShowPopups) => Tell(
-        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData)) { Message = canShowPopups ? "Updating your Sfx datas to Server...Please wait..." : null });
+        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData)) { Message = canShowPopups ? "Saving your effects... Please wait..." : null });
 
     public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
         new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
         {
-            Message = canShowPopups ? "Updating your zezodadu11datas to Server...Please wait..." : null,
+            Message = canShowPopups ? "Saving your Zezodadu 11... Please wait..." : null,
         });
 
     /// <summary>The home club has changed.</summary>
@@ -48,7 +48,7 @@ public sealed partial class PHPManager
     });
 
     public Request Get_HomeClub_DataFromServer(bool canShowPopups) => ServiceLink.Ask(
-        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Retriving Home club datas from Server...Please wait..." : null },
+        new("get_home_club", "get_home_club", ("action", "gethomeclub"), Uid) { Message = canShowPopups ? "Loading your home clubs... Please wait..." : null },
         reply =>
         {
             if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]

@@ -5,10 +5,10 @@ public sealed partial class PHPManager
 {
     private static readonly Dictionary<string, string>
         passwordProblems = new() { ["0"] = "Insufficient/Incorrect Input!", ["2"] = "Please enter a registered email id." },
-        profileProblems = new() { ["0"] = "Invalid Inputs", ["2"] = "Email id already exists !" };
+        profileProblems = new() { ["0"] = "Invalid Inputs", ["2"] = "This email id is in use already." };
 
     public Request ForgetPasswordRequest(string email) => ServiceLink.Ask(
-        new("forgot", "forgot", ("action", "email"), ("email", email)) { Message = "Contacting Server...Please wait...", Problems = passwordProblems });
+        new("forgot", "forgot", ("action", "email"), ("email", email)) { Message = "Contacting the server... Please wait...", Problems = passwordProblems });
 
     public Request UpdateEditProfileInfotoServer(string firstName, string lastName, string email) => ServiceLink.Ask(
         new("update_profile", "updateprofile", Uid, ("firstname", firstName), ("lastname", lastName), ("email", email))

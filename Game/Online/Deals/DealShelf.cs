@@ -23,7 +23,7 @@ internal sealed class DealShelf : Widget
     {
         if (!PHPManager.IsSignedIn)
         {
-            Say("Please sign-in to access this feature.", new Button("Sign in", signIn, main: true, height: 60));
+            Say("Please sign in to access this feature.", new Button("Sign in", signIn, main: true, height: 60));
         }
         else if (Deals.Count == 0)
         {
@@ -45,7 +45,7 @@ internal sealed class DealShelf : Widget
         }
         else
         {
-            Say(status == "3" ? "Thank you for purchasing all the players" : status == "2" && isPack ? "No Combo deal available." : "Something went wrong.please try again later.");
+            Say(status == "3" ? "Thank you for purchasing all the players" : status == "2" && isPack ? "No Combo deal available." : "Something went wrong. Please try again later.");
         }
     }
 
@@ -76,7 +76,7 @@ internal sealed class DealShelf : Widget
     }.Size(height: 52).Named("Lucky");
 
     private void BUYButtonClickedEvent(PlayerDeal deal) => buy(
-        deal.Cost, deal.IsPack ? "Buy combo pack ?" : $"Do you want to Buy {deal.Players[0].Bio.Name} ?", "Buy playercards", () =>
+        deal.Cost, deal.IsPack ? "Buy the combo pack?" : $"Do you want to buy {deal.Players[0].Bio.Name}?", "buy player cards", () =>
             PHPManager.Instance.UpdatePlayerDealsPurchaseStatustoserver(deal).Then(this, () => ShowPurchase(deal)));
 
     private void ShowPurchase(PlayerDeal deal)

@@ -38,9 +38,9 @@ public abstract class AccountForm : Widget
     /// <summary>What all forms with a name and an address ask.</summary>
     protected static bool PassesNames(TextField first, TextField last, TextField mail) => Passes(
         (first.Value.Length + last.Value.Length + mail.Value.Length == 0, "Please fill in all the required fields.", first),
-        (first.Value.Length == 0, "Please enter Fist Name.", first),
-        (first.Value.Length > LongestName, "First Name must be minimum of 1 characters.", first),
+        (first.Value.Length == 0, "Please enter First Name.", first),
+        (first.Value.Length > LongestName, $"First Name can have at most {LongestName} characters.", first),
         (last.Value.Length == 0, "Please enter Last Name.", last),
-        (last.Value.Length > LongestName, "Last Name must be minimum of 1 characters.", last),
+        (last.Value.Length > LongestName, $"Last Name can have at most {LongestName} characters.", last),
         (mail.Value.Length == 0, "Please enter your email id.", mail));
 }

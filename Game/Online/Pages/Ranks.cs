@@ -18,7 +18,7 @@ internal sealed class Ranks : Widget
         if (!table.IsSuccess || rows.Count == 0)
         {
             Fill(new Text(
-                table.Status == "2" ? "No data available. Please try again later." : "Something went wrong please try again later.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f));
+                table.Status == "2" ? "No data available. Please try again later." : "Something went wrong. Please try again later.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f));
             return;
         }
         var mine = Read(table.Find("mydetails") ?? default);

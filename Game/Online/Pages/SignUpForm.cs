@@ -58,10 +58,10 @@ internal sealed class SignUpForm : AccountForm
         if (PassesNames(SignUp_UserName, SignUp_LastName, mail) && Passes(
             (!IsMail(mail), "Please enter a valid email id.", mail),
             (again.Value.Length == 0, "Please confirm your email id.", again),
-            (again.Value != mail.Value, "The Confirm Email ID you have entered is mismatched.", again),
+            (again.Value != mail.Value, "The Email IDs you have entered are not the same.", again),
             (password.Value.Length == 0, "Please enter your password.", password),
-            (!TermsCondt_CheckMark.Value, "You must agree to the Terms and Conditions to Register your Zodediz IV.", null),
-            (!IsStrong(password.Value), "Password must contain at least 6 characters in total and at least 2 of the following: An uppercase letter,a lowercase letter,a number,a special symbol.", password)))
+            (!TermsCondt_CheckMark.Value, "You must agree to the Terms and Conditions to sign up.", null),
+            (!IsStrong(password.Value), "Password must contain at least 6 characters in total and at least 2 of the following: an uppercase letter, a lowercase letter, a number, a special symbol.", password)))
         {
             page.SendOnce(() => PHPManager.Instance.SignUp(SignUp_UserName.Value, SignUp_LastName.Value, mail.Value, password.Value, AvatarImageIDX), Welcome);
         }

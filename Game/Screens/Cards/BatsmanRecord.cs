@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The next batsman's career, while he walks in.</summary>
 public sealed class BatsmanRecord : MatchPage
 {
-    private const string OfEarlierSeasons = "*Real Player Tarvo/WTarvo Career snapshots from previous seasons";
+    private const string OfEarlierSeasons = "*Career snapshots from previous seasons";
 
     public readonly Text Name = new("", TextStyle.Heading), Style = new("", TextStyle.Label, Tone.Text2);
     public readonly Text InningsPlayed = Figure(), RunsScored = Figure(), FiftiesCount = Figure(), HundredsCount = Figure();

@@ -41,7 +41,7 @@ public abstract class MatchSummaryBase : MatchPage
     public void AssignValues()
     {
         var result = GameModelScript.Result;
-        MatchResultText.Value = (result.WonBy < 0 ? "Match Tie" : CONTROLLER.TeamList[result.Winner].teamName + result.Told)
+        MatchResultText.Value = (result.WonBy < 0 ? "Match tied" : CONTROLLER.TeamList[result.Winner].teamName + result.Told)
             + (Sides.UserClub.actualOvers == Sides.OpponentClub.actualOvers ? "" : "(DLS method)");
         var (one, other) = (SideOf(FirstClub), SideOf(SecondClub));
         var (best, bestOthers) = (new TopPlayers(one, fillsEarly: false), new TopPlayers(other, fillsEarly: true));

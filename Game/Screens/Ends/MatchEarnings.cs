@@ -65,7 +65,7 @@ public sealed class MatchEarnings : MatchPage
         if (availableCoins >= 0 && availableGold >= 0)
         {
             PopupHandler.instance!.chargePopup.Show(
-                "Replaying QUICKPLAY charges you", "CHARGE", "CANCEL", ChargeAndRestartGame, null, coins, gold);
+                "Playing this match again costs", "PAY", "CANCEL", ChargeAndRestartGame, null, coins, gold);
             return;
         }
         string[] missing = [.. Missing(availableCoins, "COINS"), .. Missing(availableGold, "GOLD")];

@@ -93,7 +93,7 @@ public sealed partial class ChangeHomeTeam : Panel
         else if (CONTROLLER.Gold < Price)
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                "Not Enough Gold to Change the home club.\n Do you want to Buy ?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
+                "Not Enough Gold to Change the home club.\nDo you want to get some?", "YES", "NO", BuyGoldInstantPopupYEScallback, null);
         }
         else
         {

@@ -6,7 +6,7 @@ public static class AppUpdate
     /// <summary>The player has to update before he goes on, or before he plays against others.</summary>
     public static bool ForceUpdate, CanUserPlayMultiplayer = true;
     public static string forceUpdateContent = "A new version of the game is there. Please update to go on.";
-    public static string MultiplayerUpdateContent = "You need to update the latest version to continue the multiplayer";
+    public static string MultiplayerUpdateContent = "You need to update to the latest version to continue in multiplayer";
     public static int LatestVersion = CONTROLLER.CURRENT_VERSION;
 
     /// <summary>What was forced for a version that is here by now no longer counts.</summary>

@@ -5,7 +5,7 @@ public sealed class FreeCoinsController : PanelAbove
 {
     private const string
         FilmNote = "* Free Coins and Free Gold will be rewarded after watching the video.",
-        HomeNote = "*Free Coins will be rewarded every 6 hours and Free Gold will be rewarded once in a day.";
+        HomeNote = "*Free Coins will be rewarded every 6 hours and Free Gold will be rewarded once a day.";
 
     private const float UntilNextLook = 1;
 

@@ -110,7 +110,7 @@ public sealed class StoreTarvo : PanelAbove
         }
         else
         {
-            Popups.twoActionPopup.Show($"Not Enough Gold to {wish}.\n Do you want to Buy ?", "YES", "NO", ShowFreeGold, null);
+            Popups.twoActionPopup.Show($"Not Enough Gold to {wish}.\nDo you want to get some?", "YES", "NO", ShowFreeGold, null);
         }
     }
 

@@ -99,7 +99,7 @@ public sealed partial class GameChangersHandler : Panel
         {
             // Refused: the page has promised coins for each vote that it takes.
             PopupHandler.instance!.singleActionPopup.Show(
-                CONTROLLER.ud_uID.Length > 0 ? "Your vote did not count. Please try again later." : "Please sign-in to access this feature.", "OK");
+                CONTROLLER.ud_uID.Length > 0 ? "Your vote did not count. Please try again later." : "Please sign in to access this feature.", "OK");
             yield break;
         }
         Preferences.Set(GC_REMVOTEKEY, Math.Max(0, RemainingVoteCnt - 1));

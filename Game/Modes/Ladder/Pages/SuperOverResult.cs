@@ -163,7 +163,7 @@ public sealed class SuperOverResult : LadderPage
         HideMe();
         Info.HideMe();
         GameModelScript.superoverPause.HideMe();
-        LoadingScreen.ShowMe("General", "Readying players...Please wait..");
+        LoadingScreen.ShowMe("General", "Readying players... Please wait...");
         Levels.LevelOnStart(levelId, shouldChargeCoin);
         GameModelScript.Run(GameModelScript.WaitUntilLoadIsCompleted);
     }

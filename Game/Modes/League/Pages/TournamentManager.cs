@@ -76,7 +76,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else if (CONTROLLER.Coins < fee)
         {
-            Popups.twoActionPopup.Show("Not Enough Coins to start Tournament.\n Do you want to Buy ?", "YES", "NO", BuyCoins, null);
+            Popups.twoActionPopup.Show("Not Enough Coins to start Tournament.\nDo you want to get some?", "YES", "NO", BuyCoins, null);
         }
         else
         {
@@ -145,7 +145,7 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
     {
         if (!inCompleteMatch && CONTROLLER.Coins < TournamnetCost.TotalCoins())
         {
-            Popups.twoActionPopup.Show("Not Enough Coins to start the match.\n Do you want to Buy ?", "YES", "NO", BuyCoins, null);
+            Popups.twoActionPopup.Show("Not Enough Coins to start the match.\nDo you want to get some?", "YES", "NO", BuyCoins, null);
             return;
         }
         JSONReader.LoadAllBios();
