@@ -32,7 +32,7 @@ public sealed class BucketTests
         using var menu = new MenuWalk();
         CONTROLLER.BattingTeamIndex = CONTROLLER.TeamList.Length;
         menu.Press("CrispBucketChallenge", league, "Play");
-        var opponents = new List<(int, string)>();
+        var (opponents, best) = (new List<(int, string)>(), 0);
         for (var round = 0; round < 2; round++)
         {
             menu.WaitUntil(static () => GroundController.instance is { ballStatus: "bowling" });
@@ -45,6 +45,8 @@ public sealed class BucketTests
             Assert.Equal(3, CONTROLLER.CrispNoOfLives);
             Assert.InRange(CONTROLLER.CrispTotalPoint, CONTROLLER.CrispNoOfsixes * 15, CONTROLLER.CrispNoOfsixes * 30);
             Assert.InRange(CONTROLLER.CrispNoOfsixes, 1, 3);
+            best = Math.Max(best, CONTROLLER.CrispTotalPoint);
+            Assert.Equal(best, BucketChallenge.Best);
             menu.Press(again);
         }
         Assert.Single(opponents.Distinct());

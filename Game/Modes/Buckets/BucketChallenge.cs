@@ -5,6 +5,11 @@ public static class BucketChallenge
 {
     public const int Lives = 3;
 
+    private const string BestKey = "CrispBestPoints";
+
+    /// <summary>The most points that the player has made in one challenge, with an account or without.</summary>
+    public static int Best => EncryptedPrefs.HasKey(BestKey) ? EncryptedPrefs.GetInt(BestKey) : 0;
+
     /// <summary>A quarter of the metres, fractions dropped.</summary>
     public static int PointsOf(int metres) => metres / 4;
 
@@ -31,6 +36,15 @@ public static class BucketChallenge
     {
         Begin();
         LoadGameData.RestartGroundScene();
+    }
+
+    /// <summary>The last life is lost.</summary>
+    public static void End()
+    {
+        if (CONTROLLER.CrispTotalPoint > Best)
+        {
+            EncryptedPrefs.SetInt(BestKey, CONTROLLER.CrispTotalPoint);
+        }
     }
 
     private static void Begin() => CONTROLLER.CrispNoOfLives = CONTROLLER.CrispNoOfsixes = CONTROLLER.CrispTotalPoint = CONTROLLER.SixDistance = 0;

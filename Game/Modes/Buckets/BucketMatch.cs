@@ -53,6 +53,7 @@ public sealed class BucketMatch : ContestMatch
         action = MatchAction.None;
         HideAll();
         Sides.Bowling.inningsPlayed = "yes";
+        BucketChallenge.End();
         CrispGameOverScript.ShowMe();
     }
 }

@@ -16,7 +16,7 @@ internal sealed record BucketRank(string Rank, string Name, string Points, bool 
             ("egpoints", Encryption.encryptPointsSystem(points, key)), ("kgpoints", PlainNumber.Write(key)))
         {
             Message = "Loading the leaderboard... Please wait...",
-            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later.", ["2"] = "No data available. Please try again later." },
+            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later." },
         });
     }
 

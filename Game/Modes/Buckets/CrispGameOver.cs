@@ -7,6 +7,7 @@ public sealed class CrispGameOver : MatchPage
 
     private readonly Text
         NoOfSixes = new("", TextStyle.Hero.At(110)), SixesText = new("", TextStyle.Hero.At(84)), pointsScored = new("", TextStyle.Big, Tone.Optic),
+        best = new("", TextStyle.Big),
         message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 3 };
 
     private readonly Column rows = new(7);
@@ -33,12 +34,12 @@ public sealed class CrispGameOver : MatchPage
     public void UpdateScore()
     {
         (NoOfSixes.Value, SixesText.Value) = (PlainNumber.Write(CONTROLLER.CrispNoOfsixes), BucketChallenge.SixesText);
-        pointsScored.Value = PlainNumber.Write(CONTROLLER.CrispTotalPoint);
+        (pointsScored.Value, best.Value) = (PlainNumber.Write(CONTROLLER.CrispTotalPoint), PlainNumber.Write(BucketChallenge.Best));
     }
 
     public void checkForInternet()
     {
-        (contentToShare, noTable.On) = ("", true);
+        (contentToShare, noTable.On) = ($"{PlainNumber.Write(CONTROLLER.CrispNoOfsixes)} {BucketChallenge.SixesText} in the Crisp Bucket Challenge in Tarvo Cricket.", true);
         rows.Fill();
         if (!NetworkCheck.IsOnline)
         {
@@ -66,13 +67,14 @@ public sealed class CrispGameOver : MatchPage
         rows.Fill([.. ranked.Select(row => Ranks.Line(new LB_Datas(row.Rank, row.Name, row.Points, ""), row.IsMine))]);
         if (ranked.FirstOrDefault(row => row.IsMine) is { } mine)
         {
-            contentToShare = $"{CONTROLLER.ud_UserName} came {mine.Rank}- Crisp Bucket Challenge in Tarvo Cricket.";
+            contentToShare = $"{CONTROLLER.ud_UserName} came {mine.Rank} in the Crisp Bucket Challenge in Tarvo Cricket.";
         }
     }
 
+    /// <summary>Where the game is to be had is told by a build that knows it.</summary>
     public void Share()
     {
-        App.Copy($"{contentToShare} You can download {CONTROLLER.AppName} from {CONTROLLER.GooglePlayAppURL}");
+        App.Copy(contentToShare + (CONTROLLER.GooglePlayAppURL.Length > 0 ? $" You can download {CONTROLLER.AppName} from {CONTROLLER.GooglePlayAppURL}" : ""));
         Toast.Show("Copied: paste it where your friends read it.");
     }
 
@@ -92,7 +94,7 @@ public sealed class CrispGameOver : MatchPage
         new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, CONTROLLER.CrispNoOfsixes)).At(0, 1, 150, -44),
         new Column(
             14,
-            new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2), pointsScored),
+            new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2), pointsScored, new Text("Your best", TextStyle.Label, Tone.Text2), best),
             new Layers(rows, noTable).Size(height: 372),
             new Row(14, new Button("Menu", GoToMainMenu, height: 60), new Button("Share", Share, height: 60), new Button("Empty it and go again", restart, main: true, height: 60).Grow()))
             .Size(600).At(1, .5f, -60));

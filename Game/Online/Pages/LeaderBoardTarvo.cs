@@ -29,7 +29,8 @@ public sealed class LeaderBoardTarvo : Panel
         }
         else if (!PHPManager.IsSignedIn)
         {
-            PopupHandler.instance!.twoActionPopup.Show("Sign in to access LeaderBoard .", "SIGN IN", "LATER", SignInNowButtonActionCallback, null);
+            PopupHandler.instance!.twoActionPopup.Show(
+                $"Sign in to access the leaderboards.\nYour points so far: {CONTROLLER.NumberSystem(CONTROLLER.XPs)}", "SIGN IN", "LATER", SignInNowButtonActionCallback, null);
         }
         else
         {

@@ -15,10 +15,15 @@ internal sealed class Ranks : Widget
     public Ranks(Request table)
     {
         var rows = table.Find("data") is { ValueKind: JsonValueKind.Array } data ? data.EnumerateArray().Select(Read).ToList() : [];
+        if (table.Status == "2")
+        {
+            Fill(new Column(
+                24, new Text("Nobody stands here yet. The points of your next match begin this table.", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 3 }, Own).Size(620).At(.5f, .4f));
+            return;
+        }
         if (!table.IsSuccess || rows.Count == 0)
         {
-            Fill(new Text(
-                table.Status == "2" ? "No data available. Please try again later." : "Something went wrong. Please try again later.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f));
+            Fill(new Text("Something went wrong. Please try again later.", TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f));
             return;
         }
         var mine = Read(table.Find("mydetails") ?? default);
@@ -30,8 +35,11 @@ internal sealed class Ranks : Widget
                 12,
                 others.Count > 0 ? new LongList(others.Count, RowHeight, 7, place => Line(others[place], others[place].Idx.Length > 0)).Grow()
                     : new Layers(new Text("The rest of the table is free.", TextStyle.Body, Tone.Text2).At(.5f, .4f)).Grow(),
-                Line(mine, isMine: true).Shown(mine.Rank.Length > 0)).Grow()).Packed(Side.Stretch));
+                mine.Rank.Length > 0 ? Line(mine, isMine: true) : Own).Grow()).Packed(Side.Stretch));
     }
+
+    /// <summary>For who stands in no table yet.</summary>
+    private static Plate Own => Line(new("", "All your points so far", PlainNumber.Write(CONTROLLER.XPs), ""), isMine: true);
 
     private static LB_Datas Read(JsonElement row) => new(
         Request.Line(row, "rank"), Request.Line(row, "uname"), Request.Line(row, "game_points"), Request.Line(row, "uid"));
