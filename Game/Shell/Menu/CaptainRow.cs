@@ -10,6 +10,9 @@ public sealed class CaptainRow : Widget
     /// <summary>Half of what a panel leans over the height of the page.</summary>
     private const float Beyond = 78;
 
+    /// <summary>More room for the first and the last captain, who stand partly beyond the window.</summary>
+    private const float ForTheEnds = .4f;
+
     /// <summary>How far from the window's left edge the chosen captain stands at least.</summary>
     private const float ElbowRoom = 146;
 
@@ -34,7 +37,8 @@ public sealed class CaptainRow : Widget
     {
         foreach (var strip in strips)
         {
-            ((Widget)strip.Parent!).Share = strip.Part();
+            ((Widget)strip.Parent!).Share = strip.Part() + (strip == strips[0] || strip == strips[^1] ? ForTheEnds : 0);
+            strip.Window = box;
         }
         base.Arrange(new SKRect(box.Left - Beyond, box.Top, box.Right + Beyond, box.Bottom));
     }
@@ -49,6 +53,8 @@ public sealed class CaptainRow : Widget
         public bool IsChosen { get; set; }
 
         public bool IsWomen { get; set; }
+
+        public SKRect Window { get; set; }
 
         private float Lean => Box.Height * Outline.Slant;
 
@@ -77,8 +83,10 @@ public sealed class CaptainRow : Widget
             using var shade = new SKPaint { Color = Tone.Ink.Fade(.38f * (1 - forward)) };
             canvas.DrawRect(panel, shade);
             canvas.Restore();
+            // In the middle of what is seen of the panel at this height.
+            var (left, right) = (Math.Max(Window.Left, Box.Left + Lean * .27f), Math.Min(Window.Right, Box.Right + Lean * .27f));
             canvas.DrawImage(
-                Crest.PictureOf(Club, 120), SKRect.Create(Box.MidX + Lean * .27f - 27, Box.Top + 118, 54, 54), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                Crest.PictureOf(Club, 120), SKRect.Create((left + right) / 2 - 27, Box.Top + 118, 54, 54), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }
