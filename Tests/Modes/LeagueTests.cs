@@ -60,6 +60,35 @@ public sealed class LeagueTests : IDisposable
         Assert.Empty(LeagueTable.LastRound);
     }
 
+    [Theory]
+    [InlineData(20, 161, 158)]
+    [InlineData(10, 80, 79)]
+    [InlineData(5, 40, 39)]
+    [InlineData(2, 16, 15)]
+    public void Other_matches_of_the_round_read_as_long_as_the_players_own(int overs, int first, int second) =>
+        Assert.Equal(new(0, first, 1, second), new LeagueScore(0, 161, 1, 158).In(overs));
+
+    /// <summary>A low number wins most matches on paper.</summary>
+    [Fact]
+    public void Each_new_league_has_other_strong_clubs_and_keeps_them()
+    {
+        var leagues = Enumerable.Range(0, 6).Select(_ =>
+        {
+            LeagueRecord.Clear();
+            JSONReader.GetTarvoTeams();
+            LeagueRecord.Open();
+            var numbers = Numbers();
+            JSONReader.GetTarvoTeams();
+            LeagueRecord.Open();
+            Assert.Equal(numbers, Numbers());
+            Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], numbers.Order());
+            return Array.IndexOf(numbers, 1);
+        });
+        Assert.InRange(leagues.Distinct().Count(), 3, 6);
+
+        static int[] Numbers() => Array.ConvertAll(CONTROLLER.TeamList, club => club.teamId);
+    }
+
     /// <summary>Points first, then the run rate; what is level in both keeps its order.</summary>
     [Fact]
     public void The_table_ranks_by_points_and_run_rate()

@@ -56,6 +56,7 @@ public static class LeagueRecord
         var clubs = Enumerable.Range(0, CONTROLLER.TeamList.Length).ToArray();
         Shuffle(clubs);
         var template = CONTROLLER.gameMode == CONTROLLER.GameMode.Tournament ? CONTROLLER.TarvoMatches : CONTROLLER.U11Matches;
+        ShuffleNumbers();
         CONTROLLER.matches = string.Join('|', Pairing.ReadAll(template.Split('|')).Select(pair => new Pairing(clubs[pair.First], clubs[pair.Second])));
         CONTROLLER.pointsTable = [.. clubs.Select(_ => PointsRow.Empty.ToString())];
         TakeFixtures();
@@ -68,6 +69,17 @@ public static class LeagueRecord
             var others = Enumerable.Range(0, RivalClubs).Where(club => club != CONTROLLER.myTeamIndex).ToArray();
             Shuffle(others);
             LeagueStore.Set(LeagueKey.Rivals, string.Join('-', others.Take(Rivals)));
+        }
+    }
+
+    /// <summary>A club's number tells how it does on paper: other clubs are strong in each league. The file of its ranks keeps them.</summary>
+    private static void ShuffleNumbers()
+    {
+        var numbers = Array.ConvertAll(CONTROLLER.TeamList, club => club.teamId);
+        Shuffle(numbers);
+        for (var club = 0; club < numbers.Length; club++)
+        {
+            CONTROLLER.TeamList[club].teamId = numbers[club];
         }
     }
 

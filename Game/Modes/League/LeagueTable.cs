@@ -86,5 +86,13 @@ public readonly record struct LeagueScore(int First, int FirstRuns, int Second, 
 {
     public bool Has(int club) => club == First || club == Second;
 
+    /// <summary>A match on paper as it would read with so many overs, beside one that the player has played. Who has won stays ahead.</summary>
+    public LeagueScore In(int overs)
+    {
+        var (first, second) = (FirstRuns * overs / PaperMatch.Overs, SecondRuns * overs / PaperMatch.Overs);
+        var isLost = first == second && FirstRuns != SecondRuns;
+        return this with { FirstRuns = first + (isLost && FirstRuns > SecondRuns ? 1 : 0), SecondRuns = second + (isLost && SecondRuns > FirstRuns ? 1 : 0) };
+    }
+
     public override string ToString() => $"{First}-{FirstRuns}-{Second}-{SecondRuns}";
 }

@@ -126,7 +126,9 @@ internal static class Standings
 /// <summary>A match of the last round, small; who has won stands bright.</summary>
 internal static class RoundScore
 {
-    public static Widget Of(LeagueScore score) => new Plate(
+    public static Widget Of(LeagueScore score) => Draw(score.Has(CONTROLLER.myTeamIndex) ? score : score.In(CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]));
+
+    private static Plate Draw(LeagueScore score) => new(
         score.Has(CONTROLLER.myTeamIndex) ? new Skin(ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep(), Radius: 5) : FixtureRow.Surface(isNow: false), (10, 5),
         new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns), new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
 
