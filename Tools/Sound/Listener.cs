@@ -10,6 +10,8 @@ internal sealed class Listener
 {
     private const string Clips = "Sounds/Commentary/EnglishTarvo/";
 
+    private const float ReadingSeconds = 3;
+
     /// <summary>Steps of the game within which an over has come and gone.</summary>
     private const int LongestOver = 60 * 60 * 15;
 
@@ -30,7 +32,7 @@ internal sealed class Listener
         Step(host);
         var speaker = CONTROLLER.sndController!;
         speaker.Commentator = new Eavesdropper(speaker.Commentator, this);
-        new SceneObject("Player").Add(new ScriptedPlayer(misses));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses) { ReadingSeconds = ReadingSeconds });
         for (var step = 0; step < overs * LongestOver && !IsOver(overs); step++)
         {
             Step(host);
