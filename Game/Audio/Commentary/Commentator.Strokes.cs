@@ -23,7 +23,7 @@ public sealed partial class Commentator
                 [0] = Any(clips.genericShotGrounded),
                 [2] = Chance(1, 2, Any(clips.genericShotGrounded)),
                 [3] = Any(clips.offsideShotGrounded),
-                [4] = Any(clips.pullShotGrounded[..2]),
+                [4] = Any(clips.pullShotGrounded),
                 [9] = Any(clips.squareCutShotGrounded),
                 [11] = Any(clips.outsideEdgeGrounded),
                 [12] = Bag(clips.edgedShot),

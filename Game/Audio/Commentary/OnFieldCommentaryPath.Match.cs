@@ -35,7 +35,7 @@ public sealed partial class OnFieldCommentaryPath
         highlightsGoodBowling = Clips("highlights_good_bowling_{0}", 5),
         highlightsPoorBatting = Clips("highlights_poor_batting_{0}", 6),
         highlightsPoorBowling = Clips("highlights_poor_bowling_{0}", 5),
-        batsmanIntroOpenning = Clips("Batsman_intro_opening_{0}", 2),
+        batsmanIntroOpenning = Clips("Batsman_intro_opening_{0}", 4),
         matchResultVictory = Clips("match_result_victory_{0}", 3),
         testSecondIntro = Clips("TestSecondIntro{0:00}", 7),
         matchWinTM = Clips("MatchWinTM{0:00}", 5),

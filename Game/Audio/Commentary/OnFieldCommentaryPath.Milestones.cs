@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class OnFieldCommentaryPath
 {
     public readonly string[]
-        fiftyRuns = Clips("FiftyRuns_{0:00}", 2),
+        fiftyRuns = Clips("FiftyRuns_{0:00}", 4),
         SixFifty = Clips("SixFifty_{0:00}", 1),
         QuickFifty = Clips("QuickFifty_{0:00}", 4),
         hundredRuns = Clips("HundredRuns_{0:00}", 3),
@@ -22,7 +22,7 @@ public sealed partial class OnFieldCommentaryPath
         partnershipTripleCentury = Clips("partnership_triple_century_{0}", 2),
         partnershipQuadaCentury = Clips("partnership_quada_century_{0}", 2),
         partnershipPentaCentury = Clips("partnership_penta_century_{0}", 1),
-        missed50 = Clips("MissedFifty_{0:00}", 2),
-        missed100 = Clips("MissedHundred_{0:00}", 2),
+        missed50 = Clips("MissedFifty_{0:00}", 4),
+        missed100 = Clips("MissedHundred_{0:00}", 4),
         missed200 = Clips("MissedTwoHundred_{0:00}", 2);
 }
