@@ -29,6 +29,7 @@ public sealed class EndpointTests
             Assert.True(game.Await(ask()).IsSuccess, $"question {place}: {Notice.Now}");
         }
         Assert.Equal(("12", "1", "Anna"), (Mine(game, "game_points"), Mine(game, "rank"), Mine(game, "uname")));
+        Assert.Equal("0|0|0|100|0|0|0|0", $"{game.Await(client.GetDailyLeader()).Find("ratio")}");
         // Nobody has played for the women's club or with an eleven of his own.
         Assert.All(Boards(client, tables: [2, 3]), ask => Assert.Equal("2", game.Await(ask()).Status));
         Assert.False(CONTROLLER.isLoadingpage);
