@@ -35,6 +35,15 @@ public sealed class AccountTests : IDisposable
 
     /// <summary>Three single matches open the league. The count goes no further, so that it would stay closed to whoever comes after him.</summary>
     [Fact]
+    public void A_squad_outlives_the_new_short_name_of_its_club()
+    {
+        SealedText.Write(".Tarvo_WIN.dat", "squad");
+        EncryptedPrefs.DeleteKey("E_KitesV01");
+        game.Restart();
+        Assert.Equal(("squad", false), (SealedText.Read(".Tarvo_WND.dat"), Files.Has(".Tarvo_WIN.dat")));
+    }
+
+    [Fact]
     public void Matches_of_one_player_do_not_count_for_the_next()
     {
         game.SignUp("ann");

@@ -24,6 +24,7 @@ public sealed class VersionEncryptor : Component
         Once("E_QPV01", EncryptQuickPlayData);
         Once("E_SOV01", EncryptSuperOverData);
         Once("E_AchV01", EncryptAchievments);
+        Once("E_KitesV01", RenameKites);
         Preferences.Flush();
     }
 
@@ -63,6 +64,20 @@ public sealed class VersionEncryptor : Component
         ];
         return files.All(file => Files.Read(file) is not { } text || SealedText.Open(text) is not null
             || SealedText.Write(file, text.ReplaceLineEndings("")));
+    }
+
+    /// <summary>The squads of Windover bore another short name.</summary>
+    private static bool RenameKites() => MoveSquad(isMen: true) && MoveSquad(isMen: false);
+
+    private static bool MoveSquad(bool isMen)
+    {
+        var before = LeagueFiles.Squad(isMen, "WIN");
+        if (SealedText.Read(before) is { } squad && !SealedText.Write(LeagueFiles.Squad(isMen, "WND"), squad))
+        {
+            return false;
+        }
+        Files.Delete(before);
+        return true;
     }
 
     private static bool EncryprCommonData()
