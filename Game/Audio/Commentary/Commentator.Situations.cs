@@ -9,11 +9,11 @@ public sealed partial class Commentator
 
     private Dictionary<int, LinePicker> Situations()
     {
-        var steepChase = Only(clips.secondInningsIntroTough[0]);
+        var steepChase = Any(clips.secondInningsIntroTough);
         return new()
         {
             [CueEvent.FirstInnings] = Openings(),
-            [CueEvent.Chase] = new(Any(clips.secondInningsIntroEasy[..2]), Any(clips.secondInningsIntroMedium[..2]), steepChase, steepChase),
+            [CueEvent.Chase] = new(Any(clips.secondInningsIntroEasy), Any(clips.secondInningsIntroMedium), steepChase, steepChase),
             [CueEvent.Injury] = new(Bag(clips.injuryClip), Bag(clips.batsmanMissedShot)),
             [CueEvent.NewBatter] = new(
                 Bag(clips.LowOrder),

@@ -17,7 +17,7 @@ public sealed partial class OnFieldCommentaryPath
         overEndDot = Clips("over_end_dot_{0}", 3),
         overEndSingle = Clips("over_end_single_{0}", 3),
         overEndDouble = Clips("over_end_double_{0}", 3),
-        lessExpensiveOverEnds = Clips("less_expensive_over_{0}", 1),
+        lessExpensiveOverEnds = Clips("less_expensive_over_{0}", 4),
         expensiveOverEnds = Clips("expensive_over_{0}", 7),
         finalOverCommences = Clips("FinalOver_{0:00}", 4),
         manualField = Clips("ManualField_{0:00}", 6),

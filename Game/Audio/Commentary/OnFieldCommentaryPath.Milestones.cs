@@ -5,7 +5,7 @@ public sealed partial class OnFieldCommentaryPath
 {
     public readonly string[]
         fiftyRuns = Clips("FiftyRuns_{0:00}", 4),
-        SixFifty = Clips("SixFifty_{0:00}", 1),
+        SixFifty = Clips("SixFifty_{0:00}", 4),
         QuickFifty = Clips("QuickFifty_{0:00}", 4),
         hundredRuns = Clips("HundredRuns_{0:00}", 3),
         BoundaryHundred = Clips("BoundaryHundred_{0:00}", 3),
