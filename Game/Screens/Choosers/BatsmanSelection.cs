@@ -16,6 +16,8 @@ public abstract class BatsmanSelectionBase : ChoicePage
 
     protected override PlayerInfo[] Squad => Sides.Batting.PlayerList;
 
+    protected override int Club => Sides.UserBats ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
@@ -27,7 +29,7 @@ public abstract class BatsmanSelectionBase : ChoicePage
         for (var row = 0; row < Squad.Length; row++)
         {
             var player = Squad[row];
-            rows[row].Show(player, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
+            rows[row].Show(player, Club, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
         }
         MarkRows();
         Open(waitingForOpeners ? "Openers" : $"{wickets}-{Sides.BattingClub.currentMatchScores}", waitingForOpeners ? "Choose your openers" : "Choose your next batter");

@@ -5,6 +5,8 @@ public abstract class BowlerSelectionBase : ChoicePage
 {
     protected override PlayerInfo[] Squad => Sides.Bowling.PlayerList;
 
+    protected override int Club => Sides.UserBowls ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+
     private BowlingTurns Turns => GameModelScript.BowlingTurns;
 
     public override void ShowMe()
@@ -21,7 +23,7 @@ public abstract class BowlerSelectionBase : ChoicePage
             if (rows[row].On)
             {
                 var player = Squad[bowlers[row]];
-                rows[row].Show(player, RoleIcon(player), player.BowlerList.Style);
+                rows[row].Show(player, Club, RoleIcon(player), player.BowlerList.Style);
             }
         }
         MarkRows();
@@ -30,8 +32,11 @@ public abstract class BowlerSelectionBase : ChoicePage
 
     public override void NavigateToNextPage()
     {
-        HideMe();
-        GameModelScript.TakeBowler(Turns.currentBowler);
+        if (Owner.On && CanContinue)
+        {
+            HideMe();
+            GameModelScript.TakeBowler(Turns.currentBowler);
+        }
     }
 
     protected override void Pick(int row)

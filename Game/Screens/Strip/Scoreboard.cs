@@ -46,7 +46,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     public void HidePause(bool hide)
     {
-        pauseBtn.On = !hide;
+        pauseBtn.On = !hide && GameModelScript.Rules.MayPause;
         ModeStrip?.HidePause(hide);
     }
 

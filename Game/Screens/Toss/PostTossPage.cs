@@ -29,6 +29,14 @@ public abstract class PostTossPageBase : MatchPage
         base.ShowMe();
     }
 
+    /// <summary>The other player has won, and chooses.</summary>
+    public void Watch()
+    {
+        (decided, choice.On, announcement.On) = (true, false, false);
+        (coin.Value, result.Value) = ("YOU LOST THE TOSS", "PLEASE WAIT FOR YOUR OPPONENT'S RESULT......");
+        base.ShowMe();
+    }
+
     /// <param name="batsFirst">1 when the player's side bats, 0 when it bowls.</param>
     public void resultSelection(int batsFirst)
     {
