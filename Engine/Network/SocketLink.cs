@@ -1,0 +1,140 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The line over a socket of our own. A packet is its kind, its content and a seal.</summary>
+public sealed class SocketLink : Link
+{
+    private const byte Greeting = 1, Welcome = 2, Refusal = 3, Texts = 4, Goodbye = 5;
+    private const int MostAtOnce = 256, MostGreetings = 40;
+    private const double BetweenGreetings = .25, PatienceWithGhosts = 3;
+
+    private readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false, ReceiveBufferSize = 1 << 20 };
+    private readonly byte[] buffer = new byte[1500];
+    private readonly Func<string, string>? judge;
+    private readonly byte[] greeting = [];
+    private EndPoint? peer;
+    private Seal? seal;
+    private double greeted = double.NegativeInfinity;
+    private int greetings;
+
+    /// <summary>Opens a room.</summary>
+    /// <param name="judge">Hears a greeting and says why it refuses, or nothing.</param>
+    public SocketLink(IPEndPoint own, Func<string, string> judge, float pace = 1) : base(pace)
+    {
+        (this.judge, Lot) = (judge, RandomNumberGenerator.GetInt32(int.MaxValue));
+        socket.Bind(own);
+    }
+
+    /// <summary>Joins one.</summary>
+    public SocketLink(IPEndPoint host, string greeting, float pace = 1) : base(pace)
+    {
+        (State, peer, seal) = (LinkState.Joining, host, new(RandomNumberGenerator.GetBytes(Seal.KeySize), isHost: false));
+        this.greeting = [.. seal.Key, .. Encoding.UTF8.GetBytes(greeting)];
+        socket.Bind(new IPEndPoint(IPAddress.Any, 0));
+    }
+
+    public int Port => ((IPEndPoint)socket.LocalEndPoint!).Port;
+
+    public override void Dispose()
+    {
+        for (var time = 0; time < 3 && State == LinkState.Connected; time++)
+        {
+            Send(Goodbye, [], peer!, seal!);
+        }
+        State = State == LinkState.Connected ? LinkState.Left : State;
+        socket.Dispose();
+    }
+
+    protected override void Receive()
+    {
+        for (var count = 0; count < MostAtOnce && socket.Available > 0; count++)
+        {
+            EndPoint sender = new IPEndPoint(IPAddress.Any, 0);
+            try
+            {
+                Read(buffer.AsSpan(0, socket.ReceiveFrom(buffer, ref sender)), sender);
+            }
+            catch (SocketException)
+            {
+                // Too long, or nobody listens there.
+            }
+        }
+        if (State == LinkState.Joining && Now > greeted + BetweenGreetings)
+        {
+            greeted = Now;
+            Send(Greeting, greeting, peer!, seal!);
+            State = ++greetings > MostGreetings ? LinkState.Refused : State;
+        }
+    }
+
+    protected override void Transmit(ReadOnlySpan<byte> packet) => Send(Texts, packet, peer!, seal!);
+
+    private void Read(ReadOnlySpan<byte> packet, EndPoint sender)
+    {
+        if (packet.Length > Seal.KeySize + Seal.Size && packet[0] == Greeting && judge is not null)
+        {
+            Answer(packet, sender);
+        }
+        else if (packet.Length > Seal.Size && sender.Equals(peer) && seal!.Fits(packet))
+        {
+            var content = packet[1..^Seal.Size];
+            switch (packet[0])
+            {
+                case Welcome when State == LinkState.Joining && content.Length == sizeof(int):
+                    Lot = BinaryPrimitives.ReadInt32LittleEndian(content);
+                    Begin();
+                    break;
+                case Refusal when State == LinkState.Joining: (State, Reason) = (LinkState.Refused, Encoding.UTF8.GetString(content)); break;
+                case Texts when State == LinkState.Connected: Take(content); break;
+                case Goodbye when State == LinkState.Connected: State = LinkState.Left; break;
+            }
+        }
+    }
+
+    private void Answer(ReadOnlySpan<byte> packet, EndPoint sender)
+    {
+        var greeting = packet[1..^Seal.Size];
+        var theirs = new Seal(greeting[..Seal.KeySize].ToArray(), isHost: true);
+        if (!theirs.Fits(packet))
+        {
+            return;
+        }
+        if (!(sender.Equals(peer) && theirs.Key.SequenceEqual(seal!.Key)))
+        {
+            // Who greets and is never heard again must not keep the room.
+            State = !HasSpoken && Silence > PatienceWithGhosts ? LinkState.Open : State;
+            if (Judge(greeting[Seal.KeySize..]) is { Length: > 0 } reason)
+            {
+                Send(Refusal, Encoding.UTF8.GetBytes(reason), sender, theirs);
+                return;
+            }
+            (peer, seal) = (sender, theirs);
+            Begin();
+        }
+        Send(Welcome, BitConverter.GetBytes(Lot), sender, theirs);
+    }
+
+    /// <summary>Nothing, or why the host refuses.</summary>
+    private string Judge(ReadOnlySpan<byte> greeting) => State == LinkState.Open ? judge!(Encoding.UTF8.GetString(greeting)) : "taken";
+
+    private void Send(byte kind, ReadOnlySpan<byte> content, EndPoint to, Seal seal)
+    {
+        var packet = new byte[1 + content.Length + Seal.Size];
+        packet[0] = kind;
+        content.CopyTo(packet.AsSpan(1));
+        seal.Write(packet.AsSpan(..^Seal.Size), packet.AsSpan(^Seal.Size..));
+        try
+        {
+            socket.SendTo(packet, to);
+        }
+        catch (SocketException)
+        {
+            // Sent again, or not missed.
+        }
+    }
+}

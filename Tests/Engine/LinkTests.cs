@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Tests;
+
+public sealed class LinkTests
+{
+    private static readonly IPEndPoint free = new(IPAddress.Loopback, 0);
+
+    [Fact]
+    public void Texts_arrive_once_and_in_order_though_packets_are_lost()
+    {
+        Resender one = new(), other = new();
+        List<string> heard = [];
+        for (var step = 0; step < 2000; step++)
+        {
+            if (step < 500)
+            {
+                one.Add($"{step}");
+            }
+            Pass(one, other, heard.Add, step, isLost: step % 3 == 0);
+            Pass(other, one, _ => { }, step, isLost: step % 5 == 0);
+        }
+        Assert.Equal(Enumerable.Range(0, 500).Select(number => $"{number}"), heard);
+
+        static void Pass(Resender from, Resender to, Action<string> take, int step, bool isLost)
+        {
+            using var packet = new MemoryStream();
+            using var writer = new BinaryWriter(packet);
+            if (from.Write(writer, step / 60.0, -1, -1) && !isLost)
+            {
+                Assert.True(to.Read(packet.ToArray(), step / 60.0, take, out _));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_third_is_turned_away()
+    {
+        using var host = new SocketLink(free, greeting => greeting == "2" ? "" : "older");
+        var place = new IPEndPoint(IPAddress.Loopback, host.Port);
+        using var old = new SocketLink(place, "1");
+        Wait(() => old.State == LinkState.Refused, host, old);
+        Assert.Equal("older", old.Reason);
+        using var guest = new SocketLink(place, "2");
+        Wait(() => guest.State == LinkState.Connected, host, guest);
+        using var third = new SocketLink(place, "2");
+        Wait(() => third.State == LinkState.Refused, host, third);
+        Assert.Equal("taken", third.Reason);
+        guest.Dispose();
+        Wait(() => host.HasLeft, host);
+    }
+
+    [Fact]
+    public void Who_greets_and_is_never_heard_again_does_not_keep_the_room()
+    {
+        using var host = new SocketLink(free, _ => "", pace: 20);
+        var place = new IPEndPoint(IPAddress.Loopback, host.Port);
+        using (var ghost = new SocketLink(place, "2"))
+        {
+            ghost.Step(_ => { });
+        }
+        Wait(() => host.State == LinkState.Connected, host);
+        Wait(() => host.Silence > 4, host);
+        using var guest = new SocketLink(place, "2");
+        Wait(() => guest.State == LinkState.Connected, host, guest);
+    }
+
+    /// <summary>Packets of strangers, damaged ones, and the two machines' own once more.</summary>
+    [Fact]
+    public void Nothing_that_others_send_gets_through()
+    {
+        var chance = new Draws(1);
+        using var host = new SocketLink(free, static _ => "");
+        using var eavesdropper = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        using var guest = new SocketLink(new IPEndPoint(IPAddress.Loopback, host.Port), "2");
+        List<string> heard = [];
+        var sent = 0;
+        for (var step = 0; step < 3000 || !guest.IsConfirmed; step++)
+        {
+            if (guest.State == LinkState.Connected && step < 3000)
+            {
+                guest.Send($"{sent++}");
+            }
+            var noise = Enumerable.Range(0, chance.UpTo(1, 60)).Select(_ => (byte)chance.Below(0, 256)).ToArray();
+            noise[0] = (byte)chance.UpTo(1, 5);
+            eavesdropper.SendTo(noise, new IPEndPoint(IPAddress.Loopback, chance.OneOf(host.Port, guest.Port)));
+            host.Step(heard.Add);
+            guest.Step(static _ => { });
+        }
+        Assert.True(sent > 100);
+        Assert.Equal(Enumerable.Range(0, sent).Select(static number => $"{number}"), heard);
+        Assert.Equal((LinkState.Connected, LinkState.Connected), (host.State, guest.State));
+    }
+
+    /// <summary>Two players may sit at one machine, each with a copy.</summary>
+    [Fact]
+    public void Everybody_hears_of_an_open_room()
+    {
+        const int Port = 46913;
+        using Beacon teller = new(Port, hears: false), one = new(Port, hears: true), other = new(Port, hears: true);
+        teller.Tell("Ann", [IPAddress.Parse("127.255.255.255")]);
+        foreach (var beacon in new[] { one, other })
+        {
+            List<string> rooms = [];
+            for (var watch = Stopwatch.StartNew(); rooms.Count == 0 && watch.Elapsed.TotalSeconds < 5;)
+            {
+                rooms.AddRange(beacon.Hear().Select(static found => found.Room));
+            }
+            Assert.Equal(["Ann"], rooms);
+        }
+    }
+
+    private static void Wait(Func<bool> until, params Link[] links)
+    {
+        for (var watch = Stopwatch.StartNew(); !until();)
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 20);
+            Array.ForEach(links, link => link.Step(_ => { }));
+        }
+    }
+}
