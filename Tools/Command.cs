@@ -12,5 +12,5 @@ internal abstract class Command
     public abstract int? Run(string[] words);
 
     /// <summary>The word after an option such as "--seconds".</summary>
-    protected static string? Option(string[] words, string name) => words.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+    internal static string? Option(string[] words, string name) => words.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
 }

@@ -105,7 +105,7 @@ public abstract partial class GroundPlay
     public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
 
     /// <summary>Everything that a delivery can meet.</summary>
-    private readonly SceneObject[] contactTargets =
+    protected readonly SceneObject[] contactTargets =
     [
         At("Batsman/Bat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/LeftShin/LeftLowerLeg"),
         At("Batsman/RightShin/RightLowerLeg"), At("Batsman/LeftThigh/LeftUpperLeg"), At("Batsman/RightThigh/RightUpperLeg"),

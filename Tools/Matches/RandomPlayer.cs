@@ -19,9 +19,30 @@ internal sealed class RandomPlayer : Component
 
     private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
+    /// <summary>His own chance, for a match between two machines: no ball may depend on his draws, and somebody else answers for him and bowls.</summary>
+    public Draws? Luck { get; init; }
+
     protected override void Step()
     {
-        Choosing.Answer(Match);
+        var play = Luck is null ? null : Dice.Exchange(Luck);
+        Act();
+        if (play is not null)
+        {
+            Dice.Exchange(play);
+        }
+    }
+
+    private void Act()
+    {
+        if (Luck is null)
+        {
+            Choosing.Answer(Match);
+        }
+        else if (Chance(40))
+        {
+            Match.Ground.MoveLeftSide(Chance(3));
+            Match.Ground.MoveRightSide(Chance(3));
+        }
         Aim();
         Watch();
         if (Match.userAction == UserAction.Striking && Chance(30))
@@ -37,7 +58,7 @@ internal sealed class RandomPlayer : Component
         {
             Match.CancelRun();
         }
-        if (Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
+        if (Luck is null && Chance(30) && Scene.Current.Find("BowlingControls")?.Get<BowlingControls>() is { action: < 2 } controls)
         {
             controls.SelectSpeedAndAngle();
         }

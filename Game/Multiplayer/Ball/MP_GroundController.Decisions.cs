@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>What is decided once for both machines. Everything else comes out alike by itself: both draw alike after each of these.</summary>
+public sealed partial class MP_GroundController
+{
+    private bool callsBack;
+    private int stepTold;
+
+    protected override int ChooseField() => told.Decides ? CONTROLLER.computerFielderChangeIndex : Math.Clamp(CONTROLLER.fielderChangeIndex, 1, FieldSets.Count);
+
+    protected override ChosenDelivery ChooseDelivery() => told.Once(BallForms.Release, base.ChooseDelivery);
+
+    /// <summary>It is told when it changes.</summary>
+    protected override int ChooseStep()
+    {
+        if (!told.Decides)
+        {
+            return told.Last(RoomProperty.batsmanAnimation, told.Moment) is { } text ? RoomProperty.batsmanAnimation.Of(text) : 0;
+        }
+        var step = base.ChooseStep();
+        if (told.IsLive && step != stepTold)
+        {
+            stepTold = step;
+            told.Tell(RoomProperty.batsmanAnimation.Is(step));
+        }
+        return step;
+    }
+
+    protected override ChosenStroke? ChooseStroke()
+    {
+        var stroke = told.When(ToldStroke.Form, () => base.ChooseStroke() is { } own ? new ToldStroke(own, batRadius, Shotangle, shotSelectedSide) : null);
+        if (stroke is { } played)
+        {
+            (batRadius, Shotangle, shotSelectedSide) = (played.Radius, played.Angle, played.Side);
+        }
+        return stroke?.Chosen;
+    }
+
+    protected override SceneObject? ChooseContact() =>
+        told.When(RoomProperty.bodyColliderIndex, () => PartOf(base.ChooseContact())) is { } part ? part == 0 ? batCollider : contactTargets[part] : null;
+
+    protected override BatHit ChooseHit(Vector3 place) => told.Once(BallForms.Hit, () => base.ChooseHit(place));
+
+    protected override BallFlight ChooseDeflection() => told.Once(BallForms.Deflection, base.ChooseDeflection);
+
+    protected override bool ChooseLegBefore(float height, float across) => told.Once(RoomProperty.isLBW, () => base.ChooseLegBefore(height, across));
+
+    /// <summary>Only a ball that was let go is judged; the mark asks too.</summary>
+    protected override bool ChooseWide(Vector3 ball) =>
+        ballStatus.Length == 0 ? base.ChooseWide(ball) : told.Once(RoomProperty.isWideBall, () => base.ChooseWide(ball));
+
+    protected override bool ChooseVainDives() => true;
+
+    protected override bool ChooseRun() => told.When(RoomProperty.runStartedTime, base.ChooseRun);
+
+    protected override bool ChooseDive() => told.When(RoomProperty.diveStartedTime, base.ChooseDive);
+
+    protected override int? ChooseRunOut() => told.Once(BallForms.RunOut, base.ChooseRunOut);
+
+    protected override bool ChooseStumped() => told.Once(RoomProperty.isStumped, base.ChooseStumped);
+
+    /// <summary>It counts from the next step, on both machines.</summary>
+    public override void touchCancelRun() => callsBack = told is { IsLive: true, Decides: true };
+
+    private void TurnBack()
+    {
+        var calls = callsBack;
+        callsBack = false;
+        if (told.When(RoomProperty.runCancelledTime, () => calls && CallsBack()) && !told.Decides)
+        {
+            cancelRunningBetweenWicket();
+        }
+    }
+
+    private bool CallsBack()
+    {
+        var before = CancelRun;
+        base.touchCancelRun();
+        return CancelRun && !before;
+    }
+
+    /// <summary>Its place among everything that a delivery can meet; the bat itself hangs below the first.</summary>
+    private int? PartOf(SceneObject? met) => met is null ? null : Math.Max(0, Array.IndexOf(contactTargets, met));
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>While the other machine's bowler runs in, his player moves the spot here.</summary>
+public sealed partial class MP_GroundController
+{
+    private const float SecondsBetweenSpots = .1f;
+
+    /// <summary>Where the other player's mark lies at first.</summary>
+    private Vector3? spot;
+
+    private bool wasOpen;
+    private float spotSent;
+
+    /// <summary>His own player may have moved it already.</summary>
+    protected override Vector3 ChooseSpot() => spot ?? bowlingSpotTransform.Position;
+
+    private void ForgetSpot() => (spot, wasOpen) = (null, false);
+
+    /// <summary>The batting player's machine tells when the spot may be moved; the other one tells where it is.</summary>
+    private void Steer()
+    {
+        if (told.Decides)
+        {
+            var isOpen = told.IsLive && action == GroundAction.RunUp && userBowlerCanMoveBowlingSpot;
+            if (isOpen != wasOpen)
+            {
+                told.Tell(RoomProperty.isSpotOpen.Is(isOpen));
+            }
+            wasOpen = isOpen;
+            return;
+        }
+        if (told.Last(RoomProperty.isSpotOpen) is not { } text)
+        {
+            return;
+        }
+        userBowlerCanMoveBowlingSpot = RoomProperty.isSpotOpen.Of(text);
+        if (userBowlerCanMoveBowlingSpot ? Clock.Real > spotSent + SecondsBetweenSpots : wasOpen)
+        {
+            spotSent = Clock.Real;
+            told.Tell(RoomProperty.bowlingSpotPosition.Is(bowlingSpotTransform.Position));
+        }
+        wasOpen = userBowlerCanMoveBowlingSpot;
+    }
+
+    private void FollowSpot()
+    {
+        if (told is { Decides: true, IsLive: true } && action == GroundAction.RunUp && ballStatus.Length == 0 && told.Last(RoomProperty.bowlingSpotPosition) is { } text)
+        {
+            bowlingSpotTransform.Position = RoomProperty.bowlingSpotPosition.Of(text) with { Y = bowlingSpotTransform.Position.Y };
+        }
+    }
+}

@@ -1,0 +1,156 @@
+namespace Game;
+
+/// <summary>
+/// The ground of a match between two machines. The batting player's machine decides everything from the run-up on; the
+/// other one plays the same ball a little later by what it is told, and scores what the first one scored.
+/// </summary>
+public sealed partial class MP_GroundController(MultiplayerManager room) : GroundPlay
+{
+    /// <summary>So many steps of the other machine are known before its ball is played here: they hide the network.</summary>
+    private const int StepsBehind = 24;
+
+    /// <summary>Steps after the told end for which a ball may still run here.</summary>
+    private const int Patience = 120;
+
+    private readonly ToldBall told = new(room);
+
+    private BallFacts? facts;
+    private float scale = 1;
+    private bool isAwaited, isHeld, isTold;
+
+    /// <summary>How the ball has ended here while the other machine decides it; it counts only as that one says.</summary>
+    public BallReport? Seen { get; private set; }
+
+    /// <summary>Seconds for which this ball stood still because nothing was heard.</summary>
+    public float SecondsHeld { get; private set; }
+
+    private MP_GameModel Match => (MP_GameModel)GameModelScript;
+
+    protected override bool MachineBats => false;
+
+    protected override bool PersonBats => true;
+
+    protected override bool PersonFields => true;
+
+    /// <summary>Both grounds come to a ball together.</summary>
+    public override void BowlNextBall(string batting, string bowling)
+    {
+        (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
+        (isAwaited, isHeld, Seen, facts, SecondsHeld, stepTold) = (false, false, null, null, 0, 0);
+        ForgetSpot();
+        Match.AskForBall(() =>
+        {
+            var bowler = Sides.CurrentBowler;
+            Dice.Begin(CONTROLLER.CurrentBowlerIndex);
+            RunUps.Give(bowler, bowler.bowlType ?? 0);
+            base.BowlNextBall(batting, bowling);
+        });
+        told.Expect(room.Agreement.Number, decides: UserBats);
+    }
+
+    /// <summary>What the bowling player has decided, and how his men stand for it.</summary>
+    public ToldDelivery Plan(DeliveryChoice choice) => new(choice, bowlerSide, ChooseField(), base.ChooseSpot());
+
+    /// <summary>Puts everybody as the bowling player wants them; on his own machine only the mark is missing.</summary>
+    public void Prepare(ToldDelivery delivery)
+    {
+        if (!told.Decides)
+        {
+            bowlingSpotTransform.Position = delivery.Spot;
+            return;
+        }
+        (spot, CONTROLLER.computerFielderChangeIndex) = (delivery.Spot, delivery.Field);
+        ResetFielders();
+        RestartBowlerSide(delivery.Side);
+    }
+
+    /// <summary>The ball begins with a step, on both machines.</summary>
+    public override void StartBowling() => isAwaited = true;
+
+    protected override void Step()
+    {
+        told.Exchange();
+        if (Match.IsBrokenOff)
+        {
+            return;
+        }
+        if (isAwaited && (told.Decides || told.IsKnown(StepsBehind) || Result is not null))
+        {
+            SetOff();
+        }
+        Steer();
+        if (isHeld)
+        {
+            SecondsHeld += Clock.Step;
+            if (MayGoOn)
+            {
+                (isHeld, Clock.Scale) = (false, scale);
+            }
+            return;
+        }
+        told.Advance();
+        TurnBack();
+        base.Step();
+        FollowSpot();
+        TakeOver();
+    }
+
+    protected override void LateStep()
+    {
+        if (isHeld)
+        {
+            return;
+        }
+        base.LateStep();
+        if (told is { IsLive: true, Decides: false } && !MayGoOn)
+        {
+            (isHeld, scale, Clock.Scale) = (true, Clock.Scale, 0);
+        }
+    }
+
+    /// <summary>Whether all is known of the next step.</summary>
+    private bool MayGoOn =>
+        told.IsKnown(told.Moment + 1) || room.Agreement.IsBehind || Match.IsOverThere || Result is { } end && told.Moment >= RoomProperty.moment.Of(end);
+
+    /// <summary>How the other machine has scored the ball.</summary>
+    private RoomText? Result => told.Decides ? null : told.Last(RoomProperty.validBall);
+
+    private void SetOff()
+    {
+        isAwaited = false;
+        told.Begin();
+        base.StartBowling();
+        // Its waits last whole steps; two clocks, rounded otherwise, would not agree on the last one.
+        currentBallStartTime -= Clock.Step / 2;
+    }
+
+    protected override BallFacts ChooseFacts() => facts ?? base.ChooseFacts();
+
+    /// <summary>The batting player's machine tells how the ball counts; the other one keeps its own end back until it hears that.</summary>
+    protected override BallReport? ChooseReport(BallReport ball)
+    {
+        if (told.Decides)
+        {
+            if (report is null)
+            {
+                told.Tell(ToldResult.Form.Write(new(ball, ChooseFacts(), overStepBall, zPosWhileCaught)));
+            }
+            return ball;
+        }
+        Seen ??= isTold ? null : ball;
+        return isTold ? ball : null;
+    }
+
+    private void TakeOver()
+    {
+        if (report is not null || Result is not { } text || (Seen is null && told.Moment < RoomProperty.moment.Of(text) + Patience))
+        {
+            return;
+        }
+        var result = ToldResult.Form.Read(text);
+        (facts, overStepBall, zPosWhileCaught) = (result.Facts, result.IsOverStepped, result.StrikerWhenCaught);
+        isTold = true;
+        ReportBall(result.Report);
+        isTold = false;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>One ball: the bowling player sets his field, if he likes, and bowls.</summary>
+public sealed partial class MP_GameModel
+{
+    private const int SecondsToBowl = 20, SecondsToSetField = 20;
+
+    /// <summary>So many balls in all may be bowled for a player who does nothing; with the next he has lost.</summary>
+    private const int MostIdleBalls = 2;
+
+    private int idleBalls, secondsToBowl, secondsToSetField;
+    private bool setsField, isGroundReady;
+
+    /// <summary>What the other player has bowled before his bowler stands ready here.</summary>
+    private ToldDelivery? told;
+
+    private MP_GroundController OwnGround => (MP_GroundController)GroundControllerScript;
+
+    /// <param name="open">Both grounds are ready for the ball.</param>
+    public void AskForBall(Action open)
+    {
+        (secondsToBowl, secondsToSetField) = (SecondsToBowl, SecondsToSetField);
+        (setsField, isGroundReady, told) = (false, false, null);
+        agreement.Ask(new Question(RoomProperty.bowlingSpeed, HowItStands, Sides.UserBowls)
+        {
+            Open = open,
+            Look = FieldSetupScript.Watch,
+            Take = answer =>
+            {
+                Limit.Stop();
+                FieldSetupScript.Watch(0);
+                told = ToldDelivery.Form.Read(answer);
+                Bowl();
+            },
+        });
+    }
+
+    public override void TakeDelivery(DeliveryChoice choice) => agreement.Answer(ToldDelivery.Form.Write(OwnGround.Plan(choice)));
+
+    /// <summary>The player has opened the page of fields, sees another one, or has closed it.</summary>
+    /// <param name="field">0 when it is closed.</param>
+    public override void OnField(int field)
+    {
+        if (agreement.Topic != RoomProperty.bowlingSpeed)
+        {
+            return;
+        }
+        agreement.Show(field);
+        if (setsField == field > 0)
+        {
+            return;
+        }
+        setsField = field > 0;
+        if (setsField)
+        {
+            secondsToBowl = Limit.Left;
+            Limit.Count(secondsToSetField, FieldSetupScript.HideMe);
+        }
+        else
+        {
+            secondsToSetField = Limit.Left;
+            Limit.Count(secondsToBowl, BowlForHim);
+        }
+    }
+
+    protected override void AskForDelivery()
+    {
+        isGroundReady = true;
+        if (Sides.UserBowls)
+        {
+            base.AskForDelivery();
+            Limit.Count(secondsToBowl, BowlForHim);
+        }
+        Bowl();
+    }
+
+    private void Bowl()
+    {
+        if (isGroundReady && told is { } delivery)
+        {
+            told = null;
+            OwnGround.Prepare(delivery);
+            base.TakeDelivery(delivery.Choice);
+        }
+    }
+
+    /// <summary>The ball goes as the needles stand.</summary>
+    private void BowlForHim()
+    {
+        if (++idleBalls > MostIdleBalls)
+        {
+            End(new(EndReason.Idle, HostWon: !room.IsHost));
+            return;
+        }
+        while (BowlingControlsScript.action < 2)
+        {
+            enableBlocker();
+        }
+    }
+}

@@ -1,0 +1,156 @@
+namespace Game;
+
+/// <summary>
+/// A match between two machines with a player each. Whoever is asked decides, on the page that a match against the computer
+/// has for it; the other one looks on, and both go on with the same answer.
+/// </summary>
+public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
+{
+    private const float SecondsToReadTarget = 5;
+
+    private static readonly MatchRules rules = new()
+    {
+        SecondsToWalkOut = .85f,
+        HasPowerPlay = false,
+        MayPause = false,
+        HasReplays = false,
+        HasHints = false,
+        HasBoosters = false,
+    };
+
+    private readonly Agreement agreement = room.Agreement;
+    private readonly MatchNote note = new();
+
+    public override MatchRules Rules => rules;
+
+    /// <summary>The players' limits of time.</summary>
+    public MP_AfkManager Limit { get; } = new(room);
+
+    private bool HasWonToss => tossResultStr == TossResult.UserWon;
+
+    /// <summary>Before the toss there is nothing to compare.</summary>
+    private string HowItStands => action == MatchAction.Toss ? "" : Standing.Sum;
+
+    public override Screen[] MakePages() => [.. MatchPages.Common(), Limit, note];
+
+    protected override void Begin()
+    {
+        agreement.Begin();
+        room.On(RoomProperty.SendTimeToOppRPC, Limit.Hear);
+        room.On(RoomProperty.endReason, HearEnd);
+        base.Begin();
+    }
+
+    protected override void Step()
+    {
+        agreement.Step();
+        LookForEnd();
+        if (!IsBrokenOff)
+        {
+            Limit.Tick();
+            note.Tell(Ending is null ? presence.Note : "");
+            base.Step();
+        }
+    }
+
+    // The toss.
+
+    public override void TakeCall(string call) => agreement.Answer(RoomProperty.tossAskedStatus.Is(call));
+
+    public override void TakeFirstInnings(bool bats) => agreement.Answer(RoomProperty.tossWinnerFirstBatting.Is(bats));
+
+    protected override void AskForCall()
+    {
+        // Both machines draw alike who calls, and the side on which the coin falls.
+        Dice.Begin(room.Link.Lot ^ agreement.Number);
+        var (coin, calls) = (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
+        Ask(
+            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript.ShowMe, PreTossScript.Watch,
+            () => PreTossScript.userTossSelection(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
+            {
+                PreTossScript.HideMe();
+                SettleToss(call, isWon: calls == (call == coin));
+            });
+    }
+
+    protected override void AskForFirstInnings() => Ask(
+        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript.ShowMe, PostTossScript.Watch,
+        () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true, bats =>
+        {
+            if (HasWonToss)
+            {
+                base.TakeFirstInnings(bats);
+                return;
+            }
+            (tossResultStr, CONTROLLER.meFirstBatting) = bats ? (TossResult.OpponentBats, 0) : (TossResult.OpponentBowls, 1);
+            PostTossScript.ShowMe();
+        });
+
+    /// <summary>The other player will say.</summary>
+    protected override bool ChooseFirstInnings() => false;
+
+    // Who plays.
+
+    public override void TakeOpeners(int striker, int partner) => agreement.Answer(RoomProperty.nwIndex.Is((striker, partner)));
+
+    public override void TakeBatsman(int player) => agreement.Answer(RoomProperty.sIndex.Is(player));
+
+    public override void TakeBowler(int row) => agreement.Answer(RoomProperty.bIndex.Is(row));
+
+    public override void OnPicked(int row) => agreement.Show(row);
+
+    protected override void AskForOpeners() => Ask(
+        RoomProperty.nwIndex, Sides.UserBats, BatsmanSelectionScript, "batters", base.AskForOpeners, () => TakeOpeners(0, 1),
+        static pair => pair.Striker != pair.Partner, pair => base.TakeOpeners(pair.Striker, pair.Partner));
+
+    protected override void AskForBatsman() => Ask(
+        RoomProperty.sIndex, Sides.UserBats, BatsmanSelectionScript, "next batter", base.AskForBatsman, BatsmanSelectionScript.NavigateToNextPage,
+        static player => player > Sides.BattingClub.currentMatchWickets, base.TakeBatsman);
+
+    protected override void AskForBowler() => Ask(
+        RoomProperty.bIndex, Sides.UserBowls, BowlerSelectionScript, "bowler",
+        () =>
+        {
+            base.AskForBowler();
+            agreement.Show(BowlingTurns.currentBowler);
+        },
+        () =>
+        {
+            OverCompleted();
+            TakeBowler(BowlingTurns.currentBowler);
+        },
+        MayBowl, base.TakeBowler);
+
+    private bool MayBowl(int row)
+    {
+        var rows = Enumerable.Range(0, BowlingTurns.BowlersIndexArray.Length);
+        return rows.Contains(row) && (BowlingTurns.CanBowlCurrentOver(row) || !rows.Any(BowlingTurns.CanBowlCurrentOver));
+    }
+
+    // Overs and innings, with fewer cards between them.
+
+    public override void BowlNextBall()
+    {
+        Ground.activateCutSceneGO(true);
+        Ground.showAnimation();
+    }
+
+    /// <summary>Only what comes between two balls can be left: both see the same walks.</summary>
+    protected override bool LeaveScene() =>
+        (CONTROLLER.ReplayShowing || action is MatchAction.BetweenBalls or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary)
+        && base.LeaveScene();
+
+    protected override void ShowFirstCard() => ShowBowlingScoreCard();
+
+    protected override void OpenOver()
+    {
+        OverCompleted();
+        ShowBowlingScoreCard();
+    }
+
+    protected override void OpenBreak()
+    {
+        LeaveInnings();
+        After(SecondsToReadTarget, MatchRecordScript.onContinue);
+    }
+}

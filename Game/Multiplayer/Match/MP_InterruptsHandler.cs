@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Whether the other player is still there, and this one: nobody wins by letting the other wait.</summary>
+public sealed class MP_InterruptsHandler(MultiplayerManager room)
+{
+    /// <summary>Seconds of one silence, and of all together, of which those of a short one do not count.</summary>
+    private const int OneSilence = 30, AllSilence = 60, ShortSilence = 10;
+
+    /// <summary>Seconds in which somebody who is heard has to come to a question and answer it, and in which a ground loads.</summary>
+    private const int Patience = 90, SecondsToLoad = 120;
+
+    /// <summary>Seconds without a word, or at a question, after which the player is told.</summary>
+    private const double Quiet = 2.5;
+
+    private readonly Link link = room.Link;
+    private readonly double began = room.Link.Now;
+    private double before, silent, asleep, waited;
+    private bool isReady;
+
+    /// <summary>What the player is told of the other one; empty while all is well.</summary>
+    public string Note =>
+        isReady && link.Silence > Quiet ? $"Your opponent is not heard. You win in {Math.Max(0, (int)(OneSilence - link.Silence))} seconds"
+        : !isReady || (waited > Quiet && !room.Agreement.IsOpen) ? "Waiting for your opponent"
+        : "";
+
+    /// <summary>Both have loaded the ground. While a machine does that, it neither speaks nor hears.</summary>
+    public void Begin() => isReady = true;
+
+    /// <summary>Called once in each step.</summary>
+    /// <param name="isWaiting">Play cannot go on without the other player.</param>
+    /// <returns>How the match ends by this; null as long as both are there.</returns>
+    public MatchEnd? Step(bool isWaiting)
+    {
+        var (passed, isSilent) = (Math.Min(link.Now - before, .1), link.Silence > ShortSilence);
+        before = link.Now;
+        if (!isReady)
+        {
+            return link.HasLeft || link.Now > began + SecondsToLoad ? new(EndReason.Left, HostWon: room.IsHost) : null;
+        }
+        asleep += Math.Max(0, link.Missed - ShortSilence);
+        silent += isSilent ? passed : 0;
+        waited = !isWaiting ? 0 : isSilent ? waited : waited + passed;
+        // Whoever was asleep himself has kept the other one waiting.
+        return link.Missed > OneSilence || asleep > AllSilence ? new(EndReason.Silence, HostWon: !room.IsHost)
+            : link.HasLeft || waited > Patience ? new(EndReason.Left, HostWon: room.IsHost)
+            : link.Silence > OneSilence || silent > AllSilence ? new(EndReason.Silence, HostWon: room.IsHost)
+            : null;
+    }
+}

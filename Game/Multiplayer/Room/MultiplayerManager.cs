@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The one way to the other machine. It outlives the scenes, and a match that the other one begins earlier waits in it.</summary>
+public sealed class MultiplayerManager
+{
+    private readonly Dictionary<RoomProperty, Action<RoomText>> hearers = [];
+
+    public MultiplayerManager(Link link, bool isHost)
+    {
+        (Link, IsHost, Agreement) = (link, isHost, new(this));
+        On(RoomProperty.question, Agreement.Hear);
+    }
+
+    public Link Link { get; }
+
+    public bool IsHost { get; }
+
+    public Agreement Agreement { get; }
+
+    /// <summary>Texts that were dropped.</summary>
+    public int Refused { get; private set; }
+
+    /// <summary>Whoever asked last for what is about a key hears it.</summary>
+    public void On(RoomProperty first, Action<RoomText> hear) => hearers[first] = hear;
+
+    public void Tell(params RoomChange[] change) => Link.Send($"{new RoomText(change)}");
+
+    /// <summary>Called once in each step, whatever scene runs.</summary>
+    /// <param name="moment">Steps of the ball that is decided here; below 0 while none is.</param>
+    public void Step(int ball = -1, int moment = -1) => Link.Step(Take, ball, moment);
+
+    private void Take(string line)
+    {
+        if (RoomText.Read(line) is { } text)
+        {
+            hearers.GetValueOrDefault(text.First)?.Invoke(text);
+        }
+        else
+        {
+            Refused++;
+        }
+    }
+}

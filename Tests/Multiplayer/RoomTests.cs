@@ -1,0 +1,64 @@
+using System.Net;
+
+namespace Tests;
+
+public sealed class RoomTests
+{
+    [Theory]
+    [InlineData("192.168.43.1", "C0A82B01")]
+    [InlineData("10.0.0.5", "A000005")]
+    public void The_rooms_number_is_its_hosts_address(string address, string number)
+    {
+        Assert.Equal(number, PelrinKestScript.RoomId(IPAddress.Parse(address)));
+        Assert.Equal(new IPEndPoint(IPAddress.Parse(address), 37000), PelrinKestScript.HostOf($" {number.ToLowerInvariant()} "));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("XYZ")]
+    [InlineData("1C0A82B01")]
+    public void A_wrong_number_is_no_room(string typed) => Assert.Null(PelrinKestScript.HostOf(typed));
+
+    [Fact]
+    public void An_address_may_be_typed() => Assert.Equal(new IPEndPoint(IPAddress.Parse("80.1.2.3"), 5000), PelrinKestScript.HostOf("80.1.2.3:5000"));
+
+    [Fact]
+    public void A_beacon_tells_whose_room_is_where()
+    {
+        var (player, place) = PelrinKestScript.Hear(IPAddress.Loopback, PelrinKestScript.Announce("Ann", 37001))!.Value;
+        Assert.Equal(("Ann", "127.0.0.1:37001"), (player, $"{place}"));
+        Assert.Null(PelrinKestScript.Hear(IPAddress.Loopback, "NAME=Ann"));
+    }
+
+    [Fact]
+    public void Any_name_arrives_as_it_is()
+    {
+        var told = new RoomText(RoomProperty.userName.Is("A#b=%23 é"), RoomProperty.battingBallAngle.Is(.1f + .2f));
+        var text = RoomText.Read($"{told}")!;
+        Assert.Equal("A#b=%23 é", RoomProperty.userName.Of(text));
+        Assert.Equal(.1f + .2f, RoomProperty.battingBallAngle.Of(text));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("RD")]
+    [InlineData("RD=13")]
+    [InlineData("RD=1#HS=NaN")]
+    [InlineData("RD=1#Dispose=")]
+    [InlineData("BHP=1,2")]
+    [InlineData("NIN=1|-1")]
+    [InlineData("SP=../x")]
+    [InlineData("NAME=more than twenty letters")]
+    public void A_wrong_pair_spoils_the_whole_text(string text) => Assert.Null(RoomText.Read(text));
+
+    /// <summary>Longer texts do not travel.</summary>
+    [Fact]
+    public void A_whole_result_fits_into_a_text()
+    {
+        var facts = new BallFacts { Fielder = new('x', 40), Timing = new('x', 20) };
+        var result = new ToldResult(new(Runs: 6, Extras: 1, Wicket: WicketType.RunOut), facts, IsOverStepped: true, StrikerWhenCaught: 1 / 3f);
+        var text = $"{new RoomText(ToldResult.Form.Write(result))}";
+        Assert.True(text.Length < Resender.Longest / 2);
+        Assert.Equal(result, ToldResult.Form.Read(RoomText.Read(text)!));
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Duel;
+
+/// <summary>One side of a match: the game, its player, and what he sees.</summary>
+internal static class DuelMatch
+{
+    /// <param name="seed">Of this side.</param>
+    /// <param name="words">What the command was given.</param>
+    public static (Host Host, Witness Witness) Begin(MultiplayerManager room, int seed, string[] words, Action<string> tell)
+    {
+        Enter(room.IsHost, int.Parse(Command.Option(words, "--overs") ?? "0", CultureInfo.InvariantCulture));
+        var film = Command.Option(words, "--film");
+        var host = new Host("", seed, window: film is not null, ("Ground", () => new MP_GroundScene(room)));
+        var moods = Command.Option(words, "--moods") is { } names ? names.Split(',').Select(Enum.Parse<Mood>).ToArray() : Enum.GetValues<Mood>();
+        var luck = new Draws(seed);
+        new SceneObject("Player").Add<Component>(
+            words.Contains("--chance") ? new RandomPlayer { Luck = luck } : new ScriptedPlayer(22) { Luck = luck });
+        new SceneObject("PagePlayer").Add(new PagePlayer(new Draws(seed + 7), moods, words.Contains("--wild")));
+        return (host, new(room, tell) { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
+    }
+
+    private static void Enter(bool isHost, int overs)
+    {
+        QuickMatch.Enter(overs: overs);
+        if (!isHost)
+        {
+            (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (1, 0);
+            JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
+            JSONReader.GetOppTeamList();
+        }
+        CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
+        (CONTROLLER.difficultyMode, CONTROLLER.ActionReplayToggle, CONTROLLER.skipToss, CONTROLLER.gameCompleted) = ("medium", 0, false, false);
+    }
+}

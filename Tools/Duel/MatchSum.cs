@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Tools.Duel;
+
+/// <summary>Compares what two copies tell of their matches.</summary>
+public sealed class MatchSum
+{
+    private readonly Stopwatch watch = Stopwatch.StartNew();
+    private readonly List<string> told = [], endings = [], faults = [];
+    private int matches, cards;
+
+    /// <summary>Every card and ending that was not the same on both sides; empty where all were.</summary>
+    public string Faults => string.Join('\n', faults);
+
+    /// <param name="name">Says which match this is, should it not be alike.</param>
+    public void Add(string name, IReadOnlyCollection<string> one, IReadOnlyCollection<string> other)
+    {
+        matches++;
+        told.AddRange(one);
+        told.AddRange(other);
+        var (mine, theirs) = (CardsOf(one), CardsOf(other));
+        var common = mine.Keys.Intersect(theirs.Keys).ToArray();
+        cards += common.Length;
+        faults.AddRange(common.Where(question => mine[question] != theirs[question]).Select(
+            question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
+
+        // Whoever is gone does not say how he sees the end.
+        string[] ends = [.. Of(one, "over"), .. Of(other, "over")];
+        string[] seen = [.. ends.Where(static end => end != "gone").Distinct()];
+        endings.AddRange(seen);
+        if (ends.Length != 2 || seen is not [{ Length: > 0 } end] || (end.Contains("Played", StringComparison.Ordinal) && mine.Count != theirs.Count))
+        {
+            faults.Add($"{name} ends as {string.Join(" and as ", ends)}, with {mine.Count} and {theirs.Count} cards");
+        }
+    }
+
+    public void Write()
+    {
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{matches} matches in {watch.Elapsed.TotalSeconds:f0} s: {cards} cards, {faults.Count} cards or endings different; {Of(told, "refused").Sum(Number)} texts refused"));
+        Console.WriteLine($"endings: {Count(endings)}");
+        Console.WriteLine($"{Of(told, "alike").Length} balls alike before the score is taken over, {Of(told, "unlike").Length} otherwise; results: {Count(Of(told, "result"))}");
+        Spread("one waits for the other at a question", Of(told, "waited"));
+        Spread("a followed ball stands still", Of(told, "held"));
+        foreach (var line in faults.Concat(Of(told, "unlike")).Concat(Of(told, "note")).Take(20))
+        {
+            Console.WriteLine($"  {line}");
+        }
+    }
+
+    /// <summary>By the question to which a side had come.</summary>
+    private static Dictionary<string, string> CardsOf(IEnumerable<string> side) =>
+        Of(side, "card").Select(static line => line.Split(' ', 2)).ToDictionary(static line => line[0], static line => line[1]);
+
+    private static void Spread(string what, string[] values)
+    {
+        if (values.Length > 0)
+        {
+            var all = values.Select(Number).Order().ToArray();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: half of {all.Length} under {all[all.Length / 2]:f2} s, nine of ten under {all[all.Length * 9 / 10]:f2}, most {all[^1]:f1}"));
+        }
+    }
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static string Count(IEnumerable<string> words) =>
+        string.Join(", ", words.CountBy(static word => word).OrderByDescending(static pair => pair.Value).Select(static pair => $"{pair.Value} {pair.Key}"));
+
+    private static string[] Of(IEnumerable<string> lines, string kind) =>
+        [.. lines.Where(line => line == kind || line.StartsWith(kind + " ", StringComparison.Ordinal)).Select(line => line[Math.Min(line.Length, kind.Length + 1)..])];
+}

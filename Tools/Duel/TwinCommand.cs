@@ -1,0 +1,29 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Tools.Duel;
+
+/// <summary>Two copies of the game in one process.</summary>
+internal sealed class TwinCommand : Command
+{
+    public override string Usage => "twin [--matches N] [--minutes N] [--seed N] [--overs 0..3] [--chance] [--moods Quick,Silent] [--stalls] [--trouble any] [--lies]  plays matches between two copies in one process, as fast as it can";
+
+    public override int? Run(string[] words)
+    {
+        var (matches, seed) = (Number("--matches", 1), Number("--seed", 1));
+        var (watch, sum) = (Stopwatch.StartNew(), new MatchSum());
+        // Some troubles end more than a match.
+        var matchesOfAPair = words.Contains("--trouble") || words.Contains("--lies") ? 1 : 5;
+        TwoWorlds? pair = null;
+        for (var match = 0; match < matches && watch.Elapsed.TotalMinutes < Number("--minutes", 1000); match++)
+        {
+            pair = match % matchesOfAPair == 0 ? new(seed + match / matchesOfAPair, words) : pair!;
+            var told = pair.Play();
+            sum.Add($"pair {seed + match / matchesOfAPair}, match {match % matchesOfAPair + 1}", told[0], told[1]);
+        }
+        sum.Write();
+        return sum.Faults.Length == 0 ? 0 : 1;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+}

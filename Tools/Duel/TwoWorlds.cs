@@ -1,0 +1,99 @@
+using System.Reflection;
+using System.Runtime.Loader;
+using Engine;
+
+namespace Tools.Duel;
+
+/// <summary>Two games in one process, each with static fields of its own, and a poor network between them that runs in game time.</summary>
+public sealed class TwoWorlds
+{
+    private const double LongestMatch = 20_000;
+
+    /// <summary>The line may come back, and both hear how the other one has seen the end.</summary>
+    private const double AfterTheEnd = 45;
+
+    /// <summary>They stay loaded for all pairs.</summary>
+    private static readonly Type[] worlds = [new Assemblies().World, new Assemblies().World];
+
+    private readonly PriorityQueue<byte[], double>[] lines = [new(), new()];
+    private readonly Side[] sides;
+    private readonly Draws chance;
+    private readonly Trouble trouble;
+    private readonly string[] words;
+    private double now;
+
+    /// <param name="seed">The same pair plays the same matches.</param>
+    /// <param name="words">What the command "twin" understands.</param>
+    public TwoWorlds(int seed, params string[] words)
+    {
+        (this.words, chance) = (words, new(seed));
+        trouble = Trouble.Draw(chance, words);
+        sides = [.. Enumerable.Range(0, 2).Select(side => new Side(
+            worlds[side], side == 0, seed, () => lines[side].TryPeek(out _, out var due) && due <= now ? lines[side].Dequeue() : null, packet => Send(side, packet), () => now))];
+    }
+
+    /// <summary>Plays the pair's next match.</summary>
+    /// <returns>What both have told.</returns>
+    public IReadOnlyList<string>[] Play()
+    {
+        List<string>[] told = [[], []];
+        var steps = sides.Select((side, i) => side.Begin(words, told[i].Add)).ToArray();
+        var ended = new bool[2];
+        var end = double.PositiveInfinity;
+        for (var began = now; now < began + LongestMatch && now < end + AfterTheEnd; now += Clock.Step)
+        {
+            for (var side = 0; side < 2; side++)
+            {
+                // One machine now and then misses a step; another one sleeps, or is gone.
+                if (chance.Below(0, 500) != 0 && !trouble.Stops(now, side))
+                {
+                    ended[side] = steps[side](now >= trouble.LeavesAt(side));
+                }
+            }
+            end = double.IsInfinity(end) && ended.Select((has, side) => has || trouble.IsGone(now, side)).All(static has => has) ? now : end;
+        }
+        for (var side = 0; side < 2; side++)
+        {
+            if (trouble.IsGone(now, side))
+            {
+                told[side].Add("over gone");
+            }
+            else
+            {
+                sides[side].End();
+            }
+        }
+        return told;
+    }
+
+    private void Send(int from, byte[] packet)
+    {
+        if (chance.Below(0, 20) != 0 && !trouble.Cuts(now, from))
+        {
+            lines[1 - from].Enqueue(packet, now + chance.Real(.02f, .1f));
+        }
+    }
+
+    /// <summary>One game, which stays open between matches.</summary>
+    private sealed class Side(Type world, bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
+    {
+        private readonly Func<string[], Action<string>, Func<bool, bool>> begin =
+            world.GetMethod(nameof(World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<bool, bool>>>>()(
+                isHost, seed, receive, send, time);
+
+        public Action End { get; } = world.GetMethod(nameof(World.Close))!.CreateDelegate<Action>();
+
+        /// <returns>Takes a step, or leaves; tells whether the match is over.</returns>
+        public Func<bool, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);
+    }
+
+    private sealed class Assemblies() : AssemblyLoadContext(null, isCollectible: false)
+    {
+        private static readonly string folder = Path.GetDirectoryName(typeof(TwoWorlds).Assembly.Location)!;
+
+        public Type World => LoadFromAssemblyPath(typeof(TwoWorlds).Assembly.Location).GetType(typeof(World).FullName!)!;
+
+        protected override Assembly? Load(AssemblyName name) =>
+            name.Name is "Engine" or "Game" or "People" or "Tools" ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
+    }
+}

@@ -1,0 +1,117 @@
+using Engine;
+using Game;
+
+namespace Tools.Duel;
+
+/// <summary>Tells what one copy of the game sees of a match, line by line, to be compared with the other one.</summary>
+internal sealed class Witness(MultiplayerManager room, Action<string> tell)
+{
+    /// <summary>Seconds after a question opens at which a picture of it is taken.</summary>
+    private const float UntilPicture = 1.2f;
+
+    private readonly MP_GroundController ground = (MP_GroundController)GroundPlay.Live!;
+    private int question, balls;
+    private float askedAt, filmsAt = float.PositiveInfinity;
+    private bool isOpen, isScored;
+    private int? seconds;
+
+    /// <summary>Takes a picture, named by the question, where pictures are wanted.</summary>
+    public Action<int>? Film { get; init; }
+
+    public MP_GameModel Match => (MP_GameModel)ground.GameModelScript;
+
+    /// <summary>The match is over, and this side has told how.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Called after each step.</summary>
+    public void Look()
+    {
+        if (HasEnded)
+        {
+            return;
+        }
+        SeeQuestion();
+        SeeBall();
+        TakePicture();
+        if (Match.Limit.SecondsShown != seconds)
+        {
+            seconds = Match.Limit.SecondsShown;
+            tell($"clock {seconds}");
+        }
+        if (Match.Ending is not null && (Match.IsBrokenOff || Match.action is MatchAction.Earnings or MatchAction.MatchOver))
+        {
+            HasEnded = true;
+            if (!Match.IsBrokenOff)
+            {
+                tell($"card end {Standing.Card}");
+            }
+            tell($"refused {room.Refused}");
+            foreach (var line in Log.Lines.Take(3))
+            {
+                tell($"note {line}");
+            }
+        }
+    }
+
+    /// <summary>The end may still change as long as the other side can be heard.</summary>
+    public void Close() => tell($"over {Match.Ending}");
+
+    private void SeeQuestion()
+    {
+        if (room.Agreement.Number != question)
+        {
+            (question, askedAt, isOpen) = (room.Agreement.Number, Clock.Real, false);
+            if (Match.tossResultStr.Length > 0 && Match.action != MatchAction.Toss)
+            {
+                tell($"card {question} {Standing.Card}");
+            }
+        }
+        if (room.Agreement.IsOpen && !isOpen)
+        {
+            isOpen = true;
+            filmsAt = Clock.Real + UntilPicture;
+            tell(FormattableString.Invariant($"waited {Clock.Real - askedAt:f2}"));
+        }
+    }
+
+    private void TakePicture()
+    {
+        if (Film is not null && Clock.Real > filmsAt)
+        {
+            filmsAt = float.PositiveInfinity;
+            Film(question);
+        }
+    }
+
+    private void SeeBall()
+    {
+        if (ground.report is not { } ball)
+        {
+            isScored = false;
+        }
+        else if (!isScored)
+        {
+            isScored = true;
+            balls++;
+            if (Sides.UserBowls)
+            {
+                tell(ball == ground.Seen ? "alike" : $"unlike ball {balls}: {ball} shown as {ground.Seen}");
+                tell(FormattableString.Invariant($"held {ground.SecondsHeld:f2}"));
+            }
+            else
+            {
+                tell($"result {Kind(ball)}");
+            }
+        }
+    }
+
+    private static string Kind(BallReport ball) => ball switch
+    {
+        { Wicket: WicketType.RunOut } => "run-out",
+        { Wicket: > 0 } => "wicket",
+        { IsBoundary: true } => "boundary",
+        { IsFaced: false } => "wide",
+        { IsLegal: false } => "no-ball",
+        _ => $"{ball.Runs + ball.Extras}",
+    };
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Game;
+
+namespace Tools.Duel;
+
+/// <summary>One of two games in a process. Only what every assembly knows passes between it and the rest.</summary>
+public static class World
+{
+    private static Host? host;
+    private static Witness? witness;
+
+    public static Func<string[], Action<string>, Func<bool, bool>> Open(bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
+    {
+        var room = new MultiplayerManager(new QueueLink(seed, receive, send, time), isHost);
+        var played = 0;
+        var liar = new Liar(room, new Draws(seed));
+        return (words, tell) =>
+        {
+            host?.Dispose();
+            (host, witness) = DuelMatch.Begin(room, seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
+            return leaves =>
+            {
+                host.RunSteps(1);
+                if (!isHost && words.Contains("--lies"))
+                {
+                    liar.Speak();
+                }
+                if (leaves)
+                {
+                    witness.Match.Leave();
+                }
+                witness.Look();
+                return witness.HasEnded;
+            };
+        };
+    }
+
+    public static void Close() => witness!.Close();
+}
