@@ -91,6 +91,14 @@ public interface IMatchGround
 
     void ShotSelected(bool isPower, int SelectedAngle, float swipeAngle);
 
+    /// <summary>The swipe came far too early, and there is still time for another.</summary>
+    bool MaySwipeAgain => false;
+
+    /// <summary>A swipe while the bowler still runs in.</summary>
+    void SwipeTooSoon()
+    {
+    }
+
     void MoveLeftSide(bool held);
 
     void MoveRightSide(bool held);

@@ -144,6 +144,8 @@ public sealed class SecondMatchTests
 
         protected override BallFlight ChooseDeflection() => tape.Keep(base.ChooseDeflection);
 
+        protected override BallFlight? ChooseGlance() => tape.Keep(base.ChooseGlance);
+
         protected override bool ChooseLegBefore(float height, float across) => tape.Keep(() => base.ChooseLegBefore(height, across));
 
         protected override bool ChooseWide(System.Numerics.Vector3 ball) => tape.Keep(() => base.ChooseWide(ball));
@@ -159,6 +161,8 @@ public sealed class SecondMatchTests
         protected override ChosenThrow ChooseThrow(int slot, bool toBowlersEnd) => tape.Keep(() => base.ChooseThrow(slot, toBowlersEnd));
 
         protected override KeeperStance ChooseStance() => tape.Keep(base.ChooseStance);
+
+        protected override bool ChooseHold(KeeperReach reach) => tape.Keep(() => base.ChooseHold(reach));
 
         protected override string ChooseKeepersTake(KeeperReach reach) => tape.Keep(() => base.ChooseKeepersTake(reach));
 

@@ -20,7 +20,12 @@ public abstract partial class GroundPlay
     /// <summary>Metres between him and the camera of the batting view.</summary>
     private const float RoomForKeeper = 3.5f;
 
+    /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
+    private const float LetThrough = 7;
+
     private KeeperReach keeperReach;
+
+    private bool holdsTheBall;
 
     private FigureView KeeperView => field ??= wicketKeeperTransform.Get<FigureView>()!;
 
@@ -55,7 +60,7 @@ public abstract partial class GroundPlay
             case KeeperStatus.None when wicketKeeperIsActive && ballStatus != BallStatus.OnPads:
                 AwaitBall();
                 break;
-            case KeeperStatus.CatchAttempt when HasBallReachedKeeper && keeperReach.IsWithinReach:
+            case KeeperStatus.CatchAttempt when HasBallReachedKeeper && holdsTheBall:
                 TakeBall();
                 break;
             case KeeperStatus.CatchAttempt when HasBallReachedKeeper:
@@ -76,11 +81,15 @@ public abstract partial class GroundPlay
             return;
         }
         keeperReach = KeeperReach.Of(keeper, ball, Ball.Flight);
+        holdsTheBall = ChooseHold(keeperReach);
         wicketKeeperAnimationClip = ChooseKeepersTake(keeperReach);
         wicketKeeperAnimation.setSpeed(1);
         wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
+
+    /// <summary>Whether the ball stays in his gloves.</summary>
+    protected virtual bool ChooseHold(KeeperReach reach) => reach.IsWithinReach && (edgeCatch || Dice.Real(0, 100) >= LetThrough);
 
     /// <summary>The clip with which the keeper takes a ball.</summary>
     protected virtual string ChooseKeepersTake(KeeperReach reach) => KeeperTake.For(reach);

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The player's hands while his side bats: moving at the crease, swiping a stroke, running.</summary>
 public abstract partial class MatchPlay
 {
+    /// <summary>Who moves the mouse so far up or down means to strike, not to step aside.</summary>
+    private const float SwipeHeight = 60;
+
     /// <summary>See <see cref="UserAction"/>.</summary>
     public int userAction = UserAction.None;
 
@@ -83,8 +86,9 @@ public abstract partial class MatchPlay
 
     public void ShotSelected(bool isPower, int sector, float swipeAngle)
     {
-        userAction = UserAction.None;
         Ground.ShotSelected(isPower, sector, swipeAngle);
+        shotCompleted &= !Ground.MaySwipeAgain;
+        userAction = Ground.MaySwipeAgain ? UserAction.Striking : UserAction.None;
     }
 
     public void MoveLeft(bool pressed) => Ground.MoveLeftSide(pressed);
@@ -137,6 +141,14 @@ public abstract partial class MatchPlay
 
     private void DetectBatsmanMoveMouse()
     {
+        if (Input.Touch is { Phase: TouchPhase.Began } begun)
+        {
+            TouchInitPos = begun.Position;
+        }
+        else if (Input.Touch is { Phase: TouchPhase.Ended } ended && Math.Abs(ended.Position.Y - TouchInitPos.Y) > SwipeHeight)
+        {
+            Ground.SwipeTooSoon();
+        }
         var moved = (Input.Touch?.Moved.X ?? 0) * (HasUsualCamera ? 1 : -1);
         MoveLeft(moved < 0);
         MoveRight(moved > 0);

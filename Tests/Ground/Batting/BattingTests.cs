@@ -89,6 +89,46 @@ public sealed class BattingTests
     }
 
     [Theory]
+    [InlineData("easy", "PERFECT")]
+    [InlineData("hard", "TOO EARLY")]
+    public void On_the_easiest_level_a_swipe_that_came_much_too_early_can_be_mended(string difficulty, string verdict)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.difficultyMode = difficulty);
+        match.Bowl(driveable);
+        match.Swipe(0, -100, whenBallIsAt: -7);
+        Assert.Equal("TOO EARLY", match.Ground.SwipeVerdict);
+
+        match.Swipe(0, -100, whenBallIsAt: 0);
+
+        Assert.Equal(verdict, match.Ground.SwipeVerdict);
+    }
+
+    [Fact]
+    public void Who_swipes_before_the_ball_is_bowled_is_told_so()
+    {
+        using var match = new HeadlessMatch();
+        var isHeld = false;
+        match.Bowl(driveable, eachStep: () =>
+        {
+            if (!isHeld)
+            {
+                Devices.Move(640, 360);
+                Devices.Press();
+                isHeld = true;
+            }
+            else if (match.Ground.SwipeVerdict.Length == 0)
+            {
+                Devices.Move(640, 460);
+                Devices.Release();
+            }
+        });
+        Assert.Equal("TOO EARLY", match.Ground.SwipeVerdict);
+
+        match.Swipe(0, -100, whenBallIsAt: 0);
+        Assert.Equal("PERFECT", match.Ground.SwipeVerdict);
+    }
+
+    [Theory]
     [InlineData(-6, 7, true)]
     [InlineData(5.2f, 8.8f, false)]
     public void A_mistimed_bat_that_misses_comes_before_the_ball_or_after_it(float swipeAt, float ballZ, bool isThrough)
@@ -142,11 +182,11 @@ public sealed class BattingTests
     }
 
     [Theory]
-    [InlineData(-6, "TOO EARLY", 15, .65f)]
-    [InlineData(-2.2f, "EARLY", 29, .2f)]
+    [InlineData(-6, "TOO EARLY", 15, .33f)]
+    [InlineData(-2.2f, "EARLY", 29, .13f)]
     [InlineData(0, "PERFECT", 34, 0)]
-    [InlineData(2.7f, "LATE", 25.5f, .2f)]
-    [InlineData(5.4f, "TOO LATE", 16, .65f)]
+    [InlineData(2.7f, "LATE", 25.5f, .13f)]
+    [InlineData(5.4f, "TOO LATE", 16, .33f)]
     public void The_moment_of_the_swipe_decides_how_well_the_ball_is_hit(float ballZ, string word, float speed, float missed)
     {
         const int balls = 30;

@@ -4,8 +4,8 @@ public sealed class ComputerBattingTests
 {
     [Theory]
     [InlineData("easy", 3, 0)]
-    [InlineData("medium", 8.5f, .78f)]
-    [InlineData("hard", 8.5f, .88f)]
+    [InlineData("medium", 8.5f, .43f)]
+    [InlineData("hard", 8.5f, .48f)]
     public void The_harder_the_chase_the_more_the_computer_hits_in_the_air(string difficulty, float required, float share)
     {
         var loft = new ComputerLoft
@@ -27,7 +27,7 @@ public sealed class ComputerBattingTests
         var loft = new ComputerLoft { Difficulty = "hard", Overs = 20, BallsLeft = 60, RunRate = 5, CloseFielders = 9 };
 
         Assert.Equal(1, Share((loft with { FreeHit = true }).Decide));
-        Assert.InRange(Share(loft.Decide), .9f, 1);
+        Assert.Equal(.55f, Share(loft.Decide), .06f);
         Assert.Equal(0, Share((loft with { LoftedThisOver = 3 }).Decide));
     }
 
@@ -50,12 +50,46 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData(70, "medium", BallLength.FullPitch, 5, .58f)]
-    [InlineData(70, "medium", BallLength.Yorker, 8, .89f)]
-    [InlineData(85, "hard", BallLength.ShortPitch, 5, .39f)]
-    [InlineData(40, "easy", BallLength.GoodLength, 5, 1)]
-    public void Good_bowling_deceives_the_computer(float skill, string difficulty, BallLength length, float pace, float share) =>
-        Assert.Equal(share, Share(() => ComputerTiming.IsDeceived(skill, difficulty, length, pace)), .06f);
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 31)]
+    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 76.5f)]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 60)]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, -3)]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 25)]
+    public void Good_bowling_deceives_the_computer_but_not_for_long(
+        string difficulty, float better, BallLength length, float speed, float turn, float known, float percent)
+    {
+        var chance = new MisreadChance(difficulty, better, length, speed, turn, known);
+
+        Assert.Equal(percent, chance.Percent, .01f);
+        Assert.Equal(Math.Clamp(percent / 100, 0, 1), Share(chance.Happens), .06f);
+    }
+
+    [Fact]
+    public void The_same_ball_again_and_again_is_known_and_a_new_one_is_not()
+    {
+        var memory = new BallMemory();
+
+        Assert.Equal(0, memory.Meet(8.3f, 0, 20));
+        var known = Enumerable.Range(0, 10).Select(_ => memory.Meet(8.3f, 0, 20)).ToArray();
+
+        Assert.Equal(known.Order(), known);
+        Assert.Equal(1, known[^1]);
+        Assert.Equal(0, memory.Meet(4, -.3f, 20));
+    }
+
+    [Fact]
+    public void Who_lofts_every_ball_meets_special_deliveries_and_who_mixes_hardly_any()
+    {
+        var (always, mixes) = (new LoftAnswer("medium"), new LoftAnswer("medium"));
+        for (var ball = 0; ball < 12; ball++)
+        {
+            always.Note(true);
+            mixes.Note(ball % 6 == 0);
+        }
+
+        Assert.Equal(.95f, Share(always.IsNextSpecial), .05f);
+        Assert.InRange(Share(mixes.IsNextSpecial), 0, .1f);
+    }
 
     [Theory]
     [InlineData(.1f, .5f, true, false, "1,10,8,7")]

@@ -18,20 +18,20 @@ public sealed class FieldSetupTests : IDisposable
     [Fact]
     public void Who_lofts_ball_after_ball_finds_men_in_the_deep_until_he_stops()
     {
-        var answer = new LoftAnswer();
+        var answer = new LoftAnswer("medium");
         Assert.Null(answer.Place(1, "right"));
 
-        Repeat(lofted: true);
+        Repeat(lofted: true, balls: 6);
         Assert.Equal(51, GroundPlan.Distance(new(0, 0, GroundPlay.creaseEdge), answer.Place(1, "right")!.Value), .1f);
         Assert.Contains(Enumerable.Range(0, 20), _ => answer.NextBall(5).IsSlower);
 
-        Repeat(lofted: false);
+        Repeat(lofted: false, balls: 15);
         Assert.Null(answer.Place(1, "right"));
         Assert.Equal((false, 5), answer.NextBall(5));
 
-        void Repeat(bool lofted)
+        void Repeat(bool lofted, int balls)
         {
-            for (var ball = 0; ball < 6; ball++)
+            for (var ball = 0; ball < balls; ball++)
             {
                 answer.Note(lofted);
             }

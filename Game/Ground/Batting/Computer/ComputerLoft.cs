@@ -33,6 +33,9 @@ public sealed record ComputerLoft
 
     private bool Medium => Difficulty == "medium";
 
+    /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
+    private float HeldBack => Overs > 10 ? 45 : 75;
+
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch
     {
@@ -54,7 +57,7 @@ public sealed record ComputerLoft
         {
             goes = false;
         }
-        return (FreeHit || LoftedThisOver < Most) && (Chases ? Chase(goes, mood) : SetTarget(goes));
+        return (FreeHit || LoftedThisOver < Most && !Percent(HeldBack)) && (Chases ? Chase(goes, mood) : SetTarget(goes));
     }
 
     private static bool Percent(float share) => Dice.Real(0, 100) < share;

@@ -33,20 +33,6 @@ public readonly record struct ComputerTiming(float Meter, bool Sure)
         return new(skill > poor ? Dice.Below(20, 50) : Dice.Below(50, 60), false);
     }
 
-    /// <summary>Whether he misreads a ball: a good batsman seldom does, and a fast one on a good length is the hardest to read.</summary>
-    /// <param name="pace">1 to 10.</param>
-    public static bool IsDeceived(float skill, string difficulty, BallLength length, float pace)
-    {
-        var trouble = 2 * (pace - 5) + length switch
-        {
-            BallLength.Yorker => 15,
-            BallLength.GoodLength => 10,
-            BallLength.Bouncer => 5,
-            _ => -10,
-        };
-        return Dice.Real(0, 100) + skill < trouble + difficulty switch { "easy" => 150, "medium" => 138, _ => 134 };
-    }
-
     /// <summary>He plays at any moment, from right to far too early or late.</summary>
     public static float Misread(TimingBands bands) => Dice.Real(-FarOff, FarOff) * bands.Fair;
 
