@@ -8,11 +8,12 @@ public sealed class TimingMeter : Widget
     private const float HalfWidth = 150;
 
     private readonly Text verdict = new("", TextStyle.Heading.At(32), align: Side.Middle) { Glow = true };
+    private readonly Text ball = new("", TextStyle.Heading.At(22), Tone.Optic, Side.Middle) { Glow = true };
 
     public TimingMeter()
     {
         (Width, Height) = (348, 110);
-        Fill(verdict.At(.5f, 0), new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale) { Look = () => HashCode.Combine(Perfect, Good, Fair, Needle) }).Size(348, 66).At(0, 1));
+        Fill(ball.At(.5f, 0, 0, -28), verdict.At(.5f, 0), new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale) { Look = () => HashCode.Combine(Perfect, Good, Fair, Needle) }).Size(348, 66).At(0, 1));
     }
 
     /// <summary>Half widths of the zones, in units of the needle's way.</summary>
@@ -29,6 +30,13 @@ public sealed class TimingMeter : Widget
     {
         get => verdict.Value;
         set => verdict.Value = value;
+    }
+
+    /// <summary>What was special about the ball; stands above the verdict.</summary>
+    public string Ball
+    {
+        get => ball.Value;
+        set => ball.Value = value;
     }
 
     private void DrawScale(SKCanvas canvas, SKRect box)

@@ -104,6 +104,22 @@ public sealed class BattingTests
     }
 
     [Fact]
+    public void Nobody_gets_a_special_delivery_into_the_air_and_it_is_named()
+    {
+        using var match = new HeadlessMatch();
+        match.Bowl(driveable);
+        (CONTROLLER.isSpecialDelivery, CONTROLLER.isReverseSwing) = (true, true);
+        match.PlayUntil(() => match.Ball.Z > 0);
+        Assert.Equal("", match.Ground.SpecialWord);
+
+        match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
+        match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
+
+        Assert.Equal(("PERFECT", "LATE SWING"), (match.Ground.SwipeVerdict, match.Ground.SpecialWord));
+        Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 0, 10);
+    }
+
+    [Fact]
     public void Who_swipes_before_the_ball_is_bowled_is_told_so()
     {
         using var match = new HeadlessMatch();
