@@ -116,6 +116,8 @@ public sealed class SecondMatchTests
 
         protected override bool PersonBats => isOther || base.PersonBats;
 
+        protected override bool PersonFields => !isOther && base.PersonFields;
+
         /// <summary>Who bowls to whom is the match's to say.</summary>
         protected override void OnNextBall()
         {
