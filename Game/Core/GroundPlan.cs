@@ -37,15 +37,31 @@ public static class GroundPlan
         return new(cosine, 0, sine);
     }
 
-    /// <summary>Leads a runner round a wicket that stands in his way.</summary>
+    /// <summary>Where to head for, as far away as the target, so that the way leads past a wicket that stands before it.</summary>
+    public static Vector3 RoundStumps(Vector3 place, Vector3 target)
+    {
+        var stumps = StumpsAt(place);
+        var (away, left) = (Distance(place, stumps), Distance(place, target));
+        var (straight, blocked) = (Bearing(place, target), Bearing(place, stumps));
+        var room = MathF.Asin(Math.Min(StumpsRoom / away, 1)) * 180 / MathF.PI;
+        if (left < away || Between(straight, blocked) >= room)
+        {
+            return target;
+        }
+        return place + Direction(blocked + (Turned(straight, -blocked) < 180 ? room : -room)) * left;
+    }
+
+    /// <summary>Nobody runs into a wicket.</summary>
     public static Vector3 BesideStumps(Vector3 place)
     {
-        var stumps = new Vector3(0, place.Y, MathF.CopySign(StumpsZ, place.Z));
+        var stumps = StumpsAt(place);
         return Distance(place, stumps) < StumpsRoom ? stumps + Direction(Bearing(stumps, place)) * StumpsRoom : place;
     }
 
     /// <summary>One of ten sectors of 36 degrees: 1 lies behind the bowler, 6 behind the striker.</summary>
     public static int Segment(float bearing) => (17 - (int)(Turned(bearing, 0) / 36)) % 10 + 1;
+
+    private static Vector3 StumpsAt(Vector3 place) => new(0, place.Y, MathF.CopySign(StumpsZ, place.Z));
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 }

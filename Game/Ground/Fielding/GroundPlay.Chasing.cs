@@ -17,7 +17,7 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position with { Y = 0 };
-        if (fielder.Chases && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f && !IsFielderNearBy(fielder, 5))
+        if (fielder.Chases && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f && !HasRival(fielder))
         {
             GatherFromBehind(fielder);
         }
@@ -25,7 +25,8 @@ public abstract partial class GroundPlay
         {
             fielder.Chases = true;
             var friction = ballNoOfBounce > RollsAfter ? outFieldFriction : 0;
-            fielder.RunTo(Pursuit.Aim(ball, ballAngle, horizontalSpeed, friction, fielder.Place, fielderSpeed), fielderSpeed, passes: true);
+            var target = Pursuit.Aim(ball, ballAngle, horizontalSpeed, friction, fielder.Place, fielderSpeed);
+            fielder.RunTo(target, Pursuit.Pace(ball, ballAngle, horizontalSpeed, fielder.Place, fielderSpeed), passes: true);
         }
         else if (fielder.IsAtPoint)
         {

@@ -75,6 +75,10 @@ public abstract partial class GroundPlay
     /// <summary>Whether another who goes for the ball stands nearer than a distance.</summary>
     private bool IsFielderNearBy(Fielder fielder, float distance) => Company(fielder) < distance;
 
+    /// <summary>Whether another close by may still take the ball. Who has given way leaves it to him.</summary>
+    private bool HasRival(Fielder fielder) => ActiveFielders.Any(other => other != fielder
+        && !other.Is(FielderAction.StopAndWatchOtherFielder, FielderAction.SuddenStop) && GroundPlan.Distance(fielder.Place, other.Place) < 5);
+
     /// <summary>Distance to the next fielder who goes for the ball.</summary>
     private float Company(Fielder fielder)
     {

@@ -120,6 +120,29 @@ public sealed class FielderChoiceTests
         Assert.Equal(outcome, PairRule.Settle(
             new Chaser(first, firstChases, firstAway, firstAway), new Chaser(second, secondChases, secondAway, secondAway), apart));
 
+    [Fact]
+    public void Who_has_caught_up_with_a_ball_goes_along_with_it()
+    {
+        Assert.Equal(3, Pursuit.Pace(Vector3.Zero, bearing: 0, speed: 3, fielder: new(.3f, 0, 0), pace: 7), .01f);
+        Assert.Equal(7, Pursuit.Pace(Vector3.Zero, bearing: 0, speed: 3, fielder: new(-2, 0, 0), pace: 7));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-.3f)]
+    public void A_runner_goes_round_a_wicket_in_his_way(float aside)
+    {
+        const float Step = .1f;
+        var (place, target) = (new Vector3(aside, 0, -9.6f), new Vector3(0, 0, -20));
+        for (var way = 0f; way < 11; way += Step)
+        {
+            var next = place + GroundPlan.Direction(GroundPlan.Bearing(place, GroundPlan.RoundStumps(place, target))) * Step;
+            place = GroundPlan.BesideStumps(next);
+            Assert.InRange(GroundPlan.Distance(place, next), 0, Step / 5);
+        }
+        Assert.InRange(GroundPlan.Distance(place, target), 0, 1);
+    }
+
     private static FieldPlace Fielder(int slot, float distance, float aside)
     {
         var place = new Vector3(-MathF.Sqrt(distance * distance - aside * aside), 0, aside);
