@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The one way to the other machine. It outlives the scenes, and a match that the other one begins earlier waits in it.</summary>
 public sealed class MultiplayerManager
 {
+    /// <summary>The room that this machine is in; null while there is none.</summary>
+    public static MultiplayerManager? instance;
+
     private readonly Dictionary<RoomProperty, Action<RoomText>> hearers = [];
 
     public MultiplayerManager(Link link, bool isHost)
@@ -16,6 +19,11 @@ public sealed class MultiplayerManager
     public bool IsHost { get; }
 
     public Agreement Agreement { get; }
+
+    /// <summary>What pages call this machine's player, and the other one.</summary>
+    public string UserName { get; init; } = "You";
+
+    public string OpponentName { get; set; } = "Your opponent";
 
     /// <summary>Texts that were dropped.</summary>
     public int Refused { get; private set; }
