@@ -86,13 +86,13 @@ public abstract partial class GroundPlay
         RunForIt(fielder);
     }
 
-    /// <summary>Catches up with a slow ball and stoops for it.</summary>
+    /// <summary>Catches up with a slow ball and stoops for it: it runs on into his hands and no longer hops above them.</summary>
     private void GatherFromBehind(Fielder fielder)
     {
         Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 111, 108).Id), TakeKind.Dive);
         fielder.activeFielderAction = FielderAction.WaitToPickUp;
         fielder.Script.SetAnimationSpeedBy(1.5f);
-        Ball.Bend(Ball.Flight with { Speed = .25f });
+        Ball.Bend(Ball.Flight with { Speed = .25f, Height = Math.Min(Ball.Flight.Height, Ankles) });
     }
 
     /// <summary>Dives for the ball on the way to where he wanted to meet it.</summary>

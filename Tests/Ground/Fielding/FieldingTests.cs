@@ -2,11 +2,13 @@ namespace Tests;
 
 public sealed class FieldingTests
 {
-    [Fact]
-    public void Every_hit_ends_in_one_report_and_the_fielders_move_like_people()
+    [Theory]
+    [InlineData(7)]
+    [InlineData(3)]
+    public void Every_hit_ends_in_one_report_and_the_fielders_move_like_people(int seed)
     {
         const int Balls = 300;
-        using var match = new HeadlessMatch();
+        using var match = new HeadlessMatch(seed);
         var watch = new FieldWatch(match.Ground);
         var endings = new HashSet<(int Runs, int Wicket)>();
         for (var ball = 0; ball < Balls; ball++)
