@@ -6,7 +6,7 @@ public sealed class MatchTests
     /// <summary>Players answer quickly, late, twice or not at all; hits, run-outs and wides come by chance.</summary>
     [Theory]
     [InlineData(1)]
-    [InlineData(2, "--chance", "--stalls")]
+    [InlineData(2, "--chance", "--stall", "5")]
     [InlineData(3, "--chance", "--wild")]
     public void Both_machines_keep_the_same_cards(int seed, params string[] words)
     {

@@ -1,56 +1,51 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
-using Engine;
 
 namespace Tools.Duel;
 
 #pragma warning disable RS0030 // a network has its own time
 
-/// <summary>A poor network between two copies on one machine: it delays, loses and stalls what passes.</summary>
+/// <summary>A poor network between two copies on one machine: the guest speaks to it as if it were the host.</summary>
 internal sealed class BadLink : IDisposable
 {
     private readonly Socket front = Open(), back = Open();
     private readonly PriorityQueue<(Socket From, EndPoint To, byte[] Data), double> due = new();
-    private readonly Draws chance;
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly EndPoint host;
+    private readonly PoorLine line;
     private readonly float pace;
-    private readonly bool stalls;
     private EndPoint? guest;
     private volatile bool ends;
-    private double stallsAt = 25, stallsUntil = -1;
 
-    public BadLink(int port, int hostPort, int seed, float pace, bool stalls)
+    public BadLink(int hostPort, PoorLine line, float pace)
     {
-        (chance, this.pace, host, this.stalls) = (new(seed), pace, new IPEndPoint(IPAddress.Loopback, hostPort), stalls);
-        front.Bind(new IPEndPoint(IPAddress.Loopback, port));
-        back.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        (this.line, this.pace, host) = (line, pace, new IPEndPoint(IPAddress.Loopback, hostPort));
         new Thread(Work) { IsBackground = true }.Start();
     }
+
+    public int Port => ((IPEndPoint)front.LocalEndPoint!).Port;
 
     public long Packets { get; private set; }
 
     public long Lost { get; private set; }
 
-    public int Stalls { get; private set; }
-
     private double Now => watch.Elapsed.TotalSeconds * pace;
 
     public void Dispose() => ends = true;
 
-    private static Socket Open() => new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveBufferSize = 1 << 21, Blocking = false };
+    private static Socket Open()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveBufferSize = 1 << 21, Blocking = false };
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
+    }
 
     private void Work()
     {
         var buffer = new byte[2048];
         while (!ends)
         {
-            if (stalls && Now > stallsAt)
-            {
-                var seconds = ++Stalls % 2 == 0 ? 5 : 1;
-                (stallsUntil, stallsAt) = (Now + seconds, Now + seconds + chance.Real(10, 35));
-            }
             Take(front, buffer, toHost: true);
             Take(back, buffer, toHost: false);
             while (due.TryPeek(out var packet, out var at) && at <= Now)
@@ -62,6 +57,7 @@ internal sealed class BadLink : IDisposable
                 }
                 catch (SocketException)
                 {
+                    // Whoever was there is gone.
                 }
             }
             Thread.Sleep(1);
@@ -86,12 +82,14 @@ internal sealed class BadLink : IDisposable
             }
             guest = toHost ? sender : guest;
             Packets++;
-            if (guest is null || Now < stallsUntil || chance.Below(0, 20) == 0)
+            if (guest is not null && line.Pass(Now) is { } at)
+            {
+                due.Enqueue((toHost ? back : front, toHost ? host : guest, buffer[..length]), at);
+            }
+            else
             {
                 Lost++;
-                continue;
             }
-            due.Enqueue((toHost ? back : front, toHost ? host : guest, buffer[..length]), Now + chance.Real(.02f, .1f));
         }
     }
 }

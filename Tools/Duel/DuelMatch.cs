@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 using Tools.Matches;
@@ -8,13 +7,20 @@ namespace Tools.Duel;
 /// <summary>One side of a match: the game, its player, and what he sees.</summary>
 internal static class DuelMatch
 {
+    /// <param name="folder">Of this side's data; an empty name keeps none.</param>
     /// <param name="seed">Of this side.</param>
     /// <param name="words">What the command was given.</param>
-    public static (Host Host, Witness Witness) Begin(MultiplayerManager room, int seed, string[] words, Action<string> tell)
+    public static (Host Host, Witness Witness) Begin(MultiplayerManager room, string folder, int seed, string[] words, Action<string> tell)
     {
-        Enter(room.IsHost, int.Parse(Command.Option(words, "--overs") ?? "0", CultureInfo.InvariantCulture));
+        Enter(room.IsHost, overs: Command.Option(words, "--overs") == "5" ? 1 : 0);
         var film = Command.Option(words, "--film");
-        var host = new Host("", seed, window: film is not null, ("Ground", () => new MP_GroundScene(room)));
+        var host = new Host(folder, seed, window: film is not null, ("Ground", () => new MP_GroundScene(room)));
+        if (!room.IsHost)
+        {
+            // On one machine only one of two windows has the focus; a minimised one plays on too.
+            host.Focus(false);
+            host.Pause(true);
+        }
         var moods = Command.Option(words, "--moods") is { } names ? names.Split(',').Select(Enum.Parse<Mood>).ToArray() : Enum.GetValues<Mood>();
         var luck = new Draws(seed);
         new SceneObject("Player").Add<Component>(

@@ -6,6 +6,9 @@ namespace Tools.Duel;
 /// <summary>Compares what two copies tell of their matches.</summary>
 public sealed class MatchSum
 {
+    /// <summary>Seconds that no ball may take from the moment at which it can be bowled.</summary>
+    private const double LongestBall = 60;
+
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly List<string> told = [], endings = [], faults = [];
     private int matches, cards;
@@ -25,6 +28,12 @@ public sealed class MatchSum
         faults.AddRange(common.Where(question => mine[question] != theirs[question]).Select(
             question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
 
+        faults.AddRange(Of([.. one, .. other], "ball").Where(static seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
+        if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)
+        {
+            faults.Add($"{name}: the result pages say {page} and {theirPage}");
+        }
+
         // Whoever is gone does not say how he sees the end.
         string[] ends = [.. Of(one, "over"), .. Of(other, "over")];
         string[] seen = [.. ends.Where(static end => end != "gone").Distinct()];
@@ -41,6 +50,7 @@ public sealed class MatchSum
         Console.WriteLine($"endings: {Count(endings)}");
         Console.WriteLine($"{Of(told, "alike").Length} balls alike before the score is taken over, {Of(told, "unlike").Length} otherwise; results: {Count(Of(told, "result"))}");
         Spread("one waits for the other at a question", Of(told, "waited"));
+        Spread("a ball takes", Of(told, "ball"));
         Spread("a followed ball stands still", Of(told, "held"));
         foreach (var line in faults.Concat(Of(told, "unlike")).Concat(Of(told, "note")).Take(20))
         {

@@ -19,6 +19,7 @@ public sealed class TwoWorlds
     private readonly Side[] sides;
     private readonly Draws chance;
     private readonly Trouble trouble;
+    private readonly PoorLine line;
     private readonly string[] words;
     private double now;
 
@@ -27,7 +28,7 @@ public sealed class TwoWorlds
     public TwoWorlds(int seed, params string[] words)
     {
         (this.words, chance) = (words, new(seed));
-        trouble = Trouble.Draw(chance, words);
+        (trouble, line) = (Trouble.Draw(chance, words), new(chance, words));
         sides = [.. Enumerable.Range(0, 2).Select(side => new Side(
             worlds[side], side == 0, seed, () => lines[side].TryPeek(out _, out var due) && due <= now ? lines[side].Dequeue() : null, packet => Send(side, packet), () => now))];
     }
@@ -68,9 +69,9 @@ public sealed class TwoWorlds
 
     private void Send(int from, byte[] packet)
     {
-        if (chance.Below(0, 20) != 0 && !trouble.Cuts(now, from))
+        if (line.Pass(now) is { } at && !trouble.Cuts(now, from))
         {
-            lines[1 - from].Enqueue(packet, now + chance.Real(.02f, .1f));
+            lines[1 - from].Enqueue(packet, at);
         }
     }
 

@@ -12,6 +12,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private readonly MP_GroundController ground = (MP_GroundController)GroundPlay.Live!;
     private int question, balls;
     private float askedAt, filmsAt = float.PositiveInfinity;
+    private double openedAt;
     private bool isOpen, isScored;
     private int? seconds;
 
@@ -22,6 +23,16 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
 
     /// <summary>The match is over, and this side has told how.</summary>
     public bool HasEnded { get; private set; }
+
+    /// <summary>What the result page says, whoever reads it.</summary>
+    private string Page
+    {
+        get
+        {
+            var (side, player) = PlayerOfTheMatch.Choose(Match.Result.WonBy);
+            return $"{Match.Result.Winner}{Match.Result.Told}, {(player < 0 ? "" : CONTROLLER.PlayingTeamList[side].PlayerList[player].ScoreboardName)}";
+        }
+    }
 
     /// <summary>Called after each step.</summary>
     public void Look()
@@ -44,6 +55,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             if (!Match.IsBrokenOff)
             {
                 tell($"card end {Standing.Card}");
+                tell($"page {Page}");
             }
             tell($"refused {room.Refused}");
             foreach (var line in Log.Lines.Take(3))
@@ -69,6 +81,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         if (room.Agreement.IsOpen && !isOpen)
         {
             isOpen = true;
+            openedAt = room.Link.Now;
             filmsAt = Clock.Real + UntilPicture;
             tell(FormattableString.Invariant($"waited {Clock.Real - askedAt:f2}"));
         }
@@ -93,6 +106,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             isScored = true;
             balls++;
+            tell(FormattableString.Invariant($"ball {room.Link.Now - openedAt:f2}"));
             if (Sides.UserBowls)
             {
                 tell(ball == ground.Seen ? "alike" : $"unlike ball {balls}: {ball} shown as {ground.Seen}");

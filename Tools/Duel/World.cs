@@ -17,7 +17,7 @@ public static class World
         return (words, tell) =>
         {
             host?.Dispose();
-            (host, witness) = DuelMatch.Begin(room, seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
+            (host, witness) = DuelMatch.Begin(room, "", seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
             return leaves =>
             {
                 host.RunSteps(1);
