@@ -18,9 +18,14 @@ internal sealed record Options
 
     private const int StepsBeforeThePicture = 270;
 
-    public string DataFolder { get; private init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        App.Name);
+    /// <summary>Copies that can be open at once without folders of their own being named.</summary>
+    private const int MostCopies = 4;
+
+    /// <summary>Where the player's data lie. A copy that finds a folder taken by another one goes to the next.</summary>
+    public IReadOnlyList<string> DataFolders { get; private init; } =
+        [.. Enumerable.Range(1, MostCopies).Select(static copy => Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            copy == 1 ? App.Name : $"{App.Name} {copy}"))];
 
     /// <summary>How often the counter of pictures is read; null where there is none.</summary>
     public float? CounterSeconds { get; private init; }
@@ -39,7 +44,7 @@ internal sealed record Options
             switch (args)
             {
                 case ["--data", var folder, ..]:
-                    options = options with { DataFolder = Path.GetFullPath(folder) };
+                    options = options with { DataFolders = [Path.GetFullPath(folder)] };
                     break;
                 case ["--window", var size, ..] when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
                     App.FirstSize = (width, height);

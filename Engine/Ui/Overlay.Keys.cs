@@ -35,7 +35,7 @@ internal static partial class Overlay
     private static Widget? MainButton(Screen page) =>
         Focusable(page.Tree).FirstOrDefault(control => control is Button { Main: true });
 
-    private static void Focus(Widget? widget)
+    public static void Focus(Widget? widget)
     {
         Focused = widget ?? Focused;
         if (widget is not null)

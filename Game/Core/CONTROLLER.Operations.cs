@@ -26,7 +26,7 @@ public static partial class CONTROLLER
     public static void ResetOvers() => (Overs[0], Overs[1], Overs[2], Overs[3]) = (2, 5, 10, 20);
 
     /// <summary>Whether a scene of that name holds a match.</summary>
-    internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground";
+    internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground" or "MP_Ground" or "MP_W_Ground";
 
     /// <summary>What the player calls the match that is saved under a key.</summary>
     public static string GetSavedMatchType(string key) => key switch

@@ -61,6 +61,7 @@ public sealed partial record MatchMode
         },
         [CONTROLLER.GameMode.LocalMultiplayer] = new()
         {
+            Grounds = "MP_",
             HasAchievements = false,
             HasStreaks = false,
             KeepsSquad = false,

@@ -52,6 +52,9 @@ public sealed partial record MatchMode
     /// <summary>Changes to the player's squad last beyond the match.</summary>
     public bool KeepsSquad { get; init; } = true;
 
+    /// <summary>What the names of its grounds begin with, among the scenes.</summary>
+    public string Grounds { get; init; } = "";
+
     /// <summary>Whose boards hang on the ground, where they are not the league's.</summary>
     public string? Boards { get; init; }
 

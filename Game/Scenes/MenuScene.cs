@@ -24,6 +24,7 @@ public sealed class MenuScene : Scene
             squadManager = Page(new SquadManager()),
             ultimateTeamManeger = Page(new UltimateTeamManeger()),
             multiplayerController = Page(new MultiplayerController()),
+            multiplayerMenus = Page(new MultiplayerMenus()),
             gameChangersHandler = Page(new GameChangersHandler()),
             storeTarvo = Page(new StoreTarvo()),
             playerCard = Page(new PlayerCard()),

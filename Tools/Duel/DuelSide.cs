@@ -16,8 +16,6 @@ internal sealed class DuelSide(bool isHost, int port, string folder, float pace,
     /// <summary>Steps that a copy makes up for; older ones are lost.</summary>
     private const int MostBehind = 15;
 
-    private static readonly Version version = new(1, 0);
-
     public int Play(int first, int matches, int seed)
     {
         MultiplayerManager? room = null;
@@ -59,7 +57,7 @@ internal sealed class DuelSide(bool isHost, int port, string folder, float pace,
         var watch = Stopwatch.StartNew();
         while (watch.Elapsed.TotalSeconds < Patience)
         {
-            var link = isHost ? PelrinKestScript.Open(place, version, "", pace) : PelrinKestScript.Join(place, version, "", pace);
+            var link = isHost ? PelrinKestScript.Open(place, pace) : PelrinKestScript.Join(place, pace);
             var room = new MultiplayerManager(link, isHost);
             Run(() => link.State is LinkState.Connected or LinkState.Refused, Patience, () => room.Step());
             if (link.State == LinkState.Connected)

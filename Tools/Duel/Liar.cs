@@ -13,7 +13,7 @@ internal sealed class Liar(MultiplayerManager room, Draws luck)
     private static readonly string[] values =
     [
         "0", "1", "2", "3", "7", "10", "20", "40", "180", "300", "1000000", "-1", "-3", ".5", "", "x", "left", "right", PreTossPageBase.Heads, PreTossPageBase.Tails,
-        "master", "client", "0|1", "9|10", "0,0,0", "1,.05,5", "2,.1,-1", "-2,1.5,-8", "1,2.5,-9", "3,2.5,6", "-3,0,11", .. ShotVariables.optimalShotTable.Keys,
+        "master", "client", MatchPlan.Men, "easy", "night", "0|1", "9|10", "0,0,0", "1,.05,5", "2,.1,-1", "-2,1.5,-8", "1,2.5,-9", "3,2.5,6", "-3,0,11", .. ShotVariables.optimalShotTable.Keys,
     ];
 
     /// <summary>Called once in each step.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>One line that the player types, with the usual keys to mark, copy and paste.</summary>
-public sealed class TextField : Control
+public class TextField : Control
 {
     private const float Inset = 14;
 
@@ -33,19 +33,27 @@ public sealed class TextField : Control
     /// <summary>Shows dots instead of letters, and lets nobody copy them.</summary>
     public bool Secret { get; set; }
 
+    /// <summary>Every letter becomes a capital one.</summary>
+    public bool Capitals { get; set; }
+
     /// <summary>What was written cannot be taken.</summary>
     public bool IsWrong { get; set; }
 
     public string Value
     {
         get => line.Letters;
-        set => Change(() => line.Set(value));
+        set => Change(() => line.Set(InCase(value)));
     }
+
+    protected int Caret => line.Caret;
 
     private string Shown => Secret ? new string('•', Value.Length) : Value;
 
     /// <summary>Where the first letter stands: a line that is too long follows its caret.</summary>
     private float Start => Box.Left + Inset - Math.Max(0, Before(line.Caret) - (Box.Width - 2 * Inset - 4));
+
+    /// <summary>What the player types is meant for this field, until he chooses something else.</summary>
+    public void Await() => Overlay.Focus(this);
 
     internal override void TouchBegan(SKPoint point)
     {
@@ -63,7 +71,7 @@ public sealed class TextField : Control
 
     internal override void Confirm() => Finished?.Invoke();
 
-    internal override void TakeText(string typed) => Change(() => line.Write(typed));
+    internal override void TakeText(string typed) => Change(() => line.Write(InCase(typed)));
 
     internal override bool TakeKey(Key key)
     {
@@ -129,7 +137,7 @@ public sealed class TextField : Control
             case Key.A: line.MarkAll(); return true;
             case Key.C: Copy(); return true;
             case Key.X when Copy(): Change(() => line.Write("")); return true;
-            case Key.V: Change(() => line.Write(App.Clipboard)); return true;
+            case Key.V: Change(() => line.Write(InCase(App.Clipboard))); return true;
             default: return false;
         }
     }
@@ -146,7 +154,8 @@ public sealed class TextField : Control
 
     private float Before(int place) => Letters.Width(Shown[..place], TextStyle.Body);
 
-    private int PlaceAt(SKPoint point)
+    /// <summary>Before which letter a touch puts the caret.</summary>
+    protected virtual int PlaceAt(SKPoint point)
     {
         var (start, place) = (Start, Value.Length);
         while (place > 0 && start + Before(place) > point.X + 4)
@@ -155,6 +164,8 @@ public sealed class TextField : Control
         }
         return place;
     }
+
+    private string InCase(string letters) => Capitals ? letters.ToUpperInvariant() : letters;
 
     private void Change(Action write)
     {

@@ -45,7 +45,7 @@ public sealed partial class StadiumSelectionPanel
     {
         presentSelection = ground;
         var played = CONTROLLER.oversPlayed[ground];
-        var (isFree, isOwned) = (GroundRent.IsFree(ground), GroundRent.IsOwned(ground));
+        var (isFree, isOwned) = (IsFree(ground), !SetUp.HasFreeGrounds && GroundRent.IsOwned(ground));
         (crest.Club, club.Value) = (ground, CONTROLLER.TeamList[ground].teamName);
         (stadFirstNameText.Value, stadLastNameText.Value) = QuickPlayManager.TwoLines(GroundNames.Of(ground));
         statsText.Value = $"{PlainNumber.Write(played)} / {PlainNumber.Write(CONTROLLER.oversUnlockCount)}";
@@ -85,7 +85,7 @@ public sealed partial class StadiumSelectionPanel
         PageBackdrop.PaintPhoto(canvas, box, Photo(ground));
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.1f), Tone.Ink.Fade(.85f));
         canvas.Restore();
-        if (!GroundRent.IsFree(ground))
+        if (!IsFree(ground))
         {
             Icon.Lock.Draw(canvas, SKRect.Create(box.Left + 8, box.Top + 8, 18, 18), Tone.Text);
         }

@@ -8,6 +8,8 @@ public sealed partial class StadiumSelectionPanel : PanelAbove
 
     private IMatchSetUp SetUp => (IMatchSetUp)gameController.currentPanel!;
 
+    private bool IsFree(int ground) => SetUp.HasFreeGrounds || GroundRent.IsFree(ground);
+
     public override void Show()
     {
         base.Show();

@@ -12,12 +12,17 @@ public sealed class MultiplayerManager
     {
         (Link, IsHost, Agreement) = (link, isHost, new(this));
         On(RoomProperty.question, Agreement.Hear);
+        Meeting = new(this);
     }
 
     public Link Link { get; }
 
     public bool IsHost { get; }
 
+    /// <summary>What the players agree on before a match.</summary>
+    public Meeting Meeting { get; }
+
+    /// <summary>And in it.</summary>
     public Agreement Agreement { get; }
 
     /// <summary>What pages call this machine's player, and the other one.</summary>
@@ -28,6 +33,15 @@ public sealed class MultiplayerManager
     /// <summary>Texts that were dropped.</summary>
     public int Refused { get; private set; }
 
+    /// <summary>Somebody has taken a step with it since this was last put back.</summary>
+    internal bool HasStepped { get; set; }
+
+    /// <summary>Nothing comes or goes any more.</summary>
+    internal bool IsClosed { get; private set; }
+
+    /// <summary>Leaves the room, whatever state it is in. The other player hears it once he has all that was told before.</summary>
+    public static void Quit() => instance = null;
+
     /// <summary>Whoever asked last for what is about a key hears it.</summary>
     public void On(RoomProperty first, Action<RoomText> hear) => hearers[first] = hear;
 
@@ -35,7 +49,21 @@ public sealed class MultiplayerManager
 
     /// <summary>Called once in each step, whatever scene runs.</summary>
     /// <param name="moment">Steps of the ball that is decided here; below 0 while none is.</param>
-    public void Step(int ball = -1, int moment = -1) => Link.Step(Take, ball, moment);
+    public void Step(int ball = -1, int moment = -1)
+    {
+        HasStepped = true;
+        if (!IsClosed)
+        {
+            Link.Step(Take, ball, moment);
+        }
+    }
+
+    /// <summary>Says goodbye and frees the port.</summary>
+    internal void Close()
+    {
+        IsClosed = true;
+        Link.Dispose();
+    }
 
     private void Take(string line)
     {

@@ -6,12 +6,22 @@ namespace Game;
 /// </summary>
 public abstract partial class RoomProperty
 {
-    private const int Players = 10;
+    private const int Players = 10, Clubs = 7;
     private const float Circle = 360;
 
     // An open room.
     public static readonly RoomProperty<string> userName = Words("NAME", 20);
     public static readonly RoomProperty<int> port = Whole("PORT", 1, ushort.MaxValue);
+
+    // The next match: the host sets it, who joins takes a club, and the host begins.
+    public static readonly RoomProperty<string> league = Word("LG", "Men", "Women");
+    public static readonly RoomProperty<int> overs = Whole("OV", 0, 1);
+    public static readonly RoomProperty<string> difficulty = Word("DIF", "easy", "medium", "hard");
+    public static readonly RoomProperty<string> light = Word("WT", "sunny", "night");
+    public static readonly RoomProperty<int> ground = Whole("GR", 0, Clubs);
+    public static readonly RoomProperty<int> hostClub = Whole("HCLUB", 0, Clubs);
+    public static readonly RoomProperty<int> club = Whole("CLUB", 0, Clubs);
+    public static readonly RoomProperty<bool> begins = Truth("GO");
 
     // What both have to agree on, and how long its player may take.
     public static readonly RoomProperty<int> question = Whole("Q", 0, int.MaxValue);

@@ -15,9 +15,10 @@ public static class LoadGameData
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
 
-    private static string GroundScene => IsMen ? "Ground" : "W_Ground";
+    private static string GroundScene => MatchMode.Now.Grounds + (IsMen ? "Ground" : "W_Ground");
 
-    public static void LoadGroundScene()
+    /// <param name="text">What is told meanwhile.</param>
+    public static void LoadGroundScene(string? text = null)
     {
         if (!CONTROLLER.GameStartsFromSave)
         {
@@ -28,7 +29,7 @@ public static class LoadGameData
                 ClearStaleFlags(side);
             }
         }
-        LoadingScreen.ShowSceneLoading("General", $"Preparing Stadium... Please wait...{(IsMen ? "." : "")}", GroundScene);
+        LoadingScreen.ShowSceneLoading("General", text ?? $"Preparing Stadium... Please wait...{(IsMen ? "." : "")}", GroundScene);
     }
 
     /// <summary>The match on the ground gives way to another one with the same settings.</summary>

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The hub of the menu: it knows every page, opens the first one and keeps which is on the screen.</summary>
 public sealed class GameController : Component
 {
+    /// <summary>With this name in <see cref="CONTROLLER.CurrentPage"/> the menu begins in the room of two machines.</summary>
+    public const string RoomPage = "localrivals";
+
     public static GameController? instance;
 
     /// <summary>The full page that shows now, and the mode's page that was left last.</summary>
@@ -19,6 +22,7 @@ public sealed class GameController : Component
     public required SquadManager squadManager;
     public required UltimateTeamManeger ultimateTeamManeger;
     public required MultiplayerController multiplayerController;
+    public required Panel multiplayerMenus;
     public required GameChangersHandler gameChangersHandler;
     public required StoreTarvo storeTarvo;
     public required ChangeHomeTeam changeHomeTeam;
@@ -32,7 +36,7 @@ public sealed class GameController : Component
     private Panel[] Panels =>
     [
         mainMenuManager, genderSelectionPanel, Crisp_Panel, quickPlayManager, tournamentManager, stadiumSelectionPanel, superOverManager,
-        squadManager, ultimateTeamManeger, multiplayerController, gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
+        squadManager, ultimateTeamManeger, multiplayerController, multiplayerMenus, gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
         achievementManeger, freeCoinsController, leaderboardtarvo,
     ];
 
@@ -54,12 +58,16 @@ public sealed class GameController : Component
         Clock.Scale = 1;
         Array.ForEach(Panels, panel => panel.AssignGameController(this));
         settingsPage.AssignGameController(this);
-        var isAfterLeagueMatch = CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel";
+        var (isAfterLeagueMatch, isInRoom) = (CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel", CONTROLLER.CurrentPage == RoomPage);
         CONTROLLER.CurrentPage = "mainmenu";
         if (isAfterLeagueMatch)
         {
             tournamentManager.skipPreview = true;
             tournamentManager.Show();
+        }
+        else if (isInRoom)
+        {
+            multiplayerMenus.Show();
         }
         else
         {

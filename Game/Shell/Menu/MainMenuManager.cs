@@ -99,8 +99,11 @@ public sealed partial class MainMenuManager : Panel
                 ForceOpenU11 = false;
                 gameController.genderSelectionPanel.Show();
                 break;
-            case CONTROLLER.GameMode.BattingMultiplayer or CONTROLLER.GameMode.LocalMultiplayer:
+            case CONTROLLER.GameMode.BattingMultiplayer:
                 gameController.multiplayerController.Show();
+                break;
+            case CONTROLLER.GameMode.LocalMultiplayer:
+                gameController.multiplayerMenus.Show();
                 break;
             case CONTROLLER.GameMode.CrispBucketChallenge:
                 gameController.Crisp_Panel.Show();

@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>Both players of a room before their match: who is awaited, who chooses, who begins.</summary>
+public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
+{
+    private const int SecondsToWait = 60;
+
+    /// <summary>Seconds without a word after which the player is told.</summary>
+    private const double Quiet = 2.5;
+
+    private readonly FaceToFace players = new();
+    private readonly Layers head = new(), foot = new();
+    private readonly RoomCode roomId = new("Room ID - your friend types it under Join a room", isMain: true);
+    private readonly WaitNote start = new(""), silence = new("");
+    private readonly Beacon? beacon = PelrinKestScript.MakeBeacon(hears: false);
+
+    private Moment? shown;
+    private float closesAt, toldAt;
+
+    /// <summary>How far the two have come.</summary>
+    private enum Moment
+    {
+        /// <summary>The room is open, and nobody has joined it.</summary>
+        Alone,
+
+        /// <summary>The other player is not back from the last match.</summary>
+        Away,
+        GuestChooses,
+        Ready,
+    }
+
+    protected override Action? Back => menus.GoBackToRoomCreation;
+
+    private static MultiplayerManager Room => MultiplayerManager.instance!;
+
+    private static Moment Now =>
+        Room.Link.State == LinkState.Open ? Moment.Alone
+        : !Room.Meeting.IsOpponentHere ? Moment.Away
+        : Room.Meeting.GuestClub is null ? Moment.GuestChooses : Moment.Ready;
+
+    private float SecondsLeft => closesAt - Clock.Real;
+
+    /// <summary>This machine's player comes to the room, for the first time or after a match.</summary>
+    public void Enter(MatchPlan? plan)
+    {
+        Room.Meeting.Come(plan);
+        closesAt = Clock.Real + SecondsToWait;
+        Show();
+    }
+
+    public override void Show()
+    {
+        shown = null;
+        Room.Meeting.Plan?.ShowLeague();
+        base.Show();
+        Refresh();
+    }
+
+    protected override void Step()
+    {
+        if (!panel.On || MultiplayerManager.instance is null || CONTROLLER.isLoadingpage)
+        {
+            return;
+        }
+        if (Now != Moment.Alone)
+        {
+            Refresh();
+        }
+        else if (SecondsLeft > 0)
+        {
+            WaitForSomebody();
+        }
+        else
+        {
+            menus.GoBackToRoomCreation();
+            PopupHandler.instance!.singleActionPopup.Show("Sorry, no opponent found. Please try again.", "OK");
+        }
+    }
+
+    protected override void Removed() => beacon?.Dispose();
+
+    protected override Widget Layout() => Page.Of(
+        players, head.Size(height: 64), new Space(), new Row(0, new Column(10, roomId, start, silence)).Packed(along: Side.Middle), foot.Size(height: 68));
+
+    /// <summary>Draws the page anew when the two have come further.</summary>
+    private void Refresh()
+    {
+        silence.On = Room.Link.Silence > Quiet;
+        silence.Value = $"{Room.OpponentName} is not heard. The room closes in {PlainNumber.Write((int)Math.Max(0, MultiplayerMenus.OneSilence - Room.Link.Silence))} seconds";
+        if (shown == Now)
+        {
+            return;
+        }
+        shown = Now;
+        if (Room.IsHost)
+        {
+            ShowHost(Now);
+        }
+        else if (Now == Moment.GuestChooses)
+        {
+            Disable();
+            menus.ChooseAsGuest();
+        }
+        else
+        {
+            ShowGuest(isReady: Now == Moment.Ready);
+        }
+    }
+
+    private void ShowHost(Moment now)
+    {
+        var (plan, friend) = (Room.Meeting.Plan!, new Rival(Room.OpponentName, Room.Meeting.GuestClub ?? -1, IsMe: false));
+        var isAlone = now == Moment.Alone;
+        players.Show(
+            new Rival(Room.UserName, plan.Club, IsMe: true), "Ready", isAlone ? null : friend, isAlone ? "Not here yet" : "Ready",
+            isAlone
+                ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128), new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
+                : Duel.Versus(46));
+        var title = now switch
+        {
+            Moment.Alone => "Finding opponent",
+            Moment.Away => $"{friend.Name} is on the way",
+            Moment.GuestChooses => $"{friend.Name} is choosing a club",
+            _ => "Both are ready",
+        };
+        head.Fill(Page.Header(MultiplayerMenus.Mode, title, menus.GoBackToRoomCreation, MatchFacts.Of(plan)));
+        roomId.Code = isAlone ? PelrinKestScript.RoomId(PelrinKestScript.OwnAddress(), ((SocketLink)Room.Link).Port) : "";
+        (roomId.On, start.On) = (isAlone, false);
+        foot.Fill(now switch
+        {
+            Moment.Alone => Page.Foot(null, ("ESC", "Leave the room"), ("C", "Copy the room ID")),
+            Moment.Ready => Page.Foot(new Button("Start the match", () => Room.Meeting.Begin(), main: true, height: 68).Size(330), ("ESC", "Leave the room"), ("ENTER", "Start")),
+            _ => Page.Foot(null, ("ESC", "Leave the room")),
+        });
+    }
+
+    private void ShowGuest(bool isReady)
+    {
+        var host = new Rival(Room.OpponentName, Room.Meeting.Plan?.Club ?? -1, IsMe: false);
+        players.Show(
+            new Rival(Room.UserName, Room.Meeting.GuestClub ?? -1, IsMe: true), "Ready", isReady ? host : host with { Club = -1 }, "Starts the match", Duel.Versus(46));
+        head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is on the way", null, Room.Meeting.Plan is { } plan ? MatchFacts.Of(plan) : null));
+        foot.Fill(Page.Foot(null, ("ESC", "Leave the room")));
+        (roomId.On, start.On, start.Value) = (false, isReady, $"{host.Name} starts the match");
+    }
+
+    private void WaitForSomebody()
+    {
+        if (Input.Pressed(Key.C))
+        {
+            roomId.Copy();
+        }
+        if (Clock.Real > toldAt + 1)
+        {
+            toldAt = Clock.Real;
+            beacon?.Tell(PelrinKestScript.Announce(Room.UserName, ((SocketLink)Room.Link).Port), PelrinKestScript.Everybody());
+        }
+    }
+}
