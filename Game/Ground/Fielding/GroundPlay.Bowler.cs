@@ -97,6 +97,7 @@ public abstract partial class GroundPlay
     private void EnableFielder10ToCollectBall()
     {
         BowlerInField.SetPace(0);
+        BowlerInField.Script.CustomCrossFadeAnimation("AwaitThrow", .08f);
         BowlerInField.TurnTo(fielder10FocusGObjToCollectTheBall, .3f);
         fielder10Action = BowlerAction.WaitForBall;
     }

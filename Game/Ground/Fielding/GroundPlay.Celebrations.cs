@@ -124,10 +124,18 @@ public abstract partial class GroundPlay
         {
             if (fielder.Script.IsClipOver && !IsBusy(fielder))
             {
-                fielder.Script.CustomCrossFadeAnimation($"Idle{(fielder.Script.IsOutOfBreath ? 4 : Dice.ForShow.UpTo(1, 4))}", .2f);
+                fielder.Script.CustomCrossFadeAnimation(RestOf(fielder), .1f);
             }
         }
     }
+
+    private string RestOf(Fielder fielder) => fielder.Script switch
+    {
+        _ when fielder.IsBowler && fielder10Action == BowlerAction.End => "BallShining1",
+        { IsOutOfBreath: var isTired } script when script.IsPlayingTheThrow() => $"Thrown{(isTired ? 3 : Dice.ForShow.UpTo(1, 2))}",
+        { IsOutOfBreath: true } => "Idle4",
+        _ => $"Idle{Dice.ForShow.UpTo(1, 4)}",
+    };
 
     /// <summary>Play waits for something in his clip.</summary>
     private bool IsBusy(Fielder fielder) => fielder.IsBowler && fielder10Action is BowlerAction.PickupAttempt or BowlerAction.CollectTheThrowAndStump
