@@ -75,10 +75,13 @@ internal sealed partial class FaceBrush
 
         float wavy = y + .0035f * MathF.Cos(side * 60) + .002f * (TileMap.Noise.At(place.X * 8, seed) - .5f);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0008f) + Curve.Bell(wavy, 1.7555f, .0008f) + .7f * Curve.Bell(wavy, 1.7640f, .0007f)) * Curve.Ease(.045f, .025f, side);
-        height -= .00035f * forehead * MathF.Max(0, age - .2f);
+        height -= .00045f * forehead * MathF.Max(0, age - .2f);
+        colour *= 1 - .20f * forehead * MathF.Max(0, age - .25f);
         float ey = y - EyeY, corner = s.EyeX + s.EyeHalf;
         float crow = Curve.Ease(corner + .001f, corner + .006f, side) * Curve.Ease(.062f, .055f, side) * Curve.Bell(ey, 0, .007f);
-        height -= .00025f * crow * age * MathF.Pow(MathF.Abs(MathF.Sin(ey * 700 + side * 120)), 6);
+        float feet = crow * age * MathF.Pow(MathF.Abs(MathF.Sin(ey * 700 + side * 120)), 6);
+        height -= .00035f * feet;
+        colour *= 1 - .22f * feet;
         float frown = features.Frown * Curve.Bell(side - .0005f, y, .0055f, 1.7250f, .0008f, .0060f);
         height -= .0005f * frown;
         return colour * (1 - .15f * frown);

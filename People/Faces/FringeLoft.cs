@@ -14,7 +14,7 @@ internal static class FringeLoft
     private const float Widest = 62;
 
     /// <summary>Rows from the roots to the tips: their share of the way down, and how far they stand off what lies below, in metres.</summary>
-    private static readonly (float Down, float Off)[] rows = [(0, -.0035f), (.16f, .0012f), (.38f, .0030f), (.62f, .0040f), (.82f, .0036f), (1, .0022f)];
+    private static readonly (float Down, float Off)[] rows = [(0, -.0035f), (.16f, .0002f), (.38f, .0016f), (.62f, .0026f), (.82f, .0024f), (1, .0014f)];
 
     /// <returns>Nothing where a hat holds the hair, or it is combed away from the forehead.</returns>
     public static Grid? Build(Hair hair, HeadField solid, Headwear headwear)
