@@ -27,9 +27,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         eye = new SceneObject("Camera", Root);
         eye.Add(new Camera { FieldOfView = Lens });
         JSONReader.LoadAllBios();
-        foreach (var look in who.Select(Look))
+        foreach (var (look, height) in who.Select(Look))
         {
-            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw, 0) };
+            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw, 0), LocalScale = new Vector3(height) };
             var motion = figure.Add(new Motion(new DemoClips()));
             figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), hasFineHead: true) });
             motion.Play(clip);
@@ -52,13 +52,13 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         eye.LookAt(middle);
     }
 
-    private FigureLook Look(int number)
+    private (FigureLook Look, float Height) Look(int number)
     {
         var (club, isWoman) = (number % 100 / 11, number >= 100);
         CONTROLLER.genderState = isWoman ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men;
         JSONReader.GetShippedSide(slot: 0, club);
         var player = CONTROLLER.PlayingTeamList[0].PlayerList[number % 100 % 11];
         var look = PlayerLook.Of(player, headwear == Headwear.Helmet ? Role.Batsman : Role.Fielder, ClubKit.Of(club), isWoman);
-        return look with { Headwear = headwear, Face = look.Face with { Expression = mood } };
+        return (look with { Headwear = headwear, Face = look.Face with { Expression = mood } }, player.height);
     }
 }
