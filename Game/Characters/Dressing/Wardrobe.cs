@@ -15,6 +15,9 @@ public static class Wardrobe
     /// <summary>The looks of all who stand on the ground now.</summary>
     public static IReadOnlyCollection<FigureLook> Worn { get; set; } = [];
 
+    /// <summary>Nothing is being made.</summary>
+    public static bool IsAtRest => bodies.Values.All(static body => body.IsCompleted);
+
     public static Task<FigureModel> Fetch(FigureLook look)
     {
         asked.Remove(look);

@@ -9,12 +9,15 @@ namespace Game;
 public static class FineHeads
 {
     /// <summary>Large ones have textures of 7 MB, small ones of not quite 2.</summary>
-    public const int MostLarge = 3, MostSmall = 16;
+    public const int MostLarge = 3, MostSmall = 24;
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
     /// <summary>Whether pictures wait for heads; for those that must not differ.</summary>
     public static bool AreAwaited { get; set; }
+
+    /// <summary>Nothing is being made.</summary>
+    public static bool IsAtRest => large.Values.Concat(small.Values).All(static entry => entry.Head.IsCompleted);
 
     /// <summary>The other one while it is being made; nothing without either, or while all others are in use.</summary>
     public static FigureHead? Fetch(FigureLook look, bool isLarge = true)

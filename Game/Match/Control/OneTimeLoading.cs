@@ -51,6 +51,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
             return;
         }
         CONTROLLER.isLoadingpage = true;
+        Wardrobe?.PrepareSides();
         Run(OpenBooks);
         Run(Dress);
     }
@@ -79,7 +80,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     private IEnumerator<Wait> Dress()
     {
         var began = Clock.Real;
-        yield return new Wait(Until: () => Wardrobe is not { IsDressed: false } || Clock.Real > began + MostSeconds);
+        yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > began + MostSeconds);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
         HideMe(1);
     }
