@@ -129,13 +129,15 @@ public abstract partial class GroundPlay
         }
     }
 
-    private string RestOf(Fielder fielder) => fielder.Script switch
+    private string RestOf(Fielder fielder)
     {
-        _ when fielder.IsBowler && fielder10Action == BowlerAction.End => "BallShining1",
-        { IsOutOfBreath: var isTired } script when script.IsPlayingTheThrow() => $"Thrown{(isTired ? 3 : Dice.ForShow.UpTo(1, 2))}",
-        { IsOutOfBreath: true } => "Idle4",
-        _ => $"Idle{Dice.ForShow.UpTo(1, 4)}",
-    };
+        var idle = fielder.Script.IsOutOfBreath ? 4 : Dice.ForShow.UpTo(1, 4);
+        if (fielder.IsBowler && fielder10Action == BowlerAction.End)
+        {
+            return "BallShining1";
+        }
+        return fielder.Script.IsPlayingTheThrow() ? $"Thrown{Math.Min(idle, 3)}" : $"Idle{idle}";
+    }
 
     /// <summary>Play waits for something in his clip.</summary>
     private bool IsBusy(Fielder fielder) => fielder.IsBowler && fielder10Action is BowlerAction.PickupAttempt or BowlerAction.CollectTheThrowAndStump
