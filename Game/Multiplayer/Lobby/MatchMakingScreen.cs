@@ -4,6 +4,7 @@ namespace Game;
 public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 {
     private const int SecondsToWait = 60;
+    private const string AtGround = "At the ground";
 
     /// <summary>Seconds without a word after which the player is told.</summary>
     private const double Quiet = 2.5;
@@ -33,10 +34,16 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 
     private static MultiplayerManager Room => MultiplayerManager.instance!;
 
-    private static Moment Now =>
-        Room.Link.State == LinkState.Open ? Moment.Alone
-        : !Room.Meeting.IsOpponentHere ? Moment.Away
-        : Room.Meeting.GuestClub is null ? Moment.GuestChooses : Moment.Ready;
+    /// <summary>Somebody who has not even told his name is not there yet.</summary>
+    private static Moment Now => Room.Meeting switch
+    {
+        { IsOpponentHere: false, LastClub: null } => Moment.Alone,
+        { IsOpponentHere: false } => Moment.Away,
+        { GuestClub: null } => Moment.GuestChooses,
+        _ => Moment.Ready,
+    };
+
+    private static int Port => (Room.Link as SocketLink)?.Port ?? PelrinKestScript.Port;
 
     private float SecondsLeft => closesAt - Clock.Real;
 
@@ -109,22 +116,22 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 
     private void ShowHost(Moment now)
     {
-        var (plan, friend) = (Room.Meeting.Plan!, new Rival(Room.OpponentName, Room.Meeting.GuestClub ?? -1, IsMe: false));
-        var isAlone = now == Moment.Alone;
+        var (plan, isAlone, isAway) = (Room.Meeting.Plan!, now == Moment.Alone, now == Moment.Away);
+        var friend = new Rival(Room.OpponentName, (isAway ? Room.Meeting.LastClub : Room.Meeting.GuestClub) ?? -1, IsMe: false);
         players.Show(
-            new Rival(Room.UserName, plan.Club, IsMe: true), "Ready", isAlone ? null : friend, isAlone ? "Not here yet" : "Ready",
+            new Rival(Room.UserName, plan.Club, IsMe: true), "Ready", isAlone ? null : friend, isAlone ? "Not here yet" : isAway ? AtGround : "Ready",
             isAlone
                 ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128), new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
                 : Duel.Versus(46));
         var title = now switch
         {
             Moment.Alone => "Finding opponent",
-            Moment.Away => $"{friend.Name} is on the way",
+            Moment.Away => $"{friend.Name} is still at the ground",
             Moment.GuestChooses => $"{friend.Name} is choosing a club",
             _ => "Both are ready",
         };
         head.Fill(Page.Header(MultiplayerMenus.Mode, title, menus.GoBackToRoomCreation, MatchFacts.Of(plan)));
-        roomId.Code = isAlone ? PelrinKestScript.RoomId(PelrinKestScript.OwnAddress(), ((SocketLink)Room.Link).Port) : "";
+        roomId.Code = isAlone ? PelrinKestScript.RoomId(PelrinKestScript.OwnAddress(), Port) : "";
         (roomId.On, start.On) = (isAlone, false);
         foot.Fill(now switch
         {
@@ -136,10 +143,10 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
 
     private void ShowGuest(bool isReady)
     {
-        var host = new Rival(Room.OpponentName, Room.Meeting.Plan?.Club ?? -1, IsMe: false);
-        players.Show(
-            new Rival(Room.UserName, Room.Meeting.GuestClub ?? -1, IsMe: true), "Ready", isReady ? host : host with { Club = -1 }, "Starts the match", Duel.Versus(46));
-        head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is on the way", null, Room.Meeting.Plan is { } plan ? MatchFacts.Of(plan) : null));
+        var (plan, club) = (Room.Meeting.Plan!, Room.Meeting.GuestClub ?? Room.Meeting.LastClub ?? -1);
+        var host = new Rival(Room.OpponentName, plan.Club, IsMe: false);
+        players.Show(new Rival(Room.UserName, club, IsMe: true), isReady ? "Ready" : "Your club", host, isReady ? "Starts the match" : AtGround, Duel.Versus(46));
+        head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is still at the ground", null, MatchFacts.Of(plan)));
         foot.Fill(Page.Foot(null, ("ESC", "Leave the room")));
         (roomId.On, start.On, start.Value) = (false, isReady, $"{host.Name} starts the match");
     }
@@ -153,7 +160,7 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         if (Clock.Real > toldAt + 1)
         {
             toldAt = Clock.Real;
-            beacon?.Tell(PelrinKestScript.Announce(Room.UserName, ((SocketLink)Room.Link).Port), PelrinKestScript.Everybody());
+            beacon?.Tell(PelrinKestScript.Announce(Room.UserName, Port), PelrinKestScript.Everybody());
         }
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class MultiplayerMenus : Panel
         base.Show();
         found.Listen();
         ShowHelpOnce();
+        hasChosen = false;
         Choose(joins: false);
     }
 

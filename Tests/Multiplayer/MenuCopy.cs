@@ -1,0 +1,42 @@
+namespace Tests;
+
+/// <summary>One of two games in this process, in its menu. Only texts pass between it and the test.</summary>
+public static class MenuCopy
+{
+    private static Host? host;
+
+    /// <param name="club">The home of its player.</param>
+    /// <returns>Takes a step, after what the player does; tells where he is.</returns>
+    public static Func<string, string> Open(int club)
+    {
+        host = new Host(
+            "", seed: 3, window: false, ("MainMenu", () => new MenuScene()),
+            ("MP_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)), ("MP_W_Ground", () => new MP_GroundScene(MultiplayerManager.instance!)));
+        PlayerData.Place(Scene.Current);
+        JSONReader.LoadAllBios();
+        CONTROLLER.isFirstTime = true;
+        CONTROLLER.totalUserData.userData = new() { Tarvo = new() { Hid = club }, WTarvo = new() { Hid = club } };
+        return Do;
+    }
+
+    public static void Close()
+    {
+        host?.Dispose();
+        host = null;
+    }
+
+    private static string Do(string line)
+    {
+        switch (line)
+        {
+            case "": break;
+            case "clipboard": return App.Clipboard;
+            case "match": return $"{LoadingScreen.activeSceneName} {CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]} {CONTROLLER.difficultyMode} {CONTROLLER.weatherCondition} {CONTROLLER.selectedGround} {CONTROLLER.myTeamIndex}-{CONTROLLER.opponentTeamIndex}";
+            case "back": MultiplayerMenus.GoBackToRoom(); break;
+            case "home": MultiplayerMenus.GoBackToLandingPage(); break;
+            default: new InputScript([$"1 {line}"]).Play(1, host!); break;
+        }
+        host!.RunSteps(1);
+        return $"{LoadingScreen.activeSceneName}: {string.Join(", ", InputScript.Offered.Select(static each => each.Control is Button { Value.Length: > 0 } button ? button.Value : each.Control.Name))}";
+    }
+}
