@@ -5,7 +5,9 @@ public enum Key
     A,
     C,
     D,
+    P,
     S,
+    T,
     V,
     X,
     Left,
@@ -24,4 +26,14 @@ public enum Key
     Escape,
     Backspace,
     Delete,
+
+    /// <summary>The digits of the upper row, in their order.</summary>
+    One,
+    Two,
+    Three,
+    Four,
+    Five,
+    Six,
+    Seven,
+    Eight,
 }

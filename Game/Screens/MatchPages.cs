@@ -34,6 +34,10 @@ public static class MatchPages
         new ChampionsInfo(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(), new SeasonEnd(),
     ];
 
+    /// <summary>The usual pages, but for those that a kind of match has of its own on the same base.</summary>
+    public static Screen[] Instead(Screen[] usual, params Screen[] own) =>
+        [.. usual.Where(page => Array.TrueForAll(own, each => each.GetType().BaseType != page.GetType().BaseType)), .. own];
+
     /// <summary>The usual pages and those of a mode, whose strip takes the place of the usual one.</summary>
     public static Screen[] With(Screen[] usual, params Screen[] more)
     {

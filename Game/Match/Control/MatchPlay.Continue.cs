@@ -56,11 +56,20 @@ public abstract partial class MatchPlay
         {
             MatchSummaryScript.BackSelected();
         }
-        else if (MatchEarningsScript.BackKeyEnable)
+        else if (GameOverScreenScript.Owner.On)
         {
             GameOverScreenScript.GameQuit();
         }
-        else if (Rules.MayPause && CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
+        else
+        {
+            Halt();
+        }
+    }
+
+    /// <summary>The back key in play: the match stands still.</summary>
+    protected virtual void Halt()
+    {
+        if (Rules.MayPause && CanPauseGame && !inningsCompleted && ScoreBoardScript.isPauseBtnActive())
         {
             GamePaused(true);
             PauseButtonPressed = true;

@@ -5,6 +5,8 @@ public static class MatchCounts
 {
     private static string League => CONTROLLER.genderState == CONTROLLER.GenderState.Men ? "Tarvo" : "WTarvo";
 
+    private static string Light => CONTROLLER.weatherCondition == "sunny" ? "Day" : "Night";
+
     private static string OwnSquad => MatchMode.Now.HasOwnEleven ? "U11_" : "";
 
     public static void AnalyticsSyncStart()
@@ -33,7 +35,7 @@ public static class MatchCounts
     /// <param name="wonBy">See <see cref="MatchResult"/>.</param>
     public static void AnalyticsSycnhEnd(int wonBy)
     {
-        var result = wonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
+        var result = Ending(wonBy);
         if (MatchMode.Now.HasStakes)
         {
             Count("QuickPlay", $"{Label()}_{result}");
@@ -56,6 +58,16 @@ public static class MatchCounts
         }
     }
 
+    /// <summary>A match between two machines is over.</summary>
+    /// <param name="wonBy">See <see cref="MatchResult"/>.</param>
+    /// <param name="isEarly">It was not played to its end.</param>
+    public static void CountDuel(int wonBy, bool isEarly)
+    {
+        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
+        Count("OtherModes", $"LM_{League}_{CONTROLLER.difficultyMode}_{overs}_{Light}{(isEarly ? "_Disconnect" : "")}{Ending(wonBy)}");
+        Count($"LM_{League}_{overs}_Comp");
+    }
+
     /// <summary>Whether the player owns the ground, and its name.</summary>
     private static string stadiumDetails()
     {
@@ -66,7 +78,9 @@ public static class MatchCounts
 
     private static string Label() =>
         $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_"
-        + $"{(CONTROLLER.weatherCondition == "sunny" ? "Day" : "Night")}_{stadiumDetails()}";
+        + $"{Light}_{stadiumDetails()}";
+
+    private static string Ending(int wonBy) => wonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
 
     private static string Competition() => OwnSquad.Length > 0 ? OwnSquad : "Tourn_";
 

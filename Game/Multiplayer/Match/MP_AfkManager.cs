@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Game;
 
 /// <summary>
@@ -8,9 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
 {
-    private const int MostShown = 10, Hurry = 5;
+    public const int MostShown = 10;
 
-    private readonly Text who = new("", TextStyle.Strong.At(24)), seconds = new("", TextStyle.Number.At(30));
+    private readonly TurnClock clock = new();
     private Action? decide;
     private double next;
 
@@ -21,6 +19,9 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
 
     /// <summary>What both see; null while nobody has to hurry.</summary>
     public int? SecondsShown { get; private set; }
+
+    /// <summary>They are this machine's player's.</summary>
+    public bool IsMine { get; private set; }
 
     /// <param name="silence">What the game does when the time is over.</param>
     public void Count(int seconds, Action silence)
@@ -66,8 +67,10 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
         }
     }
 
-    protected override Widget Layout() => new Layers(
-        new Plate(new Skin(Tone.Slate8, Tone.Ink, 4, SKColors.White.Fade(.3f), Outline.Slant, Shadow: 8), (24, 8), new Row(16, who, seconds)).At(1, 0, -28, 24));
+    /// <summary>On a page; the strip has a clock of its own.</summary>
+    protected override void Step() => clock.On = !GameModelScript.ScoreBoardScript.Owner.Visible;
+
+    protected override Widget Layout() => clock.At(1, 0, -40, 28);
 
     private void Tell()
     {
@@ -77,9 +80,11 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
 
     private void Show(int? left, bool isMine)
     {
-        SecondsShown = left <= MostShown ? left : null;
+        (SecondsShown, IsMine) = (left <= MostShown ? left : null, isMine);
         Owner.On = SecondsShown is not null;
-        (who.Value, seconds.Value) = (isMine ? "Your turn" : "Your opponent's turn", $"{SecondsShown}");
-        seconds.Colour = SecondsShown <= Hurry ? Tone.Bad : Tone.Text;
+        if (SecondsShown is { } seconds)
+        {
+            clock.Show(Rival.Of(room, isMine), seconds, MostShown);
+        }
     }
 }

@@ -28,6 +28,7 @@ public sealed partial class MP_GameModel
     protected override void OnResult(ScoredBall ball)
     {
         extras[Sides.UserBowls == room.IsHost ? 0 : 1] += ball.IsLegal ? 0 : 1;
+        OfferPoke(ball);
         base.OnResult(ball);
     }
 
@@ -114,21 +115,7 @@ public sealed partial class MP_GameModel
             HideAll();
             Clock.Scale = 1;
             (Ground.action, action) = (GroundAction.Parked, MatchAction.MatchOver);
-            note.Tell(WordsFor(Ending));
+            ShowEarlyEnd(Ending);
         }
-    }
-
-    private string WordsFor(MatchEnd end)
-    {
-        var result = end.HostWon is not { } hostWon ? "Nobody has won" : hostWon == room.IsHost ? "You have won" : "You have lost";
-        var reason = end.Reason switch
-        {
-            EndReason.Silence => "the line was silent for too long",
-            EndReason.Idle => "too many balls were not bowled in time",
-            EndReason.Extras => "too many balls did not count",
-            EndReason.Apart => "the two games did not agree any more",
-            _ => "a player has left",
-        };
-        return $"{result}: {reason}";
     }
 }

@@ -19,8 +19,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     };
 
     private readonly Agreement agreement = room.Agreement;
-    private readonly MatchNote note = new();
-
     public override MatchRules Rules => rules;
 
     /// <summary>The players' limits of time.</summary>
@@ -30,8 +28,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     /// <summary>Before the toss there is nothing to compare.</summary>
     private string HowItStands => action == MatchAction.Toss ? "" : Standing.Sum;
-
-    public override Screen[] MakePages() => [.. MatchPages.Common(), Limit, note];
 
     protected override void Begin()
     {
@@ -48,7 +44,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         if (!IsBrokenOff)
         {
             Limit.Tick();
-            note.Tell(Ending is null ? presence.Note : "");
+            ShowWaiting();
             base.Step();
         }
     }

@@ -4,7 +4,9 @@ namespace Game;
 public sealed class MP_InterruptsHandler(MultiplayerManager room)
 {
     /// <summary>Seconds of one silence, and of all together, of which those of a short one do not count.</summary>
-    private const int OneSilence = 30, AllSilence = 60, ShortSilence = 10;
+    public const int OneSilence = 30;
+
+    private const int AllSilence = 60, ShortSilence = 10;
 
     /// <summary>Seconds in which somebody who is heard has to come to a question and answer it, and in which a ground loads.</summary>
     private const int Patience = 90, SecondsToLoad = 120;
@@ -17,11 +19,11 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room)
     private double before, silent, asleep, waited;
     private bool isReady;
 
-    /// <summary>What the player is told of the other one; empty while all is well.</summary>
-    public string Note =>
-        isReady && link.Silence > Quiet ? $"Your opponent is not heard. You win in {Math.Max(0, (int)(OneSilence - link.Silence))} seconds"
-        : !isReady || (waited > Quiet && !room.Agreement.IsOpen) ? "Waiting for your opponent"
-        : "";
+    /// <summary>The other player is not heard.</summary>
+    public bool IsSilent => isReady && link.Silence > Quiet;
+
+    /// <summary>He has to come, before play can go on.</summary>
+    public bool IsAwaited => !isReady || (waited > Quiet && !room.Agreement.IsOpen);
 
     /// <summary>Both have loaded the ground. While a machine does that, it neither speaks nor hears.</summary>
     public void Begin() => isReady = true;

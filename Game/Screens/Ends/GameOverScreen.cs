@@ -1,18 +1,8 @@
 namespace Game;
 
-/// <summary>Who has won, and by how much. The earnings of the match and the ways on show below.</summary>
+/// <summary>The match is over: its result, and the ways on.</summary>
 public abstract class GameOverScreenBase : MatchPage
 {
-    private readonly Text
-        effort = new("", TextStyle.Label.At(20), Tone.Optic),
-        verdict = new("", TextStyle.Hero),
-        StatusText = new("", TextStyle.Title, align: Side.Middle),
-        BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle),
-        best = new("", TextStyle.Title);
-
-    private readonly Hero player = new();
-    private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
-
     /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
     public int gameWonBy => GameModelScript.Result.WonBy;
 
@@ -38,17 +28,7 @@ public abstract class GameOverScreenBase : MatchPage
     }
 
     /// <summary>Shows the result as it was found, for the first time or after the summary.</summary>
-    public void DisplayGameOverScreen()
-    {
-        base.ShowMe();
-        GameModelScript.MatchEarningsScript.ShowMe();
-    }
-
-    public override void HideMe()
-    {
-        base.HideMe();
-        GameModelScript.MatchEarningsScript.HideMe();
-    }
+    public virtual void DisplayGameOverScreen() => base.ShowMe();
 
     public void ShowMatchSummary()
     {
@@ -64,7 +44,38 @@ public abstract class GameOverScreenBase : MatchPage
         CONTROLLER.gameCompleted = true;
     }
 
-    public void GameQuit() => PopupHandler.instance!.twoActionPopup.Show(
+    /// <summary>Leaves the match that is over.</summary>
+    public abstract void GameQuit();
+
+    protected abstract void ShowResult();
+}
+
+/// <summary>In a match against the computer: who has won, and by how much. The earnings of the match and the ways on show below.</summary>
+public sealed class GameOverScreen : GameOverScreenBase
+{
+    private readonly Text
+        effort = new("", TextStyle.Label.At(20), Tone.Optic),
+        verdict = new("", TextStyle.Hero),
+        StatusText = new("", TextStyle.Title, align: Side.Middle),
+        BeatByText = new("", TextStyle.Strong, Tone.Text2, Side.Middle),
+        best = new("", TextStyle.Title);
+
+    private readonly Hero player = new();
+    private readonly Crest teamLogo1 = new(0, 96), teamLogo2 = new(0, 96);
+
+    public override void DisplayGameOverScreen()
+    {
+        base.DisplayGameOverScreen();
+        GameModelScript.MatchEarningsScript.ShowMe();
+    }
+
+    public override void HideMe()
+    {
+        base.HideMe();
+        GameModelScript.MatchEarningsScript.HideMe();
+    }
+
+    public override void GameQuit() => PopupHandler.instance!.twoActionPopup.Show(
         "Are you sure you want to quit the match?", "YES", "NO", () => GameModelScript.MatchEarningsScript.GameQuit(resetCurrentPage: true), null);
 
     protected override Widget Layout() => new Layers(
@@ -84,14 +95,9 @@ public abstract class GameOverScreenBase : MatchPage
                 new Row(20, teamLogo1, new Column(2, StatusText, BeatByText).Packed(Side.Middle, Side.Middle).Grow(), teamLogo2)))
             .Size(580).At(1, .5f, -56, -86));
 
-    private void ShowResult()
+    protected override void ShowResult()
     {
-        (effort.Value, verdict.Value) = gameWonBy switch
-        {
-            0 => ("Congratulations", "You won"),
-            1 => ("Great effort", "You lost"),
-            _ => ("Great effort", "A tie"),
-        };
+        (effort.Value, verdict.Value) = WordsOf(gameWonBy);
         (teamLogo1.Club, teamLogo2.Club) = gameWonBy == 0
             ? (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex)
             : (CONTROLLER.opponentTeamIndex, CONTROLLER.myTeamIndex);
@@ -100,7 +106,12 @@ public abstract class GameOverScreenBase : MatchPage
         StatusText.Value = gameWonBy < 0 ? "TIE" : "BEAT";
         BeatByText.Value = gameWonBy < 0 ? "" : GameModelScript.Result.Margin is { Length: > 0 } margin ? $"BY {margin}" : "VIA SUPER OVER!";
     }
-}
 
-/// <summary>In a match against the computer.</summary>
-public sealed class GameOverScreen : GameOverScreenBase;
+    /// <param name="wonBy">As <see cref="GameOverScreenBase.gameWonBy"/>.</param>
+    public static (string Effort, string Verdict) WordsOf(int wonBy) => wonBy switch
+    {
+        0 => ("Congratulations", "You won"),
+        1 => ("Great effort", "You lost"),
+        _ => ("Great effort", "A tie"),
+    };
+}

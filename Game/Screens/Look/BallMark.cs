@@ -5,10 +5,14 @@ namespace Game;
 /// <summary>One ball of the over: boundaries are optic, wickets red, extras grey, a dot is a dot.</summary>
 public sealed class BallMark : Widget
 {
-    public BallMark(string code = "")
+    private const float UsualSize = 36;
+
+    private readonly float scale;
+
+    public BallMark(string code = "", float size = UsualSize)
     {
-        Code = code;
-        (Width, Height) = (36, 36);
+        (Code, scale) = (code, size / UsualSize);
+        (Width, Height) = (size, size);
     }
 
     /// <summary>What came of the ball, such as "4", "W" or "Wd"; empty for a ball still to come.</summary>
@@ -32,14 +36,14 @@ public sealed class BallMark : Widget
             _ => Tone.Chalk,
         };
         using var paint = new SKPaint { IsAntialias = true, Color = fill };
-        canvas.DrawCircle(Box.MidX, Box.MidY, 17, paint);
+        canvas.DrawCircle(Box.MidX, Box.MidY, 17 * scale, paint);
         if (Code == "0")
         {
             paint.Color = Tone.Text;
-            canvas.DrawCircle(Box.MidX, Box.MidY, 3, paint);
+            canvas.DrawCircle(Box.MidX, Box.MidY, 3 * scale, paint);
             return;
         }
-        var style = TextStyle.Number.At(Code.Length > 1 ? 16 : 22);
+        var style = TextStyle.Number.At((Code.Length > 1 ? 16 : 22) * scale);
         Letters.DrawCentred(canvas, Code, new SKPoint(Box.MidX, Box.MidY), style, fill.On());
     }
 }

@@ -10,17 +10,18 @@ public abstract partial class ScoreboardBase
     public readonly Text BallSpeedLabel = new("", TextStyle.Label.At(17), Tone.Ink), SixDistanceLabel = new("", TextStyle.Label.At(17), Tone.Ink);
     public readonly Text currentRunRateText = new("", TextStyle.Label.At(17));
 
+    protected readonly StripRow[] batsmen = [new(isMarked: true), new(isMarked: true)];
+    protected readonly StripRow bowler = new(isMarked: false);
+    protected readonly Row cells = new(6);
+    protected readonly Widget freeHit = Marks.Chip("Free hit", Tone.Optic, 17), ballSpeed, sixDistance;
+
     private readonly Crest TeamLogo = new(0, 54);
     private readonly Text abbreviation = new("", TextStyle.Heading.At(32));
-    private readonly StripRow[] batsmen = [new(isMarked: true), new(isMarked: true)];
-    private readonly StripRow bowler = new(isMarked: false);
     private readonly Text need = new("", TextStyle.Label.At(14));
-    private readonly Row cells = new(6);
     private readonly Widget powerplay = new Plate(
         new Skin(Tone.Info, Radius: 4), 0, new Text("P", TextStyle.Number.At(20), Tone.Ink, Side.Middle)).Size(26, 30);
-    private readonly Widget freeHit = Marks.Chip("Free hit", Tone.Optic, 17);
 
-    private readonly Widget runRate, ballSpeed, sixDistance, players, balls, pauseBtn;
+    private readonly Widget runRate, players, balls, pauseBtn;
 
     protected ScoreboardBase()
     {

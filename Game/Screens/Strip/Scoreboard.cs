@@ -59,7 +59,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         GameModelScript.PauseButtonPressed = true;
     }
 
-    public void UpdateScoreCard()
+    public virtual void UpdateScoreCard()
     {
         var club = Sides.BattingClub;
         ShowScore(GameModelScript.ScoreStr);
@@ -208,12 +208,15 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private void ShowCells()
     {
         var codes = Sides.BattingClub.ballByBallUpdate;
-        cells.Fill([.. codes.Select((code, place) => new BallMark(BallCode.Shown(code)).Named($"{place}"))]);
+        cells.Fill(Cells([.. codes.Select(BallCode.Shown)]));
         for (var place = 0; place < codes.Count - CellsInView; place++)
         {
             cells.Children[place].On = false;
         }
     }
+
+    /// <summary>The signs of an over's balls.</summary>
+    protected virtual BallMark[] Cells(IReadOnlyList<string> codes) => [.. codes.Select(static (code, place) => new BallMark(code).Named($"{place}"))];
 
     private void Note(bool speed, bool six) => (ballSpeed.On, sixDistance.On) = (speed, six);
 

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>What the two players see of their match besides its play: for whom they wait, what they call to each other, and how it has ended.</summary>
+public sealed partial class MP_GameModel
+{
+    private const int RunsToBeGladOf = 4;
+
+    private MP_Scoreboard strip = null!;
+    private PelrinChat chat = null!;
+    private Interruption interruption = null!;
+
+    private bool IsChoosing => BatsmanSelectionScript.Owner.On || BowlerSelectionScript.Owner.On || FieldSetupScript.Owner.On;
+
+    public override Screen[] MakePages()
+    {
+        (strip, chat, interruption) = (new(room, Limit), new(room), new(room));
+        return [.. MatchPages.Instead(MatchPages.Common(), strip, new MP_GameOverScreen(room)), Limit, chat, interruption];
+    }
+
+    /// <summary>The match goes on meanwhile.</summary>
+    protected override void Halt()
+    {
+        if (Ending is null)
+        {
+            PopupHandler.instance!.twoActionPopup.Show(
+                $"Are you sure you want to quit the match? {room.OpponentName} wins then.", "YES", "NO", MultiplayerMenus.GoBackToLandingPage, null, costs: true);
+        }
+    }
+
+    /// <summary>Whoever has something to be glad of may tease the other player.</summary>
+    private void OfferPoke(ScoredBall ball)
+    {
+        if (Sides.UserBowls ? ball.IsWicket : ball.Runs >= RunsToBeGladOf)
+        {
+            chat.OfferPoke();
+        }
+    }
+
+    private void ShowWaiting()
+    {
+        chat.SetChatButtonState(ScoreBoardScript.Owner.On && !IsChoosing);
+        if (presence.IsSilent && Ending is null)
+        {
+            interruption.ShowMe();
+        }
+        else
+        {
+            interruption.HideMe();
+        }
+        strip.Waiting = Ending is null && (presence.IsAwaited || (Sides.UserBats && agreement.IsWaiting)) ? "Waiting for opponent" : "";
+    }
+
+    /// <summary>The other player's decision may still change what is known of the end.</summary>
+    private void ShowEarlyEnd(MatchEnd end)
+    {
+        interruption.HideMe();
+        chat.SetChatButtonState(false);
+        if (!gameQuit)
+        {
+            var status = end.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost";
+            ((MP_GameOverScreen)GameOverScreenScript).ShowResultScreenDueToDisconnect(status, end.Reason);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+namespace Game;
+
+/// <summary>
+/// How a match between two machines has ended, as each player sees it: by its result, or before its time. Both may go back
+/// to their room for another one.
+/// </summary>
+public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenBase
+{
+    private readonly Text
+        effort = new("", TextStyle.Label.At(20), Tone.Optic), verdict = new("", TextStyle.Hero), matchDesc = new("", TextStyle.Heading.At(32)) { Lines = 2 },
+        club = new("", TextStyle.Label, Tone.Text2), name = new("", TextStyle.Hero.At(60));
+
+    private readonly FigureSlab captain = new(metre: 350, below: 190);
+    private readonly Column innings = new(12);
+    private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60), menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
+
+    public override bool TakesKeys => true;
+
+    /// <summary>Both are still there, and may play once more.</summary>
+    private bool CanPlayAgain => room.Link.State == LinkState.Connected && room.Link.Silence < MP_InterruptsHandler.OneSilence;
+
+    /// <summary>Shows a match that was not played to its end.</summary>
+    /// <param name="status">"win", "lost", or "none" where nobody has won.</param>
+    public void ShowResultScreenDueToDisconnect(string status, EndReason reason)
+    {
+        var wonBy = status switch { "win" => 0, "lost" => 1, _ => -1 };
+        Show(wonBy, EarlyEnd.Tell(status, reason));
+        (effort.Value, verdict.Value) = wonBy < 0 ? ("", "No result") : (effort.Value, verdict.Value);
+        MatchCounts.CountDuel(wonBy, isEarly: true);
+        DisplayGameOverScreen();
+    }
+
+    public override void DisplayGameOverScreen()
+    {
+        base.DisplayGameOverScreen();
+        GameModelScript.UpdateAction(MatchAction.MatchOver);
+        OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
+    }
+
+    public override void GameQuit() => MultiplayerMenus.GoBackToLandingPage();
+
+    protected override void ShowResult()
+    {
+        var result = GameModelScript.Result;
+        var winner = Rival.Of(room, isMe: gameWonBy == 0);
+        Show(gameWonBy, gameWonBy < 0 ? "Both have made as many runs" : $"{winner.Name} WON by {result.Margin}.");
+        MatchCounts.CountDuel(gameWonBy, isEarly: false);
+    }
+
+    protected override void Step()
+    {
+        again.On = CanPlayAgain;
+        menu.Main = !again.On;
+    }
+
+    protected override Widget Layout() => new Layers(
+        new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },
+        captain,
+        new Column(0, club, name.Size(420)).Packed(Side.Start).At(0, 1, 100, -24),
+        new Column(
+            0,
+            effort,
+            verdict,
+            new Space(8),
+            Marks.Seam(620),
+            new Space(16),
+            matchDesc,
+            new Space(18),
+            innings,
+            new Space(24),
+            new Row(16, new Button("Summary", ShowMatchSummary, height: 60).Grow(), menu.Grow(), again.Grow()))
+            .Size(620).At(1, .5f, -44, 0));
+
+    /// <summary>The winner's captain stands beside it; after a tie one's own.</summary>
+    private void Show(int wonBy, string text)
+    {
+        (effort.Value, verdict.Value) = GameOverScreen.WordsOf(wonBy);
+        matchDesc.Value = text;
+        var shown = Rival.Of(room, isMe: wonBy != 1);
+        (club.Value, name.Value) = (CONTROLLER.TeamList[shown.Club].teamName, shown.Name);
+        captain.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{shown.Club}", ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
+        var isFirstMine = Sides.FirstClub == CONTROLLER.myTeamIndex;
+        innings.Fill(Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine)));
+    }
+
+    private Plate Innings(string which, Rival who)
+    {
+        var total = CONTROLLER.TeamList[who.Club];
+        var hasBegun = GameModelScript.tossResultStr.Length > 0 && (who.Club == Sides.FirstClub || CONTROLLER.currentInnings == 1);
+        return new Plate(
+            Skin.Card with { Bar = ClubColours.Of(who.Club).Main },
+            new Edges(26, 12, 18, 12),
+            new Row(
+                16,
+                new Crest(who.Club, 62),
+                new Column(-2, new Text(which, TextStyle.Label.At(15), Tone.Text2), new Text(who.Name, TextStyle.Heading)).Packed(Side.Start).Size(width: 150),
+                new Column(
+                    -5,
+                    new Text(hasBegun ? $"{total.currentMatchWickets}-{total.currentMatchScores}" : "Yet to bat", hasBegun ? TextStyle.Big.At(38) : TextStyle.Strong),
+                    new Text($"in {RunRate.Overs(total.currentMatchBalls)}({total.actualOvers})", TextStyle.Label.At(15), Tone.Text2).Shown(hasBegun)).Packed(Side.Start).Grow(),
+                new Button("Batting", () => ShowCard(who.Club, isBatting: true), height: 42) { Usable = hasBegun }.Size(104),
+                new Button("Bowling", () => ShowCard(who.Club, isBatting: false), height: 42) { Usable = hasBegun }.Size(104)));
+    }
+
+    /// <param name="batting">Whose innings it is: its place in the list of clubs.</param>
+    private void ShowCard(int batting, bool isBatting)
+    {
+        HideMe();
+        if (isBatting)
+        {
+            GameModelScript.ShowBattingScoreCard();
+            GameModelScript.BattingScoreCardScript.DisplayList(batting);
+        }
+        else
+        {
+            GameModelScript.ShowBowlingScoreCard();
+            GameModelScript.BowlingScoreCardScript.DisplayList(batting == CONTROLLER.myTeamIndex ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex);
+        }
+    }
+}

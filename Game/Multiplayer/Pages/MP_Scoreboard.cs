@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>
+/// The strip of a match between two machines: each player has a card, the one at this machine at the left. Whoever has to
+/// hurry is pushed aside by his clock, and above the other's card stands for what the game waits.
+/// </summary>
+public sealed class MP_Scoreboard : ScoreboardBase
+{
+    private const float Edge = 40, Foot = -20, PushedBy = 67, SecondsToPush = .5f;
+    private const int BallsOfAnOver = 6;
+
+    private readonly MultiplayerManager room;
+    private readonly MP_AfkManager limit;
+    private readonly RivalCard batting, bowling;
+    private readonly Text target = new("", TextStyle.Number.At(25), Tone.Ink);
+    private readonly Column aim;
+    private readonly SecondsRing myClock, otherClock;
+    private readonly WaitNote waiting = new("");
+    private readonly Text warning = new("", TextStyle.Strong.At(24), Tone.Ink);
+    private readonly Plate warned;
+
+    /// <summary>How far each card has made room for a clock.</summary>
+    private float myPush, otherPush;
+
+    public MP_Scoreboard(MultiplayerManager room, MP_AfkManager limit)
+    {
+        (this.room, this.limit) = (room, limit);
+        aim = new Column(-2, new Text("Target", TextStyle.Label.At(14), Tone.Slate5), target).Packed(along: Side.Middle);
+        batting = new(new Row(10, ScoreText, aim).Packed(along: Side.Middle), 172, new Column(0, batsmen[0], batsmen[1]).Packed(along: Side.Middle));
+        bowling = new(OverText, 96, new Column(1, bowler, cells).Packed(along: Side.Middle));
+        (myClock, otherClock) = (Clock(), Clock());
+        warned = new Plate(new Skin(Tone.Warn, Tone.Warn.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 8), (30, 10), warning) { On = false };
+
+        SecondsRing Clock() => new(() => limit.SecondsShown ?? 0, MP_AfkManager.MostShown, 60);
+    }
+
+    /// <summary>For whom the game waits; nothing hides it.</summary>
+    public string Waiting
+    {
+        set => (waiting.Value, waiting.On) = (value, value.Length > 0);
+    }
+
+    /// <summary>What this player must not do again; nothing hides it.</summary>
+    public string Warning
+    {
+        set => (warning.Value, warned.On) = (value, value.Length > 0);
+    }
+
+    public override void UpdateScoreCard()
+    {
+        base.UpdateScoreCard();
+        batting.Show(Rival.Of(room, Sides.UserBats));
+        bowling.Show(Rival.Of(room, Sides.UserBowls));
+        (target.Value, aim.On) = (PlainNumber.Write(CONTROLLER.TargetToChase), CONTROLLER.currentInnings == 1);
+    }
+
+    protected override void Step()
+    {
+        var isHurried = limit.SecondsShown is not null;
+        (myClock.On, otherClock.On) = (isHurried && limit.IsMine, isHurried && !limit.IsMine);
+        (myPush, otherPush) = (Push(myPush, myClock.On), Push(otherPush, otherClock.On));
+        var (mine, other) = Sides.UserBats ? (batting, bowling) : (bowling, batting);
+        mine.At(0, 1, Edge + myPush, Foot);
+        other.At(1, 1, -Edge - otherPush, Foot);
+    }
+
+    protected override BallMark[] Cells(IReadOnlyList<string> codes) =>
+        [.. codes.Concat(Enumerable.Repeat("", Math.Max(0, BallsOfAnOver - codes.Count))).Select(static code => new BallMark(code, 28))];
+
+    protected override Widget Layout() => new Layers(
+        new Still(StripLook.Foot(), batting, bowling),
+        myClock.At(0, 1, Edge, Foot - 4),
+        otherClock.At(1, 1, -Edge, Foot - 4),
+        new Row(8, freeHit, ballSpeed, sixDistance).At(.5f, 1, 0, -104),
+        waiting.At(1, 1, -Edge, -100),
+        warned.At(0, 0, Edge, 28));
+
+    private static float Push(float now, bool isOut) => Math.Clamp(now + (isOut ? 1 : -1) * PushedBy * Engine.Clock.Step / SecondsToPush, 0, PushedBy);
+}

@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>One key or click calls a word to the other player. After a boundary or a wicket of one's own he can be poked, too.</summary>
+public sealed class PelrinChat : MatchPage
+{
+    private const float SecondsSaid = 2, SecondsTeased = 3.4f, SecondsToPoke = 3;
+
+    private readonly MultiplayerManager room;
+    private readonly Bubble mine = new(), theirs = new();
+    private readonly Button ChatButton, pokeBtn;
+    private readonly Plate ChatBox;
+    private readonly Text title = new("", TextStyle.Strong), poked = new("", TextStyle.Strong.At(26), Tone.OnOptic);
+    private float pokeEndsAt;
+
+    public PelrinChat(MultiplayerManager room)
+    {
+        this.room = room;
+        ChatButton = new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }.Size(height: 42).Named("Talk");
+        pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).At(.5f, .5f))
+        {
+            Surface = new Skin(Tone.Optic, Tone.OpticPressed, 4, Slant: Outline.Slant, Shadow: 10),
+            Padding = 30,
+            On = false,
+        }.Size(270, 60).Named("Poke");
+        ChatBox = new Plate(Skin.Card, new Edges(16, 14, 16, 16), new Column(
+            12,
+            new Row(12, Icon.Talk.Sized(24, Tone.Optic), title.Grow(), Marks.KeyHint("T")),
+            new Grid(4, 8, [.. Reaction.All.Select(Tile)])))
+        { Blocks = true, On = false }.Size(536);
+        room.On(RoomProperty.ShowMessages1, text => theirs.Show(Reaction.All[RoomProperty.ShowMessages1.Of(text)], SecondsSaid));
+        room.On(RoomProperty.ReceivePoke, _ => theirs.Show(Reaction.Teasing, SecondsTeased));
+    }
+
+    public override int Order => PageLayer.Note;
+
+    /// <summary>Shows with the strip, and not while somebody is being chosen.</summary>
+    public void SetChatButtonState(bool state)
+    {
+        Owner.On = state;
+        ChatBox.On &= state;
+    }
+
+    public void OpenChatBox()
+    {
+        title.Value = $"Say it to {room.OpponentName}";
+        ChatBox.On = !ChatBox.On;
+    }
+
+    /// <summary>Says it on both machines.</summary>
+    public void GetMessageCode(int msg)
+    {
+        if (ChatBox.On)
+        {
+            ChatBox.On = false;
+            mine.Show(Reaction.All[msg], SecondsSaid);
+            room.Tell(RoomProperty.ShowMessages1.Is(msg));
+        }
+    }
+
+    /// <summary>This player has something to be glad of.</summary>
+    public void OfferPoke()
+    {
+        (poked.Value, pokeBtn.On, pokeEndsAt) = ($"Poke {room.OpponentName}", true, Clock.Real + SecondsToPoke);
+    }
+
+    protected override void Step()
+    {
+        mine.Step();
+        theirs.Step();
+        pokeBtn.On &= Clock.Real < pokeEndsAt;
+        if (Input.Pressed(Key.T))
+        {
+            OpenChatBox();
+        }
+        if (Input.Pressed(Key.P))
+        {
+            Poke();
+        }
+        for (var place = 0; place < Reaction.All.Length; place++)
+        {
+            if (Input.Pressed(Key.One + place))
+            {
+                GetMessageCode(place);
+            }
+        }
+    }
+
+    protected override Widget Layout() => new Layers(
+        ChatButton.At(0, 1, 40, -98),
+        pokeBtn.At(.5f, 1, 0, -140),
+        ChatBox.At(0, 1, 40, -146),
+        mine.At(0, 1, 183, -98),
+        theirs.At(1, 1, -183, -98));
+
+    private Widget Tile(Reaction reaction, int place) => new Button(
+        () => GetMessageCode(place),
+        new Column(5, new Row(0, reaction.Draw(50)).Packed(along: Side.Middle), new Text(reaction.Word, TextStyle.Label.At(15), align: Side.Middle)).Size(104).At(.5f, .5f),
+        Marks.KeyHint($"{place + 1}").At(0, 0, 6, 6))
+    { Surface = Skin.Row with { Radius = 8 } }.Size(height: 96).Named(reaction.Word);
+
+    /// <summary>Once for each offer.</summary>
+    private void Poke()
+    {
+        if (pokeBtn.On)
+        {
+            pokeBtn.On = false;
+            room.Tell(RoomProperty.ReceivePoke.Is(true));
+        }
+    }
+}
