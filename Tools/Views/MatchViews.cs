@@ -229,7 +229,7 @@ internal static class MatchViews
         match.GameOverScreenScript.ShowMe();
     }
 
-    private static void PlaySomeOvers(int bats = 0)
+    public static void PlaySomeOvers(int bats = 0)
     {
         var club = CONTROLLER.TeamList[bats];
         (club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.currentMatchExtras, club.actualOvers) = (138, 92, 3, 7, 20);

@@ -40,6 +40,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. MatchViews.Charts,
         .. LadderViews.All,
         .. LeagueViews.All,
+        .. OnlineViews.All,
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>

@@ -15,7 +15,7 @@ public sealed class PelrinChat : MatchPage
     public PelrinChat(MultiplayerManager room)
     {
         this.room = room;
-        ChatButton = new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }.Size(height: 42).Named("Talk");
+        ChatButton = new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }.Size(height: 38).Named("Talk");
         pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).At(.5f, .5f))
         {
             Surface = new Skin(Tone.Optic, Tone.OpticPressed, 4, Slant: Outline.Slant, Shadow: 10),
@@ -86,8 +86,8 @@ public sealed class PelrinChat : MatchPage
     }
 
     protected override Widget Layout() => new Layers(
-        ChatButton.At(0, 1, 40, -98),
-        pokeBtn.At(.5f, 1, 0, -140),
+        ChatButton.At(0, 1, 40, -95),
+        pokeBtn.At(.5f, 1, 85, -150),
         ChatBox.At(0, 1, 40, -146),
         mine.At(0, 1, 183, -98),
         theirs.At(1, 1, -183, -98));
