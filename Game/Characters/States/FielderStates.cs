@@ -42,9 +42,9 @@ internal static class FielderStates
             "FielderAppeal8", "FielderAppeal9", "FielderAppeal10", "FielderAppeal11", "FielderAppeal12", "FielderAppeal13"),
 
         // These need room ahead.
-        .. InTurn(["celebrate_run", "celebrate_leap"], "FielderCelebration_1", "FielderCelebration_2", "FielderCelebration_4", "FielderCelebration_11",
+        .. InTurn(["celebrate_run", "celebrate_leap", "celebrate_knees"], "FielderCelebration_1", "FielderCelebration_2", "FielderCelebration_4", "FielderCelebration_11",
             "FielderCelebration_12", "Celebration1", "Celebration2", "Celebration3", "Celebration4", "Celebration5", "Celebration6"),
-        .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point"],
+        .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point", "celebrate_salute", "celebrate_hush"],
             "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "FielderCelebration_8",
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
             "jumping", "FieldTV_02_Fielder1", "Victory2_f3", "Victory3_f3_1", "Victory3_f5"),

@@ -9,6 +9,12 @@ public abstract partial class GroundPlay
         "RelaxingHandsLegs", "CheckingFieldSet", "shoulder_rubbing", "waving",
     ];
 
+    private static readonly string[] bowlersCelebrations =
+    [
+        "FielderCelebration_5", "FielderCelebration_4", "FielderCelebration_6", "FielderCelebration_8", "FielderCelebration_1",
+        "FielderCelebration_9", "FielderCelebration_3", "FielderCelebration_2", "FielderCelebration_7",
+    ];
+
     /// <summary>Between two balls of the player's over.</summary>
     private void PlayFielderIdleAnimations()
     {
@@ -100,10 +106,12 @@ public abstract partial class GroundPlay
         OutFielders.Select(fielder => fielder.Body)
             .Where(body => shown || GroundPlan.Distance(body.Position, sideUmpireTransform.Position) < 4), shown);
 
+    /// <summary>Every bowler has a celebration of his own.</summary>
     private void CelebrateAsBowler()
     {
         fielder10Action = BowlerAction.Finish;
-        React(BowlerInField, "FielderCelebration_5");
+        var name = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders);
+        React(BowlerInField, bowlersCelebrations[name.Sum(letter => letter) % bowlersCelebrations.Length]);
     }
 
     /// <summary>Wide gestures need room: who stands close to others has clips of his own.</summary>
