@@ -13,6 +13,9 @@ internal sealed class BallsCommand : Command
     /// <summary>Steps of the most that a ball and all between two balls may take.</summary>
     private const int Longest = 20000;
 
+    /// <summary>Steps after which play waits for those who are not dressed yet: no ball is bowled without them.</summary>
+    private const int StepsUndressed = 60;
+
     public override string Usage => "balls FILE [--side bat|bowl] [--camera 0|1] [--count N] [--every STEPS] [--width PIXELS] [--seed S] [--ground 0] [--light sunny] [--women yes] [--singles DIR] [--replays yes] [--scenes yes] [--buckets yes]     a row of pictures for each ball, replay or scene of a match";
 
     public override int? Run(string[] words)
@@ -79,6 +82,10 @@ internal sealed class BallsCommand : Command
             for (var step = 0; step < Longest && !done(); step++)
             {
                 host.RunSteps(1);
+                if (step % StepsUndressed == 0)
+                {
+                    View.RunSlowly(host, 0);
+                }
             }
             return done();
         }
