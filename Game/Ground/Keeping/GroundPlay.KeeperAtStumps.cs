@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
         WicketKeeperReachedToStump = true;
         doesKeeperReachedTheStumps = isKeeperMissActionIntiated;
         wicketKeeperAnimation.updateSpeed(0);
-        wicketKeeperAnimation.crossFadeCatch("Idle", .1f);
+        wicketKeeperAnimation.crossFadeCatch("AwaitThrow", .1f);
         FaceAsKeeper(fielder10FocusGObjToCollectTheBall);
         SettleStance();
         if (wicketKeeperStatus is KeeperStatus.None or KeeperStatus.CatchAttempt)
