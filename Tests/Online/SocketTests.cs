@@ -100,6 +100,20 @@ public sealed class SocketTests : IDisposable
         Assert.InRange(CONTROLLER.ud_UserName.Length, 1, 200);
     }
 
+    /// <summary>Whoever became nobody would find an empty purse.</summary>
+    [Theory]
+    [InlineData("""{"getuid":{"status":"1","usertype":"0","uname":"ann"}}""")]
+    [InlineData("""{"getuid":{"status":"1","userid":null,"usertype":"1"}}""")]
+    public void A_sign_in_that_names_nobody_has_failed(string answer)
+    {
+        PHPManager.Instance.Revise_Coins(0, 50);
+        _ = Task.Run(() => Serve(Whole(answer)));
+
+        Assert.False(game.Await(OnlineGame.Client.SignIn("ann@mail.org", "secret1")).IsSuccess);
+        Assert.Equal(("someone", PHPManager.MailAccount, 50), (CONTROLLER.ud_uID, CONTROLLER.LoginBy, CONTROLLER.Coins));
+        Assert.StartsWith("Server busy!", Notice.Now, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_password_is_not_sent_on_to_where_an_answer_points()
     {

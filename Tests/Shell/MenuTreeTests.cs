@@ -64,6 +64,24 @@ public sealed class MenuTreeTests
         Assert.Contains("BoosterPack_0", MenuWalk.Offered());
     }
 
+    /// <summary>The store and the free gold each lead to the other.</summary>
+    [Fact]
+    public void A_page_that_is_opened_again_from_above_comes_back_and_the_back_key_leads_on_from_it()
+    {
+        using var menu = new MenuWalk();
+        var home = MenuWalk.Offered();
+        menu.Press("Gold");
+        var gold = MenuWalk.Offered();
+        menu.Press("Coins", "Gold");
+        Assert.Equal(gold, MenuWalk.Offered());
+        menu.Strike("Escape");
+        Assert.Equal(home, MenuWalk.Offered());
+        menu.Press("Coins", "Gold", "Coins", "Back");
+        Assert.Equal(home, MenuWalk.Offered());
+        menu.Strike("Escape");
+        Assert.StartsWith("Confirm Exit?", Notice.Now, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void The_gold_of_the_day_waits_until_nothing_else_shows_and_leaves_the_back_key_alone()
     {

@@ -168,7 +168,7 @@ public sealed partial class PHPManager
             all.End();
             yield break;
         }
-        var asked = ServiceLink.Ask(endpoint());
+        var asked = ServiceLink.Ask(endpoint() with { Needs = "userid" });
         yield return asked;
 
         try

@@ -12,6 +12,9 @@ public sealed record Endpoint(string Path, string Root, params (string Name, str
     /// <summary>What the player reads where it fails, by the reply's status; that of "0" also where none came. Null tells him nothing.</summary>
     public IReadOnlyDictionary<string, string>? Problems { get; init; }
 
+    /// <summary>A success that lacks this field is none.</summary>
+    public string? Needs { get; init; }
+
     internal bool IsSilent => Message is null && Problems is null;
 }
 
@@ -52,7 +55,13 @@ public sealed class Request
     public static JsonElement? Find(JsonElement within, string name) =>
         within.ValueKind == JsonValueKind.Object && within.TryGetProperty(name, out var value) ? value : null;
 
-    internal void Answer(JsonElement? answer) => (Reply, IsAnswered) = (answer, answer is not null);
+    /// <param name="needs">See <see cref="Endpoint.Needs"/>.</param>
+    internal void Answer(JsonElement? answer, string? needs = null)
+    {
+        Reply = answer;
+        Reply = needs is not null && IsSuccess && Text(needs).Length == 0 ? null : answer;
+        IsAnswered = Reply is not null;
+    }
 
     /// <summary>Does something when it has ended; a widget that is gone by then does nothing.</summary>
     public void Then(Widget asker, Action action)

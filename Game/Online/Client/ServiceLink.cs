@@ -113,7 +113,7 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
                     endpoint.Path, endpoint.Root, [.. endpoint.Fields, ("platform", CONTROLLER.TargetPlatform), ("bv", PlainNumber.Write(BuildVersion))]);
                 yield return asking;
 
-                request.Answer(asking.Result);
+                request.Answer(asking.Result, endpoint.Needs);
             }
             else if (!endpoint.IsSilent)
             {

@@ -31,7 +31,7 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 
     private static void GoBack()
     {
-        if (navigationBack is null || CONTROLLER.isLoadingpage || CONTROLLER.isLoadingU11page)
+        if (navigationBack is null || CONTROLLER.isLoadingpage)
         {
             return;
         }

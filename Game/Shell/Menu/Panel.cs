@@ -19,6 +19,9 @@ public abstract class Panel : Component
     /// <summary>Hides the pages behind it while it shows.</summary>
     protected virtual bool Covers => true;
 
+    /// <summary>The pages that were opened over this one, the last one first.</summary>
+    protected IEnumerable<Panel> Later => page.Later.Select(static later => later.Owner.Parent!.Get<Panel>()!);
+
     /// <summary>What the back key does here; null leaves it to the page below.</summary>
     protected virtual Action? Back => null;
 

@@ -13,8 +13,10 @@ public abstract class PanelAbove : Panel
 
     protected override Action? Back => Disable;
 
+    /// <summary>Where it is open already, those that were opened over it close first, the last one first.</summary>
     public override void Show()
     {
+        Later.OfType<PanelAbove>().ToList().ForEach(static page => page.Disable());
         (below, backBelow) = (gameController.currentPanel, panel.On ? backBelow : OLNavigationCn.GetCurrentBackAction());
         base.Show();
     }

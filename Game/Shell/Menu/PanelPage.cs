@@ -16,10 +16,13 @@ internal sealed class PanelPage(Func<Widget> layout, bool covers) : Screen
 
     public override float FadeSeconds => .16f;
 
+    /// <summary>The pages that were opened over this one, the last one first.</summary>
+    public PanelPage[] Later => open.Contains(this) ? [.. open.Where(page => page.order > order).OrderByDescending(static page => page.order)] : [];
+
     /// <summary>Where the page is open already, those that were opened over it close.</summary>
     public void ComeToFront()
     {
-        foreach (var later in open.Where(page => open.Contains(this) && page.order > order).ToArray())
+        foreach (var later in Later)
         {
             later.Owner.On = false;
         }
