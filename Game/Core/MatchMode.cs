@@ -6,7 +6,9 @@ namespace Game;
 /// </summary>
 public sealed partial record MatchMode
 {
-    public static MatchMode Now => rows[CONTROLLER.gameMode];
+    public static MatchMode Now => Of(CONTROLLER.gameMode);
+
+    public static MatchMode Of(CONTROLLER.GameMode mode) => rows[mode];
 
     // What only some modes have.
 
@@ -76,6 +78,9 @@ public sealed partial record MatchMode
     public string Title => !HasLeague ? IsSingle ? "QUICK PLAY" : "" : IsMen ? "TARVO TOURNAMENT" : "WTARVO TOURNAMENT";
 
     private static bool IsMen => CONTROLLER.genderState == CONTROLLER.GenderState.Men;
+
+    /// <summary>The league of men or women, by the name under which it is kept.</summary>
+    public string LeagueOf(bool isMen) => (HasOwnEleven ? "U11" : "") + (isMen ? "Tarvo" : "WTarvo");
 
     private string League => HasLeague ? CONTROLLER.tournamentType : IsMen ? "Tarvo" : "WTarvo";
 

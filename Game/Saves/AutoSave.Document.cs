@@ -13,7 +13,7 @@ public static partial class AutoSave
     /// <summary>Reads everything before it changes anything, so that a damaged text changes nothing.</summary>
     public static bool ParseSavedMatch(string result)
     {
-        if (Parse(result) is not { } root || !HasClubs(root.Element("controller")))
+        if (Parse(result) is not { } root || !HasClubs(root.Element("controller"), CONTROLLER.TeamList.Length))
         {
             return false;
         }
@@ -47,7 +47,7 @@ public static partial class AutoSave
     /// <summary>Tells which clubs play in the saved match, and nothing else of it.</summary>
     public static void GetPlayingTeamIndexes()
     {
-        if (Parse(ReadFile())?.Element("controller") is { } settings && HasClubs(settings))
+        if (Parse(ReadFile())?.Element("controller") is { } settings && HasClubs(settings, CONTROLLER.TeamList.Length))
         {
             CONTROLLER.myTeamIndex = ClubIn(settings, "mti");
             CONTROLLER.opponentTeamIndex = ClubIn(settings, "oti");
@@ -147,8 +147,9 @@ public static partial class AutoSave
         }
     }
 
-    private static bool HasClubs(XElement? settings) => settings is not null
-        && clubs.All(name => ClubIn(settings, name) is >= 0 and var club && club < CONTROLLER.TeamList.Length);
+    /// <param name="count">Clubs of the match's league.</param>
+    private static bool HasClubs(XElement? settings, int count) => settings is not null
+        && clubs.All(name => ClubIn(settings, name) is >= 0 and var club && club < count);
 
     private static int ClubIn(XElement settings, string name) => PlainNumber.ReadInt(settings.Element(name)?.Value ?? "") ?? -1;
 }

@@ -30,22 +30,23 @@ public static partial class AutoSave
         _ => leagues.Where(each => key == $"Tour_{each.League}").Select(each => GetTournamentStatus(each.Gender, each.Mode)).FirstOrDefault(""),
     };
 
-    /// <summary>How a match stands that the player has left, such as "Lynx 1-4, over 1.5", and its league; null where there is none.</summary>
-    /// <param name="kind">How the keys of its mode begin.</param>
-    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(string kind = "Exhi") =>
-        TellScore($"{kind}_Tarvo") is { } men ? (CONTROLLER.GenderState.Men, men)
-        : TellScore($"{kind}_WTarvo") is { } women ? (CONTROLLER.GenderState.Women, women)
+    /// <summary>How a mode's match stands that the player has left, such as "Lynx 1-4, over 1.5", and its league; null where there is none.</summary>
+    public static (CONTROLLER.GenderState Gender, string Score)? FindLeftMatch(CONTROLLER.GameMode mode) =>
+        TellScore(MatchMode.Of(mode), isMen: true) is { } men ? (CONTROLLER.GenderState.Men, men)
+        : TellScore(MatchMode.Of(mode), isMen: false) is { } women ? (CONTROLLER.GenderState.Women, women)
         : null;
 
-    private static string? TellScore(string key)
+    private static string? TellScore(MatchMode mode, bool isMen)
     {
-        if (Parse(EncryptedPrefs.GetString(key)) is not { } match || !HasClubs(match.Element("controller")))
+        // The player's own eleven stands behind the clubs.
+        string[] names = [.. CONTROLLER.TeamList.Select(static club => club.teamName.Split(' ')[^1]), .. mode.HasOwnEleven ? ["Yours"] : Array.Empty<string>()];
+        var key = mode.MatchKey.Replace("{0}", mode.LeagueOf(isMen), StringComparison.Ordinal);
+        if (Parse(EncryptedPrefs.GetString(key)) is not { } match || !HasClubs(match.Element("controller"), names.Length))
         {
             return null;
         }
         var side = Number(match, "mfb") == 1 == (Number(match, "ci") == 0) ? "m" : "o";
-        var club = CONTROLLER.TeamList[Number(match, $"{side}ti")].teamName.Split(' ')[^1];
-        return $"{club} {Number(match, $"{side}cmw")}-{Number(match, $"{side}cms")}, over {RunRate.Overs(Number(match, $"{side}cmb"))}";
+        return $"{names[Number(match, $"{side}ti")]} {Number(match, $"{side}cmw")}-{Number(match, $"{side}cms")}, over {RunRate.Overs(Number(match, $"{side}cmb"))}";
     }
 
     /// <summary>How far a league has come; empty where none is played.</summary>

@@ -54,6 +54,13 @@ public sealed class ElevenPageTests : IDisposable
         Assert.Equal(order[2], side.Single(player => player.isCaptain).BatsmanList.mid);
         Assert.Equal((8, 9), (CONTROLLER.myTeamIndex, CONTROLLER.TeamList.Length));
 
+        // Left and gone on with by one click, it is the same eleven.
+        AutoSave.SaveNow();
+        menu.Leave();
+        menu.Press("Resume");
+        side = CONTROLLER.PlayingTeamList[0].PlayerList;
+        Assert.Equal(order, side.Select(player => player.BatsmanList.mid));
+
         // The other side has bowled: the player's innings is over.
         new SceneObject("Player").Add(new SteadyPlayer());
         for (var step = 0; step < 4000 && CONTROLLER.PlayingTeamList[1].inningsPlayed != "yes"; step++)

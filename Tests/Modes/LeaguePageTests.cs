@@ -36,6 +36,19 @@ public sealed class LeaguePageTests : IDisposable
         Assert.Contains("Enter the league", MenuWalk.Offered());
     }
 
+    [Fact]
+    public void One_click_goes_on_with_a_league_match()
+    {
+        menu.Press([.. toTheTable, .. toTheGround]);
+        Sides.UserClub.currentMatchScores = 17;
+        AutoSave.SaveNow();
+        var coins = CONTROLLER.Coins;
+        menu.Leave();
+        menu.Press("Resume");
+        Assert.Equal((CONTROLLER.GameMode.Tournament, 17, coins), (CONTROLLER.gameMode, Sides.UserClub.currentMatchScores, CONTROLLER.Coins));
+        Assert.NotNull(GroundController.instance);
+    }
+
     /// <summary>What was played before the next match does not matter.</summary>
     [Fact]
     public void Only_the_end_of_a_league_match_leads_back_to_the_table()

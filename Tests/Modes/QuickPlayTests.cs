@@ -143,7 +143,7 @@ public sealed class QuickPlayTests
 
         // The menu says how it stands, and leads straight back into it.
         menu.Leave();
-        Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0"), AutoSave.FindLeftMatch());
+        Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0"), AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay));
         menu.Press("Resume");
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 

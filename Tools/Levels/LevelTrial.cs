@@ -91,7 +91,9 @@ public sealed class LevelTrial : ClickedTrial
         Leave();
         Check(Kept().Length > 0, "a level that was left is kept");
 
-        Enter("CONTINUE");
+        WaitForMenu();
+        Press("Resume");
+        WaitForGround();
         WaitFor("play after the way back", () => Clock.Scale > 0);
         Check(Stand() == stand, $"it goes on at {stand}, not at {Stand()}");
         Restart();

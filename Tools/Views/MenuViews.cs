@@ -13,6 +13,7 @@ internal static class MenuViews
     public static IEnumerable<View> All =>
     [
         Of("menu", () => { }),
+        Of("menu-left", LeaveMatches),
         Of("settings", () => Hub.settingsPage.ShowMe()),
         Of("home", () => Hub.mainMenuManager.ModifyHomeTeam()),
         Of("league", () => Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay)),
@@ -54,6 +55,21 @@ internal static class MenuViews
         Of("popup-charge", () => Popups.chargePopup.Show("Playing this match again costs", "PAY", "CANCEL", null, null, 900, 5)),
         Of("popup-ways", () => Popups.threeActionPopupWithImageNCharge.Show("This ground costs 50 gold for a match", "", "", "", null, null, null)),
     ];
+
+    /// <summary>In every mode a match waits.</summary>
+    private static void LeaveMatches()
+    {
+        SetUp();
+        JSONReader.GetMyTeamList();
+        JSONReader.GetOppTeamList();
+        (Sides.UserClub.currentMatchScores, Sides.UserClub.currentMatchWickets, Sides.UserClub.currentMatchBalls) = (126, 10, 101);
+        AutoSave.SaveNow();
+        foreach (var key in new[] { "Tour_Tarvo", "Tour_U11Tarvo", "SO_WTarvo" })
+        {
+            EncryptedPrefs.SetString(key, AutoSave.ReadFile());
+        }
+        Hub.mainMenuManager.Show();
+    }
 
     private static void SetUp()
     {

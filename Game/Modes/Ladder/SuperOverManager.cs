@@ -5,11 +5,16 @@ public sealed class SuperOverManager : Panel
 {
     protected override Action? Back => ShowMenu;
 
+    /// <summary>Straight on with the level that was left.</summary>
+    public void GoOn()
+    {
+        Open();
+        ContinueGame();
+    }
+
     public override void Show()
     {
-        base.Show();
-        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-        Ladder.checkPrevForceQuit();
+        Open();
         if (AutoSave.HasMatch)
         {
             PopupHandler.instance!.threeActionPopup.Show(
@@ -59,6 +64,13 @@ public sealed class SuperOverManager : Panel
     }
 
     protected override Widget Layout() => PageBackdrop.Dim();
+
+    private void Open()
+    {
+        base.Show();
+        CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        Ladder.checkPrevForceQuit();
+    }
 
     private void DropGame()
     {

@@ -27,7 +27,7 @@ public static class LeagueEntry
     /// <summary>Chooses the league of the mode, and for whom the player takes part.</summary>
     public static void SetGameModeParameters()
     {
-        CONTROLLER.tournamentType = (MatchMode.Now.HasOwnEleven ? "U11" : "") + (IsMen ? "Tarvo" : "WTarvo");
+        CONTROLLER.tournamentType = MatchMode.Now.LeagueOf(IsMen);
         CONTROLLER.myTeamIndex = MatchMode.Now.HasOwnEleven ? CONTROLLER.TeamList.Length - 1 : Math.Max(0, HomeClub);
         CONTROLLER.totalWickets = 10;
         CONTROLLER.ResetOvers();

@@ -16,6 +16,8 @@ public sealed partial class MainMenuManager : Panel
     /// <summary>Matches that have been played of those that open the tournament; null before the first.</summary>
     private static int? PlayedForTournament => EncryptedPrefs.HasKey("unlockTournament") ? EncryptedPrefs.GetInt("unlockTournament") : null;
 
+    private static bool IsTournamentOpen => PlayedForTournament >= MatchesForTournament;
+
     private static bool HasBothClubs => Leagues.Men.Hid >= 0 && Leagues.Women.Hid >= 0;
 
     private static (MonoUserData Men, MonoUserData Women) Leagues => (CONTROLLER.totalUserData.userData.Tarvo, CONTROLLER.totalUserData.userData.WTarvo);
@@ -43,10 +45,9 @@ public sealed partial class MainMenuManager : Panel
     public override void Show()
     {
         base.Show();
-        ShowTournamentLock();
         ResetAll();
         JSONReader.GetTarvoTeams();
-        ShowLeftMatches();
+        ShowCards();
         ReadRecordOnce();
         WelcomeBonus.Owner.On = SignInBonus.Owner.On = false;
         OLNavigationCn.Instance?._interActable = !AppUpdate.ForceUpdate;
@@ -71,13 +72,19 @@ public sealed partial class MainMenuManager : Panel
     }
 
     /// <summary>Back into the match that was left, without any question.</summary>
-    private void GoOn()
+    private void GoOn(CONTROLLER.GameMode mode)
     {
-        if (AutoSave.FindLeftMatch() is { } left)
+        if (AutoSave.FindLeftMatch(mode) is { } left)
         {
-            (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.QuickPlay, left.Gender);
+            (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, left.Gender);
             JSONReader.GetTarvoTeams();
-            gameController.quickPlayManager.GoOn();
+            Action goOn = MatchMode.Now switch
+            {
+                { HasLeague: true } => gameController.tournamentManager.GoOn,
+                { HasLevels: true } => gameController.superOverManager.GoOn,
+                _ => gameController.quickPlayManager.GoOn,
+            };
+            goOn();
             Disable();
         }
     }
@@ -89,7 +96,7 @@ public sealed partial class MainMenuManager : Panel
         JSONReader.GetTarvoTeams();
         switch (CONTROLLER.gameMode)
         {
-            case CONTROLLER.GameMode.Tournament when PlayedForTournament is not >= MatchesForTournament:
+            case CONTROLLER.GameMode.Tournament when !IsTournamentOpen:
                 PopupHandler.instance!.singleActionPopup.Show(TournamentLock, "OK", Show);
                 break;
             case CONTROLLER.GameMode.Zezodadu11 when !PHPManager.IsSignedIn:

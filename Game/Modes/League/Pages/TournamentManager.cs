@@ -26,20 +26,21 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         new SceneObject("LastSeason", Owner) { On = false }.Add(lastSeason);
     }
 
+    /// <summary>Straight on with the match that was left.</summary>
+    public void GoOn()
+    {
+        if (OpenLeague())
+        {
+            ShowTournamentPanel_Continue();
+            StartGame();
+        }
+    }
+
     public override void Show()
     {
-        LeagueEntry.SetGameModeParameters();
-        (inCompleteMatch, areRivalsOffered, CONTROLLER.isRival) = (false, false, Rivals.WasRivalsMatch);
-        lastSeason.News = LeagueNews.Read(LeagueStore.Season);
-        if (lastSeason.Opens(Show))
+        if (!OpenLeague())
         {
             return;
-        }
-        CONTROLLER.GetStadiumData();
-        LeagueEntry.SetGroundParameters();
-        if (!LeagueRecord.Open())
-        {
-            Popups.singleActionPopup.Show("Your league could not be read. A new one begins, and its entry stays paid.", "OK");
         }
         if (!AutoSave.HasMatch)
         {
@@ -164,6 +165,25 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
             LoadGameData.SetBarChartDisplayOvers();
         }
         LoadGameData.LoadGroundScene();
+    }
+
+    /// <returns>False while the end of the last season shows first.</returns>
+    private bool OpenLeague()
+    {
+        LeagueEntry.SetGameModeParameters();
+        (inCompleteMatch, areRivalsOffered, CONTROLLER.isRival) = (false, false, Rivals.WasRivalsMatch);
+        lastSeason.News = LeagueNews.Read(LeagueStore.Season);
+        if (lastSeason.Opens(Show))
+        {
+            return false;
+        }
+        CONTROLLER.GetStadiumData();
+        LeagueEntry.SetGroundParameters();
+        if (!LeagueRecord.Open())
+        {
+            Popups.singleActionPopup.Show("Your league could not be read. A new one begins, and its entry stays paid.", "OK");
+        }
+        return true;
     }
 
     private void Open(bool onTable)
