@@ -61,6 +61,7 @@ public abstract partial class MatchPlay
     /// <param name="isWon">By this player.</param>
     protected void SettleToss(string call, bool isWon)
     {
+        PreTossScript.HideMe();
         coinResult = CONTROLLER.highlightUserTossSelection = call;
         (tossResultStr, CONTROLLER.meFirstBatting) = isWon ? (TossResult.UserWon, 1)
             : ChooseFirstInnings() ? (TossResult.OpponentBats, 0)

@@ -14,6 +14,8 @@ public sealed partial class MP_GameModel
     /// <summary>What the other player has bowled before his bowler stands ready here.</summary>
     private ToldDelivery? told;
 
+    private FieldWatch FieldWatchScript => Page<FieldWatch>();
+
     private MP_GroundController OwnGround => (MP_GroundController)GroundControllerScript;
 
     /// <param name="open">Both grounds are ready for the ball.</param>
@@ -24,11 +26,11 @@ public sealed partial class MP_GameModel
         agreement.Ask(new Question(RoomProperty.bowlingSpeed, HowItStands, Sides.UserBowls)
         {
             Open = open,
-            Look = FieldSetupScript.Watch,
+            Look = FieldWatchScript.Look,
             Take = answer =>
             {
                 Limit.Stop();
-                FieldSetupScript.Watch(0);
+                FieldWatchScript.HideMe();
                 told = ToldDelivery.Form.Read(answer);
                 Bowl();
             },

@@ -14,7 +14,12 @@ public sealed partial class MP_GameModel
     public override Screen[] MakePages()
     {
         (strip, chat, interruption) = (new(room, Limit), new(room), new(room));
-        return [.. MatchPages.Instead(MatchPages.Common(), strip, new MP_GameOverScreen(room)), Limit, chat, interruption];
+        return
+        [
+            .. MatchPages.Instead(
+                MatchPages.Common(), strip, new MP_PreTossPage(room), new MP_PostTossPage(), new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_GameOverScreen(room)),
+            new FieldWatch(room), Limit, chat, interruption,
+        ];
     }
 
     /// <summary>The match goes on meanwhile.</summary>

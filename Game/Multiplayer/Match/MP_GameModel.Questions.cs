@@ -5,38 +5,49 @@ public sealed partial class MP_GameModel
 {
     private const int SecondsToCall = 11, SecondsToChoose = 12, SecondsToPick = 13;
 
+    /// <summary>For which both see what was decided, at least.</summary>
+    private const double SecondsToSee = .5, SecondsToRead = 2;
+
+    /// <summary>What follows a decision, and when: as soon as both machines know it.</summary>
+    private (Action Take, double At)? decided;
+
     private void Ask<T>(
-        RoomProperty<T> topic, bool isMine, int seconds, Action show, Action watch, Action silence, Predicate<T> fits, Action<T> take, Action<int>? look = null) =>
+        RoomProperty<T> topic, bool isMine, int seconds, MatchPage page, Action silence, Predicate<T> fits, Action<T> take, double secondsToSee = SecondsToSee)
+    {
+        var decision = (IDecisionPage<T>)page;
         agreement.Ask(new Question(topic, HowItStands, isMine)
         {
             Open = () =>
             {
                 presence.Begin();
+                decision.Ask(isMine);
                 if (isMine)
                 {
-                    show();
                     Limit.Count(seconds, silence);
-                }
-                else
-                {
-                    watch();
                 }
             },
             Fits = text => fits(topic.Of(text)),
-            Look = look ?? (static _ => { }),
+            Look = decision.Look,
             Take = text =>
             {
                 Limit.Stop();
-                take(topic.Of(text));
+                var answer = topic.Of(text);
+                decision.Settle(answer);
+                decided = (() =>
+                {
+                    page.HideMe();
+                    take(answer);
+                }, room.Link.Now + secondsToSee);
             },
         });
+    }
 
-    private void Ask<T>(RoomProperty<T> topic, bool isMine, ChoicePage page, string whom, Action show, Action silence, Predicate<T> fits, Action<T> take) => Ask(
-        topic, isMine, SecondsToPick, show, () => page.Watch($"Your opponent chooses his {whom}"), silence, fits,
-        value =>
+    private void GoOnAsDecided()
+    {
+        if (decided is var (take, at) && room.Link.Now >= at && room.Link.IsConfirmed)
         {
-            page.HideMe();
-            take(value);
-        },
-        page.Look);
+            decided = null;
+            take();
+        }
+    }
 }

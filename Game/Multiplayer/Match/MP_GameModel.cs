@@ -44,6 +44,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         if (!IsBrokenOff)
         {
             Limit.Tick();
+            GoOnAsDecided();
             ShowWaiting();
             base.Step();
         }
@@ -61,26 +62,16 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         Dice.Begin(room.Link.Lot ^ agreement.Number);
         var (coin, calls) = (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
         Ask(
-            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript.ShowMe, PreTossScript.Watch,
-            () => PreTossScript.userTossSelection(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
+            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript, () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
             {
-                PreTossScript.HideMe();
                 SettleToss(call, isWon: calls == (call == coin));
+                coinResult = coin;
             });
     }
 
     protected override void AskForFirstInnings() => Ask(
-        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript.ShowMe, PostTossScript.Watch,
-        () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true, bats =>
-        {
-            if (HasWonToss)
-            {
-                base.TakeFirstInnings(bats);
-                return;
-            }
-            (tossResultStr, CONTROLLER.meFirstBatting) = bats ? (TossResult.OpponentBats, 0) : (TossResult.OpponentBowls, 1);
-            PostTossScript.ShowMe();
-        });
+        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript, () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true,
+        bats => base.TakeFirstInnings(bats == HasWonToss), SecondsToRead);
 
     /// <summary>The other player will say.</summary>
     protected override bool ChooseFirstInnings() => false;
@@ -96,20 +87,15 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     public override void OnPicked(int row) => agreement.Show(row);
 
     protected override void AskForOpeners() => Ask(
-        RoomProperty.nwIndex, Sides.UserBats, BatsmanSelectionScript, "batters", base.AskForOpeners, () => TakeOpeners(0, 1),
-        static pair => pair.Striker != pair.Partner, pair => base.TakeOpeners(pair.Striker, pair.Partner));
+        RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, () => TakeOpeners(0, 1), static pair => pair.Striker != pair.Partner,
+        pair => base.TakeOpeners(pair.Striker, pair.Partner));
 
     protected override void AskForBatsman() => Ask(
-        RoomProperty.sIndex, Sides.UserBats, BatsmanSelectionScript, "next batter", base.AskForBatsman, BatsmanSelectionScript.NavigateToNextPage,
+        RoomProperty.sIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, BatsmanSelectionScript.NavigateToNextPage,
         static player => player > Sides.BattingClub.currentMatchWickets, base.TakeBatsman);
 
     protected override void AskForBowler() => Ask(
-        RoomProperty.bIndex, Sides.UserBowls, BowlerSelectionScript, "bowler",
-        () =>
-        {
-            base.AskForBowler();
-            agreement.Show(BowlingTurns.currentBowler);
-        },
+        RoomProperty.bIndex, Sides.UserBowls, SecondsToPick, BowlerSelectionScript,
         () =>
         {
             OverCompleted();

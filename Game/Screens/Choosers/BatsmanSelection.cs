@@ -3,27 +3,34 @@ namespace Game;
 /// <summary>The player's side chooses its openers, and after each wicket who comes in.</summary>
 public abstract class BatsmanSelectionBase : ChoicePage
 {
-    /// <summary>The rows of the openers; -1 while one is missing. The first two are proposed.</summary>
-    private int strikerIndex = -1, nonstrikerIndex = -1;
+    /// <summary>The rows of the openers; -1 while one is missing.</summary>
+    protected int strikerIndex = -1, nonstrikerIndex = -1;
 
     /// <summary>The place to fill after a wicket, and the row of who fills it.</summary>
-    private int nextBatsmanIndex, currentBatsmanIndex;
+    protected int nextBatsmanIndex, currentBatsmanIndex;
 
     /// <summary>The row that the player pointed at last.</summary>
     private int shownRow;
 
-    private bool waitingForOpeners;
+    protected bool waitingForOpeners;
 
     protected override PlayerInfo[] Squad => Sides.Batting.PlayerList;
 
     protected override int Club => Sides.UserBats ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
+
+    protected override string Heading => waitingForOpeners ? "Openers" : $"{Sides.BattingClub.currentMatchWickets}-{Sides.BattingClub.currentMatchScores}";
+
+    protected override string Question => waitingForOpeners ? "Choose your openers" : "Choose your next batter";
+
+    /// <summary>Who is marked as an opener before the player has picked anybody.</summary>
+    protected virtual (int Striker, int Partner) Proposed => (0, 1);
 
     public override void ShowMe()
     {
         AutoSave.SaveOnce();
         var wickets = Sides.BattingClub.currentMatchWickets;
         waitingForOpeners = wickets == 0;
-        (strikerIndex, nonstrikerIndex) = (0, 1);
+        (strikerIndex, nonstrikerIndex) = Proposed;
         nextBatsmanIndex = currentBatsmanIndex = wickets + 1;
         shownRow = waitingForOpeners ? 0 : currentBatsmanIndex;
         for (var row = 0; row < Squad.Length; row++)
@@ -32,25 +39,15 @@ public abstract class BatsmanSelectionBase : ChoicePage
             rows[row].Show(player, Club, RoleIcon(player), player.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
         }
         MarkRows();
-        Open(waitingForOpeners ? "Openers" : $"{wickets}-{Sides.BattingClub.currentMatchScores}", waitingForOpeners ? "Choose your openers" : "Choose your next batter");
+        Open();
     }
 
     public void resetPanel() => HideMe();
 
-    public override void NavigateToNextPage()
-    {
-        if (Owner.On && CanContinue)
-        {
-            HideMe();
-            GoOn();
-        }
-    }
-
-    private void GoOn()
+    protected override void GoOn()
     {
         if (waitingForOpeners)
         {
-            waitingForOpeners = false;
             GameModelScript.TakeOpeners(strikerIndex, nonstrikerIndex);
         }
         else
@@ -93,17 +90,18 @@ public abstract class BatsmanSelectionBase : ChoicePage
         }
     }
 
-    private void MarkRows()
+    protected void MarkRows()
     {
         for (var row = 0; row < Squad.Length; row++)
         {
             var (state, note) = waitingForOpeners ? Opener(row) : Newcomer(row);
-            rows[row].Mark(state, note);
+            Mark(row, state, note);
         }
-        AllowContinue(!waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
         var shown = Squad[shownRow];
         LoadCharacterAssets.PrepareBatsman(shown);
-        Present(shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter");
+        Present(
+            shown, shown.BatsmanList.BattingHand == "L" ? "Left Hand Batter" : "Right Hand Batter",
+            isComplete: !waitingForOpeners || (strikerIndex >= 0 && nonstrikerIndex >= 0));
     }
 
     private (RowState State, string Note) Opener(int row)

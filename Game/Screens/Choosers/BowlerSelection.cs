@@ -7,7 +7,11 @@ public abstract class BowlerSelectionBase : ChoicePage
 
     protected override int Club => Sides.UserBowls ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
 
-    private BowlingTurns Turns => GameModelScript.BowlingTurns;
+    protected override string Heading => $"Over {BowlingTurns.GetCurrentOver()}";
+
+    protected override string Question => "Choose your bowler";
+
+    protected BowlingTurns Turns => GameModelScript.BowlingTurns;
 
     public override void ShowMe()
     {
@@ -27,17 +31,10 @@ public abstract class BowlerSelectionBase : ChoicePage
             }
         }
         MarkRows();
-        Open($"Over {BowlingTurns.GetCurrentOver()}", "Choose your bowler");
+        Open();
     }
 
-    public override void NavigateToNextPage()
-    {
-        if (Owner.On && CanContinue)
-        {
-            HideMe();
-            GameModelScript.TakeBowler(Turns.currentBowler);
-        }
-    }
+    protected override void GoOn() => GameModelScript.TakeBowler(Turns.currentBowler);
 
     protected override void Pick(int row)
     {
@@ -45,26 +42,26 @@ public abstract class BowlerSelectionBase : ChoicePage
         MarkRows();
     }
 
-    private void MarkRows()
+    protected void MarkRows()
     {
         var mustBowl = Turns.MustBowl is not null;
         for (var row = 0; row < Turns.BowlersIndexArray.Length; row++)
         {
             if (row == Turns.currentBowler)
             {
-                rows[row].Mark(RowState.Chosen, "Bowls next");
+                Mark(row, RowState.Chosen, "Bowls next");
             }
             else if (Turns.CanBowlCurrentOver(row))
             {
-                rows[row].Mark(mustBowl ? RowState.Locked : RowState.Free);
+                Mark(row, mustBowl ? RowState.Locked : RowState.Free);
             }
             else if (row == Turns.lastBowlerIndex)
             {
-                rows[row].Mark(RowState.Locked, "Bowled last over", warns: true);
+                Mark(row, RowState.Locked, "Bowled last over", warns: true);
             }
             else
             {
-                rows[row].Mark(RowState.Locked, "No overs left");
+                Mark(row, RowState.Locked, "No overs left");
             }
         }
         var chosen = Squad[Turns.CurrentPlayer];

@@ -4,27 +4,22 @@ namespace Game;
 public abstract class ChoicePage : MatchPage
 {
     private const int MostRows = 11;
+    private const float DoubleClickSeconds = .4f;
 
     public readonly PlayerRow[] rows;
 
     private readonly Text over = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title);
     private readonly PlayerPoster card = new();
     private readonly Button continueBtn;
-    private readonly Plate plate;
+    private readonly Plate plate = new(Skin.None, new Edges(40, 24, 40, 24)) { Blocks = true };
+
+    /// <summary>The row that was pressed last, and when: a double click says no more than a click.</summary>
+    private (int Row, float At) pressed = (-1, 0);
 
     protected ChoicePage()
     {
         rows = [.. Enumerable.Range(0, MostRows).Select(row => new PlayerRow(() => Press(row)) { On = false }.Grow())];
         continueBtn = new Button("Continue", NavigateToNextPage, main: true, height: 60);
-        plate = new Plate(
-            Skin.None,
-            new Edges(40, 24, 40, 24),
-            new Column(
-                18,
-                new Column(0, over, title).Packed(Side.Start),
-                new Row(24, new Column(8, rows).Grow(), card.Size(440)).Packed(Side.Stretch).Grow(),
-                new Row(12, Marks.ArrowKeys(), new Text("Choose", TextStyle.Label, Tone.Text2), new Space(), continueBtn)))
-        { Blocks = true };
     }
 
     public override int Order => PageLayer.Choice;
@@ -43,58 +38,61 @@ public abstract class ChoicePage : MatchPage
     /// <summary>Whose side it is: its place in the list of clubs.</summary>
     protected abstract int Club { get; }
 
-    /// <summary>The other player chooses, and this one looks on.</summary>
-    private bool isWatched;
+    /// <summary>What the choice is for, and what the player has to do next.</summary>
+    protected abstract string Heading { get; }
 
-    public abstract void NavigateToNextPage();
+    protected abstract string Question { get; }
 
-    /// <summary>Shows the page to a player who does not choose.</summary>
-    /// <param name="wait">Tells what he waits for.</param>
-    public void Watch(string wait)
+    /// <summary>The player may choose, as long as nobody else does and he has not yet.</summary>
+    protected virtual bool IsAsked => true;
+
+    public virtual void NavigateToNextPage()
     {
-        isWatched = true;
-        ShowMe();
-        title.Value = wait;
-        AllowContinue(false);
-    }
-
-    /// <summary>The other player has pointed at somebody.</summary>
-    public void Look(int row)
-    {
-        if (isWatched && row >= 0 && row < rows.Length && rows[row].On)
+        if (Owner.On && CanContinue)
         {
-            Pick(row);
+            HideMe();
+            GoOn();
         }
     }
 
-    public override void HideMe()
-    {
-        isWatched = false;
-        AllowContinue(true);
-        base.HideMe();
-    }
+    /// <summary>Tells the match who is chosen.</summary>
+    protected abstract void GoOn();
 
     protected abstract void Pick(int row);
 
-    protected void Open(string heading, string question)
+    protected void Open()
     {
-        (over.Value, title.Value) = (heading, question);
         plate.Skin = new Skin(Tone.Ink.Fade(.82f), ClubColours.Of(Club).Main.Deep().Dark(.6f).Fade(.9f), Radius: 0);
         base.ShowMe();
     }
 
-    protected void AllowContinue(bool allowed) => continueBtn.Usable = allowed && !isWatched;
+    protected void Mark(int row, RowState state, string note = "", bool warns = false)
+    {
+        rows[row].Mark(state, note, warns);
+        rows[row].Usable &= IsAsked;
+    }
+
+    protected void Present(PlayerInfo player, string role, bool isComplete = true)
+    {
+        (over.Value, title.Value, continueBtn.Usable) = (Heading, Question, isComplete && IsAsked);
+        card.Show(player, Club, role, RoleIcon(player));
+    }
+
+    /// <summary>What stands above the rows.</summary>
+    protected virtual Widget Head(Widget words) => words;
+
+    /// <summary>And below them.</summary>
+    protected virtual Widget Foot(Widget keys) => keys;
 
     private void Press(int row)
     {
-        if (!isWatched)
+        if (pressed.Row != row || Clock.Real > pressed.At + DoubleClickSeconds)
         {
+            pressed = (row, Clock.Real);
             Pick(row);
             GameModelScript.OnPicked(row);
         }
     }
-
-    protected void Present(PlayerInfo player, string role) => card.Show(player, Club, role, RoleIcon(player));
 
     internal static Icon RoleIcon(PlayerInfo player)
     {
@@ -105,5 +103,14 @@ public abstract class ChoicePage : MatchPage
         return !player.isBowler ? Icon.Bat : player.BatsmanList.battingSkill >= 50 ? Icon.AllRounder : Icon.Ball;
     }
 
-    protected override Widget Layout() => plate;
+    protected override Widget Layout()
+    {
+        plate.Fill(new Column(
+            18,
+            Head(new Column(0, over, title).Packed(Side.Start)),
+            new Row(24, new Column(8, rows).Grow(), card.Size(440)).Packed(Side.Stretch).Grow(),
+            Foot(new Row(
+                12, Marks.ArrowKeys(), new Text("Choose", TextStyle.Label, Tone.Text2), new Space(10), Marks.KeyHint("S"), new Text("Continue", TextStyle.Label, Tone.Text2), new Space(), continueBtn))));
+        return plate;
+    }
 }

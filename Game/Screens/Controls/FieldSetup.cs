@@ -3,24 +3,12 @@ namespace Game;
 /// <summary>The player looks through the fields that his side can set, and takes one.</summary>
 public abstract class FieldSetupBase : MatchPage
 {
-    private readonly MiniMap plan = new(scale: 2.7f);
+    private readonly FieldPlan plan = new();
     private readonly Text FieldStatus = new("", TextStyle.Title);
-
-    /// <summary>What only the player who sets the field may press.</summary>
-    private readonly Widget prev, next, foot;
 
     /// <summary>What stood when the page was opened.</summary>
     private int currentFieldSetUp;
     private Vector3[]? ownField;
-
-    /// <summary>The other player sets his field, and this one looks on.</summary>
-    private bool isWatched;
-
-    protected FieldSetupBase()
-    {
-        (prev, next) = (new RoundButton(Icon.Back, "Prev", PrevBtnClicked), new RoundButton(Icon.Next, "Next", NextBtnClicked));
-        foot = Page.Foot(new Button("Set field", HideMe, main: true, height: 60).Size(240), ("ESC", "Leave it as it was"), ("ENTER", "Set field"));
-    }
 
     public override int Order => PageLayer.Choice;
 
@@ -41,21 +29,6 @@ public abstract class FieldSetupBase : MatchPage
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);
     }
 
-    /// <param name="field">Which the other player looks at; 0 once he has taken one.</param>
-    public void Watch(int field)
-    {
-        isWatched = field > 0;
-        if (isWatched)
-        {
-            CONTROLLER.computerFielderChangeIndex = Math.Clamp(field, 1, FieldSets.Count);
-            Ground.ResetFielders();
-            SetFieldPreview();
-            FieldStatus.Value = "Your opponent sets his field";
-        }
-        prev.On = next.On = foot.On = !isWatched;
-        Owner.On = isWatched;
-    }
-
     public void PrevBtnClicked() => Change(-1);
 
     public void NextBtnClicked() => Change(1);
@@ -63,10 +36,6 @@ public abstract class FieldSetupBase : MatchPage
     /// <summary>Leaves the field as it was.</summary>
     public void _back()
     {
-        if (isWatched)
-        {
-            return;
-        }
         (CONTROLLER.fielderChangeIndex, Ground.manualFieldPosition) = (currentFieldSetUp, ownField);
         Ground.ResetFielders();
         HideMe();
@@ -75,7 +44,7 @@ public abstract class FieldSetupBase : MatchPage
     /// <summary>Keeps the field that is shown.</summary>
     public override void HideMe()
     {
-        if (isWatched || !Owner.On)
+        if (!Owner.On)
         {
             return;
         }
@@ -85,19 +54,21 @@ public abstract class FieldSetupBase : MatchPage
         GameModelScript.resumeGame();
     }
 
+    protected override void Step() => plan.Follow(Ground);
+
     protected override Widget Layout() => Page.Of(
         PageBackdrop.Dim(.7f),
         Page.Header(new Text("Set your field", TextStyle.Label, Tone.Optic), FieldStatus, _back),
         new Row(
             60,
-            prev,
+            new RoundButton(Icon.Back, "Prev", PrevBtnClicked),
             plan,
-            next).Packed(Side.Middle, Side.Middle).Grow(),
-        foot);
+            new RoundButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
+        Page.Foot(new Button("Set field", HideMe, main: true, height: 60).Size(240), ("ESC", "Leave it as it was"), ("ENTER", "Set field")));
 
     private void Change(int by)
     {
-        if (isWatched || !Owner.On)
+        if (!Owner.On)
         {
             return;
         }
@@ -114,8 +85,6 @@ public abstract class FieldSetupBase : MatchPage
     {
         GameModelScript.PreviewScreenScript.SetFieldPreview();
         FieldStatus.Value = GameModelScript.PreviewScreenScript.FieldStatus.Value;
-        var colour = ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main;
-        plan.People = Ground.fielderTransform[1..].Select(fielder => (new Vector2(fielder.Position.X, fielder.Position.Z), colour)).ToArray();
     }
 }
 

@@ -1,46 +1,26 @@
 namespace Game;
 
-/// <summary>Who has won the toss. The player chooses what his side does first; the computer tells what it has chosen.</summary>
+/// <summary>Who has won the toss, and what he chooses to do first.</summary>
 public abstract class PostTossPageBase : MatchPage
 {
-    private const float TimeToRead = 5;
-
-    private readonly Text coin = new("", TextStyle.Strong.At(26), Tone.Optic, Side.Middle), result = new("", TextStyle.Hero.At(52), align: Side.Middle);
-    private readonly Row choice, announcement;
     private bool decided;
-
-    protected PostTossPageBase()
-    {
-        choice = new Row(
-            14,
-            TossLook.Slab("Bat", Icon.Bat.Sized(70, Tone.OnOptic), () => resultSelection(1), main: true),
-            TossLook.Slab("Bowl", Icon.Ball.Sized(70, Tone.Text), () => resultSelection(0))).Packed(along: Side.Middle);
-        announcement = new Row(0, new Button("Continue", showGameScreen, main: true, height: 60).Size(260)).Packed(along: Side.Middle);
-    }
 
     public override int Order => PageLayer.Page;
 
     public override bool TakesKeys => true;
 
+    protected bool HasWon => GameModelScript.tossResultStr == TossResult.UserWon;
+
     public override void ShowMe()
     {
         decided = false;
-        showResult();
-        base.ShowMe();
-    }
-
-    /// <summary>The other player has won, and chooses.</summary>
-    public void Watch()
-    {
-        (decided, choice.On, announcement.On) = (true, false, false);
-        (coin.Value, result.Value) = ("YOU LOST THE TOSS", "PLEASE WAIT FOR YOUR OPPONENT'S RESULT......");
         base.ShowMe();
     }
 
     /// <param name="batsFirst">1 when the player's side bats, 0 when it bowls.</param>
     public void resultSelection(int batsFirst)
     {
-        if (!decided && choice.On)
+        if (!decided && HasWon)
         {
             decided = true;
             Cheer();
@@ -59,21 +39,39 @@ public abstract class PostTossPageBase : MatchPage
         }
     }
 
-    protected override void Step()
+    protected static void Cheer()
     {
-        if (announcement.On && Input.Pressed(Key.S))
+        if (CONTROLLER.sndController is { } sound)
         {
-            showGameScreen();
+            sound.weightageValue = 5;
+            sound.Run(sound.PlayCheerSoundAmbience);
         }
     }
+}
 
-    protected override Widget Layout() => TossLook.Page(new Column(2, coin, result), choice, announcement);
+/// <summary>In a match against the computer, which tells at once what it has chosen.</summary>
+public sealed class PostTossPage : PostTossPageBase
+{
+    private const float TimeToRead = 5;
 
-    private void showResult()
+    private readonly Text coin = new("", TextStyle.Strong.At(26), Tone.Optic, Side.Middle), result = new("", TextStyle.Hero.At(52), align: Side.Middle);
+    private readonly Row choice, announcement;
+
+    public PostTossPage()
     {
-        var (won, calledHeads) = (GameModelScript.tossResultStr == TossResult.UserWon, GameModelScript.coinResult == PreTossPageBase.Heads);
-        (choice.On, announcement.On) = (won, !won);
-        if (won)
+        choice = new Row(
+            14,
+            TossLook.Slab("Bat", Icon.Bat.Sized(70, Tone.OnOptic), () => resultSelection(1), main: true),
+            TossLook.Slab("Bowl", Icon.Ball.Sized(70, Tone.Text), () => resultSelection(0))).Packed(along: Side.Middle);
+        announcement = new Row(0, new Button("Continue", showGameScreen, main: true, height: 60).Size(260)).Packed(along: Side.Middle);
+    }
+
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        var calledHeads = GameModelScript.coinResult == PreTossPageBase.Heads;
+        (choice.On, announcement.On) = (HasWon, !HasWon);
+        if (HasWon)
         {
             (coin.Value, result.Value) = (calledHeads ? "Heads it is!" : "Tails it is!", "WHAT DO YOU CHOOSE?");
             return;
@@ -85,15 +83,13 @@ public abstract class PostTossPageBase : MatchPage
         After(TimeToRead, showGameScreen);
     }
 
-    private static void Cheer()
+    protected override void Step()
     {
-        if (CONTROLLER.sndController is { } sound)
+        if (announcement.On && Input.Pressed(Key.S))
         {
-            sound.weightageValue = 5;
-            sound.Run(sound.PlayCheerSoundAmbience);
+            showGameScreen();
         }
     }
-}
 
-/// <summary>In a match against the computer.</summary>
-public sealed class PostTossPage : PostTossPageBase;
+    protected override Widget Layout() => TossLook.Page(new Column(2, coin, result), choice, announcement);
+}
