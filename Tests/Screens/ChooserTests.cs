@@ -35,7 +35,12 @@ public sealed class ChooserTests : IDisposable
         Assert.False(page.Owner.Visible);
         Assert.Equal([6, 2, 1, 3, 4, 5, 7, 8, 9, 10, 11], Order());
 
-        void Press(params int[] rows) => Array.ForEach(rows, row => page.rows[row].Press());
+        void Press(params int[] rows) => Array.ForEach(rows, row =>
+        {
+            page.rows[row].Press();
+            // Sooner it would be a double click.
+            host.RunSteps(30);
+        });
     }
 
     [Fact]

@@ -40,11 +40,14 @@ public abstract partial class MatchPlay
 
     public void tossTheCoin()
     {
-        TossPanelBanner.ShowMe();
+        OnToss();
         Say(new Cue(CueEvent.Toss, 0, .01f));
         Toss.Play();
         After(.75f, coinUp);
     }
+
+    /// <summary>The captains stand in the middle.</summary>
+    protected virtual void OnToss() => TossPanelBanner.ShowMe();
 
     public void coinUp()
     {

@@ -4,7 +4,7 @@ namespace Game;
 internal sealed class ChoiceTurn
 {
     /// <summary>Room beside the words for the clock, which stands in front of every page.</summary>
-    private const float ClockRoom = 330;
+    private const float ClockRoom = 400;
 
     private readonly WaitNote waits = new("Waiting for opponent");
     private readonly EyeNote watched = new("You see each pick as it is made");

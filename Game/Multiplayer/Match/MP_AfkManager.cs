@@ -70,7 +70,7 @@ public sealed class MP_AfkManager(MultiplayerManager room) : MatchPage
     /// <summary>On a page; the strip has a clock of its own.</summary>
     protected override void Step() => clock.On = !GameModelScript.ScoreBoardScript.Owner.Visible;
 
-    protected override Widget Layout() => clock.At(1, 0, -40, 28);
+    protected override Widget Layout() => new Layers(clock.At(1, 0, -40, 28));
 
     private void Tell()
     {

@@ -56,6 +56,11 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     public override void TakeFirstInnings(bool bats) => agreement.Answer(RoomProperty.tossWinnerFirstBatting.Is(bats));
 
+    /// <summary>Where the sides' names would stand, the clock runs.</summary>
+    protected override void OnToss()
+    {
+    }
+
     protected override void AskForCall()
     {
         // Both machines draw alike who calls, and the side on which the coin falls.
