@@ -14,10 +14,12 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     private readonly Column innings = new(12);
     private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60), menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
 
+    private bool hasOneLeft;
+
     public override bool TakesKeys => true;
 
     /// <summary>Both are still there, and may play once more.</summary>
-    private bool CanPlayAgain => room.Link.State == LinkState.Connected && room.Link.Silence < MP_InterruptsHandler.OneSilence;
+    private bool CanPlayAgain => !hasOneLeft && room.Link.State == LinkState.Connected && room.Link.Silence < MP_InterruptsHandler.OneSilence;
 
     /// <summary>Shows a match that was not played to its end.</summary>
     /// <param name="status">"win", "lost", or "none" where nobody has won.</param>
@@ -25,7 +27,9 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     {
         var wonBy = status switch { "win" => 0, "lost" => 1, _ => -1 };
         Show(wonBy, EarlyEnd.Tell(status, reason));
+        hasOneLeft = reason == EndReason.Left;
         (effort.Value, verdict.Value) = wonBy < 0 ? ("", "No result") : (effort.Value, verdict.Value);
+        HideOtherUI();
         MatchCounts.CountDuel(wonBy, isEarly: true);
         DisplayGameOverScreen();
     }
@@ -71,6 +75,15 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
             new Row(16, new Button("Summary", ShowMatchSummary, height: 60).Grow(), menu.Grow(), again.Grow()))
             .Size(620).At(1, .5f, -44, 0));
 
+    /// <summary>The match may have ended on any page.</summary>
+    private void HideOtherUI()
+    {
+        foreach (var page in GameModelScript.GameUIGO.Children)
+        {
+            page.On &= page == Owner;
+        }
+    }
+
     /// <summary>The winner's captain stands beside it; after a tie one's own.</summary>
     private void Show(int wonBy, string text)
     {
@@ -86,7 +99,7 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     private Plate Innings(string which, Rival who)
     {
         var total = CONTROLLER.TeamList[who.Club];
-        var hasBegun = GameModelScript.tossResultStr.Length > 0 && (who.Club == Sides.FirstClub || CONTROLLER.currentInnings == 1);
+        var hasBegun = total is not { currentMatchBalls: 0, currentMatchExtras: 0, currentMatchWickets: 0 };
         return new Plate(
             Skin.Card with { Bar = ClubColours.Of(who.Club).Main },
             new Edges(26, 12, 18, 12),

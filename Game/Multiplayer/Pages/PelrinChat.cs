@@ -16,12 +16,12 @@ public sealed class PelrinChat : MatchPage
     {
         this.room = room;
         ChatButton = new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }.Size(height: 38).Named("Talk");
-        pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).At(.5f, .5f))
+        pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).Packed(Side.Middle))
         {
             Surface = new Skin(Tone.Optic, Tone.OpticPressed, 4, Slant: Outline.Slant, Shadow: 10),
             Padding = 30,
             On = false,
-        }.Size(270, 60).Named("Poke");
+        }.Size(height: 60).Named("Poke");
         ChatBox = new Plate(Skin.Card, new Edges(16, 14, 16, 16), new Column(
             12,
             new Row(12, Icon.Talk.Sized(24, Tone.Optic), title.Grow(), Marks.KeyHint("T")),
