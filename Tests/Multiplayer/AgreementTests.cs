@@ -86,20 +86,37 @@ public sealed class AgreementTests
         Assert.False(agreement.IsOfThisMatch(before));
     }
 
-    /// <summary>Another program than the game might say anything.</summary>
+    /// <summary>Another program than the game might say anything: answers of somebody else, for another question, or that cannot be.</summary>
     [Theory]
-    [InlineData("BIN=10")]
-    [InlineData("SIN=3")]
-    [InlineData("PICK=3")]
-    public void Who_is_not_asked_cannot_answer(string answer)
+    [InlineData(0, 0, "BIN=3")]
+    [InlineData(0, 0, "PICK=3")]
+    [InlineData(1, 0, "BIN=10")]
+    [InlineData(1, 0, "SIN=3")]
+    [InlineData(1, -1, "BIN=3")]
+    [InlineData(1, 5, "BIN=3")]
+    public void What_nobody_can_say_changes_nothing(int asked, int question, string answer)
     {
-        Ask(0, asks: 0);
+        Ask(0, asked);
+        Ask(1, asked);
+        Run(1);
+        rooms[1].Link.Send($"Q={rooms[1].Agreement.Number + question}#{answer}");
+        Run(1);
+        Assert.Empty(answers[0]);
+        Assert.True(Answer(asked, 4));
+        Run(1);
+        Assert.Equal([[4], [4]], answers);
+    }
+
+    [Fact]
+    public void Who_goes_on_with_an_answer_that_cannot_be_plays_another_match()
+    {
+        Ask(0, asks: 1);
+        Ask(1, asks: 1);
+        Run(1);
+        rooms[1].Link.Send($"Q={rooms[1].Agreement.Number}#BIN=10");
         Ask(1, asks: 0);
         Run(1);
-        rooms[1].Link.Send($"Q={rooms[1].Agreement.Number}#{answer}");
-        Run(1);
         Assert.True(rooms[0].Agreement.IsApart);
-        Assert.Empty(answers[0]);
     }
 
     [Theory]

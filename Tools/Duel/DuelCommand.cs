@@ -19,10 +19,10 @@ internal sealed class DuelCommand : Command
         {
             return new DuelSide(side == "host", Number("--port", 0), Option(words, "--data")!, pace, words).Play(Number("--first", 0), matches, seed);
         }
-        var sum = new MatchSum();
+        var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
+        var sum = new MatchSum { LongestBall = harm.IsNone ? 60 : double.PositiveInfinity };
         var port = FreePort();
         using var line = new BadLink(port, new(new Draws(seed), words), pace);
-        var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
         DuelCopy[] copies = [new("host", port, harm, words), new("guest", line.Port, harm, words)];
         var told = Task.WhenAll(copies.Select(copy => Task.Run(() => copy.Play(matches)))).Result;
         for (var match = 0; match < matches; match++)

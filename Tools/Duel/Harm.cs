@@ -9,6 +9,8 @@ internal sealed class Harm(Draws chance, string? kind, float pace)
 
     private readonly List<(bool ToHost, float At)> plans = [];
 
+    public bool IsNone => kind is null;
+
     public bool Kills => kind == "kill";
 
     /// <summary>Seconds on the wall from a match's beginning; null for a copy that is left alone in it.</summary>
@@ -20,7 +22,7 @@ internal sealed class Harm(Draws chance, string? kind, float pace)
             {
                 plans.Add((chance.Below(0, 2) == 0, chance.Real(0, Latest)));
             }
-            return kind is not null && plans[match].ToHost == isHost ? TimeSpan.FromSeconds(plans[match].At / pace) : null;
+            return !IsNone && plans[match].ToHost == isHost ? TimeSpan.FromSeconds(plans[match].At / pace) : null;
         }
     }
 

@@ -6,14 +6,14 @@ namespace Tools.Duel;
 /// <summary>Compares what two copies tell of their matches.</summary>
 public sealed class MatchSum
 {
-    /// <summary>Seconds that no ball may take from the moment at which it can be bowled.</summary>
-    private const double LongestBall = 60;
-
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly List<string> told = [], endings = [], faults = [];
     private int matches, cards;
 
-    /// <summary>Every card and ending that was not the same on both sides; empty where all were.</summary>
+    /// <summary>Seconds that no ball may take from the moment at which it can be bowled.</summary>
+    public double LongestBall { get; init; } = double.PositiveInfinity;
+
+    /// <summary>Every card, page and ending that was not the same on both sides, and every ball that took too long.</summary>
     public string Faults => string.Join('\n', faults);
 
     /// <param name="name">Says which match this is, should it not be alike.</param>
@@ -28,7 +28,7 @@ public sealed class MatchSum
         faults.AddRange(common.Where(question => mine[question] != theirs[question]).Select(
             question => $"{name}, card {question}: {string.Join(", ", mine[question].Split(' ').Zip(theirs[question].Split(' ')).Where(static pair => pair.First != pair.Second))}"));
 
-        faults.AddRange(Of([.. one, .. other], "ball").Where(static seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
+        faults.AddRange(Of([.. one, .. other], "ball").Where(seconds => Number(seconds) > LongestBall).Select(seconds => $"{name}: a ball took {seconds} s"));
         if (Of(one, "page") is [var page] && Of(other, "page") is [var theirPage] && page != theirPage)
         {
             faults.Add($"{name}: the result pages say {page} and {theirPage}");

@@ -19,27 +19,31 @@ public abstract partial class GroundPlay
     /// <summary>Whether a fielder who could run somebody out throws at the stumps himself.</summary>
     private Shy DrawShy(Fielder fielder, bool isBowlersEnd)
     {
-        var team = BattingTeam;
-        var allowed = PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
-        var isSoon = team.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
         if (isKeeperMissActionIntiated && !isBowlersEnd && !doesKeeperReachedTheStumps)
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || CONTROLLER.directHitCount + CONTROLLER.directHitMissCount >= allowed || isSoon
-            || CancelRun || wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !isBatsmanRunOut())
+        if (isDirectHitDoneinThisDelivery || CancelRun || wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !isBatsmanRunOut())
         {
             return Shy.None;
         }
         var bearing = GroundPlan.Bearing(default, fielder.Place);
-        return new ShyChance
+        return ChooseShy(new ShyChance
         {
             BowlersEnd = isBowlersEnd,
             ByBowler = fielder.IsBowler,
             Square = bearing is not (>= 250 and <= 290 or >= 70 and <= 110),
             Hits = CONTROLLER.directHitCount,
             Misses = CONTROLLER.directHitMissCount,
-        }.Draw();
+        });
+    }
+
+    /// <summary>Against the computer such throws stay rare.</summary>
+    protected virtual Shy ChooseShy(ShyChance chance)
+    {
+        var allowed = PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
+        var isSoon = BattingTeam.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
+        return isSoon || chance.Hits + chance.Misses >= allowed ? Shy.None : chance.Draw();
     }
 
     private ChosenThrow AtStumps(Fielder fielder, bool isBowlersEnd, Shy shy)

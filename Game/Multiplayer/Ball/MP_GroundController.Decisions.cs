@@ -51,6 +51,9 @@ public sealed partial class MP_GroundController
 
     protected override bool ChooseVainDives() => true;
 
+    /// <summary>Who stands straight behind a wicket throws at it whenever somebody is short of his ground, and does not miss.</summary>
+    protected override Shy ChooseShy(ShyChance chance) => chance.ByBowler || !chance.Square ? Shy.Hits : Shy.None;
+
     protected override bool ChooseRun() => told.When(RoomProperty.runStartedTime, base.ChooseRun);
 
     protected override bool ChooseDive() => told.When(RoomProperty.diveStartedTime, base.ChooseDive);

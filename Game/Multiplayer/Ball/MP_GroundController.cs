@@ -16,13 +16,16 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     private BallFacts? facts;
     private float scale = 1;
-    private bool isAwaited, isHeld, isTold;
+    private bool isAwaited, isTold;
 
     /// <summary>How the ball has ended here while the other machine decides it; it counts only as that one says.</summary>
     public BallReport? Seen { get; private set; }
 
     /// <summary>Seconds for which this ball stood still because nothing was heard.</summary>
     public float SecondsHeld { get; private set; }
+
+    /// <summary>It stands still now.</summary>
+    public bool IsHeld { get; private set; }
 
     private MP_GameModel Match => (MP_GameModel)GameModelScript;
 
@@ -36,7 +39,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     public override void BowlNextBall(string batting, string bowling)
     {
         (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
-        (isAwaited, isHeld, Seen, facts, SecondsHeld, stepTold) = (false, false, null, null, 0, 0);
+        (isAwaited, IsHeld, Seen, facts, SecondsHeld, stepTold) = (false, false, null, null, 0, 0);
         ForgetSpot();
         Match.AskForBall(() =>
         {
@@ -79,12 +82,12 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             SetOff();
         }
         Steer();
-        if (isHeld)
+        if (IsHeld)
         {
             SecondsHeld += Clock.Step;
             if (MayGoOn)
             {
-                (isHeld, Clock.Scale) = (false, scale);
+                (IsHeld, Clock.Scale) = (false, scale);
             }
             return;
         }
@@ -97,14 +100,14 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     protected override void LateStep()
     {
-        if (isHeld)
+        if (IsHeld)
         {
             return;
         }
         base.LateStep();
         if (told is { IsLive: true, Decides: false } && !MayGoOn)
         {
-            (isHeld, scale, Clock.Scale) = (true, Clock.Scale, 0);
+            (IsHeld, scale, Clock.Scale) = (true, Clock.Scale, 0);
         }
     }
 

@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public sealed class ToldBall
 {
+    /// <summary>No ball needs so many texts.</summary>
+    private const int MostTold = 1000;
+
     private readonly MultiplayerManager room;
     private readonly List<(int At, RoomText Text)> told = [];
 
@@ -88,7 +91,7 @@ public sealed class ToldBall
 
     private void Hear(RoomText text)
     {
-        if (RoomProperty.ball.Of(text) == Number)
+        if (RoomProperty.ball.Of(text) == Number && told.Count < MostTold)
         {
             told.Add((RoomProperty.moment.Of(text), text));
         }

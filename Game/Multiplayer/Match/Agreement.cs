@@ -39,10 +39,12 @@ public sealed class Agreement(MultiplayerManager room)
     /// <summary>The two do not play the same match any more.</summary>
     public bool IsApart { get; private set; }
 
+    private int FirstOfNextMatch => Number + MostOfAMatch - Number % MostOfAMatch + 1;
+
     /// <summary>A new match, on both machines.</summary>
     public void Begin()
     {
-        Number += MostOfAMatch - Number % MostOfAMatch;
+        Number = FirstOfNextMatch - 1;
         IsApart = false;
         Close();
     }
@@ -84,10 +86,13 @@ public sealed class Agreement(MultiplayerManager room)
 
     public void Hear(RoomText text)
     {
-        there = Math.Max(there, RoomProperty.question.Of(text));
-        heard.Enqueue(text);
-        IsApart |= heard.Count > MostHeard;
-        Step();
+        var number = RoomProperty.question.Of(text);
+        if (heard.Count < MostHeard && (number == Number || number == Number + 1 || number == FirstOfNextMatch))
+        {
+            there = Math.Max(there, number);
+            heard.Enqueue(text);
+            Step();
+        }
     }
 
     /// <summary>Goes on as soon as both can. The match calls it once in each step.</summary>
@@ -96,37 +101,42 @@ public sealed class Agreement(MultiplayerManager room)
         while (!IsApart && asked is { } question && heard.TryPeek(out var text) && RoomProperty.question.Of(text) is var number && number <= Number)
         {
             heard.Dequeue();
-            IsApart = number == Number && !Take(question, text);
+            if (number == Number)
+            {
+                Take(question, text);
+            }
         }
+        // He has gone on with an answer that cannot be.
+        IsApart |= IsOpen && IsBehind;
     }
 
-    /// <returns>False for what nobody can say now.</returns>
-    private bool Take(Question question, RoomText text)
+    /// <summary>What nobody can say now changes nothing.</summary>
+    private void Take(Question question, RoomText text)
     {
         if (text.Has(RoomProperty.asked))
         {
-            IsOpen = RoomProperty.asked.Of(text) == Words(question);
             if (IsOpen)
             {
+                return;
+            }
+            IsApart = RoomProperty.asked.Of(text) != Words(question);
+            if (!IsApart)
+            {
+                IsOpen = true;
                 question.Open();
             }
-            return IsOpen;
         }
-        if (!IsOpen || question.IsMine)
+        else if (IsOpen && !question.IsMine)
         {
-            return false;
+            if (text.Has(RoomProperty.picked))
+            {
+                question.Look(RoomProperty.picked.Of(text));
+            }
+            else if (text.Has(question.Topic) && question.Fits(text))
+            {
+                Take(text);
+            }
         }
-        if (text.Has(RoomProperty.picked))
-        {
-            question.Look(RoomProperty.picked.Of(text));
-            return true;
-        }
-        if (!text.Has(question.Topic) || !question.Fits(text))
-        {
-            return false;
-        }
-        Take(text);
-        return true;
     }
 
     private void Take(RoomText answer)

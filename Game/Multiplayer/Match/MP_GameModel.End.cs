@@ -3,12 +3,10 @@ namespace Game;
 /// <summary>A match ends when it is played, or before; both machines then say the same.</summary>
 public sealed partial class MP_GameModel
 {
-    private const int MostExtras = 6;
+    private readonly MP_InterruptsHandler presence = new(room, PelrinKestScript.OwnAddress);
 
-    private readonly MP_InterruptsHandler presence = new(room);
-
-    /// <summary>Balls that did not count, of the host's side and of the other one.</summary>
-    private readonly int[] extras = [0, 0];
+    /// <summary>Of this player's side and of the other one.</summary>
+    private readonly ExtrasLimit ownExtras = new(), theirExtras = new();
 
     /// <summary>Seconds in which a match that is played to its end there comes to its end here too.</summary>
     private const int SecondsForLastBall = 60;
@@ -27,7 +25,10 @@ public sealed partial class MP_GameModel
 
     protected override void OnResult(ScoredBall ball)
     {
-        extras[Sides.UserBowls == room.IsHost ? 0 : 1] += ball.IsLegal ? 0 : 1;
+        if (!ball.IsLegal)
+        {
+            (Sides.UserBowls ? ownExtras : theirExtras).Add();
+        }
         OfferPoke(ball);
         base.OnResult(ball);
     }
@@ -70,13 +71,13 @@ public sealed partial class MP_GameModel
             }
             return;
         }
-        if (presence.Step(agreement.IsWaiting) is { } silence)
+        if (presence.Step(isWaiting: agreement.IsWaiting || OwnGround.IsHeld) is { } silence)
         {
             End(silence);
         }
-        else if (Array.FindIndex(extras, static count => count > MostExtras) is >= 0 and var side)
+        else if (ownExtras.IsBroken || theirExtras.IsBroken)
         {
-            End(new(EndReason.Extras, HostWon: side == 1));
+            End(new(EndReason.Extras, HostWon: theirExtras.IsBroken == room.IsHost));
         }
         else if (agreement.IsApart)
         {
@@ -91,18 +92,38 @@ public sealed partial class MP_GameModel
             // It comes late, from the match before.
             return;
         }
-        (theirEnd, theirEndAt) = (MatchEnd.Form.Read(text), room.Link.Now);
-        // The last ball may still be on its way here.
-        if (theirEnd.Reason != EndReason.Played || Ending is not null)
+        var end = MatchEnd.Form.Read(text);
+        if (end.HostWon != room.IsHost && !MayClaim(end.Reason))
         {
-            Settle(theirEnd);
+            return;
+        }
+        (theirEnd, theirEndAt) = (end, room.Link.Now);
+        if (Ending is null && end.Reason == EndReason.Silence && end.HostWon != room.IsHost && !presence.HasSlept)
+        {
+            // The line was at fault: it let the other one's words through, but not ours.
+            End(new(EndReason.Silence, HostWon: room.IsHost));
+        }
+        // The last ball may still be on its way here. Who has won a match that is played follows from the cards.
+        else if (end.Reason != EndReason.Played || IsBrokenOff)
+        {
+            Settle(end);
         }
     }
+
+    /// <summary>Whether the other player may say so when he has not lost by it.</summary>
+    private bool MayClaim(EndReason reason) => reason switch
+    {
+        EndReason.Played => CONTROLLER.currentInnings > 0,
+        EndReason.Idle => false,
+        EndReason.Extras => ownExtras.IsReached,
+        EndReason.Left => agreement.Topic is not null || agreement.IsBehind,
+        _ => true,
+    };
 
     private void End(MatchEnd end)
     {
         room.Tell([.. MatchEnd.Form.Write(end), RoomProperty.question.Is(agreement.Number)]);
-        Settle(theirEnd is null ? end : MatchEnd.Of(end, theirEnd));
+        Settle(theirEnd is null || end.Reason == EndReason.Played ? end : MatchEnd.Of(end, theirEnd));
     }
 
     private void Settle(MatchEnd end)

@@ -53,6 +53,7 @@ public sealed partial class MP_GameModel
             interruption.HideMe();
         }
         strip.Waiting = Ending is null && (presence.IsAwaited || (Sides.UserBats && agreement.IsWaiting)) ? "Waiting for opponent" : "";
+        strip.Warning = ownExtras.Warning;
     }
 
     /// <summary>The other player's decision may still change what is known of the end.</summary>

@@ -43,7 +43,10 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         LookForEnd();
         if (!IsBrokenOff)
         {
-            Limit.Tick();
+            if (!presence.IsSilent)
+            {
+                Limit.Tick();
+            }
             GoOnAsDecided();
             ShowWaiting();
             base.Step();

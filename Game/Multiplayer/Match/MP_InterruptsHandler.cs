@@ -1,7 +1,10 @@
+using System.Net;
+
 namespace Game;
 
 /// <summary>Whether the other player is still there, and this one: nobody wins by letting the other wait.</summary>
-public sealed class MP_InterruptsHandler(MultiplayerManager room)
+/// <param name="ownAddress">This machine's in the network; null while it has none.</param>
+public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress?> ownAddress)
 {
     /// <summary>Seconds of one silence, and of all together, of which those of a short one do not count.</summary>
     public const int OneSilence = 30;
@@ -15,15 +18,20 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room)
     private const double Quiet = 2.5;
 
     private readonly Link link = room.Link;
+    private readonly IPAddress? address = ownAddress();
     private readonly double began = room.Link.Now;
-    private double before, silent, asleep, waited;
+    private double before, silent, asleep, waited, waits;
     private bool isReady;
-
-    /// <summary>The other player is not heard.</summary>
-    public bool IsSilent => isReady && link.Silence > Quiet;
+    private int question;
 
     /// <summary>He has to come, before play can go on.</summary>
-    public bool IsAwaited => !isReady || (waited > Quiet && !room.Agreement.IsOpen);
+    public bool IsAwaited => !isReady || (waits > Quiet && !room.Agreement.IsOpen);
+
+    /// <summary>The other player is not heard, and his time stands still.</summary>
+    public bool IsSilent => isReady && link.Silence > Quiet;
+
+    /// <summary>This machine has kept the other one waiting.</summary>
+    public bool HasSlept => asleep > 0 || link.Missed > ShortSilence;
 
     /// <summary>Both have loaded the ground. While a machine does that, it neither speaks nor hears.</summary>
     public void Begin() => isReady = true;
@@ -41,11 +49,13 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room)
         }
         asleep += Math.Max(0, link.Missed - ShortSilence);
         silent += isSilent ? passed : 0;
-        waited = !isWaiting ? 0 : isSilent ? waited : waited + passed;
-        // Whoever was asleep himself has kept the other one waiting.
+        waits = isWaiting && !isSilent ? waits + passed : 0;
+        waited = room.Agreement.Number != question ? 0 : isWaiting && !isSilent ? waited + passed : waited;
+        question = room.Agreement.Number;
+        // Whoever was asleep himself has kept the other one waiting; so has he whose own network is gone.
         return link.Missed > OneSilence || asleep > AllSilence ? new(EndReason.Silence, HostWon: !room.IsHost)
             : link.HasLeft || waited > Patience ? new(EndReason.Left, HostWon: room.IsHost)
-            : link.Silence > OneSilence || silent > AllSilence ? new(EndReason.Silence, HostWon: room.IsHost)
+            : link.Silence > OneSilence || silent > AllSilence ? new(EndReason.Silence, HostWon: room.IsHost == Equals(ownAddress(), address))
             : null;
     }
 }

@@ -13,12 +13,13 @@ public static class PlayerOfTheMatch
         AllRounder,
     }
 
-    /// <summary>Of the side that has won; when nobody has, of whichever was better.</summary>
+    /// <summary>Of the side that has won; when nobody has, of whichever was better, or else batted first.</summary>
     /// <param name="winners">0 the player's side, 1 the opponent's, -1 for neither.</param>
     public static (int Side, int Player) Choose(int winners)
     {
         var best = new[] { GetManOfTheMatch(0), GetManOfTheMatch(1) };
-        var side = winners >= 0 ? winners : GetPoints(1, best[1]) > GetPoints(0, best[0]) ? 1 : 0;
+        var first = Sides.FirstClub == CONTROLLER.opponentTeamIndex ? 1 : 0;
+        var side = winners >= 0 ? winners : GetPoints(1 - first, best[1 - first]) > GetPoints(first, best[first]) ? 1 - first : first;
         return (side, best[side]);
     }
 
