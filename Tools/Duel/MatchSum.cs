@@ -10,7 +10,7 @@ public sealed class MatchSum
     private readonly List<string> told = [], endings = [], faults = [];
     private int matches, cards;
 
-    /// <summary>Seconds that no ball may take from the moment at which it can be bowled.</summary>
+    /// <summary>Seconds that no ball may take once its bowler sets off.</summary>
     public double LongestBall { get; init; } = double.PositiveInfinity;
 
     /// <summary>Every card, page and ending that was not the same on both sides, and every ball that took too long.</summary>

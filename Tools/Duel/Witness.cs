@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Tools.Matches;
 
 namespace Tools.Duel;
 
@@ -12,7 +13,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private readonly MP_GroundController ground = (MP_GroundController)GroundPlay.Live!;
     private int question, balls;
     private float askedAt, filmsAt = float.PositiveInfinity;
-    private double openedAt;
+    private double closedAt;
     private bool isOpen, isScored;
     private int? seconds;
 
@@ -78,10 +79,10 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
                 tell($"card {question} {Standing.Card}");
             }
         }
+        closedAt = room.Agreement.IsOpen ? room.Link.Now : closedAt;
         if (room.Agreement.IsOpen && !isOpen)
         {
             isOpen = true;
-            openedAt = room.Link.Now;
             filmsAt = Clock.Real + UntilPicture;
             tell(FormattableString.Invariant($"waited {Clock.Real - askedAt:f2}"));
         }
@@ -106,7 +107,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             isScored = true;
             balls++;
-            tell(FormattableString.Invariant($"ball {room.Link.Now - openedAt:f2}"));
+            tell(FormattableString.Invariant($"ball {room.Link.Now - closedAt:f2}"));
             if (Sides.UserBowls)
             {
                 tell(ball == ground.Seen ? "alike" : $"unlike ball {balls}: {ball} shown as {ground.Seen}");
@@ -114,18 +115,8 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
             }
             else
             {
-                tell($"result {Kind(ball)}");
+                tell($"result {BallKind.Of(ball)}{(CONTROLLER.isFreeHitBall ? ", then a free hit" : "")}");
             }
         }
     }
-
-    private static string Kind(BallReport ball) => ball switch
-    {
-        { Wicket: WicketType.RunOut } => "run-out",
-        { Wicket: > 0 } => "wicket",
-        { IsBoundary: true } => "boundary",
-        { IsFaced: false } => "wide",
-        { IsLegal: false } => "no-ball",
-        _ => $"{ball.Runs + ball.Extras}",
-    };
 }

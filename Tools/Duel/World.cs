@@ -13,18 +13,16 @@ public static class World
     {
         var room = new MultiplayerManager(new QueueLink(seed, receive, send, time), isHost);
         var played = 0;
-        var liar = new Liar(room, new Draws(seed));
+        var luck = new Draws(seed);
         return (words, tell) =>
         {
+            var liar = new Liar(room, luck, isHost ? "" : words.FirstOrDefault(static word => word is "--lies" or "--slips" or "--forgeries") ?? "");
             host?.Dispose();
             (host, witness) = DuelMatch.Begin(room, "", seed * 2000 + played++ * 2 + (isHost ? 0 : 1), words, tell);
             return leaves =>
             {
                 host.RunSteps(1);
-                if (!isHost && words.Contains("--lies"))
-                {
-                    liar.Speak();
-                }
+                liar.Speak();
                 if (leaves)
                 {
                     witness.Match.Leave();

@@ -211,26 +211,12 @@ internal sealed class ScriptedPlayer(float misses) : Component
             Add("balls", ball.IsLegal ? 1 : 0);
             Add("runs", ball.Runs + ball.Extras);
             Add("wickets", ball.Wicket > 0 ? 1 : 0);
-            Add(Kind(ball), 1);
+            Add(BallKind.Of(ball), 1);
 
             void Add(string what, int number) => counts[what] = counts.GetValueOrDefault(what) + number;
         }
         counted = Ground.report;
     }
-
-    private static string Kind(BallReport ball) => ball switch
-    {
-        { Wicket: WicketType.Bowled } => "bowled",
-        { Wicket: WicketType.Lbw } => "leg before",
-        { Wicket: WicketType.Caught } => "caught",
-        { Wicket: WicketType.RunOut } => "run out",
-        { Wicket: WicketType.CaughtBehind } => "caught behind",
-        { Wicket: WicketType.Stumped } => "stumped",
-        { IsFaced: false } => "wide",
-        { IsLegal: false } => "no-ball",
-        { Extras: > 0 } => "byes",
-        _ => $"{ball.Runs}",
-    };
 
     /// <summary>Most values lie near the middle, nearly all within twice the width.</summary>
     private static float Spread(float middle, float width) =>

@@ -109,7 +109,7 @@ public abstract partial class MatchPlay
 
     protected virtual void EndInnings()
     {
-        CanPauseGame = false;
+        CanPauseGame = CONTROLLER.isFreeHitBall = false;
         Ground.resetNoBallVairables();
         SetFieldForMinimalOvers();
         ScoreBoardScript.HideMe();

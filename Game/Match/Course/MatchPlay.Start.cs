@@ -97,7 +97,7 @@ public abstract partial class MatchPlay
         CONTROLLER.fielderChangeIndex = 1;
         LoadCharacterAssetScript.setPrefix();
         // A match that goes on is not written again before it has been read.
-        CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = false;
+        CONTROLLER.isQuit = CONTROLLER.gameCompleted = CONTROLLER.canAutoSave = CONTROLLER.isFreeHitBall = false;
         (CONTROLLER.currentInnings, CONTROLLER.overData) = (0, "");
         SpaceTextValue();
         ResetUserProfile();

@@ -11,8 +11,10 @@ public sealed partial class MP_GameModel
     /// <summary>Seconds in which a match that is played to its end there comes to its end here too.</summary>
     private const int SecondsForLastBall = 60;
 
+    private const int MostRunsOfABall = 8;
+
     private MatchEnd? theirEnd;
-    private double theirEndAt;
+    private double? theirEndAt;
 
     /// <summary>How the match has ended, once it has.</summary>
     public MatchEnd? Ending { get; private set; }
@@ -62,26 +64,17 @@ public sealed partial class MP_GameModel
         {
             return;
         }
-        if (theirEnd is not null)
-        {
-            if (room.Link.Now > theirEndAt + SecondsForLastBall)
-            {
-                theirEnd = null;
-                End(new(EndReason.Apart, HostWon: null));
-            }
-            return;
-        }
-        if (presence.Step(isWaiting: agreement.IsWaiting || OwnGround.IsHeld) is { } silence)
-        {
-            End(silence);
-        }
-        else if (ownExtras.IsBroken || theirExtras.IsBroken)
+        if (ownExtras.IsBroken || theirExtras.IsBroken)
         {
             End(new(EndReason.Extras, HostWon: theirExtras.IsBroken == room.IsHost));
         }
         else if (agreement.IsApart)
         {
             End(new(EndReason.Apart, HostWon: null));
+        }
+        else if (presence.Step(isWaiting: agreement.IsWaiting || OwnGround.IsHeld) is { } silence && !(room.Link.Now < theirEndAt + SecondsForLastBall))
+        {
+            End(silence);
         }
     }
 
@@ -97,7 +90,8 @@ public sealed partial class MP_GameModel
         {
             return;
         }
-        (theirEnd, theirEndAt) = (end, room.Link.Now);
+        theirEnd = end;
+        theirEndAt ??= room.Link.Now;
         if (Ending is null && end.Reason == EndReason.Silence && end.HostWon != room.IsHost && !presence.HasSlept)
         {
             // The line was at fault: it let the other one's words through, but not ours.
@@ -113,12 +107,24 @@ public sealed partial class MP_GameModel
     /// <summary>Whether the other player may say so when he has not lost by it.</summary>
     private bool MayClaim(EndReason reason) => reason switch
     {
-        EndReason.Played => CONTROLLER.currentInnings > 0,
+        EndReason.Played => MayBeLastBall,
         EndReason.Idle => false,
         EndReason.Extras => ownExtras.IsReached,
-        EndReason.Left => agreement.Topic is not null || agreement.IsBehind,
+        EndReason.Left => presence.IsLate,
         _ => true,
     };
+
+    private static bool MayBeLastBall
+    {
+        get
+        {
+            var club = Sides.BattingClub;
+            return CONTROLLER.currentInnings > 0
+                && (club.currentMatchBalls + 1 >= club.actualOvers * RunRate.BallsOfAnOver
+                    || club.currentMatchWickets + 1 >= CONTROLLER.totalWickets
+                    || club.currentMatchScores + MostRunsOfABall >= CONTROLLER.TargetToChase);
+        }
+    }
 
     private void End(MatchEnd end)
     {

@@ -20,7 +20,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     private readonly Link link = room.Link;
     private readonly IPAddress? address = ownAddress();
     private readonly double began = room.Link.Now;
-    private double before, silent, asleep, waited, waits;
+    private double before, silent, asleep, waited, waits, kept;
     private bool isReady;
     private int question;
 
@@ -32,6 +32,9 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
 
     /// <summary>This machine has kept the other one waiting.</summary>
     public bool HasSlept => asleep > 0 || link.Missed > ShortSilence;
+
+    /// <summary>This player has kept the other one waiting for longer than anybody may.</summary>
+    public bool IsLate => kept > Patience - ShortSilence;
 
     /// <summary>Both have loaded the ground. While a machine does that, it neither speaks nor hears.</summary>
     public void Begin() => isReady = true;
@@ -49,9 +52,13 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
         }
         asleep += Math.Max(0, link.Missed - ShortSilence);
         silent += isSilent ? passed : 0;
+        if (room.Agreement.Number != question)
+        {
+            (question, waited, kept) = (room.Agreement.Number, 0, 0);
+        }
         waits = isWaiting && !isSilent ? waits + passed : 0;
-        waited = room.Agreement.Number != question ? 0 : isWaiting && !isSilent ? waited + passed : waited;
-        question = room.Agreement.Number;
+        waited += isWaiting && !isSilent ? passed : 0;
+        kept += isWaiting ? 0 : passed;
         // Whoever was asleep himself has kept the other one waiting; so has he whose own network is gone.
         return link.Missed > OneSilence || asleep > AllSilence ? new(EndReason.Silence, HostWon: !room.IsHost)
             : link.HasLeft || waited > Patience ? new(EndReason.Left, HostWon: room.IsHost)

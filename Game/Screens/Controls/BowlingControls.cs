@@ -26,6 +26,9 @@ public abstract class BowlingControlsBase : MatchPage
     /// <summary>0 while the pace is open, 1 while swing or spin is open, 2 once the delivery is chosen.</summary>
     public int action { get; private set; } = 2;
 
+    /// <summary>The pace is so high that the bowler oversteps.</summary>
+    public bool IsNoBall => meter.Part > 1 - meter.NoBall;
+
     public static bool IsSpinner => CONTROLLER.BowlerType is 1 or 2;
 
     /// <summary>The player's bowler waits at his mark.</summary>
@@ -68,7 +71,7 @@ public abstract class BowlingControlsBase : MatchPage
     /// <summary>Swing or spin is chosen too, and with it the delivery.</summary>
     public void LockAngle()
     {
-        (action, noBall.On) = (2, meter.Part > 1 - meter.NoBall);
+        (action, noBall.On) = (2, IsNoBall);
         GameModelScript.TakeDelivery(new DeliveryChoice(
             DeliveryChoice.PaceAt(meter.Part), arrows.Lit, DeliveryChoice.AngleAt(dial.Turn * DialSweep), noBall.On));
     }
