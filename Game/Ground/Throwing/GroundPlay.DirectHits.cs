@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
         {
             return Shy.Hits;
         }
-        if (isDirectHitDoneinThisDelivery || CancelRun || wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !isBatsmanRunOut())
+        if (isDirectHitDoneinThisDelivery || AreShiesUsedUp || CancelRun || wideBall || GroundPlan.FromCentre(fielder.Place) is < 15 or > 40 || !isBatsmanRunOut())
         {
             return Shy.None;
         }
@@ -38,13 +38,18 @@ public abstract partial class GroundPlay
         });
     }
 
-    /// <summary>Against the computer such throws stay rare.</summary>
-    protected virtual Shy ChooseShy(ShyChance chance)
+    /// <summary>Such throws stay rare.</summary>
+    protected virtual bool AreShiesUsedUp
     {
-        var allowed = PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
-        var isSoon = BattingTeam.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
-        return isSoon || chance.Hits + chance.Misses >= allowed ? Shy.None : chance.Draw();
+        get
+        {
+            var allowed = PersonBats ? CONTROLLER.overallUserDirectHitAndMissCount : CONTROLLER.overallAIDirectHitAndMissCount;
+            return CONTROLLER.directHitCount + CONTROLLER.directHitMissCount >= allowed
+                || BattingTeam.currentMatchBalls < directhitBallNumber + CONTROLLER.totalOvers * 6 * .2f;
+        }
     }
+
+    protected virtual Shy ChooseShy(ShyChance chance) => chance.Draw();
 
     private ChosenThrow AtStumps(Fielder fielder, bool isBowlersEnd, Shy shy)
     {

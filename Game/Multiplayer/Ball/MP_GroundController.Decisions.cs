@@ -51,6 +51,8 @@ public sealed partial class MP_GroundController
 
     protected override bool ChooseVainDives() => true;
 
+    protected override bool AreShiesUsedUp => false;
+
     /// <summary>Who stands straight behind a wicket throws at it whenever somebody is short of his ground, and does not miss.</summary>
     protected override Shy ChooseShy(ShyChance chance) => chance.ByBowler || !chance.Square ? Shy.Hits : Shy.None;
 
