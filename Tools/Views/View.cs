@@ -41,6 +41,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. LadderViews.All,
         .. LeagueViews.All,
         .. OnlineViews.All,
+        .. LobbyViews.All,
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>

@@ -122,7 +122,8 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
             new Rival(Room.UserName, plan.Club, IsMe: true), "Ready", isAlone ? null : friend, isAlone ? "Not here yet" : isAway ? AtGround : "Ready",
             isAlone
                 ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128), new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
-                : Duel.Versus(46));
+                : Duel.Versus(46),
+            waits: now is Moment.Alone or Moment.GuestChooses);
         var title = now switch
         {
             Moment.Alone => "Finding opponent",

@@ -6,6 +6,9 @@ public sealed partial class MultiplayerMenus
     internal const string Mode = "Local rivals";
 
     private const int LettersOfId = 8, LettersOfAddress = 60;
+    /// <summary>A longer name has no room on a button.</summary>
+    private const int ShortName = 10;
+
     private const float Wide = 400, Between = 14, SecondsToUnfold = .3f;
 
     private readonly CellField roomIdInputLocal = new(LettersOfId) { MostLetters = LettersOfAddress };
@@ -157,7 +160,7 @@ public sealed partial class MultiplayerMenus
         }
         if (found.First is { } room)
         {
-            (host.Value, joinFound.Value) = ($"{room.Player}'s room", $"Join {room.Player}");
+            (host.Value, joinFound.Value) = ($"{room.Player}'s room", room.Player.Length <= ShortName ? $"Join {room.Player}" : "Join");
         }
     }
 

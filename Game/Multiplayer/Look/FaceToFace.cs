@@ -9,16 +9,27 @@ public sealed class FaceToFace : Widget
 
     private readonly RivalSide left = new(Side.Start, -172), right = new(Side.End, 182);
     private readonly Layers between = new();
+    private float openedAt;
 
-    public FaceToFace() => Fill(new Drawing(0, 0, Paint), left.Label.At(0, Eyes, 60), right.Label.At(1, Eyes, -60), between.At(.5f, Eyes));
+    public FaceToFace()
+    {
+        Fill(new Drawing(0, 0, Paint), left.Label.At(0, Eyes, 60), right.Label.At(1, Eyes, -60), between.At(.5f, Eyes));
+        Add(new Opening(() => openedAt = Clock.Real));
+    }
 
     /// <param name="other">Nobody as long as he has not come.</param>
     /// <param name="middle">What stands on the cut: "VS", or the seconds for which the room stays open.</param>
-    public void Show(Rival me, string myNote, Rival? other, string otherNote, Widget middle)
+    /// <param name="waits">The page goes on once the other one comes, or takes a club.</param>
+    public void Show(Rival me, string myNote, Rival? other, string otherNote, Widget middle, bool waits = false)
     {
-        left.Show(me, myNote);
-        right.Show(other, otherNote);
+        left.Show(me, myNote, isAwaited: false);
+        right.Show(other, otherNote, waits);
         between.Fill(middle);
+        if (openedAt == Clock.Real)
+        {
+            left.Settle();
+            right.Settle();
+        }
     }
 
     private void Paint(SKCanvas canvas, SKRect box)

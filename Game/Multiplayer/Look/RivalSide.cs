@@ -9,6 +9,9 @@ internal sealed class RivalSide(Side align, float middle)
 {
     private const float Metre = 350, Below = 190, SecondsToFill = .45f;
 
+    /// <summary>A longer name is written smaller.</summary>
+    private const int ShortName = 9;
+
     private Rival? who;
     private SKColor before = Tone.Slate6;
     private float since;
@@ -19,7 +22,9 @@ internal sealed class RivalSide(Side align, float middle)
 
     private SKColor Colour => Club < 0 ? Tone.Slate6 : ClubColours.Of(Club).Main.Deep().Light(.08f);
 
-    public void Show(Rival? rival, string note)
+    /// <param name="note">What he does, or a word for him as long as nobody is there.</param>
+    /// <param name="isAwaited">The page goes on once he has done something.</param>
+    public void Show(Rival? rival, string note, bool isAwaited)
     {
         if (rival?.Club != who?.Club)
         {
@@ -28,11 +33,14 @@ internal sealed class RivalSide(Side align, float middle)
         who = rival;
         Label.Fill(
             new Text(rival is null ? "" : rival.IsMe ? "You" : "Your opponent", TextStyle.Label.At(18), Tone.Text, align).Shown(rival is not null),
-            new Text(rival?.Name ?? note, TextStyle.Hero.At(rival is null ? 46 : 72), align: align),
+            new Text(rival?.Name ?? note, TextStyle.Hero.At(rival?.Name.Length <= ShortName ? 72 : 46), align: align),
             ClubLine().Shown(Club >= 0),
             new Space(14),
-            new Row(0, Club < 0 ? new WaitSeam(150) : Marks.Chip(note, Tone.Chalk, 17)).Packed(along: align));
+            new Row(0, isAwaited ? new WaitSeam(150) : Marks.Chip(note, Tone.Chalk, 17).Shown(rival is not null)).Packed(along: align));
     }
+
+    /// <summary>His colour is there with the page.</summary>
+    public void Settle() => since = float.NegativeInfinity;
 
     /// <summary>A new colour fills his half from the cut outwards.</summary>
     public void Paint(SKCanvas canvas, SKRect box, SKRect half)

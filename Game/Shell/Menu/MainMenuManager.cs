@@ -68,7 +68,7 @@ public sealed partial class MainMenuManager : Panel
     {
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
         CONTROLLER.ResetOvers();
-        (CONTROLLER.totalWickets, CONTROLLER.cameraType, CONTROLLER.isRival) = (10, 0, false);
+        (CONTROLLER.totalWickets, CONTROLLER.cameraType, CONTROLLER.isRival, CONTROLLER.IsRealTimeMultiplayer) = (10, 0, false, false);
     }
 
     /// <summary>Back into the match that was left, without any question.</summary>
