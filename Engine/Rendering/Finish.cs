@@ -6,12 +6,16 @@ namespace Engine;
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
-        plain = Program("PLAIN"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
+        plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW");
 
     private readonly FullScreen screen = new();
 
+    private readonly EdgeMap.Fields fields = new();
+
     public Optics Optics { get; } = new(gfx);
+
+    public EdgeMap Edges { get; } = new();
 
     private static Shader Behind => Optics.HasGlow ? glow : behind;
 
@@ -32,7 +36,10 @@ internal sealed class Finish(IGfx gfx)
         // Without a card it costs time to look for what is out of focus: below the play nothing is.
         if (Optics.From > -1)
         {
-            Draw(picture, heat, smooth, FullScreen.Below(Optics.From));
+            Use(picture, heat, smooth, FullScreen.Above(-1));
+            fields.Draw(gfx, Edges.Find(withEdges: true, Optics.From));
+            Use(picture, heat, copy, FullScreen.Above(-1));
+            fields.Draw(gfx, Edges.Find(withEdges: false, Optics.From));
         }
         if (Optics.From < 1)
         {
@@ -44,13 +51,19 @@ internal sealed class Finish(IGfx gfx)
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        foreach (var shader in new[] { plain, smooth, Behind, soft, plainHeat, smoothHeat })
+        foreach (var shader in new[] { plain, copy, smooth, Behind, soft, plainHeat, smoothHeat })
         {
             Draw(picture, heat: 1, shader, FullScreen.Above(-1));
         }
     }
 
     private void Draw(Target picture, float heat, Shader shader, Vector2 rows)
+    {
+        Use(picture, heat, shader, rows);
+        gfx.Draw(screen.On(gfx));
+    }
+
+    private void Use(Target picture, float heat, Shader shader, Vector2 rows)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
@@ -63,7 +76,6 @@ internal sealed class Finish(IGfx gfx)
         {
             Optics.Bind(1);
         }
-        gfx.Draw(screen.On(gfx));
     }
 
     private static Shader Program(string part) => new("screen.vert", "smooth.frag", part: part);

@@ -9,11 +9,12 @@ internal sealed class NullGfx : IGfx
     private readonly HashSet<int> things = [];
     private readonly ConcurrentQueue<int> dropped = [];
     private int lastNumber;
+    private bool isWindow;
 
     /// <summary>Everything that was made and not dropped.</summary>
     public int Count => things.Count;
 
-    /// <summary>Meshes drawn since the last picture began.</summary>
+    /// <summary>Meshes drawn since the last picture began, without what brought it to the window.</summary>
     public List<int> Drawn { get; } = [];
 
     public int MakeProgram(string vertexShader, string fragmentShader) => Make();
@@ -39,7 +40,7 @@ internal sealed class NullGfx : IGfx
 
     public void Flush() { }
 
-    public void Begin(int? target, int width, int height, int left, bool usesDepths) { }
+    public void Begin(int? target, int width, int height, int left, bool usesDepths) => isWindow = target is null;
 
     public void Clear(Vector4 colour) { }
 
@@ -65,7 +66,13 @@ internal sealed class NullGfx : IGfx
 
     public void Bind(int slot, int texture) { }
 
-    public void Draw(int mesh, int copies) => Drawn.Add(mesh);
+    public void Draw(int mesh, int copies)
+    {
+        if (!isWindow)
+        {
+            Drawn.Add(mesh);
+        }
+    }
 
     public void SetState(Blending blending, bool testsDepth, bool writesDepth, bool hidesBacks) { }
 

@@ -66,7 +66,7 @@ public sealed class RenderingTests : IDisposable
         (Scene3D.Box.Position, Scene3D.Box.LocalScale) = (new Vector3(0, 0, 50), new Vector3(24));
         Scene3D.Box.Get<ModelView>()!.Order = order;
         (Camera.Current!.Owner.Position, Camera.Current.Owner.Angles) = (new Vector3(0, 10, ahead), new Vector3(down, 0, 0));
-        Assert.Equal(isDrawn, Draw().Any());
+        Assert.Equal(isDrawn, Draw().Count > 0);
     }
 
     /// <summary>Each camera draws what it sees into its own part of the window.</summary>
@@ -80,6 +80,29 @@ public sealed class RenderingTests : IDisposable
 
         behind.Angles = default;
         Assert.Equal(1, Draw().Count(mesh => mesh == box));
+    }
+
+    /// <summary>The finished picture has no holes: each place is brought to the window once, and smoothed where something stands.</summary>
+    [Theory]
+    [InlineData(-.01f, .01f, true)]
+    [InlineData(.02f, .02f, true)]
+    [InlineData(-.8f, -.8f, false)]
+    [InlineData(.99f, -.5f, false)]
+    [InlineData(-.3f, .75f, true)]
+    [InlineData(.3f, .99f, null)]
+    public void Each_place_of_a_picture_is_finished_once(float x, float y, bool? isSmoothed)
+    {
+        var edges = new EdgeMap();
+        edges.Fill(Lens.Camera(Matrix4x4.Identity, 60, 16 / 9f, .1f, 100), [], lawnUpTo: .7f);
+        edges.Add(new Vector3(0, 0, 10), .5f);
+        var (smoothed, copied) = (Count(withEdges: true), Count(withEdges: false));
+        Assert.Equal((isSmoothed == true ? 1 : 0, isSmoothed == false ? 1 : 0), (smoothed, copied));
+
+        int Count(bool withEdges)
+        {
+            var corners = edges.Find(withEdges, below: .9f).ToArray();
+            return corners.Chunk(4).Count(field => x > field[0].X && x < field[2].X && y > field[0].Y && y < field[2].Y);
+        }
     }
 
     [Fact]
@@ -114,13 +137,12 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
-    /// <summary>The models drawn, without the finished picture itself.</summary>
-    private IEnumerable<int> Draw()
+    private List<int> Draw()
     {
         host.RunSteps(1);
         Renderer.Remember();
         renderer.Draw(1);
-        return card.Drawn.SkipLast(1);
+        return card.Drawn;
     }
 
     private void Settle()

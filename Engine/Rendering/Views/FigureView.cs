@@ -16,6 +16,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>From the hips of a usual figure to its fingertips as it stretches.</summary>
     private const float ArmsLength = 1.5f;
 
+    /// <summary>Nothing of a figure is farther from its nearest bone, but for what hangs on that of the bat.</summary>
+    private const float Thickness = .3f, BatsLength = .95f;
+
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
     private static readonly float[] leastShares = [1.3f, .55f, .055f];
 
@@ -39,7 +42,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
     private Stance[] now = [];
-    private int hips, head, leftFoot, rightFoot;
+    private int hips, head, leftFoot, rightFoot, bat;
     private SceneObject? parent;
     private int jumps;
     private long remembered;
@@ -74,6 +77,14 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override float ShadowReach => ArmsLength * now[hips].Size;
 
+    internal override void Outline(EdgeMap edges)
+    {
+        for (var bone = 0; bone < now.Length; bone++)
+        {
+            edges.Add(now[bone].Place, (bone == bat ? BatsLength : Thickness) * now[hips].Size);
+        }
+    }
+
     internal override void Remember()
     {
         if (Model is null || motion.Player.Bones < Model.Joints.Count)
@@ -85,7 +96,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             (before, now, remembered) = (new Stance[Model.Joints.Count], new Stance[Model.Joints.Count], 0);
             hips = Math.Max(0, motion.Player.FindBone("hips"));
             head = Math.Max(0, motion.Player.FindBone("head"));
-            (leftFoot, rightFoot) = (motion.Player.FindBone("leftToe"), motion.Player.FindBone("rightToe"));
+            (leftFoot, rightFoot, bat) = (motion.Player.FindBone("leftToe"), motion.Player.FindBone("rightToe"), motion.Player.FindBone("bat"));
         }
         (before, now) = (now, before);
         var figure = Stance.Of(Owner);

@@ -7,6 +7,9 @@ public sealed class ModelView(Model model, Material material) : Visual
 {
     private static readonly Shader shade = new("model.vert", "shade.frag");
 
+    /// <summary>What is wider, in metres, is the ground itself or stands round it.</summary>
+    private const float WidestThing = 8;
+
     private readonly Movement movement = new();
     private Matrix4x4 placing;
 
@@ -30,6 +33,18 @@ public sealed class ModelView(Model model, Material material) : Visual
 
     internal override float ShadowReach => (Model.Middle.Length() + Model.Radius) * placing.X.AsVector3().Length();
 
+    internal override void Outline(EdgeMap edges)
+    {
+        if (Radius < WidestThing)
+        {
+            edges.Add(Middle, Radius);
+        }
+    }
+
+    private Vector3 Middle => Vector3.Transform(Model.Middle, placing);
+
+    private float Radius => Model.Radius * placing.X.AsVector3().Length();
+
     internal override void Remember() => movement.Remember(Owner);
 
     internal override bool Prepare(Painter painter)
@@ -40,7 +55,7 @@ public sealed class ModelView(Model model, Material material) : Visual
             var needed = painter.Lens.MetresFor(Smallest, placing.Translation);
             placing = Matrix4x4.CreateScale(MathF.Max(1, needed / (2 * Model.Radius))) * placing;
         }
-        return painter.Lens.Sees(Vector3.Transform(Model.Middle, placing), Model.Radius * placing.X.AsVector3().Length());
+        return painter.Lens.Sees(Middle, Radius);
     }
 
     internal override void Draw(Painter painter)

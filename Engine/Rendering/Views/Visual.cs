@@ -31,6 +31,9 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>Nothing of it that throws a shadow is further from there, in metres.</summary>
     internal virtual float ShadowReach => 0;
 
+    /// <summary>Tells where in this picture it has edges, if it stands or moves on the ground.</summary>
+    internal virtual void Outline(EdgeMap edges) { }
+
     /// <summary>Keeps where everything stands now, at the end of a step.</summary>
     internal virtual void Remember() { }
 
