@@ -38,8 +38,11 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     public static bool IsHidden(SceneObject person, GroundPlay ground, SceneObject eye)
     {
         var at = eye.ToLocal(person.Position);
-        return Everybody(ground).Select(other => eye.ToLocal(other.Position))
-            .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
+        return Anybody(ground).Select(other => eye.ToLocal(other.Position))
+            .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
+
+        // A high camera sees him over whoever is near to it.
+        float SightAt(float part) => float.Lerp(eye.Position.Y, HalfMan, part);
     }
 
     public static LivePicture Of(GroundPlay ground, Camera camera)
@@ -52,7 +55,10 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
             IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
 
-    public static IEnumerable<SceneObject> Everybody(GroundPlay ground) =>
+    /// <summary>With the umpires, whom nobody wants to see.</summary>
+    public static IEnumerable<SceneObject> Anybody(GroundPlay ground) => Everybody(ground).Concat([ground.mainUmpireTransform, ground.sideUmpireTransform]);
+
+    private static IEnumerable<SceneObject> Everybody(GroundPlay ground) =>
         ground.fielderTransform.Skip(1).Concat([ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform]);
 
     private static bool IsSeen(Vector3 at) => at.Z > 0 && at.X > 0 && at.X < App.Size.X && at.Y > App.Size.Y * Strip && at.Y < App.Size.Y;

@@ -73,8 +73,9 @@ internal sealed class ShotWatch
             ? ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position))
             : null;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);
-        Last(ground, "somebody in front", taker is not null && LivePicture.Everybody(ground).Where(other => other != taker)
+        Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
+        Last(ground, "replay without ball", ground.replayModeValue && !picture.ShowsBall, LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 

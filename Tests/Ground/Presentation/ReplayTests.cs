@@ -16,7 +16,7 @@ public sealed class ReplayTests
         match.PlayUntil(() => match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
         match.PlayUntil(() => match.Ball.Z > -8.8f && match.Ball.Y > 1.5f);
         var shown = Path(match, () => match.Ball.Z > 8.9f);
-        foreach (var (z, place) in live.Where(step => step.Key is > -7 and < 8))
+        foreach (var (z, place) in live.Where(step => step.Key is > 2 and < 8))
         {
             Assert.True(Vector3.Distance(place, shown[z]) < .8f, $"{place} was shown as {shown[z]}");
         }

@@ -17,6 +17,9 @@ public abstract partial class GroundPlay
 
     private const float BesideTheBat = 13, StumpsView = 40;
 
+    /// <summary>Metres before the batsman from which a ball is seen coming.</summary>
+    private const float BeforeTheBat = 7;
+
     /// <summary>A ball that rises higher is seen going away until it comes down far out: from beneath there is only sky behind it.</summary>
     private const float SkyHigh = 9, FarOut = 45, SoonAtTheBall = 17;
 
@@ -183,13 +186,24 @@ public abstract partial class GroundPlay
         {
             // Nobody wants to see the ball alone on its way, or the batsman's back.
             replayView = ReplayView.TheBat;
+            SkipTheWayToTheBat();
             var place = new Vector3(IsRightHander ? -BesideTheBat : BesideTheBat, ReplayOpening.EndHeight, ReplayOpening.EndZ);
-            replayHand.Cut(place, batsmanTransform.Position, beside: null, PitchView, PitchView * MostView);
+            replayHand.Cut(place, batsmanTransform.Position, ballTransform.Position, PitchView, PitchView * MostView);
             replayCamera.Owner.MoveTo(place with { Z = ReplayOpening.EndZ + 2 }, ReplayOpening.Seconds).Ease(Ease.OutSine);
         }
     }
 
-    /// <summary>He waits for the ball, which comes into his picture, and plays it.</summary>
+    /// <summary>The next picture begins as the ball comes into it, not with a man who waits.</summary>
+    private void SkipTheWayToTheBat()
+    {
+        while (ballTransform.Position.Z < batsmanTransform.Position.Z - BeforeTheBat && replaySeconds < ballRecording!.Seconds)
+        {
+            replaySeconds += Clock.Step;
+            ballRecording.Show(replaySeconds);
+        }
+    }
+
+    /// <summary>The ball comes to him, and he plays it.</summary>
     private void FilmTheBat()
     {
         if (TurnsToAppeal())
@@ -209,7 +223,7 @@ public abstract partial class GroundPlay
         {
             Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
             var batsman = batsmanTransform.Position;
-            replayHand.Follow(ball.Z > batsman.Z ? ball : batsman, batsman, PitchView, PitchView * MostView);
+            replayHand.Follow(ball.Z > batsman.Z ? ball : batsman, ball.Z > batsman.Z ? batsman : ball, PitchView, PitchView * MostView);
         }
     }
 
