@@ -17,6 +17,19 @@ public abstract class ContestMatch : GameModel
 
     public override MatchRules Rules => rules;
 
+    /// <summary>The player's club bats against another one, which the dice choose, by day on one of his grounds.</summary>
+    public static void Prepare()
+    {
+        CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
+        JSONReader.GetOppTeamList();
+        (CONTROLLER.cameraType, CONTROLLER.controllerType) = (1, 0);
+        (CONTROLLER.meFirstBatting, CONTROLLER.skipToss, CONTROLLER.oversSelectedIndex, CONTROLLER.totalWickets) = (1, true, 0, 10);
+        (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
+        CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
+        CONTROLLER.ResetOvers();
+        CONTROLLER.SetRandomStadium();
+    }
+
     protected override void Introduce()
     {
         afterEffect();

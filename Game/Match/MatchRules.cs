@@ -19,10 +19,7 @@ public sealed record MatchRules
 
     public bool MayPause { get; init; } = true;
 
-    /// <summary>Play waits for a boundary's cheers and for the batsmen's way out and in.</summary>
-    public bool HasMoments { get; init; } = true;
-
-    /// <summary>Fifties and hundreds are celebrated.</summary>
+    /// <summary>Fifties, hundreds and hat-tricks are celebrated.</summary>
     public bool HasMilestones { get; init; } = true;
 
     /// <summary>Balls are shown again, if the player wants to see them.</summary>

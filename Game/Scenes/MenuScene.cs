@@ -12,6 +12,7 @@ public sealed class MenuScene : Scene
         Shell.Place(this);
         MenuGround.Place(this);
         new SceneObject("ParticlePreview", Root).Add(new ParticlePreviewManager());
+        new SceneObject("ServerManager", Root).Add(new ServerManager());
         new SceneObject("MainCanvas", Root) { Tag = "MainCanvas" }.Add(new GameController
         {
             mainMenuManager = Page(new MainMenuManager()),

@@ -12,7 +12,7 @@ public abstract partial class MatchPlay
         {
             CountBatting(ball);
             currentPartnership += ball.Total;
-            if (ball.Runs >= 6 && currentPartnership >= 25 && currentBall <= 4 && Rules.HasMoments)
+            if (ball.Runs >= 6 && currentPartnership >= 25 && currentBall <= 4)
             {
                 CutScenesScript.showBatsmenSpeakingCutscene = true;
             }

@@ -34,7 +34,7 @@ public abstract partial class MatchPlay
             bowler.WicketsInBallCount++;
         }
         PlaceBatsmen(ball);
-        if (IsHatTrick(bowler) && Rules.HasMoments)
+        if (IsHatTrick(bowler) && Rules.HasMilestones)
         {
             InitAnimation(AnimationScreen.HatTrick);
         }

@@ -18,16 +18,10 @@ public static class BucketChallenge
     /// <summary>Another club, an easy match in which the player bats, and one of his grounds.</summary>
     public static void StartGame()
     {
-        CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
         JSONReader.GetMyTeamList();
-        JSONReader.GetOppTeamList();
-        (CONTROLLER.difficultyMode, CONTROLLER.cameraType, CONTROLLER.controllerType) = ("easy", 1, 0);
-        (CONTROLLER.meFirstBatting, CONTROLLER.skipToss, CONTROLLER.oversSelectedIndex, CONTROLLER.totalWickets) = (1, true, 0, 10);
-        (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
-        CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
-        CONTROLLER.ResetOvers();
+        ContestMatch.Prepare();
+        CONTROLLER.difficultyMode = "easy";
         Begin();
-        CONTROLLER.SetRandomStadium();
         LoadGameData.LoadGroundScene();
     }
 

@@ -71,12 +71,7 @@ public sealed class CrispGameOver : MatchPage
         }
     }
 
-    /// <summary>Where the game is to be had is told by a build that knows it.</summary>
-    public void Share()
-    {
-        App.Copy(contentToShare + (CONTROLLER.GooglePlayAppURL.Length > 0 ? $" You can download {CONTROLLER.AppName} from {CONTROLLER.GooglePlayAppURL}" : ""));
-        Toast.Show("Copied: paste it where your friends read it.");
-    }
+    public void Share() => Sharing.Tell(contentToShare);
 
     public void restart()
     {

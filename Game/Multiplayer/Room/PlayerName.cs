@@ -9,8 +9,8 @@ public static class PlayerName
     public static string Own(bool isHost) =>
         CONTROLLER.LoginBy == PHPManager.Guest || CONTROLLER.ud_UserName.Trim().Length == 0 ? isHost ? "Player1" : "Player2" : Cut(CONTROLLER.ud_UserName.Trim());
 
-    /// <summary>The other player, by the name that he has told.</summary>
-    public static string Of(string told) => told.Trim() is { Length: > 0 } name ? name : "Your opponent";
+    /// <summary>Another player, by the name that he has told.</summary>
+    public static string Of(string told) => Cut(told.Trim()) is { Length: > 0 } name ? name : "Your opponent";
 
     private static string Cut(string name) => string.Concat(name.Where(static letter => !char.IsControl(letter)).Take(Longest));
 }

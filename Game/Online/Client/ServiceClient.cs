@@ -1,11 +1,10 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 
 namespace Game;
 
 /// <summary>Carries forms to the service and replies back, beside play. Without an address the service of this program answers.</summary>
 /// <param name="way">What carries them; the usual one where none is given.</param>
-public sealed partial class ServiceClient(string address, TimeSpan patience, HttpMessageHandler? way = null) : IDisposable
+public sealed class ServiceClient(string address, TimeSpan patience, HttpMessageHandler? way = null) : IDisposable
 {
     /// <summary>Far more than any reply needs.</summary>
     public const int MostBytes = 1 << 22;
@@ -18,10 +17,6 @@ public sealed partial class ServiceClient(string address, TimeSpan patience, Htt
     };
 
     private readonly Uri? home = HomeOf(address);
-
-    /// <summary>Half of what writes one sign, as where a name was cut within an emoji. A text that holds it cannot be read.</summary>
-    [GeneratedRegex(@"\\u[dD][89abAB]..(?!\\u[dD][c-fC-F])|(?<!\\u[dD][89abAB]..)\\u[dD][c-fC-F]..")]
-    private static partial Regex HalfSign { get; }
 
     /// <summary>Passwords go nowhere without encryption, except to this machine itself.</summary>
     public static Uri? HomeOf(string address) =>
@@ -54,8 +49,7 @@ public sealed partial class ServiceClient(string address, TimeSpan patience, Htt
             response.EnsureSuccessStatusCode();
             // It is UTF-8, whatever its header says.
             using var reader = new StreamReader(await response.Content.ReadAsStreamAsync().ConfigureAwait(false));
-            using var document = JsonDocument.Parse(HalfSign.Replace(await reader.ReadToEndAsync().ConfigureAwait(false), @"\uFFFD"));
-            return document.RootElement.Clone();
+            return JsonText.Parse(await reader.ReadToEndAsync().ConfigureAwait(false));
         }
         catch (Exception problem) when (problem is HttpRequestException or JsonException or OperationCanceledException or IOException)
         {

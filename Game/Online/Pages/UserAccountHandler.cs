@@ -18,7 +18,7 @@ public sealed class UserAccountHandler : PanelAbove
     private static bool NeedsClubs => CONTROLLER.totalUserData.userData is { Tarvo.Hid: < 0 } or { WTarvo.Hid: < 0 };
 
     /// <summary>The player wants something that only accounts have.</summary>
-    private static bool IsAskedFor => LeaderBoardTarvo.bForceShowLeaderBoard || MainMenuManager.ForceOpenU11;
+    private static bool IsAskedFor => LeaderBoardTarvo.bForceShowLeaderBoard || MainMenuManager.ForceOpenU11 || MainMenuManager.bForceConnectMultiplayer;
 
     private static bool IsKnown => CONTROLLER.ud_uID.Length > 0 || CONTROLLER.LoginBy == PHPManager.Guest;
 
@@ -83,7 +83,7 @@ public sealed class UserAccountHandler : PanelAbove
     public override void Disable()
     {
         base.Disable();
-        LeaderBoardTarvo.bForceShowLeaderBoard = MainMenuManager.ForceOpenU11 = false;
+        LeaderBoardTarvo.bForceShowLeaderBoard = MainMenuManager.ForceOpenU11 = MainMenuManager.bForceConnectMultiplayer = false;
         gameController.mainMenuManager.UpdateUI();
         if (NeedsClubs)
         {
@@ -126,14 +126,17 @@ public sealed class UserAccountHandler : PanelAbove
         {
             gameController.mainMenuManager.ShowSignInBonus();
         }
-        var (wantsRanks, wantsEleven) = (LeaderBoardTarvo.bForceShowLeaderBoard, MainMenuManager.ForceOpenU11);
-        if (PHPManager.IsSignedIn && !NeedsClubs && wantsRanks)
+        if (!PHPManager.IsSignedIn || NeedsClubs)
+        {
+            return;
+        }
+        if (LeaderBoardTarvo.bForceShowLeaderBoard)
         {
             gameController.leaderboardtarvo.ShowMe();
         }
-        else if (PHPManager.IsSignedIn && !NeedsClubs && wantsEleven)
+        else if (MainMenuManager.ForceOpenU11 || MainMenuManager.bForceConnectMultiplayer)
         {
-            gameController.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.Zezodadu11);
+            gameController.mainMenuManager.PlayFromMainMenu((int)(MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.BattingMultiplayer));
         }
     }
 }

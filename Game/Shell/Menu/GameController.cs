@@ -6,6 +6,9 @@ public sealed class GameController : Component
     /// <summary>With this name in <see cref="CONTROLLER.CurrentPage"/> the menu begins in the room of two machines.</summary>
     public const string RoomPage = "localrivals";
 
+    /// <summary>And with this one at the doors of the room contest.</summary>
+    public const string ContestPage = "contest";
+
     public static GameController? instance;
 
     /// <summary>The full page that shows now, and the mode's page that was left last.</summary>
@@ -21,7 +24,7 @@ public sealed class GameController : Component
     public required SuperOverManager superOverManager;
     public required SquadManager squadManager;
     public required UltimateTeamManeger ultimateTeamManeger;
-    public required MultiplayerController multiplayerController;
+    public required Panel multiplayerController;
     public required Panel multiplayerMenus;
     public required GameChangersHandler gameChangersHandler;
     public required StoreTarvo storeTarvo;
@@ -58,21 +61,17 @@ public sealed class GameController : Component
         Clock.Scale = 1;
         Array.ForEach(Panels, panel => panel.AssignGameController(this));
         settingsPage.AssignGameController(this);
-        var (isAfterLeagueMatch, isInRoom) = (CONTROLLER.CurrentPage is "tournamentpanel" or "u11panel", CONTROLLER.CurrentPage == RoomPage);
+        var page = CONTROLLER.CurrentPage;
         CONTROLLER.CurrentPage = "mainmenu";
-        if (isAfterLeagueMatch)
+        tournamentManager.skipPreview = page is "tournamentpanel" or "u11panel";
+        Panel first = page switch
         {
-            tournamentManager.skipPreview = true;
-            tournamentManager.Show();
-        }
-        else if (isInRoom)
-        {
-            multiplayerMenus.Show();
-        }
-        else
-        {
-            mainMenuManager.Show();
-        }
+            "tournamentpanel" or "u11panel" => tournamentManager,
+            RoomPage => multiplayerMenus,
+            ContestPage => multiplayerController,
+            _ => mainMenuManager,
+        };
+        first.Show();
     }
 
     protected override void Removed() => instance = instance == this ? null : instance;

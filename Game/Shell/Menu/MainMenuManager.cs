@@ -5,8 +5,8 @@ public sealed partial class MainMenuManager : Panel
 {
     private const int MatchesForTournament = 3;
 
-    /// <summary>The player wanted his own eleven and signs in for it.</summary>
-    public static bool ForceOpenU11;
+    /// <summary>The player wanted his own eleven, or a room contest, and signs in for it.</summary>
+    public static bool ForceOpenU11, bForceConnectMultiplayer;
 
     private readonly BonusPanel
         WelcomeBonus = new("Welcome to the league", "Your first purse. Spend it on matches, grounds and players."),
@@ -107,8 +107,9 @@ public sealed partial class MainMenuManager : Panel
                 gameController.genderSelectionPanel.Show();
                 break;
             case CONTROLLER.GameMode.BattingMultiplayer:
+                // The menu stays until there is a server.
                 gameController.multiplayerController.Show();
-                break;
+                return;
             case CONTROLLER.GameMode.LocalMultiplayer:
                 gameController.multiplayerMenus.Show();
                 break;

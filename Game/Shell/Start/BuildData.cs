@@ -16,6 +16,7 @@ public static class BuildData
         var servers = (CONTROLLER.isOnlineURL ? "Live" : "Test") + (isHome ? "Home" : "International");
         CONTROLLER.PHPBaseURL = Address(servers + "Service");
         CONTROLLER.GameSettingsJsonURL = Address(servers + "GameSettings");
+        CONTROLLER.ContestURL = Address(servers + "Contest");
     }
 
     public static string Address(string name) => BuildSettings.Current.Addresses.GetValueOrDefault(name) ?? "";

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>
+/// What a contest costs and brings. The fee is noted until the contest has ended for the player: then a prize follows, or he
+/// has given up. Where a contest was broken off it comes back.
+/// </summary>
+public static class ContestPurse
+{
+    private const string Key = "contestfee";
+
+    public static int Fee => (int)(CONTROLLER.multiplayerEntryCoin * .9);
+
+    public static bool CanPay => CONTROLLER.Coins >= Fee;
+
+    /// <param name="rank">From 1 on.</param>
+    public static int PrizeOf(int rank) => (int)(CONTROLLER.multiplayerRewardCoins[rank - 1] * 1.1);
+
+    public static void Pay() => Preferences.Together(static () =>
+    {
+        EncryptedPrefs.SetInt(Key, Fee);
+        PHPManager.Instance.Revise_Coins(1, Fee);
+    });
+
+    /// <summary>Nobody wins who has not paid, or who has won already.</summary>
+    /// <returns>The coins that come into the wallet.</returns>
+    public static int Win(int rank)
+    {
+        var coins = Close(PrizeOf(rank));
+        if (coins > 0)
+        {
+            PHPManager.Instance.PostLBdatasTEMP(coins, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1, CONTROLLER.myTeamIndex + 1, showLoading: false);
+        }
+        return coins;
+    }
+
+    public static int GiveBack() => Close(EncryptedPrefs.GetInt(Key));
+
+    public static void GiveUp() => Close(0);
+
+    private static int Close(int coins)
+    {
+        if (!EncryptedPrefs.HasKey(Key))
+        {
+            return 0;
+        }
+        Preferences.Together(() =>
+        {
+            EncryptedPrefs.DeleteKey(Key);
+            PHPManager.Instance.Revise_Coins(0, coins);
+        });
+        return coins;
+    }
+}

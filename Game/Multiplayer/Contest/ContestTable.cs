@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>How the members stand, the best above. Rows keep their places until they are told to glide.</summary>
+public sealed class ContestTable : Widget
+{
+    private const float Wide = 276, High = 40, Gap = 5, SecondsToGlide = 1;
+
+    private readonly Dictionary<string, ContestRow> rows = [];
+    private readonly Layers lines = new Layers().Size(Wide);
+    private IReadOnlyList<MultiplayerScore> shown = [];
+
+    public ContestTable() => Fill(new Plate(Skin.Card with { Top = Tone.Slate8.Fade(.86f), Bottom = Tone.Ink.Fade(.9f) }, 12, lines));
+
+    public void Show(IReadOnlyList<MultiplayerScore> scores)
+    {
+        shown = scores;
+        foreach (var gone in rows.Keys.Except(scores.Select(static score => score.playerIdwithCountryCode)).ToArray())
+        {
+            rows[gone].Remove();
+            rows.Remove(gone);
+        }
+        for (var place = 0; place < scores.Count; place++)
+        {
+            RowOf(scores[place], place).Show(scores[place]);
+        }
+        lines.Height = scores.Count * (High + Gap) - Gap;
+    }
+
+    public void Glide()
+    {
+        for (var place = 0; place < shown.Count; place++)
+        {
+            RowOf(shown[place], place).MoveTo(PlaceOf(place), SecondsToGlide, local: true).Ease(Ease.InOutCubic);
+        }
+    }
+
+    private static Vector3 PlaceOf(int place) => new(0, -place * (High + Gap), 0);
+
+    private ContestRow RowOf(MultiplayerScore score, int place)
+    {
+        if (!rows.TryGetValue(score.playerIdwithCountryCode, out var row))
+        {
+            row = new ContestRow().Size(Wide, High).At(0, 0);
+            row.LocalPosition = PlaceOf(place);
+            row.PutUnder(lines, stay: false);
+            rows.Add(score.playerIdwithCountryCode, row);
+        }
+        return row;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The board of a contest in play: the player's own score, and how all members stand.</summary>
+public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
+{
+    public static MultiplayerGroundController? instance { get; private set; }
+
+    private readonly ContestTable table = new();
+    private readonly WaitNote WaitForOthersPanel = new("") { On = false };
+    private readonly Crest TeamLogoScoreBoard = new(0, 54);
+    private readonly Text abbreviation = new("", TextStyle.Heading.At(32)), Bottom_ScoreText = new("", TextStyle.Big.At(48), Tone.Ink), length = new("", TextStyle.Label.At(17));
+    private readonly TitledText Bottom_OversText = new(TextStyle.Label.At(14), Tone.Slate5, TextStyle.Number.At(25), Tone.Ink);
+    private readonly Row ThisOverDatasGO = new(6);
+
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        UpdateScoreCard();
+    }
+
+    public void HidePause(bool hide)
+    {
+    }
+
+    /// <summary>The others would have to wait.</summary>
+    public bool isPauseBtnActive() => false;
+
+    public void UpdateCurrentBallInfo() => UpdateScoreCard();
+
+    public void NewOver() => UpdateScoreCard();
+
+    public void UpdateScoreCard()
+    {
+        var club = Sides.BattingClub;
+        StripLook.Name(TeamLogoScoreBoard, abbreviation);
+        Bottom_ScoreText.Value = $"{club.currentMatchWickets} / {club.currentMatchScores}";
+        Bottom_OversText.Value = $"OVERS {GameModelScript.OversStr}";
+        length.Value = $"{LadderGoal.InWords(club.actualOvers)} overs each";
+        ThisOverDatasGO.Fill([.. club.ballByBallUpdate.Select(static code => new BallMark(BallCode.Shown(code)))]);
+    }
+
+    /// <summary>Somebody's score has changed, or he has left.</summary>
+    public void SortAndRankScores()
+    {
+        Multiplayer.playerScores = MultiplayerScore.Sort(Multiplayer.playerScores);
+        table.Show(Multiplayer.playerScores);
+    }
+
+    /// <summary>All have played their ball: everybody goes to his new place.</summary>
+    public void AnimateBoard() => table.Glide();
+
+    public void ShowWait(bool isAllOut) => (WaitForOthersPanel.On, WaitForOthersPanel.Value) = (true, isAllOut ? "All out: the others bat on" : "Waiting for the others");
+
+    public void HideWait() => WaitForOthersPanel.On = false;
+
+    /// <summary>The contest was broken off. Who has seen its end already does not care.</summary>
+    public void ShowServerDisconnectedPopup()
+    {
+        if (Multiplayer.reward is null)
+        {
+            PopupHandler.instance!.singleActionPopup.Show(NetworkCheck.IsOnline ? "Server disconnected." : ServiceLink.Offline, "OK", GameModelScript.GameQuitted);
+        }
+    }
+
+    protected override void Ready()
+    {
+        base.Ready();
+        instance = this;
+        SortAndRankScores();
+    }
+
+    protected override void Removed() => instance = instance == this ? null : instance;
+
+    protected override Widget Layout() => new Layers(
+        StripLook.Foot(),
+        table.At(0, 0, 40, 28),
+        WaitForOthersPanel.At(1, 1, -40, -100),
+        new Column(
+            0,
+            new Row(0, Marks.Note(length)).Size(height: 30),
+            new Plate(
+                StripLook.Surface,
+                0,
+                new Row(
+                    0,
+                    StripLook.Club(TeamLogoScoreBoard, abbreviation),
+                    new Plate(new Skin(Tone.Chalk, Radius: 0), (18, 0), new Row(14, Bottom_ScoreText, Bottom_OversText).Packed(along: Side.Middle)).Size(272),
+                    new Space(22),
+                    new Row(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), ThisOverDatasGO).Grow()).Packed(Side.Stretch)).Size(height: 68))
+        .Size(1200).At(.5f, 1, 0, -20));
+}

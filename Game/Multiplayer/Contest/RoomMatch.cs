@@ -1,0 +1,134 @@
+namespace Game;
+
+/// <summary>Each member of an online room bats against the computer. The contest plans the bowling, calls for the balls and ends it all.</summary>
+public sealed class RoomMatch : ContestMatch
+{
+    private static readonly MatchRules roomRules = rules with { MayPause = false, HasWides = false };
+
+    /// <summary>The ball and all that belongs to it are over.</summary>
+    private bool rests;
+
+    /// <summary>Balls of which the others have heard.</summary>
+    private int told;
+
+    public override MatchRules Rules => roomRules;
+
+    private static bool IsAllOut => Sides.BattingClub.currentMatchWickets >= CONTROLLER.totalWickets;
+
+    private MultiplayerGroundController Board => Page<MultiplayerGroundController>();
+
+    private ContestOver Over => Page<ContestOver>();
+
+    public override Screen[] MakePages() => MatchPages.With(base.MakePages(), new MultiplayerGroundController(), new ContestOver());
+
+    /// <summary>The plan asks for a kind of bowling.</summary>
+    public override void ResetBowlingCard()
+    {
+        CONTROLLER.BowlerType = Multiplayer.CurrentOver?.BowlerType ?? CONTROLLER.BowlerType;
+        BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
+    }
+
+    /// <summary>The others hear of the ball, and the next one waits until the contest calls for it.</summary>
+    public override void CheckForOverComplete()
+    {
+        if (IsWicketBall)
+        {
+            LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
+            LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
+        }
+        rests = true;
+        Tell(transferRunScore);
+    }
+
+    /// <summary>Nobody keeps the others waiting with a scene.</summary>
+    public override void BowlNextBall()
+    {
+        Ground.activateCutSceneGO(true);
+        Ground.showAnimation();
+    }
+
+    protected override void Introduce()
+    {
+        base.Introduce();
+        OLNavigationCn.AddBackCallBack(AskToLeave);
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (gameQuit || CONTROLLER.isLoadingpage || Over.Owner.On)
+        {
+            return;
+        }
+        if (Multiplayer.reward is { } reward)
+        {
+            End(reward);
+        }
+        else if (rests && told < Multiplayer.ballsCalled)
+        {
+            GoOn();
+        }
+    }
+
+    protected override bool ChooseInningsEnd() => false;
+
+    protected override void OpenOver()
+    {
+        ResetBowlingCard();
+        OverCompleted();
+        Next(callAfterDroneCameraAnim);
+    }
+
+    protected override void OnQuit()
+    {
+        base.OnQuit();
+        ServerManager.Instance?.ExitRoom();
+    }
+
+    private void GoOn()
+    {
+        if (IsAllOut)
+        {
+            Tell(0);
+            return;
+        }
+        rests = false;
+        Board.HideWait();
+        if (IsOverComplete)
+        {
+            NewOver();
+        }
+        else
+        {
+            BowlNextBall();
+        }
+    }
+
+    private void Tell(int runs)
+    {
+        told++;
+        var club = Sides.BattingClub;
+        ServerManager.Instance?.SendMatchScore(club.currentMatchScores, club.currentMatchWickets, runs);
+        Board.ShowWait(IsAllOut);
+    }
+
+    /// <summary>The contest is over, whatever happens on the ground.</summary>
+    private void End(int reward)
+    {
+        CancelAll();
+        HaltAll();
+        HideAll();
+        Clock.Scale = 1;
+        (Ground.action, action) = (GroundAction.Parked, MatchAction.MatchOver);
+        Over.ShowMultiPlayerGameOver(reward);
+    }
+
+    private void AskToLeave() => PopupHandler.instance!.twoActionPopup.Show(
+        "Are you sure you want to quit the match? Your fee is lost then, and the others play on.", "YES", "NO",
+        () =>
+        {
+            ContestPurse.GiveUp();
+            GameQuitted();
+        },
+        null);
+}

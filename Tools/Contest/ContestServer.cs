@@ -1,0 +1,124 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
+using Engine;
+
+namespace Tools.Contest;
+
+/// <summary>Keeps rooms for the room contest on this machine. Invented players take the seats that stay free.</summary>
+public sealed class ContestServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly List<ContestRoom> rooms = [];
+    private readonly List<ContestLine> lines = [];
+    private readonly Draws luck;
+
+    public ContestServer(int port = 0, int seed = 1)
+    {
+        (luck, Port) = (new(seed), port > 0 ? port : FreePort());
+        listener.Prefixes.Add($"http://127.0.0.1:{Port}/socket.io/");
+        listener.Start();
+        _ = Task.Run(Serve);
+    }
+
+    public int Port { get; }
+
+    public string Address => $"ws://127.0.0.1:{Port}";
+
+    /// <summary>Who fills the seats.</summary>
+    public IReadOnlyList<Company> Company { get; init; } = [Contest.Company.Steady, Contest.Company.Late, Contest.Company.Leaver, Contest.Company.Babbler];
+
+    /// <summary>Milliseconds of one of its seconds.</summary>
+    public int Second { get; init; } = 1000;
+
+    /// <summary>The line breaks instead of telling this event.</summary>
+    public string CutsAt { get; set; } = "";
+
+    /// <summary>What players have told and heard, by the names of the events.</summary>
+    public System.Collections.Concurrent.ConcurrentQueue<string> Events { get; } = [];
+
+    internal void Tell(ContestLine? line, string name, object? content = null)
+    {
+        if (line is null)
+        {
+            return;
+        }
+        Events.Enqueue(name);
+        if (name == CutsAt)
+        {
+            line.Cut();
+        }
+        else
+        {
+            line.Tell(name, content);
+        }
+    }
+
+    public void Say(string text) => lines.ForEach(line => line.Say(text));
+
+    public void Dispose()
+    {
+        listener.Close();
+        lines.ForEach(static line => line.Cut());
+    }
+
+    private async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                var context = await listener.GetContextAsync();
+                var line = new ContestLine((await context.AcceptWebSocketAsync(null)).WebSocket);
+                lines.Add(line);
+                _ = Task.Run(() => Accompany(line));
+            }
+            catch (Exception end) when (end is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>One player, from his greeting to his goodbye.</summary>
+    private async Task Accompany(ContestLine line)
+    {
+        ContestRoom? room = null;
+        ContestMember? member = null;
+        await line.Hear((name, told) =>
+        {
+            Events.Enqueue(name);
+            switch (name)
+            {
+                case "player connect": Tell(line, "player connected"); break;
+                case "find room": Enter(rooms.Find(static each => each.Id.Length == 0 && each.IsOpen && !each.IsEmpty) ?? Open(""), told); break;
+                case "create room": Enter(Open($"{luck.Below(10_000, 100_000)}"), told); break;
+                case "join room" when rooms.Find(each => each.Id == told.GetProperty("roomID").GetString() && each.IsOpen) is { } found:
+                    Tell(line, "room found");
+                    Enter(found, told);
+                    break;
+                case "join room": Tell(line, "room not found"); break;
+                case "match start": room?.Start(); break;
+                case "match score" when member is not null: room?.Hear(member, told); break;
+                case "exit room": room?.Leave(member); break;
+            }
+        });
+        room?.Leave(member);
+
+        void Enter(ContestRoom next, JsonElement told) => (room = next).Enter(member = new(told.GetProperty("playerID").GetString()!, told.GetProperty("playerName").GetString()!, line));
+    }
+
+    private ContestRoom Open(string id)
+    {
+        var room = new ContestRoom(id, isPublic: id.Length == 0, luck, this);
+        rooms.Add(room);
+        return room;
+    }
+
+    private static int FreePort()
+    {
+        using var socket = new TcpListener(IPAddress.Loopback, 0);
+        socket.Start();
+        return ((IPEndPoint)socket.LocalEndpoint).Port;
+    }
+}
