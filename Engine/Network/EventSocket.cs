@@ -17,7 +17,7 @@ public sealed class EventSocket : IDisposable
     // Each text begins with its kind.
     private const string Greeting = "0", Ping = "2", Pong = "3", Join = "40", Goodbye = "41", Event = "42";
 
-    private static readonly TimeSpan toConnect = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan toConnect = TimeSpan.FromSeconds(10), toPart = TimeSpan.FromSeconds(1);
 
     private readonly Channel<string> coming = Channel.CreateBounded<string>(MostWaiting), going = Channel.CreateUnbounded<string>();
     private readonly byte[] buffer = new byte[MostBytes];
@@ -49,7 +49,12 @@ public sealed class EventSocket : IDisposable
         return null;
     }
 
-    public void Dispose() => end.Cancel();
+    /// <summary>What was told before still goes out, if that takes no time.</summary>
+    public void Dispose()
+    {
+        going.Writer.TryComplete();
+        end.CancelAfter(toPart);
+    }
 
     private static (string, JsonElement)? Read(string text)
     {
@@ -136,6 +141,7 @@ public sealed class EventSocket : IDisposable
             {
                 await Tell(socket, text).ConfigureAwait(false);
             }
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token).ConfigureAwait(false);
         }
         catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or IOException)
         {

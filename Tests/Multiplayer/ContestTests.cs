@@ -24,20 +24,114 @@ public sealed class ContestTests : IDisposable
         server.Dispose();
     }
 
+    /// <summary>Of the other four one comes late, one leaves, one talks nonsense; or one falls silent.</summary>
+    [Theory]
+    [InlineData(4, Company.Steady, Company.Late, Company.Leaver, Company.Babbler)]
+    [InlineData(5, Company.Ghost, Company.Steady, Company.Late, Company.Babbler)]
+    [InlineData(1, Company.Leaver)]
+    public void A_contest_is_played_to_its_end_and_paid_once(int atTheEnd, params Company[] company)
+    {
+        server.Company = company;
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.reward is not null);
+        var mine = Multiplayer.playerScores.Find(static score => score.IsMe)!;
+        Assert.Equal((atTheEnd, Purse - Fee + ContestPurse.PrizeOf(mine.Rank)), (Multiplayer.playerScores.Count, CONTROLLER.Coins));
+        Assert.Equal((12, Sides.UserClub.currentMatchScores), (Sides.UserClub.currentMatchBalls, mine.Score));
+        Assert.Equal(12, server.Events.Count(static name => name == "match score"));
+
+        menu.Press("Play again");
+        menu.WaitUntil(static () => MenuWalk.Offered().Contains("Public room"));
+        Multiplayer.reward = null;
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.reward is not null);
+        Assert.Equal(2, server.Events.Count(static name => name == "game finish"));
+    }
+
+    /// <summary>Wherever the line breaks, the player comes back to the menu with all his coins, and plays the next contest.</summary>
+    [Theory]
+    [InlineData("player connected", false)]
+    [InlineData("player connected", true)]
+    [InlineData("room info", false)]
+    [InlineData("countdown", false)]
+    [InlineData("game start", false)]
+    [InlineData("game start", true)]
+    [InlineData("game update", false)]
+    [InlineData("game next ball", true)]
+    [InlineData("game finish", false)]
+    public void A_broken_line_leads_back_to_the_menu_and_costs_nothing(string moment, bool silently)
+    {
+        (server.CutsAt, server.CutsSilently) = (moment, silently);
+        menu.Press("BattingMultiplayer");
+        if (moment != "player connected")
+        {
+            menu.WaitUntil(static () => GameController.instance!.genderSelectionPanel.panel.On);
+            menu.Press("Go on", "Start match", "Public room");
+        }
+        PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null && !CONTROLLER.isLoadingpage);
+        menu.Press("OK");
+        menu.WaitUntil(static () => GameController.instance is { IsHome: true });
+        Assert.Equal(Purse, CONTROLLER.Coins);
+
+        (server.CutsAt, Multiplayer.ballsCalled) = ("", 0);
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.ballsCalled > 2);
+        Assert.Equal(Purse - Fee, CONTROLLER.Coins);
+    }
+
     [Fact]
-    public void Five_play_a_contest_to_its_end_and_it_is_paid_once()
+    public void Who_gives_up_loses_his_fee_and_nobody_waits_for_him()
     {
         GoToDoors();
         menu.Press("Public room");
-        Play();
-        Assert.Equal(4, Multiplayer.playerScores.Count);
-        var mine = Multiplayer.playerScores.Find(static score => score.IsMe)!;
-        Assert.Equal(Purse - Fee + ContestPurse.PrizeOf(mine.Rank), CONTROLLER.Coins);
+        PlayUntil(static () => Multiplayer.ballsCalled > 2);
+        menu.Strike("Escape");
+        menu.Press("NO");
+        menu.Strike("Escape");
+        menu.Press("YES");
+        menu.WaitUntil(static () => GameController.instance is { IsHome: true });
+        Assert.Equal((Purse - Fee, 1), (CONTROLLER.Coins, server.Events.Count(static name => name == "exit room")));
+    }
 
-        menu.Press("Main menu");
-        menu.WaitUntil(static () => LoadingScreen.activeSceneName == "MainMenu");
-        menu.Wait(60);
-        Assert.Equal(Purse - Fee + ContestPurse.PrizeOf(mine.Rank), CONTROLLER.Coins);
+    /// <summary>Nobody is paid, charged or thrown out by what the server cannot mean.</summary>
+    [Fact]
+    public void Nonsense_of_the_server_changes_nothing()
+    {
+        server.Company = [Company.Steady];
+        server.Second = 100;
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.playerList.Count == 2);
+        Babble();
+        Assert.Equal((2, Purse), (Multiplayer.playerList.Count, CONTROLLER.Coins));
+        PlayUntil(static () => Multiplayer.ballsCalled > 2);
+        var before = Multiplayer.playerScores.ToArray();
+        Babble();
+        Assert.Equal((before.Length, Purse - Fee, null), (Multiplayer.playerScores.Count, CONTROLLER.Coins, Multiplayer.reward));
+        PlayUntil(static () => Multiplayer.reward > 0);
+    }
+
+    private void Babble()
+    {
+        string[]
+            names = ["room info", "player entered room", "player exit room", "countdown", "game update", "game finish", "room found?", ""],
+            brought =
+            [
+                "null", "-7", "1e999", "\"\\ud800\"", "{}", """{"playerID":{"a":[]},"score":[]}""", """{"playerID":"A-7","score":"-4","wickets":0,"lastBallScore":4}""",
+                """{"playerID":"A-7","playerName":"Ann"}""", """{"playerID":"","playerName":""}""", """{"overs":2,"playerList":"A-7|Ann","ballParameters":[{}]}""", new('[', 200),
+            ];
+        foreach (var name in names)
+        {
+            foreach (var content in brought)
+            {
+                server.Say($"42[\"{name}\",{content}]");
+            }
+            server.Say($"42[{name}");
+            menu.Wait(5);
+        }
+        Task.Delay(20).Wait();
+        menu.Wait(20);
     }
 
     private void GoToDoors()
@@ -47,16 +141,18 @@ public sealed class ContestTests : IDisposable
         menu.Press("Go on", "Start match");
     }
 
-    private void Play()
+    private void PlayUntil(Func<bool> isThere)
     {
-        menu.WaitUntil(static () => LoadingScreen.activeSceneName == "Ground");
-        new SceneObject("Player").Add(new SteadyPlayer());
-        for (var second = 0; second < 600 && Multiplayer.reward is null; second++)
+        for (var second = 0; second < 1500 && !isThere(); second++)
         {
-            menu.Wait(60);
+            if (GroundPlay.Live is not null && Scene.Current.Find("SteadyPlayer") is null)
+            {
+                new SceneObject("SteadyPlayer").Add(new SteadyPlayer());
+            }
+            menu.Wait(20);
             Task.Delay(1).Wait();
         }
-        Assert.NotNull(Multiplayer.reward);
-        menu.Wait(30);
+        Assert.True(isThere());
+        menu.Wait(60);
     }
 }

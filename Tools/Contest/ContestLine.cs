@@ -1,22 +1,30 @@
+using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 
 namespace Tools.Contest;
 
 /// <summary>A player's line, seen from the server.</summary>
-internal sealed class ContestLine(WebSocket socket)
+internal sealed class ContestLine(TcpClient client)
 {
+    /// <summary>Milliseconds between two signs of life, and of patience.</summary>
+    private const int Pulse = 500;
+
     private readonly Lock turn = new();
+    private WebSocket? socket;
+    private bool isMute;
 
     /// <summary>Greets him, and hands on what he tells until he is gone.</summary>
     public async Task Hear(Action<string, JsonElement> take)
     {
         var buffer = new byte[10_000];
-        Say("""0{"sid":"line","upgrades":[],"pingInterval":2000,"pingTimeout":2000}""");
-        using var pings = new Timer(_ => Say("2"), null, 1000, 1000);
         try
         {
+            socket = await Open(client.GetStream());
+            Say($$"""0{"sid":"line","upgrades":[],"pingInterval":{{Pulse}},"pingTimeout":{{Pulse}}}""");
+            using var pings = new Timer(_ => Say("2"), null, Pulse, Pulse);
             while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: WebSocketMessageType.Text } part)
             {
                 var text = Encoding.UTF8.GetString(buffer, 0, part.Count);
@@ -31,10 +39,11 @@ internal sealed class ContestLine(WebSocket socket)
                 }
             }
         }
-        catch (WebSocketException)
+        catch (Exception gone) when (gone is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
-            // He is gone.
+            // So he is.
         }
+        client.Dispose();
     }
 
     public void Tell(string name, object? content = null) => Say("42" + JsonSerializer.Serialize(new[] { name, content }));
@@ -46,15 +55,40 @@ internal sealed class ContestLine(WebSocket socket)
         {
             try
             {
-                socket.SendAsync(Encoding.UTF8.GetBytes(text).AsMemory(), WebSocketMessageType.Text, endOfMessage: true, default).AsTask().Wait();
+                if (!isMute && socket is not null)
+                {
+                    socket.SendAsync(Encoding.UTF8.GetBytes(text).AsMemory(), WebSocketMessageType.Text, endOfMessage: true, default).AsTask().Wait();
+                }
             }
-            catch (Exception gone) when (gone is AggregateException or ObjectDisposedException)
+            catch (Exception gone) when (gone is AggregateException or ObjectDisposedException or InvalidOperationException)
             {
                 // He hears nothing any more.
             }
         }
     }
 
-    /// <summary>As when a plug is pulled.</summary>
-    public void Cut() => socket.Abort();
+    /// <param name="silently">As when a plug is pulled: nobody is told.</param>
+    public void Cut(bool silently)
+    {
+        isMute = true;
+        if (!silently)
+        {
+            client.Close();
+        }
+    }
+
+    private static async Task<WebSocket> Open(NetworkStream stream)
+    {
+        var request = new StringBuilder();
+        for (var buffer = new byte[4000]; !request.ToString().EndsWith("\r\n\r\n", StringComparison.Ordinal);)
+        {
+            request.Append(Encoding.ASCII.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+        }
+        var key = request.ToString().Split("Sec-WebSocket-Key: ")[1].Split("\r\n")[0];
+#pragma warning disable CA5350 // So the protocol wants it; it keeps no secret.
+        var answer = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+#pragma warning restore CA5350
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {answer}\r\n\r\n"));
+        return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
+    }
 }

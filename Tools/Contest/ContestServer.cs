@@ -8,31 +8,31 @@ namespace Tools.Contest;
 /// <summary>Keeps rooms for the room contest on this machine. Invented players take the seats that stay free.</summary>
 public sealed class ContestServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly TcpListener listener;
     private readonly List<ContestRoom> rooms = [];
     private readonly List<ContestLine> lines = [];
     private readonly Draws luck;
 
     public ContestServer(int port = 0, int seed = 1)
     {
-        (luck, Port) = (new(seed), port > 0 ? port : FreePort());
-        listener.Prefixes.Add($"http://127.0.0.1:{Port}/socket.io/");
+        (luck, listener) = (new(seed), new(IPAddress.Loopback, port));
         listener.Start();
         _ = Task.Run(Serve);
     }
 
-    public int Port { get; }
-
-    public string Address => $"ws://127.0.0.1:{Port}";
+    public string Address => $"ws://{listener.LocalEndpoint}";
 
     /// <summary>Who fills the seats.</summary>
-    public IReadOnlyList<Company> Company { get; init; } = [Contest.Company.Steady, Contest.Company.Late, Contest.Company.Leaver, Contest.Company.Babbler];
+    public IReadOnlyList<Company> Company { get; set; } = [Contest.Company.Steady, Contest.Company.Late, Contest.Company.Leaver, Contest.Company.Babbler];
 
     /// <summary>Milliseconds of one of its seconds.</summary>
-    public int Second { get; init; } = 1000;
+    public int Second { get; set; } = 1000;
 
     /// <summary>The line breaks instead of telling this event.</summary>
     public string CutsAt { get; set; } = "";
+
+    /// <summary>And nobody notices it but by the silence.</summary>
+    public bool CutsSilently { get; set; }
 
     /// <summary>What players have told and heard, by the names of the events.</summary>
     public System.Collections.Concurrent.ConcurrentQueue<string> Events { get; } = [];
@@ -46,7 +46,7 @@ public sealed class ContestServer : IDisposable
         Events.Enqueue(name);
         if (name == CutsAt)
         {
-            line.Cut();
+            line.Cut(CutsSilently);
         }
         else
         {
@@ -58,25 +58,24 @@ public sealed class ContestServer : IDisposable
 
     public void Dispose()
     {
-        listener.Close();
-        lines.ForEach(static line => line.Cut());
+        listener.Dispose();
+        lines.ForEach(static line => line.Cut(silently: false));
     }
 
     private async Task Serve()
     {
-        while (listener.IsListening)
+        try
         {
-            try
+            while (true)
             {
-                var context = await listener.GetContextAsync();
-                var line = new ContestLine((await context.AcceptWebSocketAsync(null)).WebSocket);
+                var line = new ContestLine(await listener.AcceptTcpClientAsync());
                 lines.Add(line);
                 _ = Task.Run(() => Accompany(line));
             }
-            catch (Exception end) when (end is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
+        }
+        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        {
+            // The server is closed.
         }
     }
 
@@ -113,12 +112,5 @@ public sealed class ContestServer : IDisposable
         var room = new ContestRoom(id, isPublic: id.Length == 0, luck, this);
         rooms.Add(room);
         return room;
-    }
-
-    private static int FreePort()
-    {
-        using var socket = new TcpListener(IPAddress.Loopback, 0);
-        socket.Start();
-        return ((IPEndPoint)socket.LocalEndpoint).Port;
     }
 }

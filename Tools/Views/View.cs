@@ -42,6 +42,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         .. LeagueViews.All,
         .. OnlineViews.All,
         .. LobbyViews.All,
+        .. ContestViews.All,
     ];
 
     /// <summary>The view is of a match in play, at the first moment of this kind.</summary>

@@ -33,6 +33,7 @@ public sealed class ContestDoors : Widget
         Fill(Page.Of(
             PageBackdrop.Dim(),
             Page.Header(MultiplayerController.Mode, "Same balls for all. Most runs win.", back, Page.Wallet()),
+            new Space(),
             new Row(
                 24,
                 new Column(18, new Row(Between, publicRoom.Size(Wide, 330), privateRoom.Size(Wide, 330)), ways, idRow),

@@ -8,23 +8,11 @@ public sealed class MultiplayerController : Panel
     /// <summary>Nobody needs to see the seconds of a server that answers at once.</summary>
     private const int SecondsForServer = 30, SecondsUnseen = 4;
 
-    private readonly Layers search;
-    private readonly SecondsRing clock;
-    private readonly ContestDoors doors;
-    private readonly ContestLobby lobby;
+    private Layers search = null!;
+    private SecondsRing clock = null!;
+    private ContestDoors doors = null!;
+    private ContestLobby lobby = null!;
     private float askedAt;
-
-    public MultiplayerController()
-    {
-        clock = new(() => SecondsLeft, SecondsForServer, 96);
-        search = Page.Of(
-            PageBackdrop.Dim(),
-            Page.Header(Mode, "Same balls for all. Most runs win.", HideME, Page.Wallet()),
-            new Layers(new Column(30, new WaitNote("Looking for the contest server"), new Row(0, clock).Packed(along: Side.Middle)).At(.5f, .45f)).Grow(),
-            Page.Foot(null, ("ESC", "Back")));
-        doors = new(HideME, () => EnterRoom(0, isHost: false), () => EnterRoom(1, isHost: true), VerifyID);
-        lobby = new(HideME, static () => Server.StartPrivateMatch());
-    }
 
     public static MultiplayerController? instance { get; private set; }
 
@@ -49,7 +37,10 @@ public sealed class MultiplayerController : Panel
     public override void Initialise()
     {
         instance = this;
-        Server.ExitRoom();
+        if (CONTROLLER.CurrentPage != GameController.ContestPage)
+        {
+            Server.Disconnect();
+        }
         if (ContestPurse.GiveBack() is > 0 and var coins)
         {
             Toast.Show($"The contest was broken off: your {PlainNumber.Write(coins)} coins are back.");
@@ -75,7 +66,7 @@ public sealed class MultiplayerController : Panel
     /// <summary>Leaves the contest for the menu.</summary>
     public override void Disable()
     {
-        Server.ExitRoom();
+        Server.Disconnect();
         (Multiplayer.roomType, Multiplayer.isHost) = (-1, false);
         gameController.genderSelectionPanel.Disable();
         gameController.squadManager.Disable();
@@ -190,7 +181,18 @@ public sealed class MultiplayerController : Panel
         }
     }
 
-    protected override Widget Layout() => new Layers(search, doors, lobby);
+    protected override Widget Layout()
+    {
+        clock = new(() => SecondsLeft, SecondsForServer, 96);
+        search = Page.Of(
+            PageBackdrop.Dim(),
+            Page.Header(Mode, "Same balls for all. Most runs win.", HideME, Page.Wallet()),
+            new Layers(new Column(30, new WaitNote("Looking for the contest server"), new Row(0, clock).Packed(along: Side.Middle)).At(.5f, .45f)).Grow(),
+            Page.Foot(null, ("ESC", "Back")));
+        doors = new(HideME, () => EnterRoom(0, isHost: false), () => EnterRoom(1, isHost: true), VerifyID);
+        lobby = new(HideME, static () => Server.StartPrivateMatch());
+        return new Layers(search, doors, lobby);
+    }
 
     protected override void Removed() => instance = instance == this ? null : instance;
 

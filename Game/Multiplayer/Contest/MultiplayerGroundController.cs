@@ -34,7 +34,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         var club = Sides.BattingClub;
         StripLook.Name(TeamLogoScoreBoard, abbreviation);
         Bottom_ScoreText.Value = $"{club.currentMatchWickets} / {club.currentMatchScores}";
-        Bottom_OversText.Value = $"OVERS {GameModelScript.OversStr}";
+        Bottom_OversText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
         length.Value = $"{LadderGoal.InWords(club.actualOvers)} overs each";
         ThisOverDatasGO.Fill([.. club.ballByBallUpdate.Select(static code => new BallMark(BallCode.Shown(code)))]);
     }

@@ -68,6 +68,14 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
     public void SendMatchScore(int score, int wickets, int lastBallScore) => Send(
         "match score", new { playerID = Multiplayer.OwnId, playerName = CONTROLLER.ud_UserName, score = PlainNumber.Write(score), wickets, lastBallScore });
 
+    /// <summary>Leaves the server, too.</summary>
+    public void Disconnect()
+    {
+        ExitRoom();
+        socket?.Dispose();
+        socket = null;
+    }
+
     /// <summary>A network that has gone is noticed earlier than a server that is silent.</summary>
     public void CheckManualInternetInterruption(bool stop)
     {
@@ -120,12 +128,10 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
     /// <summary>The line is gone. Whoever plays a contest or prepares one hears why, and is led back to the menu.</summary>
     private void HandleDisconnect()
     {
-        socket?.Dispose();
-        socket = null;
+        Disconnect();
         if (MatchMode.Now.HasRoom)
         {
             Count(NetworkCheck.IsOnline ? "Disconnected" : "Disconnected_NoInternet");
-            ExitRoom();
             Panel?.ShowServerDisconnectedPopup();
             Board?.ShowServerDisconnectedPopup();
         }

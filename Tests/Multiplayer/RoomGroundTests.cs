@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tests;
 
-public sealed class RoomContestTests
+public sealed class RoomGroundTests
 {
     /// <summary>The second ball of the second over.</summary>
     [Theory]
