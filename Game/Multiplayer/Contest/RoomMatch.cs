@@ -47,12 +47,6 @@ public sealed class RoomMatch : ContestMatch
         Ground.showAnimation();
     }
 
-    protected override void Introduce()
-    {
-        base.Introduce();
-        OLNavigationCn.AddBackCallBack(AskToLeave);
-    }
-
     protected override void Step()
     {
         base.Step();
@@ -123,7 +117,8 @@ public sealed class RoomMatch : ContestMatch
         Over.ShowMultiPlayerGameOver(reward);
     }
 
-    private void AskToLeave() => PopupHandler.instance!.twoActionPopup.Show(
+    /// <summary>Nobody can halt a contest, only leave it.</summary>
+    protected override void Halt() => PopupHandler.instance!.twoActionPopup.Show(
         "Are you sure you want to quit the match? Your fee is lost then, and the others play on.", "YES", "NO",
         () =>
         {
