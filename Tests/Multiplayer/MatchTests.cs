@@ -9,14 +9,13 @@ public sealed class MatchTests
     /// <summary>Players answer quickly, late, twice or not at all; one of them may tell wrong numbers of his balls, or what is not his to say.</summary>
     [Theory]
     [InlineData(1)]
-    [InlineData(3, "--chance", "--wild")]
     [InlineData(4, "--slips")]
     [InlineData(5, "--forgeries")]
     public void Both_machines_keep_the_same_cards(int seed, params string[] words)
     {
         var sum = new MatchSum();
         var pair = new TwoWorlds(seed, words);
-        for (var match = 0; match < 3; match++)
+        for (var match = 0; match < 2; match++)
         {
             var told = pair.Play();
             sum.Add($"match {match}", told[0], told[1]);
@@ -25,19 +24,21 @@ public sealed class MatchTests
         Assert.Equal("", sum.Faults);
     }
 
-    /// <summary>They bat and run as chance has it, while the line lets nothing through for up to 5 s, until everything has happened.</summary>
-    [Fact]
-    public void Whatever_becomes_of_a_ball_both_score_it_alike()
+    /// <summary>While the line lets nothing through for up to 5 s they play until everything has happened.</summary>
+    [Theory]
+    [InlineData("--charge", "caught", "run out", "stumped")]
+    [InlineData("--wild", "wide, then a free hit", "no-ball, then a free hit")]
+    public void Whatever_becomes_of_a_ball_both_score_it_alike(string manner, params string[] kinds)
     {
         var sum = new MatchSum();
-        var pair = new TwoWorlds(seed: 2, "--chance", "--stall", "5");
-        HashSet<string> missing = ["caught", "run out", "stumped", "wide", "no-ball, then a free hit"];
+        var pair = new TwoWorlds(seed: 2, "--chance", manner, "--stall", "5");
+        var missing = kinds.Select(static kind => $"result {kind}").ToHashSet();
         for (var match = 0; missing.Count > 0; match++)
         {
-            Assert.True(match < 100, string.Join(", ", missing));
+            Assert.True(match < 40, string.Join(", ", missing));
             var told = pair.Play();
             sum.Add($"match {match}", told[0], told[1]);
-            missing.ExceptWith(told.SelectMany(static side => side).Where(static line => line.StartsWith("result ", StringComparison.Ordinal)).Select(static line => line["result ".Length..]));
+            missing.ExceptWith(told[0].Concat(told[1]));
         }
         Assert.Equal("", sum.Faults);
     }

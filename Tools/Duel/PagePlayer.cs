@@ -6,7 +6,7 @@ namespace Tools.Duel;
 
 /// <summary>Answers the pages of a match between two machines as people do: quickly, slowly, not at all, twice, or where they are not asked.</summary>
 /// <param name="moods">Those that he has, drawn anew for each page.</param>
-/// <param name="wild">Bowls far beside the stumps.</param>
+/// <param name="wild">Oversteps with every ball, and bowls every other one far beside the stumps.</param>
 internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Component
 {
     private readonly Dictionary<MatchPage, (Mood Mood, float At)> plans = [];
@@ -27,11 +27,11 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Componen
             See(match.BatsmanSelectionScript, 13, () => Choose(match.BatsmanSelectionScript));
             See(match.BowlerSelectionScript, 13, () => Choose(match.BowlerSelectionScript));
             SetField(match);
-            if (wild && match.GroundControllerScript is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
+            if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && match.GroundControllerScript is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
             {
                 ground.bowlingSpotTransform.Position = new Vector3(1.5f, .02f, 5);
             }
-            if (match.BowlingControlsScript.action < 2)
+            if (match.BowlingControlsScript.action == 1 || (match.BowlingControlsScript.action == 0 && (!wild || match.BowlingControlsScript.IsNoBall)))
             {
                 See(match.BowlingControlsScript, 20, match.BowlingControlsScript.SelectSpeedAndAngle);
             }

@@ -7,10 +7,13 @@ namespace Tools.Matches;
 /// <summary>Plays for both hands of the player as chance has it: bowls, hits, runs and turns back.</summary>
 internal sealed class RandomPlayer : Component
 {
-    private const int DegreesOfSector = 36;
+    private const int DegreesOfSector = 36, Daring = 9;
 
     /// <summary>Both sides always have a review left.</summary>
     public bool HasReviews { get; init; }
+
+    /// <summary>He hits every ball so that he may be stumped.</summary>
+    public bool Charges { get; init; }
 
     /// <summary>The scenes that he has seen to their end: he never clicks one away.</summary>
     public SortedDictionary<string, int> Scenes { get; } = [];
@@ -47,8 +50,8 @@ internal sealed class RandomPlayer : Component
         Watch();
         if (Match.userAction == UserAction.Striking && Chance(30))
         {
-            var sector = Dice.UpTo(1, 10);
-            Match.ShotSelected(Chance(3), sector, sector * DegreesOfSector);
+            var sector = Charges ? Daring : Dice.UpTo(1, 10);
+            Match.ShotSelected(Charges || Chance(3), sector, sector * DegreesOfSector);
         }
         if (Chance(40))
         {
