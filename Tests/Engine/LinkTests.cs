@@ -67,31 +67,55 @@ public sealed class LinkTests
         Wait(() => guest.State == LinkState.Connected, host, guest);
     }
 
-    /// <summary>Packets of strangers, damaged ones, and the two machines' own once more.</summary>
+    /// <summary>Somebody between the two machines passes on what they say, but also damages, repeats and invents 100,000 packets.</summary>
     [Fact]
     public void Nothing_that_others_send_gets_through()
     {
+        const int Forged = 100_000, AStep = 40;
         var chance = new Draws(1);
         using var host = new SocketLink(free, static _ => "");
-        using var eavesdropper = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-        using var guest = new SocketLink(new IPEndPoint(IPAddress.Loopback, host.Port), "2");
-        List<string> heard = [];
-        var sent = 0;
-        for (var step = 0; step < 3000 || !guest.IsConfirmed; step++)
+        using var between = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveBufferSize = 1 << 20 };
+        between.Bind(free);
+        using var guest = new SocketLink((IPEndPoint)between.LocalEndPoint!, "2");
+        EndPoint[] ends = [new IPEndPoint(IPAddress.Loopback, host.Port), new IPEndPoint(IPAddress.Loopback, guest.Port)];
+        var (seen, buffer) = (new List<byte[]> { new byte[] { 4, 0, 0 } }, new byte[1500]);
+        List<string>[] heard = [[], []];
+        var told = 0;
+        for (var step = 0; step < Forged / AStep || !guest.IsConfirmed || !host.IsConfirmed; step++)
         {
-            if (guest.State == LinkState.Connected && step < 3000)
+            if (guest.State == LinkState.Connected && step < Forged / AStep)
             {
-                guest.Send($"{sent++}");
+                guest.Send($"{told}");
+                host.Send($"{told++}");
             }
-            var noise = Enumerable.Range(0, chance.UpTo(1, 60)).Select(_ => (byte)chance.Below(0, 256)).ToArray();
-            noise[0] = (byte)chance.UpTo(1, 5);
-            eavesdropper.SendTo(noise, new IPEndPoint(IPAddress.Loopback, chance.OneOf(host.Port, guest.Port)));
-            host.Step(heard.Add);
-            guest.Step(static _ => { });
+            host.Step(heard[0].Add);
+            guest.Step(heard[1].Add);
+            for (; between.Available > 0;)
+            {
+                EndPoint sender = free;
+                var packet = buffer[..between.ReceiveFrom(buffer, ref sender)];
+                between.SendTo(packet, sender.Equals(ends[0]) ? ends[1] : ends[0]);
+                seen.Add(packet);
+            }
+            for (var count = 0; count < AStep; count++)
+            {
+                between.SendTo(Forge(), ends[chance.Below(0, 2)]);
+            }
         }
-        Assert.True(sent > 100);
-        Assert.Equal(Enumerable.Range(0, sent).Select(static number => $"{number}"), heard);
+        Assert.True(told > 100);
+        Assert.All(heard, texts => Assert.Equal(Enumerable.Range(0, told).Select(static number => $"{number}"), texts));
         Assert.Equal((LinkState.Connected, LinkState.Connected), (host.State, guest.State));
+
+        byte[] Forge()
+        {
+            var packet = seen[chance.Below(Math.Max(0, seen.Count - 300), seen.Count)].ToArray();
+            switch (chance.Below(0, 3))
+            {
+                case 0: return packet;
+                case 1: packet[chance.Below(0, packet.Length)] ^= (byte)chance.UpTo(1, 255); return packet;
+                default: return [(byte)chance.UpTo(1, 5), .. Enumerable.Range(0, chance.UpTo(0, 60)).Select(_ => (byte)chance.Below(0, 256))];
+            }
+        }
     }
 
     /// <summary>Two players may sit at one machine, each with a copy.</summary>
