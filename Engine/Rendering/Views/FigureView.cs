@@ -97,6 +97,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             hips = Math.Max(0, motion.Player.FindBone("hips"));
             head = Math.Max(0, motion.Player.FindBone("head"));
             (leftFoot, rightFoot, bat) = (motion.Player.FindBone("leftToe"), motion.Player.FindBone("rightToe"), motion.Player.FindBone("bat"));
+            FindLimbs();
         }
         (before, now) = (now, before);
         var figure = Stance.Of(Owner);
@@ -133,6 +134,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         level = Array.FindIndex(leastShares, least => share > least);
         level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
         FillRows(painter.Between);
+        FillLimbs(painter.Between);
         return true;
     }
 
@@ -161,6 +163,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
+        painter.Gfx.Set("uLimbs", limbRows);
         // The lines round figures help to find them; nearby they would burn out collars and arms.
         painter.Gfx.Set("uEdgeColour", painter.Air.Edge * (isNear ? .3f : 1));
         if (near is { } close)

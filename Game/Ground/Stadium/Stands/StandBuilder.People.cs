@@ -60,7 +60,7 @@ public sealed partial class StandBuilder
         for (var pair = 0; pair < pairs; pair++)
         {
             var seat = (number * 64 + bay) * 64 + pair;
-            if (Noise.Random(seat, row, 9) < EmptySeats)
+            if (Noise.Random(seat, row, 9) < EmptySeats || IsInExit(tier, row, bay, from + (pair + .5f) / pairs * (to - from)))
             {
                 continue;
             }

@@ -45,6 +45,10 @@ public sealed partial class StandBuilder
         for (var bay = 0; bay < bays; bay++)
         {
             AddBay(mesh, Edge(bay), Edge(bay + 1));
+            foreach (var tier in shape.Tiers.Where(tier => HasExit(tier, bay)))
+            {
+                AddExit(mesh, tier, bay);
+            }
         }
         AddEnd(mesh, -lot.Half, -1);
         AddEnd(mesh, lot.Half, 1);

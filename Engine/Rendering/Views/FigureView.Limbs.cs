@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Limbs keep light from what is near them: it is darker under an arm, between the legs and below the chin.</summary>
+public sealed partial class FigureView
+{
+    /// <summary>From joint to joint, and how thick, in metres.</summary>
+    private static readonly (string From, string To, float Radius)[] limbs =
+    [
+        ("hips", "chest", .15f), ("neck", "head", .10f),
+        ("leftArm", "leftForearm", .06f), ("leftForearm", "leftHand", .05f), ("leftThigh", "leftShin", .09f),
+        ("rightArm", "rightForearm", .06f), ("rightForearm", "rightHand", .05f), ("rightThigh", "rightShin", .09f),
+    ];
+
+    private readonly (int From, int To)[] limbBones = new (int From, int To)[limbs.Length];
+
+    /// <summary>For each limb its first end and its thickness, then the way to the other end and one over its length squared.</summary>
+    private readonly Vector4[] limbRows = new Vector4[limbs.Length * 2];
+
+    private void FindLimbs()
+    {
+        for (var limb = 0; limb < limbs.Length; limb++)
+        {
+            limbBones[limb] = (Math.Max(0, motion.Player.FindBone(limbs[limb].From)), Math.Max(0, motion.Player.FindBone(limbs[limb].To)));
+        }
+    }
+
+    private void FillLimbs(float between)
+    {
+        for (var limb = 0; limb < limbs.Length; limb++)
+        {
+            var (from, to) = (Place(limbBones[limb].From), Place(limbBones[limb].To));
+            var (way, radius) = (to - from, limbs[limb].Radius * now[hips].Size);
+            limbRows[limb * 2] = new Vector4(from, radius);
+            limbRows[limb * 2 + 1] = new Vector4(way, 1 / MathF.Max(way.LengthSquared(), 1e-4f));
+        }
+
+        Vector3 Place(int bone) => Vector3.Lerp(before[bone].Place, now[bone].Place, between);
+    }
+}

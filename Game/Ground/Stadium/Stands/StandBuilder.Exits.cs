@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>The ways out between the seats: openings that lead below the rows behind them.</summary>
+public sealed partial class StandBuilder
+{
+    /// <summary>Metres, but for the row on which it opens.</summary>
+    private const float ExitHalf = 1.1f, ExitHeight = 2.1f, Kerb = .14f, Parapet = .55f;
+
+    private const int ExitRow = 5;
+
+    private static int RowsOver(Tier tier) => (int)MathF.Ceiling(ExitHeight / tier.Rise);
+
+    /// <summary>Every other bay has one, on another side in the tier above.</summary>
+    private bool HasExit(Tier tier, int bay) =>
+        !shape.IsBank && tier.Rows > ExitRow + RowsOver(tier) + 1 && bay % 2 == (Array.IndexOf(shape.Tiers, tier) + number) % 2;
+
+    private float ExitAt(int bay) => (Edge(bay) + Aisle + Edge(bay + 1)) / 2;
+
+    /// <summary>Nobody sits where people come out, nor on what covers them.</summary>
+    private bool IsInExit(Tier tier, int row, int bay, float along) =>
+        HasExit(tier, bay) && row >= ExitRow - 1 && row < ExitRow + RowsOver(tier) && MathF.Abs(along - ExitAt(bay)) < ExitHalf + .5f;
+
+    private void AddExit(MeshBuilder mesh, Tier tier, int bay)
+    {
+        var (middle, front, floor) = (ExitAt(bay), tier.Depth + ExitRow * tier.Run, tier.Height + ExitRow * tier.Rise - .1f);
+        var (back, top, inwards) = (front + RowsOver(tier) * tier.Run, floor + ExitHeight, -lot.Away(middle));
+        var aside = new Vector3(-inwards.Z, 0, inwards.X);
+        // Inside it is dark but for a lamp.
+        mesh.Colour = shade * .3f;
+        Upright(-ExitHalf, ExitHalf, front, floor - .3f, top);
+        mesh.Colour = lamplight * .7f;
+        Upright(-ExitHalf * .6f, ExitHalf * .6f, front - .08f, top - .45f, top - .3f);
+        mesh.Colour = plan.Walls * .72f;
+        foreach (var side in new[] { -1, 1 })
+        {
+            Upright(side * ExitHalf - Kerb, side * ExitHalf + Kerb, front - .14f, floor - .3f, top + Parapet);
+            mesh.Quad(
+                At(side * (ExitHalf + Kerb), front, floor - .3f), At(side * (ExitHalf + Kerb), back, top - .3f),
+                At(side * (ExitHalf + Kerb), back, top + Parapet), At(side * (ExitHalf + Kerb), front, top + Parapet), aside * side);
+        }
+        Upright(-ExitHalf, ExitHalf, front - .14f, top, top + Parapet);
+        mesh.Quad(At(-ExitHalf, front, top), At(ExitHalf, front, top), At(ExitHalf, back, top), At(-ExitHalf, back, top), Vector3.UnitY);
+        mesh.Colour = plan.Walls;
+
+        void Upright(float left, float right, float depth, float low, float high) =>
+            mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards);
+
+        Vector3 At(float along, float depth, float height) => lot.At(middle + along, depth, height);
+    }
+}
