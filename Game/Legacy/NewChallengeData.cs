@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>Somebody whom the player could challenge.</summary>
-public sealed partial class NewChallengeData;
+public sealed record NewChallengeData(int challengerId, string challengerName, string challengerXP, string challengerCountry);

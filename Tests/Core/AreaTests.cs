@@ -24,7 +24,7 @@ public sealed class AreaTests
     ];
 
     /// <summary>Classes whose names are also those of members elsewhere.</summary>
-    private static readonly string[] ambiguous = ["Marks"];
+    private static readonly string[] ambiguous = ["Marks", "PlayerList"];
 
     private static readonly Regex
         words = new("""//.*|"(?:[^"\\\n]|\\.)*["]"""),

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>A part of what the contest's server tells. A number may come as a text; what is missing is empty.</summary>
+/// <summary>A part of what a server tells. A number may come as a text; what is missing is empty.</summary>
 public readonly record struct Told(JsonElement Value)
 {
     public Told this[string name] => new(Value.ValueKind == JsonValueKind.Object && Value.TryGetProperty(name, out var part) ? part : default);
