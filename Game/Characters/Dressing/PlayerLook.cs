@@ -21,7 +21,7 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe, HairStyle.Curly, HairStyle.Bun, HairStyle.Ponytail,
+        HairStyle.Ponytail, HairStyle.Bun, HairStyle.Loose, HairStyle.Ponytail, HairStyle.Fringe, HairStyle.Curly, HairStyle.Bun, HairStyle.Loose,
         HairStyle.Ponytail,
     ];
 
