@@ -3,14 +3,12 @@ using System.Security.Cryptography;
 namespace Engine;
 
 /// <summary>Eight bytes at the end of each packet that only the two machines of a match can make, each its own.</summary>
-/// <param name="key">Drawn by who joins, told in his greeting.</param>
+/// <param name="key">Without one anybody can make it: then it shows only that nothing is damaged.</param>
 public sealed class Seal(byte[] key, bool isHost)
 {
-    public const int Size = 8, KeySize = 16;
+    public const int Size = 8;
 
     private readonly byte[] own = [.. key, (byte)(isHost ? 1 : 0)], theirs = [.. key, (byte)(isHost ? 0 : 1)];
-
-    public byte[] Key => key;
 
     public void Write(ReadOnlySpan<byte> content, Span<byte> seal) => Write(own, content, seal);
 

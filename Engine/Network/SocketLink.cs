@@ -16,7 +16,9 @@ public sealed class SocketLink : Link
     private readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false, ReceiveBufferSize = 1 << 20 };
     private readonly byte[] buffer = new byte[1500];
     private readonly Func<string, string>? judge;
-    private readonly byte[] greeting = [];
+    private readonly KeyExchange keys = new();
+    private readonly Seal open;
+    private byte[] greeting = [];
     private EndPoint? peer;
     private Seal? seal;
     private double greeted = double.NegativeInfinity;
@@ -26,15 +28,15 @@ public sealed class SocketLink : Link
     /// <param name="judge">Hears a greeting and says why it refuses, or nothing.</param>
     public SocketLink(IPEndPoint own, Func<string, string> judge, float pace = 1) : base(pace)
     {
-        (this.judge, Lot) = (judge, RandomNumberGenerator.GetInt32(int.MaxValue));
+        (this.judge, open, Lot) = (judge, new([], isHost: true), RandomNumberGenerator.GetInt32(int.MaxValue));
         socket.Bind(own);
     }
 
     /// <summary>Joins one.</summary>
     public SocketLink(IPEndPoint host, string greeting, float pace = 1) : base(pace)
     {
-        (State, peer, seal) = (LinkState.Joining, host, new(RandomNumberGenerator.GetBytes(Seal.KeySize), isHost: false));
-        this.greeting = [.. seal.Key, .. Encoding.UTF8.GetBytes(greeting)];
+        (State, peer, open) = (LinkState.Joining, host, new([], isHost: false));
+        this.greeting = [.. keys.Told, .. Encoding.UTF8.GetBytes(greeting)];
         socket.Bind(new IPEndPoint(IPAddress.Any, 0));
     }
 
@@ -48,6 +50,7 @@ public sealed class SocketLink : Link
         }
         State = State == LinkState.Connected ? LinkState.Left : State;
         socket.Dispose();
+        keys.Dispose();
     }
 
     protected override void Receive()
@@ -67,7 +70,7 @@ public sealed class SocketLink : Link
         if (State == LinkState.Joining && Now > greeted + BetweenGreetings)
         {
             greeted = Now;
-            Send(Greeting, greeting, peer!, seal!);
+            Send(Greeting, greeting, peer!, open);
             State = ++greetings > MostGreetings ? LinkState.Refused : State;
         }
     }
@@ -76,47 +79,58 @@ public sealed class SocketLink : Link
 
     private void Read(ReadOnlySpan<byte> packet, EndPoint sender)
     {
-        if (packet.Length > Seal.KeySize + Seal.Size && packet[0] == Greeting && judge is not null)
+        if (packet.Length <= Seal.Size)
         {
-            Answer(packet, sender);
+            return;
         }
-        else if (packet.Length > Seal.Size && sender.Equals(peer) && seal!.Fits(packet))
+        var content = packet[1..^Seal.Size];
+        if (packet[0] == Greeting && judge is not null)
         {
-            var content = packet[1..^Seal.Size];
+            if (content.Length > KeyExchange.Size && open.Fits(packet))
+            {
+                Answer(content, sender);
+            }
+        }
+        else if (sender.Equals(peer))
+        {
             switch (packet[0])
             {
-                case Welcome when State == LinkState.Joining && content.Length == sizeof(int):
-                    Lot = BinaryPrimitives.ReadInt32LittleEndian(content);
-                    Begin();
-                    break;
-                case Refusal when State == LinkState.Joining: (State, Reason) = (LinkState.Refused, Encoding.UTF8.GetString(content)); break;
-                case Texts when State == LinkState.Connected: Take(content); break;
-                case Goodbye when State == LinkState.Connected: State = LinkState.Left; break;
+                case Welcome when State == LinkState.Joining && content.Length == sizeof(int) + KeyExchange.Size: HearWelcome(packet, content); break;
+                case Refusal when State == LinkState.Joining && open.Fits(packet): (State, Reason) = (LinkState.Refused, Encoding.UTF8.GetString(content)); break;
+                case Texts when State == LinkState.Connected && seal!.Fits(packet): Take(content); break;
+                case Goodbye when State == LinkState.Connected && seal!.Fits(packet): State = LinkState.Left; break;
             }
         }
     }
 
-    private void Answer(ReadOnlySpan<byte> packet, EndPoint sender)
+    private void HearWelcome(ReadOnlySpan<byte> packet, ReadOnlySpan<byte> content)
     {
-        var greeting = packet[1..^Seal.Size];
-        var theirs = new Seal(greeting[..Seal.KeySize].ToArray(), isHost: true);
-        if (!theirs.Fits(packet))
+        if (keys.With(content[sizeof(int)..], isHost: false) is { } agreed && agreed.Fits(packet))
         {
-            return;
+            (seal, Lot) = (agreed, BinaryPrimitives.ReadInt32LittleEndian(content));
+            Begin();
         }
-        if (!(sender.Equals(peer) && theirs.Key.SequenceEqual(seal!.Key)))
+    }
+
+    private void Answer(ReadOnlySpan<byte> told, EndPoint sender)
+    {
+        if (!(sender.Equals(peer) && told.SequenceEqual(greeting)))
         {
             // Who greets and is never heard again must not keep the room.
             State = !HasSpoken && Silence > PatienceWithGhosts ? LinkState.Open : State;
-            if (Judge(greeting[Seal.KeySize..]) is { Length: > 0 } reason)
+            if (Judge(told[KeyExchange.Size..]) is { Length: > 0 } reason)
             {
-                Send(Refusal, Encoding.UTF8.GetBytes(reason), sender, theirs);
+                Send(Refusal, Encoding.UTF8.GetBytes(reason), sender, open);
                 return;
             }
-            (peer, seal) = (sender, theirs);
+            if (keys.With(told[..KeyExchange.Size], isHost: true) is not { } agreed)
+            {
+                return;
+            }
+            (peer, seal, greeting) = (sender, agreed, told.ToArray());
             Begin();
         }
-        Send(Welcome, BitConverter.GetBytes(Lot), sender, theirs);
+        Send(Welcome, [.. BitConverter.GetBytes(Lot), .. keys.Told], sender, seal!);
     }
 
     /// <summary>Nothing, or why the host refuses.</summary>

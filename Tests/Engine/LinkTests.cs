@@ -67,6 +67,18 @@ public sealed class LinkTests
         Wait(() => guest.State == LinkState.Connected, host, guest);
     }
 
+    [Fact]
+    public void Who_hears_two_machines_agree_cannot_speak_for_them()
+    {
+        using KeyExchange one = new(), other = new(), eavesdropper = new();
+        byte[] content = [4, 1, 2, 3], packet = [.. content, .. new byte[Seal.Size]];
+        one.With(other.Told, isHost: true)!.Write(content, packet.AsSpan(content.Length));
+        Assert.True(other.With(one.Told, isHost: false)!.Fits(packet));
+        Assert.False(eavesdropper.With(one.Told, isHost: false)!.Fits(packet));
+        Assert.False(eavesdropper.With(other.Told, isHost: false)!.Fits(packet));
+        Assert.Null(one.With(new byte[KeyExchange.Size], isHost: true));
+    }
+
     /// <summary>Somebody between the two machines passes on what they say, but also damages, repeats and invents 100,000 packets.</summary>
     [Fact]
     public void Nothing_that_others_send_gets_through()
