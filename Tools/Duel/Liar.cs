@@ -64,7 +64,7 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
             case 3: room.Tell([RoomProperty.question.Is(Question + luck.OneOf(-1, -7, 9, 5000)), .. Anything(rows)]); break;
 
             // Ends that would make him the winner.
-            case 4 when !CONTROLLER.gameCompleted && CONTROLLER.currentInnings == 0:
+            case 4 when CONTROLLER.currentInnings == 0 && Sides.BattingClub.currentMatchBalls > 0:
                 room.Tell([.. MatchEnd.Form.Write(new(luck.OneOf(notHisToClaim), HostWon: room.IsHost)), RoomProperty.question.Is(Question)]);
                 break;
         }

@@ -7,7 +7,7 @@ public sealed class ExtrasLimit
     private const float SecondsToRead = 3;
 
     private int count;
-    private float warnedAt = float.NegativeInfinity;
+    private float addedAt = float.NegativeInfinity;
 
     /// <summary>The next one is one too many.</summary>
     public bool IsReached => count >= Most;
@@ -15,13 +15,12 @@ public sealed class ExtrasLimit
     public bool IsBroken => count > Most;
 
     /// <summary>What the bowling player is told; empty while there is nothing.</summary>
-    public string Warning => Clock.Real > warnedAt + SecondsToRead ? ""
-        : count == Most ? "Bowling one more extra will lead to an instant loss"
-        : $"Bowling {Most / 2 + 1} more extras will lead to an instant loss";
-
-    public void Add()
+    public string Warning => Clock.Real > addedAt + SecondsToRead ? "" : count switch
     {
-        count++;
-        warnedAt = count is Most / 2 or Most ? Clock.Real : warnedAt;
-    }
+        Most / 2 => $"Bowling {Most / 2 + 1} more extras will lead to an instant loss",
+        Most => "Bowling one more extra will lead to an instant loss",
+        _ => "",
+    };
+
+    public void Add() => (count, addedAt) = (count + 1, Clock.Real);
 }

@@ -3,15 +3,15 @@ namespace Game;
 /// <summary>A match ends when it is played, or before; both machines then say the same.</summary>
 public sealed partial class MP_GameModel
 {
-    private readonly MP_InterruptsHandler presence = new(room, PelrinKestScript.OwnAddress);
-
-    /// <summary>Of this player's side and of the other one.</summary>
-    private readonly ExtrasLimit ownExtras = new(), theirExtras = new();
-
     /// <summary>Seconds in which a match that is played to its end there comes to its end here too.</summary>
     private const int SecondsForLastBall = 60;
 
     private const int MostRunsOfABall = 8;
+
+    private readonly MP_InterruptsHandler presence = new(room, PelrinKestScript.OwnAddress);
+
+    /// <summary>Of this player's side and of the other one.</summary>
+    private readonly ExtrasLimit ownExtras = new(), theirExtras = new();
 
     private MatchEnd? theirEnd;
     private double? theirEndAt;
@@ -86,16 +86,17 @@ public sealed partial class MP_GameModel
             return;
         }
         var end = MatchEnd.Form.Read(text);
-        if (end.HostWon != room.IsHost && !MayClaim(end.Reason))
+        var isClaim = end.HostWon != room.IsHost;
+        if (isClaim && !MayClaim(end.Reason))
         {
             return;
         }
         theirEnd = end;
         theirEndAt ??= room.Link.Now;
-        if (Ending is null && end.Reason == EndReason.Silence && end.HostWon != room.IsHost && !presence.HasSlept)
+        if (Ending is null && isClaim && presence.Doubts(end.Reason))
         {
-            // The line was at fault: it let the other one's words through, but not ours.
-            End(new(EndReason.Silence, HostWon: room.IsHost));
+            // Each says that it was not his fault: then nobody wins.
+            End(end with { HostWon = room.IsHost });
         }
         // The last ball may still be on its way here. Who has won a match that is played follows from the cards.
         else if (end.Reason != EndReason.Played || IsBrokenOff)

@@ -19,6 +19,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     };
 
     private readonly Agreement agreement = room.Agreement;
+
     public override MatchRules Rules => rules;
 
     /// <summary>The players' limits of time.</summary>

@@ -12,7 +12,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     private const int AllSilence = 60, ShortSilence = 10;
 
     /// <summary>Seconds in which somebody who is heard has to come to a question and answer it, and in which a ground loads.</summary>
-    private const int Patience = 90, SecondsToLoad = 120;
+    private const int Patience = 90, SecondsToLoad = 60;
 
     /// <summary>Seconds without a word, or at a question, after which the player is told.</summary>
     private const double Quiet = 2.5;
@@ -30,14 +30,15 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     /// <summary>The other player is not heard, and his time stands still.</summary>
     public bool IsSilent => isReady && link.Silence > Quiet;
 
-    /// <summary>This machine has kept the other one waiting.</summary>
-    public bool HasSlept => asleep > 0 || link.Missed > ShortSilence;
-
-    /// <summary>This player has kept the other one waiting for longer than anybody may.</summary>
-    public bool IsLate => kept > Patience - ShortSilence;
+    /// <summary>This player may have kept the other one waiting for longer than anybody may.</summary>
+    public bool IsLate => !isReady || kept > Patience - ShortSilence;
 
     /// <summary>Both have loaded the ground. While a machine does that, it neither speaks nor hears.</summary>
     public void Begin() => isReady = true;
+
+    /// <summary>The other player says that he has waited in vain, and nothing here shows that this machine was asleep, or slow to load.</summary>
+    public bool Doubts(EndReason reason) =>
+        reason == EndReason.Silence ? asleep == 0 && link.Missed <= ShortSilence : reason == EndReason.Left && !isReady;
 
     /// <summary>Called once in each step.</summary>
     /// <param name="isWaiting">Play cannot go on without the other player.</param>

@@ -1,0 +1,45 @@
+using System.Net;
+
+namespace Tests;
+
+/// <summary>What ends a match before its time.</summary>
+public sealed class EarlyEndTests
+{
+    [Theory]
+    [InlineData(2, "", false)]
+    [InlineData(3, "Bowling 4 more extras will lead to an instant loss", false)]
+    [InlineData(4, "", false)]
+    [InlineData(6, "Bowling one more extra will lead to an instant loss", false)]
+    [InlineData(7, "", true)]
+    public void Who_bowls_too_many_extras_is_warned_before_he_loses(int extras, string warning, bool hasLost)
+    {
+        var limit = new ExtrasLimit();
+        for (var ball = 0; ball < extras; ball++)
+        {
+            limit.Add();
+        }
+        Assert.Equal((warning, hasLost), (limit.Warning, limit.IsBroken));
+    }
+
+    /// <summary>Each machine hears nothing any more; whose own network has gone knows that it was he.</summary>
+    [Theory]
+    [InlineData("192.168.1.5", true)]
+    [InlineData("", false)]
+    [InlineData("10.0.0.9", false)]
+    public void Who_has_pulled_his_own_plug_has_not_won(string address, bool hasWon)
+    {
+        var (now, own) = (0.0, IPAddress.Parse("192.168.1.5"));
+        var room = new MultiplayerManager(new QueueLink(lot: 1, static () => null, static _ => { }, () => now), isHost: true);
+        var presence = new MP_InterruptsHandler(room, () => own);
+        presence.Begin();
+        own = address.Length > 0 ? IPAddress.Parse(address) : null;
+        MatchEnd? end = null;
+        for (; end is null; now += Clock.Step)
+        {
+            room.Step();
+            end = presence.Step(isWaiting: false);
+        }
+        Assert.Equal(new(EndReason.Silence, hasWon), end);
+        Assert.InRange(now, 30, 30.1);
+    }
+}
