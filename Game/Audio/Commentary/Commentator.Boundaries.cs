@@ -9,7 +9,10 @@ public sealed partial class Commentator
     {
         [CueEvent.Four] = Fours(),
         [CueEvent.Six] = Sixes(),
-        [CueEvent.WinningShot] = new(Only(clips.WinningShot[0]), Any(clips.WinningShot[1..3]), Any(clips.WinningShot[3..]))
+        [CueEvent.WinningShot] = new(
+            Any([clips.WinningShot[0], .. clips.winningFour]),
+            Any([.. clips.WinningShot[1..3], .. clips.winningSix]),
+            Any([.. clips.WinningShot[3..], .. clips.winningRuns]))
         {
             How = Delivery.Flush,
         },
@@ -37,19 +40,20 @@ public sealed partial class Commentator
     private LinePicker Sixes()
     {
         var (six, big) = (Bag(clips.genericSixRuns), Bag(clips.bigSixRuns, forMen: 2));
+        var (another, last) = (Any([clips.multipleSixRuns[2], .. clips.anotherSix]), Any(clips.lastBallSixRuns));
         return new(
             six,
             big,
-            OneOf(six, Only(clips.multipleSixRuns[2])),
+            OneOf(six, another),
             Chance(3, 14, Only(clips.multipleSixRuns[0]), big),
-            Only(clips.multipleSixes[0]),
+            Any([clips.multipleSixes[0], .. clips.fourSixes]),
             Chance(1, 14, Only(clips.multipleSixRuns[1]), big),
             six,
             big,
-            Only(clips.multipleSixRuns[2]),
-            Only(clips.lastBallSixRuns[0]),
-            Only(clips.lastBallSixRuns[0]),
-            Only(clips.multipleSixes[1]),
+            another,
+            last,
+            last,
+            Any([clips.multipleSixes[1], .. clips.sixSixes]),
             Bag(clips.afterLongTimeSix),
             Bag(clips.BackToBackSixRuns));
     }

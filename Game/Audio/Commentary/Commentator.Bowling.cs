@@ -56,7 +56,8 @@ public sealed partial class Commentator
         {
             When = IsFree,
         },
-        [CueEvent.FreeHit] = new(Only(clips.freeHitChance[0]), Only(clips.freeHitChance[1]), Bag(clips.freeHitMiss))
+        [CueEvent.FreeHit] = new(
+            Any([clips.freeHitChance[0], .. clips.freeHitCatch]), Any([clips.freeHitChance[1], .. clips.freeHitStop]), Bag(clips.freeHitMiss))
         {
             How = Delivery.Interrupt,
         },

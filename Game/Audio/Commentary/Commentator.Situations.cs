@@ -26,10 +26,10 @@ public sealed partial class Commentator
             [CueEvent.Highlights] = new(Highlights.Select(Only)) { When = IsFree },
             [CueEvent.Celebration] = new(Any(clips.matchResultVictory), Any(clips.matchWinTM)) { First = Applaud, How = Delivery.Apart },
             [CueEvent.Loss] = new(
-                InTurn(clips.matchLostGeneric[0], clips.matchLostGeneric[3]),
-                InTurn(clips.matchLostGeneric[1], clips.matchLostGeneric[2]),
-                Only(clips.matchLostBowling[0]),
-                Only(clips.matchLostBowling[1])),
+                InTurn([clips.matchLostGeneric[0], clips.matchLostGeneric[3], .. clips.lostNarrowly]),
+                InTurn([.. clips.matchLostGeneric[1..3], .. clips.lostClearly]),
+                Any([clips.matchLostBowling[0], .. clips.lostWithTheBat]),
+                Any([clips.matchLostBowling[1], .. clips.lostWithTheBall])),
             [CueEvent.Toss] = new() { When = IsFree, Otherwise = Any(clips.TossIntro) },
         };
     }

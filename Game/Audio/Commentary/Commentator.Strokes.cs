@@ -68,7 +68,7 @@ public sealed partial class Commentator
         var sureSix = Any(clips.sureSixShotLofted);
         return new()
         {
-            [0] = Any(clips.genericShotLofted[..2]),
+            [0] = Any([.. clips.genericShotLofted[..2], .. clips.genericShotLofted[3..]]),
             [1] = Any(clips.genericShotLofted),
             [2] = Bag(clips.bigDistShotLofted),
             [3] = sureSix,

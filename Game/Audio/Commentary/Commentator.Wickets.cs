@@ -27,7 +27,7 @@ public sealed partial class Commentator
             {
                 How = Delivery.Interrupt,
             },
-            [CueEvent.StumpLights] = new(Any(clips.bailsLit[..2]), Any(clips.bailsLit[2..]))
+            [CueEvent.StumpLights] = new(Any(clips.bailsLit), Any(clips.bailsLit[2..]))
             {
                 When = IsFree,
                 First = () => sound.nightModePlayed = true,
@@ -42,7 +42,7 @@ public sealed partial class Commentator
         return new(
             ordinary,
             OneOf(Any(clips.quickCatch), ordinary, ordinary),
-            Only(clips.toughCatch[0]),
+            Any(clips.toughCatch[..4]),
             Any(clips.toughCatch[..4]),
             Bag(clips.toughCatch[1..]),
             OneOf(ordinary, ordinary, Any(clips.quickCatch), dive, dive),
@@ -69,12 +69,12 @@ public sealed partial class Commentator
         {
             When = () => !sound.nightModePlayed,
             [0] = Any(clips.wicketFollowupHattrick[4..]),
-            [1] = OneOf(Only(first), Only(breakthrough), () => null),
-            [3] = Only(cheaplyOut),
+            [1] = Chance(2, 3, Any([first, breakthrough, .. clips.firstWicket])),
+            [3] = Any([cheaplyOut, .. clips.allOutCheaply]),
             [4] = longInnings,
             [5] = longInnings,
             [6] = longInnings,
-            [7] = Only(five),
+            [7] = Any([five, .. clips.fiveWickets]),
             [8] = Any(clips.wicketFollowupHattrick[..4], forMen: 1),
             [9] = Chance(6, 10, Bag(clips.continousWicket)),
             [10] = Bag(clips.wicketFollowupGoldenDuck),

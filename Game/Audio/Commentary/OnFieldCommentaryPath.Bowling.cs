@@ -6,7 +6,7 @@ public sealed partial class OnFieldCommentaryPath
     public readonly string[]
         GoodBallLeftBeaten = [.. Clips("good_ball_beaten_{0}", 9), "good_swing_1"],
         GoodBallSwing = ["good_swing_1"],
-        noBall = [.. Clips("no_ball_{0}", 4), .. Clips("NoBallConsecutive_{0:00}", 2)],
+        noBall = [.. Clips("no_ball_{0}", 4), .. Clips("NoBallConsecutive_{0:00}", 4)],
         noBallExtra = Clips("no_ball_extra_{0}", 4),
         freeHit = Clips("free_hit_{0}", 6),
         wideBall = Clips("wide_ball_{0}", 3),
@@ -45,6 +45,8 @@ public sealed partial class OnFieldCommentaryPath
         fieldingThrowGood = Clips("field_throw_good_{0}", 4),
         bowlingIntroGeneric = Clips("bowling_intro_{0}", 4),
         freeHitChance = Clips("free_hit_chance_{0}", 2),
+        freeHitCatch = Clips("free_hit_catch_{0}", 3),
+        freeHitStop = Clips("free_hit_stop_{0}", 3),
         freeHitMiss = Clips("free_hit_miss_{0}", 4),
         diveFieldingSuccess = Clips("dive_success_{0}", 7),
         diveFieldingGood = Clips("dive_good_{0}", 6),

@@ -20,6 +20,9 @@ public sealed partial class OnFieldCommentaryPath
         wicketFollowupGoldenDuck = Clips("WicketFollowupGoldenDuck_{0:00}", 3),
         wicketFollowupInningsShape = Clips("WicketFollowupInningsShape_{0:00}", 1),
         wicketFollowupGeneric = Clips("WicketFollowupGeneric_{0:00}", 8),
+        firstWicket = Clips("FirstWicket_{0:00}", 2),
+        allOutCheaply = Clips("AllOutCheaply_{0:00}", 3),
+        fiveWickets = Clips("FiveWickets_{0:00}", 3),
         wicketFollowupHattrick = Clips("WicketFollowupHattrick_{0:00}", 8),
         genericBowled = Clips("Bowled_{0:00}", 7),
         BatsmanDRSReview = Clips("drs Batsman review {0:00}", 9),
@@ -44,9 +47,9 @@ public sealed partial class OnFieldCommentaryPath
         catchSlipMissed = Clips("catch_slip_missed_{0}", 5),
         catchSlipTaken = Clips("catch_slip_taken_{0}", 3),
         directHit = Clips("direct_hit_{0}", 6),
-        directHitBoundary = Clips("direct_hit_boundary_{0}", 2),
+        directHitBoundary = Clips("direct_hit_boundary_{0}", 4),
         directHitMiss = Clips("direct_hit_miss_{0}", 7),
         catchDropped = [.. Clips("catch_dropped_{0}", 4), "catch_dropped_extra"],
         bailsLit = Clips("BailsLit{0:00}", 4),
-        noBallWicket = Clips("no_ball_wicket_{0}", 2);
+        noBallWicket = Clips("no_ball_wicket_{0}", 4);
 }
