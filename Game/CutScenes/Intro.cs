@@ -29,6 +29,11 @@ public sealed class Intro : Component, IMatchIntro
         ground.showAllPlayers(true);
         ground.hideBatsmen();
         ground.ShowBall(false);
+        if (GameModelScript.Rules.HasInterludes && Dice.ForShow.Below(0, 2) == 0)
+        {
+            CutScenesScript.Play(Stagings.Huddle, skipIntro2);
+            return;
+        }
         ground.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
         After(GroundPlay.GatheringSeconds, skipIntro2);
@@ -39,6 +44,7 @@ public sealed class Intro : Component, IMatchIntro
         Cancel(skipIntro2);
         if (Ground is { } ground)
         {
+            CutScenesScript.LeaveStage();
             (ground.introCamera.Enabled, ground.action) = (false, GroundAction.Waiting);
             ground.ResetFielders();
         }

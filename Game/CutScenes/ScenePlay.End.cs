@@ -29,17 +29,14 @@ public abstract partial class ScenePlay
         GameModelScript.PreviewScreenScript.HideMe();
         Ground?.HideBowlingSpot();
         Decide();
-        if (!canShowTrophyPresentation())
+        if (Ground is not null && GameModelScript.Rules.HasInterludes)
         {
-            showGameOverScreen();
-            return;
+            HoldCeremony();
         }
-        if (wonBy == "battingTeam")
+        else
         {
-            // The figures of the side in the field show the winners.
-            GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BatTeamIndex);
+            GoOnFromAwards();
         }
-        showTrophyPresentation();
     }
 
     public static bool canShowTrophyPresentation() => MatchMode.Now.HasLeague && CONTROLLER.tournamentStage == Final;
@@ -56,6 +53,11 @@ public abstract partial class ScenePlay
         {
             sound.delayBeforeProceeding = 0;
             sound.SwitchToCrowdAmbience(2, .03f);
+        }
+        if (wonBy == "battingTeam")
+        {
+            // The figures of the side in the field show the winners.
+            GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BatTeamIndex);
         }
         Run(PresentTrophy());
     }

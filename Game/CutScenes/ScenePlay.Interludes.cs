@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What can pass the time between two balls. Matches go straight on; whoever wants an interlude begins it here.</summary>
+/// <summary>What can pass the time between two balls.</summary>
 public abstract partial class ScenePlay
 {
     /// <summary>Batsmen who have made more together than this have something to talk about.</summary>
@@ -42,10 +42,10 @@ public abstract partial class ScenePlay
         {
             0 => ("Field", ChooseFielder()),
             1 => ("Bowl", Stagings.Of(ChooseWay(12) switch { < 4 => "BowlerWalkingtoSpot", < 8 => "BowlerWarmupDrills", < 10 => "BowlerWarmupDrill02", _ => "BowlerMarkUp" })),
-            2 => ("Bat", Stagings.Of("RunnerIdle")),
+            2 => ("Bat", Stagings.Of(ChooseWay(3) switch { 0 => "RunnerIdle", 1 => "BatsmanStretch", _ => "BatsmanBetweenOvers" })),
             3 => ("Bat", ChooseBatsmen()),
             4 => ("Ground", Stagings.Of("GroundView")),
-            _ => ("Team", Stagings.Of("TeamGroup")),
+            _ => ("Team", Stagings.Of(ChooseWay(3) switch { 0 => "TeamGroup", 1 => "BowlerAndCaptain", _ => "BowlerCaptainKeeper" })),
         };
         playUpdate = tells;
         Play(scene, bowlNextBall);

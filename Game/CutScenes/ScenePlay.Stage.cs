@@ -103,6 +103,10 @@ public abstract partial class ScenePlay
     {
         if (scene.Next is { } next)
         {
+            if (next.IsSad)
+            {
+                GameModelScript.ChampionsInfoScript.HideMe();
+            }
             Play(next, afterStaging!);
         }
         else

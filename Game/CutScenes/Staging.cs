@@ -34,6 +34,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>What is shown after it, unless a click ends both.</summary>
     public Staging? Next { get; init; }
 
+    /// <summary>It shows those who have lost: nobody is honoured over their heads.</summary>
+    public bool IsSad { get; init; }
+
     public Quaternion Turn => Quaternion.CreateFromAxisAngle(Vector3.UnitY, Yaw * GroundPlay.DEG2RAD);
 
     public Vector3 OnGround(Vector3 place) => Place + Vector3.Transform(place, Turn);

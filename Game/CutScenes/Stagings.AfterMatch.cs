@@ -18,12 +18,14 @@ public static partial class Stagings
         new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
         new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
     {
+        IsSad = true,
         Place = new Vector3(-40, 0, 0),
         Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
     };
 
     private static readonly Staging fieldersLoseOneByOne = new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
     {
+        IsSad = true,
         Place = new Vector3(-40, 0, 0),
         Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
         Next = secondPicture,
@@ -32,10 +34,10 @@ public static partial class Stagings
     private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
 
     /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
-    public static Staging Winners(bool haveBatted, int way) => afterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
+    public static Staging Winners(bool haveBatted, int way) => AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
 
     /// <summary>First those who have won, and then the others.</summary>
-    private static readonly Staging[] afterMatch =
+    public static readonly Staging[] AfterMatch =
     [
         Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
         Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
@@ -79,6 +81,12 @@ public static partial class Stagings
             Takes = [new("FieldTV_Camera02", 34, new(300, 1.5f, 5.5f), new(270, 1.4f, 4.6f))],
             Next = batsmenLose,
         },
+        new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
+            .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
+        {
+            Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
+            Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
+        },
         Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 34),
         batsmenLose,
         fieldersLose,
@@ -118,6 +126,7 @@ public static partial class Stagings
     private static Staging Lose(string name, string striker, string runner, float view) =>
         new(name, new Actor(Who.Striker, .4f, 0, 190, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.4f, .1f, 165, runner) { IsRightHanded = true })
         {
+            IsSad = true,
             Place = new Vector3(0, 0, 4),
             Together = [[Who.Runner, Who.Striker]],
             Takes = [new(name, view, new(285, 1.5f, 5), new(262, 1.4f, 4))],

@@ -7,6 +7,7 @@ public abstract class ContestMatch : GameModel
     {
         HasOpening = false,
         MayOverstep = false,
+        HasInterludes = false,
         HasMilestones = false,
         HasReplays = false,
         HasReplaysOfMoments = false,

@@ -58,4 +58,6 @@ public interface IMatchScenes
 
     /// <summary>Decides who has won and celebrates it.</summary>
     void playCelebrationAnimation();
+
+    void EndCeremony();
 }

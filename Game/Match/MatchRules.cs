@@ -19,6 +19,9 @@ public sealed record MatchRules
 
     public bool MayPause { get; init; } = true;
 
+    /// <summary>Something may pass the time before a new over, and both sides take leave of each other after the last ball.</summary>
+    public bool HasInterludes { get; init; } = true;
+
     /// <summary>Fifties, hundreds and hat-tricks are celebrated.</summary>
     public bool HasMilestones { get; init; } = true;
 

@@ -34,6 +34,7 @@ public static class QuickMatch
         (CONTROLLER.classicControllerTutorialStatus, CONTROLLER.bowlingTutorialStatus, CONTROLLER.TutorialToggle) = (1, 1, 0);
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex, CONTROLLER.selectedGround) = (0, 1, "0");
         CONTROLLER.PlayingTeamList = [Side("Home"), Side("Guest")];
+        CONTROLLER.TotalSquadList = [.. CONTROLLER.PlayingTeamList];
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex, CONTROLLER.CurrentBowlerIndex) = (0, 1, Keeper + 1);
     }
 

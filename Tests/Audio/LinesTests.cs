@@ -56,6 +56,7 @@ public sealed partial class LinesTests : IDisposable
         (CueEvent.Celebration, [0]),
         (CueEvent.NoBallWicket, [0]),
         (CueEvent.Loss, [0, 1, 2, 3]),
+        (CueEvent.Award, [0, 1, 2, 3]),
         (CueEvent.Toss, [0]),
         (CueEvent.Drive, [.. Enumerable.Range(0, 10)]),
         (CueEvent.FurtherHundred, [0]),

@@ -5,7 +5,7 @@ public sealed class EndTests : IDisposable
 {
     private readonly HeadlessMatch match = new(choose: static () =>
     {
-        (CONTROLLER.gameMode, CONTROLLER.tournamentStage, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (CONTROLLER.GameMode.QuickPlay, 0, 1, 101);
+        (CONTROLLER.tournamentStage, CONTROLLER.currentInnings, CONTROLLER.TargetToChase) = (0, 1, 101);
     });
 
     private static ScenePlay Scenes => Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
@@ -29,8 +29,35 @@ public sealed class EndTests : IDisposable
         var hasLost = side != "Tie" && playerChases != (side == "battingTeam");
         Assert.Equal((side, margin), (Scenes.wonBy, Scenes._status));
         Assert.Equal((hasLost && playerChases, hasLost && !playerChases), (Scenes.BattingLose, Scenes.BowlingLose));
-        Assert.True(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
-        Assert.Null(Scene.Current.Find("Trophy"));
+        Assert.False(match.Ground.GameModelScript.GameOverScreenScript.Owner.On);
+    }
+
+    /// <summary>Also while somebody is being dressed for the next picture.</summary>
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(101, 8)]
+    [InlineData(90, 14.5f)]
+    [InlineData(90, 17)]
+    public void One_click_leads_from_any_moment_of_the_ceremony_to_the_result(int runs, float seconds)
+    {
+        var play = Finish(runs);
+        match.Wait(seconds);
+        Assert.False(play.GameOverScreenScript.Owner.On);
+        Devices.Press(Key.S);
+        match.Step();
+        Devices.Release(Key.S);
+        AssertNothingFollows(play);
+    }
+
+    [Theory]
+    [InlineData(90)]
+    [InlineData(100)]
+    [InlineData(101)]
+    public void The_ceremony_ends_by_itself(int runs)
+    {
+        var play = Finish(runs);
+        match.PlayUntil(() => play.GameOverScreenScript.Owner.On, withinSeconds: 40);
+        AssertNothingFollows(play);
     }
 
     [Fact]
@@ -41,7 +68,7 @@ public sealed class EndTests : IDisposable
         CONTROLLER.tournamentStage = 2;
         match.Ground.action = GroundAction.Parked;
         Scenes.playCelebrationAnimation();
-        match.PlayUntil(() => Scenes.Running == Stagings.Cup, withinSeconds: 3);
+        match.PlayUntil(() => Scenes.Running == Stagings.Cup, withinSeconds: 60);
         var (cup, captain) = (Scene.Current.Find("Trophy/Cup")!, Scene.Current.Find(Who.Bowler)!.Get<Motion>()!);
         var stands = cup.Position.Y;
 
@@ -54,5 +81,20 @@ public sealed class EndTests : IDisposable
         match.PlayUntil(() => match.Ground.GameModelScript.GameOverScreenScript.Owner.On, withinSeconds: 10);
         match.Step();
         Assert.Equal((null, false), (Scene.Current.Find("Trophy"), match.Ground.GameModelScript.ChampionsInfoScript.Owner.On));
+    }
+
+    private MatchPlay Finish(int runs)
+    {
+        match.Step();
+        Sides.BattingClub.currentMatchScores = runs;
+        match.Ground.GameModelScript.showMatchEndCelebration();
+        return match.Ground.GameModelScript;
+    }
+
+    private void AssertNothingFollows(MatchPlay play)
+    {
+        Assert.True(play.GameOverScreenScript.Owner.On);
+        match.Wait(8);
+        Assert.Equal((null, false, null), (Scenes.Running, play.ChampionsInfoScript.Owner.On, Scene.Current.Find("Trophy")));
     }
 }

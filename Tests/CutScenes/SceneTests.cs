@@ -15,10 +15,10 @@ public sealed class SceneTests : IDisposable
     [Theory]
     [InlineData(0, "Field", "IdleFielder")]
     [InlineData(1, "Bowl", null)]
-    [InlineData(2, "Bat", "RunnerIdle")]
+    [InlineData(2, "Bat", null)]
     [InlineData(3, "Bat", null)]
     [InlineData(4, "Ground", "GroundView")]
-    [InlineData(5, "Team", "TeamGroup")]
+    [InlineData(5, "Team", null)]
     public void An_interlude_leads_to_the_next_ball(int kind, string tells, string? name)
     {
         match.Step();
@@ -29,6 +29,31 @@ public sealed class SceneTests : IDisposable
         match.PlayUntil(() => Scenes.Running is null, withinSeconds: 20);
         Assert.Equal(("", SceneAction.HandedBack, GroundAction.ZoomToBowler), (Scenes.playUpdate, Scenes.action, match.Ground.action));
         Assert.False(Scenes.CutSceneCamera!.Enabled);
+    }
+
+    /// <summary>Only before its first ball, and a click goes straight on to that.</summary>
+    [Fact]
+    public void An_over_has_one_interlude_at_most()
+    {
+        match.Step();
+        var play = match.Ground.GameModelScript;
+        Assert.Equal(0, Interludes(balls: 0, ballOfOver: -1));
+        Assert.Equal(0, Interludes(balls: 6, ballOfOver: 0));
+        Assert.InRange(Interludes(balls: 6, ballOfOver: -1), 3, 17);
+
+        int Interludes(int balls, int ballOfOver) => Enumerable.Range(0, 20).Count(_ =>
+        {
+            (Sides.BattingClub.currentMatchBalls, CONTROLLER.CurrentBall) = (balls, ballOfOver);
+            match.Ground.showAnimation();
+            var isShown = Scenes.Running is not null;
+            Assert.Equal(isShown ? MatchAction.BetweenBalls : MatchAction.NextBall, play.action);
+            Devices.Press(Key.S);
+            match.Step();
+            Devices.Release(Key.S);
+            match.Step();
+            Assert.Equal((null, GroundAction.ZoomToBowler), (Scenes.Running, match.Ground.action));
+            return isShown;
+        });
     }
 
     [Fact]

@@ -40,7 +40,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         }, static director => director.Running is not null),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
-        .. Stagings.Openings.Concat(Stagings.Reviews).Concat(Stagings.Unasked).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        .. new[] { Stagings.Huddle }.Concat(Stagings.Openings).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
         // The last, for a fielder keeps the captain's clothes after it.
         new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),

@@ -2,7 +2,7 @@ using static Game.LineChoice;
 
 namespace Game;
 
-/// <summary>Weather, awards, and matches of several days. No match of today asks for any of it.</summary>
+/// <summary>The best of a match; and weather, series and matches of several days, which no match of today asks for.</summary>
 public sealed partial class Commentator
 {
     private Dictionary<int, LinePicker> Rarities() => new()

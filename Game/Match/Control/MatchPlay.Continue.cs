@@ -103,6 +103,7 @@ public abstract partial class MatchPlay
                 action = MatchAction.None;
                 CutScenesScript.afterManualFieldCutScenes();
                 return true;
+            case MatchAction.Celebration: CutScenesScript.EndCeremony(); return true;
             case MatchAction.GenericBoundary: CutScenesScript.TapBatsmanGenericFourSix(); return true;
             case MatchAction.FullBodyBoundary: CutScenesScript.TapBatsmanHumanoidFourSix(); return true;
             default: return false;

@@ -180,7 +180,7 @@ public abstract partial class MatchPlay
     {
         var isScene = action is MatchAction.StrikerIntro or MatchAction.OpenersWalk or MatchAction.BatsmanRecord or MatchAction.BatsmanInfo
             or MatchAction.BetweenBalls or MatchAction.CutScene or MatchAction.Replay or MatchAction.WicketCelebration
-            or MatchAction.CreaseMark or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
+            or MatchAction.CreaseMark or MatchAction.Celebration or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary;
         var canSkip = skipStatus is not (SkipStatus.Nothing or SkipStatus.DrawingBarChart);
         var isReplay = action == MatchAction.None && CONTROLLER.ReplayShowing;
         Caption.CanContinue = (isScene || canSkip || isReplay) && !CutScenesScript.askedForReview;

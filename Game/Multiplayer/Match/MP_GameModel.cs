@@ -13,6 +13,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         SecondsToWalkOut = .85f,
         HasPowerPlay = false,
         MayPause = false,
+        HasInterludes = false,
         HasReplays = false,
         HasHints = false,
         HasBoosters = false,

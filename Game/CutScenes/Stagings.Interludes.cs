@@ -2,10 +2,10 @@ using static Game.Staging;
 
 namespace Game;
 
-/// <summary>Scenes that stand ready although no match begins them: what can pass the time between two balls.</summary>
+/// <summary>What can pass the time between two balls.</summary>
 public static partial class Stagings
 {
-    private static readonly Staging[] between =
+    public static readonly Staging[] Interludes =
     [
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
@@ -118,16 +118,10 @@ public static partial class Stagings
             Takes = [new("CamNoise", 40, new(300, 1.3f, 7), new(330, 1.4f, 6))],
             Next = Ring("TeamGroup2", new Vector3(-6, 0, 10), [Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper, Who.Fielder(7)], .74f),
         },
-        new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
-            .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
-        {
-            Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
-            Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
-        },
-        Huddle("TeamHuddle", new Vector3(0, 0, 18)),
     ];
 
-    public static IReadOnlyList<Staging> Unasked => [.. between, .. afterMatch];
+    /// <summary>The side that has come out for the second innings, arms round each other.</summary>
+    public static readonly Staging Huddle = Ring("TeamHuddle", new Vector3(0, 0, 18), [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.22f);
 
     /// <summary>A fielder jogs to his new place.</summary>
     private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
@@ -137,10 +131,6 @@ public static partial class Stagings
         Seconds = 3.5f,
         Takes = [new($"FieldChange_{run}_0", 30, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 26, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))],
     };
-
-    /// <summary>The whole side, arms round each other.</summary>
-    private static Staging Huddle(string name, Vector3 place) =>
-        Ring(name, place, [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.22f);
 
     private static Staging Ring(string name, Vector3 place, string[] people, float radius) => new(name, [.. people.Select((who, i) =>
     {

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>After the last ball: the winners and the others, hands that are shaken, and a cup for the best. Then comes the result.</summary>
+public abstract partial class ScenePlay
+{
+    /// <summary>It ends by itself or by <see cref="EndCeremony"/>.</summary>
+    private void HoldCeremony()
+    {
+        if (wonBy == "Tie")
+        {
+            Play(Stagings.Of("GatherFielders"), showTeamHandShake);
+        }
+        else
+        {
+            ShowWinners(showTeamHandShake);
+        }
+    }
+
+    /// <summary>One click leads from any of its scenes to the result.</summary>
+    public void EndCeremony()
+    {
+        HaltAll();
+        LeaveStage();
+        GameModelScript.ChampionsInfoScript.HideMe();
+        showGameOverScreen();
+    }
+}
