@@ -14,7 +14,9 @@ public sealed class MissedThrowTests
         }
 
         Assert.True(waits.Count > 5);
-        Assert.All(waits, seconds => Assert.InRange(seconds, 0, 11.5f));
+        // A few roll on to the far rope.
+        Assert.All(waits, seconds => Assert.InRange(seconds, 0, 16));
+        Assert.InRange(waits.Count(seconds => seconds > 11.5f), 0, waits.Count / 50);
     }
 
     private sealed class CarelessScene(List<float> waits) : GroundScene
