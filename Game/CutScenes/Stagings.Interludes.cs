@@ -141,6 +141,6 @@ public static partial class Stagings
     {
         Place = place,
         Together = [people],
-        Takes = [new(name, 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new(name + "Low", 50, new(20, .5f, 2.8f), new(60, .9f, 3))],
+        Takes = [new(name, 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new(name + "Low", 44, new(20, .5f, 3.6f), new(60, .9f, 3.7f))],
     };
 }

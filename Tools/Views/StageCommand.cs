@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Game;
-using Tools.Matches;
 
 namespace Tools.Views;
 
@@ -42,7 +41,7 @@ internal sealed class StageCommand : Command
     private static Host Open(string[] words)
     {
         QuickMatch.Enter();
-        (CONTROLLER.graphicsSetting, CONTROLLER.selectedGround) = (2, Option(words, "--ground") ?? "0");
+        CONTROLLER.graphicsSetting = 2;
         CONTROLLER.weatherCondition = Option(words, "--light") ?? "sunny";
         if (Option(words, "--women") is not null)
         {
@@ -50,13 +49,7 @@ internal sealed class StageCommand : Command
             JSONReader.GetShippedSide(slot: 0, CONTROLLER.myTeamIndex);
             JSONReader.GetOppTeamList();
         }
-        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, Option(words, "--side") == "bowl" ? 0 : 1);
-        var host = new Host("", seed: 1, window: true, ("Ground", () => new StagedGround()));
-        var player = new SceneObject("Player");
-        player.Add(new ScriptedPlayer(misses: 0));
-        StagedScene.GoToNextBall(host);
-        player.Remove();
-        return host;
+        return StagedScene.Open(Option(words, "--ground") ?? "0", window: true, playerBats: Option(words, "--side") != "bowl");
     }
 
     /// <summary>A scene is played twice: once to see how long it takes, and then for its pictures.</summary>

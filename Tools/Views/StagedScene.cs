@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game;
+using Tools.Matches;
 
 namespace Tools.Views;
 
@@ -70,8 +71,19 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         director.CutSceneCamera.Owner.LookAt(stumps + new Vector3(0, .75f, .2f));
     }
 
-    /// <summary>Plays until somebody waits for a ball, and lets nobody bowl it.</summary>
-    public static void GoToNextBall(Host host)
+    /// <summary>Opens a ground on which a match has begun, and plays until somebody waits for a ball.</summary>
+    public static Host Open(string ground, bool window, bool playerBats = true)
+    {
+        (CONTROLLER.selectedGround, CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (ground, true, playerBats ? 1 : 0);
+        var host = new Host("", seed: 1, window, ("Ground", () => new StagedGround()));
+        var player = new SceneObject("Player");
+        player.Add(new ScriptedPlayer(misses: 0));
+        GoToNextBall(host);
+        player.Remove();
+        return host;
+    }
+
+    private static void GoToNextBall(Host host)
     {
         View.RunSlowly(host, 300);
         for (var step = 0; step < 30000 && GroundPlay.Live!.action != GroundAction.BatsmanWaiting; step++)
