@@ -73,6 +73,44 @@ public sealed class RoomMenuTests : IDisposable
         Await(1, "OK");
     }
 
+    /// <summary>Whatever both click and strike, also twice and before a page stands, neither is caught in a room.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Hasty_players_find_home(int seed)
+    {
+        var (dice, matches) = (new Draws(seed), 0);
+        for (var input = 0; input < 400; input++)
+        {
+            var side = dice.Below(0, 2);
+            if (seen[side].Contains("LocalMultiplayer", StringComparison.Ordinal))
+            {
+                Do(side, "click LocalMultiplayer");
+            }
+            Do(side, dice.Below(0, 12) switch { 0 => "key Escape", < 4 => "key Enter", _ => $"any {dice.Below(0, 1000)}" });
+            for (var step = dice.Below(0, 30); step > 0; step--)
+            {
+                Do(0, "");
+                Do(1, "");
+            }
+            if (seen[side].StartsWith("MP_", StringComparison.Ordinal))
+            {
+                Do(side, dice.Below(0, 2) == 0 ? "back" : "home");
+                Await(side, "MainMenu");
+                matches++;
+            }
+        }
+        for (var side = 0; side < 2; side++)
+        {
+            for (var press = 0; press < 12 && !seen[side].Contains("LocalMultiplayer", StringComparison.Ordinal); press++)
+            {
+                Do(side, ["key Escape", .. Enumerable.Repeat("", 100)]);
+            }
+            Assert.Contains("LocalMultiplayer", seen[side], StringComparison.Ordinal);
+        }
+        Assert.True(matches > 0);
+    }
+
     /// <summary>One opens a room, and the other one types its ID. Both stand in the main menu, or before the doors.</summary>
     private void Meet(params string[] choices)
     {

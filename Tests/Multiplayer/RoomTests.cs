@@ -13,10 +13,21 @@ public sealed class RoomTests
         Assert.Equal(new IPEndPoint(IPAddress.Parse(address), 37000), PelrinKestScript.HostOf($" {number.ToLowerInvariant()} "));
     }
 
+    /// <summary>Another copy on the machine has the usual port.</summary>
+    [Fact]
+    public void A_second_room_has_a_number_of_its_own()
+    {
+        var second = new IPEndPoint(IPAddress.Parse("10.0.0.5"), PelrinKestScript.Port + 2);
+        Assert.Equal("A000005-2", PelrinKestScript.RoomId(second.Address, second.Port));
+        Assert.Equal(second, PelrinKestScript.HostOf("a000005-2"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("XYZ")]
     [InlineData("1C0A82B01")]
+    [InlineData("A000005-99")]
+    [InlineData("A000005-")]
     public void A_wrong_number_is_no_room(string typed) => Assert.Null(PelrinKestScript.HostOf(typed));
 
     [Fact]

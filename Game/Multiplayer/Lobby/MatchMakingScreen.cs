@@ -93,7 +93,7 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
     private void Refresh()
     {
         silence.On = Room.Link.Silence > Quiet;
-        silence.Value = $"{Room.OpponentName} is not heard. The room closes in {PlainNumber.Write((int)Math.Max(0, MultiplayerMenus.OneSilence - Room.Link.Silence))} seconds";
+        silence.Value = $"{Room.OpponentName} is not heard. The room closes in {PlainNumber.Write((int)Math.Max(0, MP_InterruptsHandler.OneSilence - Room.Link.Silence))} seconds";
         if (shown == Now)
         {
             return;

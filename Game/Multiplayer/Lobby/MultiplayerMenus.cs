@@ -10,9 +10,6 @@ public sealed partial class MultiplayerMenus : Panel
         NoNetwork = "Please check your local network connection and try again.",
         HostLeft = "Host left the room.";
 
-    /// <summary>Seconds without a word after which somebody counts as gone.</summary>
-    internal const int OneSilence = 30;
-
     internal readonly MPTeamSelectionPanel teamSelectionPanel = new();
 
     private readonly SelectTeamScreen selectTeamScreen;
@@ -145,13 +142,25 @@ public sealed partial class MultiplayerMenus : Panel
         }
     }
 
+    /// <summary>The first press counts: by the second one the menu already loads.</summary>
     private static void LeaveMatch(string page)
     {
-        CONTROLLER.CurrentPage = page;
-        GroundPlay.Live!.GameModelScript.GameQuitted();
+        var match = GroundPlay.Live!.GameModelScript;
+        if (!match.gameQuit)
+        {
+            CONTROLLER.CurrentPage = page;
+            match.GameQuitted();
+        }
     }
 
-    private static void Tell(string text) => PopupHandler.instance!.singleActionPopup.Show(text, "OK", null);
+    /// <summary>Whoever was typing a room's ID goes on with it.</summary>
+    private void Tell(string text) => PopupHandler.instance!.singleActionPopup.Show(text, "OK", () =>
+    {
+        if (panel.On && joins)
+        {
+            roomIdInputLocal.Await();
+        }
+    });
 
     private void JoinManualLP()
     {
@@ -240,7 +249,7 @@ public sealed partial class MultiplayerMenus : Panel
             room.Meeting.Enter();
             LoadGameData.LoadGroundScene("Loading ground... Please wait...");
         }
-        else if (room.Link.HasLeft || room.Link.Silence > OneSilence)
+        else if (room.Link.HasLeft || room.Link.Silence > MP_InterruptsHandler.OneSilence)
         {
             GoBackToRoomCreation();
             Tell(!room.Link.HasLeft ? "Opponent has disconnected." : room.IsHost ? "Your opponent has disconnected from the server." : HostLeft);
