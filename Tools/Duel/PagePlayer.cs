@@ -4,162 +4,134 @@ using Game;
 
 namespace Tools.Duel;
 
-/// <summary>Answers the pages of a match between two machines as people do: quickly, slowly, not at all, twice, or where they are not asked.</summary>
+/// <summary>
+/// Answers the pages of a match between two machines as people do, with nothing but a mouse: quickly, slowly, not at all,
+/// twice, or where they are not asked.
+/// </summary>
 /// <param name="moods">Those that he has, drawn anew for each page.</param>
 /// <param name="wild">Oversteps with every ball, and bowls every other one far beside the stumps.</param>
 internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Component
 {
-    private readonly Dictionary<MatchPage, (Mood Mood, float At)> plans = [];
-    private float nextField;
-    private int fields;
+    /// <summary>With one more he would lose.</summary>
+    private const int MostIdleBalls = 2;
+
+    /// <summary>What he does with the mouse in the coming steps.</summary>
+    private readonly Queue<Action> hand = [];
+
+    private MatchPage? page;
+    private int idleBalls;
+    private Mood mood;
+    private float looksAt;
+    private Vector2? last;
 
     private static MP_GameModel Match => (MP_GameModel)Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
+    /// <summary>Whoever plays a ball has his hands full.</summary>
+    private static bool IsInPlay => GroundPlay.Live!.action is not (GroundAction.Waiting or GroundAction.Parked or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting);
+
     protected override void Step()
     {
-        var play = Dice.Exchange(luck);
-        var match = Match;
-        if (match.Ending is null)
+        if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && GroundPlay.Live is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
         {
-            LeaveScene(match);
-            See(match.PreTossScript, 11, () => match.PreTossScript.userTossSelection(luck.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)));
-            See(match.PostTossScript, 12, () => match.PostTossScript.resultSelection(luck.Below(0, 2)));
-            See(match.BatsmanSelectionScript, 13, () => Choose(match.BatsmanSelectionScript));
-            See(match.BowlerSelectionScript, 13, () => Choose(match.BowlerSelectionScript));
-            SetField(match);
-            if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && match.GroundControllerScript is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
-            {
-                ground.bowlingSpotTransform.Position = new Vector3(1.5f, .02f, 5);
-            }
-            if (match.BowlingControlsScript.action == 1 || (match.BowlingControlsScript.action == 0 && (!wild || match.BowlingControlsScript.IsNoBall)))
-            {
-                See(match.BowlingControlsScript, 20, match.BowlingControlsScript.SelectSpeedAndAngle);
-            }
+            ground.bowlingSpotTransform.Position = new Vector3(1.5f, .02f, 5);
         }
-        Dice.Exchange(play);
-    }
-
-    private void See(MatchPage page, float limit, Action answer)
-    {
-        if (!page.Owner.On)
+        if (hand.TryDequeue(out var move))
         {
-            if (plans.Remove(page, out var last) && last.Mood is Mood.Twice or Mood.Nervous or Mood.Late)
-            {
-                // A click that comes when the page has gone.
-                answer();
-                PressAnything();
-            }
+            move();
             return;
         }
-        if (!plans.TryGetValue(page, out var plan))
-        {
-            var mood = luck.OneOf(moods);
-            var wait = mood switch
-            {
-                Mood.Quick or Mood.Twice => luck.Real(0, .5f),
-                Mood.Slow => luck.Real(1, limit - 3),
-                Mood.Late => luck.Real(limit - 1, limit + 1),
-                Mood.Nervous => luck.Real(0, limit),
-                _ => 1000,
-            };
-            plans[page] = plan = (mood, Clock.Real + wait);
-        }
-        if (plan.Mood == Mood.Nervous && luck.Below(0, 5) == 0)
-        {
-            PressAnything();
-        }
-        if (Clock.Real < plan.At)
+        if (Match.Ending is not null)
         {
             return;
         }
-        answer();
-        if (plan.Mood is Mood.Twice or Mood.Nervous)
+        var (shown, seconds) = Shown(Match);
+        if (shown != page)
         {
-            answer();
-            answer();
+            Turn(shown, seconds);
+        }
+        else if (Clock.Real >= looksAt)
+        {
+            Look();
         }
     }
 
-    private void Choose(ChoicePage page)
-    {
-        for (var press = luck.Below(0, 6); press > 0; press--)
+    /// <summary>The page before him, asked or not, and the seconds that it gives.</summary>
+    private static (MatchPage? Page, int Seconds) Shown(MP_GameModel match) =>
+        new (MatchPage Page, int Seconds)[]
         {
-            Press(page);
+            (match.PreTossScript, 11), (match.PostTossScript, 12), (match.BatsmanSelectionScript, 13), (match.BowlerSelectionScript, 13),
+            (match.FieldSetupScript, 20), (match.BowlingControlsScript, 20),
+        }.FirstOrDefault(static each => each.Page is { Owner.On: true } and not BowlingControlsBase { action: > 1 });
+
+    /// <summary>Another page, or none: now and then a click of the last one comes only now.</summary>
+    private void Turn(MatchPage? shown, int seconds)
+    {
+        if (last is { } place && mood is (Mood.Twice or Mood.Nervous or Mood.Late))
+        {
+            Click(place);
         }
-        page.NavigateToNextPage();
+        (page, mood, last) = (shown, luck.OneOf(moods), null);
+        if (shown is (BowlingControlsBase or FieldSetupBase) && mood is (Mood.Silent or Mood.Late) && ++idleBalls > MostIdleBalls)
+        {
+            mood = Mood.Quick;
+        }
+        looksAt = Clock.Real + mood switch
+        {
+            Mood.Quick or Mood.Twice => luck.Real(0, .5f),
+            Mood.Slow => luck.Real(1, seconds - 9),
+            Mood.Late => luck.Real(seconds - 1, seconds + 1),
+            Mood.Nervous => 0,
+            _ => shown is null ? 1 : 1000,
+        };
     }
 
-    private void Press(ChoicePage page)
+    private void Look()
     {
-        if (page.Owner.On && luck.OneOf(page.rows) is { On: true, Usable: true } row)
+        looksAt = Clock.Real + (mood == Mood.Slow ? luck.Real(.3f, 1) : luck.Real(.05f, .3f));
+        if (page is null)
         {
-            row.Press();
-        }
-    }
-
-    /// <summary>What the match does not ask him at this moment.</summary>
-    private void PressAnything()
-    {
-        var match = Match;
-        switch (luck.Below(0, 9))
-        {
-            case 0: match.TakeCall(luck.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)); break;
-            case 1: match.TakeFirstInnings(luck.Below(0, 2) == 0); break;
-            case 2 when !match.BatsmanSelectionScript.Owner.On: match.TakeOpeners(luck.Below(-1, 12), luck.Below(-1, 12)); break;
-            case 3 when !match.BatsmanSelectionScript.Owner.On: match.TakeBatsman(luck.Below(-1, 12)); break;
-            case 4 when !match.BowlerSelectionScript.Owner.On: match.TakeBowler(luck.Below(-1, 12)); break;
-            case 5: Press(match.BatsmanSelectionScript); break;
-            case 6: Press(match.BowlerSelectionScript); break;
-            case 7: match.FieldSetupScript.NextBtnClicked(); break;
-            case 8: match.FieldSetupScript.HideMe(); break;
-        }
-    }
-
-    /// <summary>Now and then he looks through his fields before he bowls, and may forget to go on.</summary>
-    private void SetField(MP_GameModel match)
-    {
-        var page = match.FieldSetupScript;
-        if (Clock.Real < nextField || !Sides.UserBowls)
-        {
-            return;
-        }
-        nextField = Clock.Real + luck.Real(.2f, 1.5f);
-        if (!page.Owner.On)
-        {
-            if (match.BowlingControlsScript is { action: 0, Owner.On: true } && luck.Below(0, 4) == 0)
+            // He has seen enough of a scene.
+            looksAt += luck.Real(0, 8);
+            if (!IsInPlay)
             {
-                match.PreviewScreenScript.ManualFieldPlacement();
-                fields = luck.Below(0, 5);
+                Click(App.Size / 2);
             }
-        }
-        else if (fields-- > 0)
-        {
-            page.NextBtnClicked();
-        }
-        else if (moods.Contains(Mood.Silent) && luck.Below(0, 3) == 0)
-        {
-            nextField = Clock.Real + 25;
-        }
-        else
-        {
-            page.HideMe();
-        }
-    }
-
-    /// <summary>Clicks through what introduces an innings, when he likes to.</summary>
-    private void LeaveScene(MP_GameModel match)
-    {
-        if (luck.Below(0, 200) != 0)
-        {
             return;
         }
-        switch (match.action)
+        if (page is BowlingControlsBase controls && (wild || luck.Below(0, 2) == 0))
         {
-            case MatchAction.GroundPreview when CONTROLLER.currentInnings == 1: match.IntroScript.skipIntro2(); break;
-            case MatchAction.OpenersWalk: match.showOpenersRecord(); break;
-            case MatchAction.StrikerIntro: match.introCompleted(); break;
-            case MatchAction.BatsmanRecord: match.IntroScript.batsmanEntryStopped(); break;
-            case MatchAction.BatsmanInfo: match.IntroScript.batsmanExitStopped(); break;
+            // A tap anywhere counts.
+            if (!wild || controls.action == 1 || controls.IsNoBall)
+            {
+                Click(App.Size / 2);
+            }
+            return;
+        }
+        var offered = InputScript.Offered.ToArray();
+        if (offered.Length == 0 || (mood == Mood.Nervous && luck.Below(0, 3) == 0))
+        {
+            Click(new Vector2(luck.Real(0, App.Size.X), luck.Real(0, App.Size.Y)));
+            return;
+        }
+        var (_, x, y) = luck.Below(0, 3) == 0 && offered.FirstOrDefault(static each => each.Control is Button { Main: true }) is { Control: not null } main ? main : luck.OneOf(offered);
+        Click(new Vector2(x, App.Size.Y - y));
+    }
+
+    private void Click(Vector2 place)
+    {
+        last = place;
+        for (var click = mood == Mood.Twice ? 2 : 1; click > 0; click--)
+        {
+            hand.Enqueue(() =>
+            {
+                Devices.Move(place.X, place.Y);
+                Devices.Press();
+            });
+            hand.Enqueue(Devices.Release);
+            for (var rest = luck.Below(1, 9); rest > 0; rest--)
+            {
+                hand.Enqueue(static () => { });
+            }
         }
     }
 }

@@ -139,7 +139,7 @@ public abstract partial class MatchPlay
     public void cutsceneFielderEntry() => Ground.activateCutSceneGO(true);
 
     /// <summary>The first look at the ground is over.</summary>
-    public void playReverseMatchInfo()
+    public virtual void playReverseMatchInfo()
     {
         if (CONTROLLER.currentInnings == 0)
         {

@@ -6,8 +6,6 @@ namespace Game;
 /// </summary>
 public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 {
-    private const float SecondsToReadTarget = 5;
-
     private static readonly MatchRules rules = new()
     {
         SecondsToWalkOut = .85f,
@@ -36,6 +34,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         agreement.Begin();
         room.On(RoomProperty.SendTimeToOppRPC, Limit.Hear);
         room.On(RoomProperty.endReason, HearEnd);
+        room.On(RoomProperty.leftScene, HearLeft);
         base.Begin();
     }
 
@@ -50,8 +49,33 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
                 Limit.Tick();
             }
             GoOnAsDecided();
+            LeaveWithOther();
             ShowWaiting();
             base.Step();
+        }
+    }
+
+    /// <summary>Goes on as soon as both machines have come to this point.</summary>
+    public void Meet(Action then) => agreement.Ask(new Question(RoomProperty.begins, Standing: "", IsMine: false)
+    {
+        Open = () =>
+        {
+            presence.Begin();
+            then();
+        },
+        Take = static _ => { },
+    });
+
+    /// <summary>The ground is shown until both elevens have been.</summary>
+    public override void playReverseMatchInfo()
+    {
+        if (((MP_Squad)squadScript).IsRead)
+        {
+            base.playReverseMatchInfo();
+        }
+        else
+        {
+            IntroScript.initGameIntro();
         }
     }
 
@@ -127,11 +151,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         Ground.showAnimation();
     }
 
-    /// <summary>Only what comes between two balls can be left: both see the same walks.</summary>
-    protected override bool LeaveScene() =>
-        (CONTROLLER.ReplayShowing || action is MatchAction.BetweenBalls or MatchAction.ManualField or MatchAction.GenericBoundary or MatchAction.FullBodyBoundary)
-        && base.LeaveScene();
-
     protected override void ShowFirstCard() => ShowBowlingScoreCard();
 
     protected override void OpenOver()
@@ -140,9 +159,6 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         ShowBowlingScoreCard();
     }
 
-    protected override void OpenBreak()
-    {
-        LeaveInnings();
-        After(SecondsToReadTarget, MatchRecordScript.onContinue);
-    }
+    /// <summary>The target stands for a while on both machines.</summary>
+    protected override void OpenBreak() => LeaveInnings();
 }

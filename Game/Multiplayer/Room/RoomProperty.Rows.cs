@@ -29,6 +29,9 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<int> picked = Whole("PICK", 0, 20);
     public static readonly RoomProperty<int> SendTimeToOppRPC = Whole("LEFT", 0, 60);
 
+    // A scene that a player has ended for both.
+    public static readonly RoomProperty<int> leftScene = Whole("SKIP", MatchAction.ReviewOver, MatchAction.FullBodyBoundary);
+
     // The answers.
     public static readonly RoomProperty<string> tossAskedStatus = Word("TA", PreTossPageBase.Heads, PreTossPageBase.Tails);
     public static readonly RoomProperty<bool> tossWinnerFirstBatting = Truth("TWF");

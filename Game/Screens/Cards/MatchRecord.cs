@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Who plays whom, and where, while the ground is shown; and the target between the innings.</summary>
 public abstract class MatchRecordBase : MatchPage
 {
-    private const float SecondsToRead = 4;
-
     private readonly FaceOff clubs = new(), breakClubs = new();
     private readonly Text
         matchDetails = new("", TextStyle.Strong.At(24)),
@@ -35,10 +33,9 @@ public abstract class MatchRecordBase : MatchPage
         var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
         matchDetails.Value = $"FROM {PlainNumber.Write(overs)} OVERS - {GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0)}";
         base.ShowMe();
-        After(SecondsToRead, showSquadPage);
     }
 
-    public void showTargetScreen()
+    public virtual void showTargetScreen()
     {
         AutoSave.SaveOnce();
         UpdateTarget();
@@ -62,7 +59,7 @@ public abstract class MatchRecordBase : MatchPage
     protected override Widget Layout()
     {
         IntroScreenGO.Fill(
-            new Button(showSquadPage) { Main = true },
+            BesideClubs(),
             new Column(
                 0,
                 new Space(),
@@ -80,11 +77,17 @@ public abstract class MatchRecordBase : MatchPage
                 Target,
                 Status,
                 new Space(28),
-                new Row(0, new Button("Continue", onContinue, main: true, height: 60).Size(260)).Packed(along: Side.Middle)));
+                new Row(0, BelowTarget()).Packed(along: Side.Middle)));
         return new Layers(IntroScreenGO, TossScreeGO);
     }
 
-    private void showSquadPage()
+    /// <summary>What leads on from the introduction.</summary>
+    protected abstract Widget BesideClubs();
+
+    /// <summary>And from the target.</summary>
+    protected abstract Widget BelowTarget();
+
+    protected void showSquadPage()
     {
         Cancel(showSquadPage);
         if (IntroScreenGO.On)
@@ -106,4 +109,17 @@ public abstract class MatchRecordBase : MatchPage
 }
 
 /// <summary>In a match against the computer.</summary>
-public sealed class MatchRecord : MatchRecordBase;
+public sealed class MatchRecord : MatchRecordBase
+{
+    private const float SecondsToRead = 4;
+
+    public override void ShowMe()
+    {
+        base.ShowMe();
+        After(SecondsToRead, showSquadPage);
+    }
+
+    protected override Widget BesideClubs() => new Button(showSquadPage) { Main = true };
+
+    protected override Widget BelowTarget() => new Button("Continue", onContinue, main: true, height: 60).Size(260);
+}

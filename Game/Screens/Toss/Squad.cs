@@ -18,6 +18,24 @@ public abstract class SquadBase : MatchPage
         base.ShowMe();
     }
 
+    protected override Widget Layout() => new Plate(
+        new Skin(Tone.Ink.Fade(.5f), Radius: 0),
+        new Edges(40, 24, 40, 20),
+        new Column(
+            14,
+            new Row(24, user.Grow(), opponent.Grow()).Packed(Side.Stretch).Grow(),
+            Foot()))
+    { Blocks = true };
+
+    /// <summary>What stands below the elevens.</summary>
+    protected abstract Widget Foot();
+
+    protected void Continue() => GameModelScript.IntroScript.EndPreview();
+}
+
+/// <summary>In a match against the computer.</summary>
+public sealed class Squad : SquadBase
+{
     protected override void Step()
     {
         if (Input.Pressed(Key.S))
@@ -26,17 +44,5 @@ public abstract class SquadBase : MatchPage
         }
     }
 
-    protected override Widget Layout() => new Plate(
-        new Skin(Tone.Ink.Fade(.5f), Radius: 0),
-        new Edges(40, 24, 40, 20),
-        new Column(
-            14,
-            new Row(24, user.Grow(), opponent.Grow()).Packed(Side.Stretch).Grow(),
-            Page.Foot(new Button("Go to the toss", Continue, main: true, height: 60), ("S", "Continue"))))
-    { Blocks = true };
-
-    private void Continue() => GameModelScript.IntroScript.EndPreview();
+    protected override Widget Foot() => Page.Foot(new Button("Go to the toss", Continue, main: true, height: 60), ("S", "Continue"));
 }
-
-/// <summary>In a match against the computer.</summary>
-public sealed class Squad : SquadBase;

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Who plays whom, until both machines have loaded the ground; and the target between the innings, which both read equally long.</summary>
+public sealed class MP_MatchRecord : MatchRecordBase
+{
+    private const float SecondsToSee = 2, SecondsToRead = 5;
+
+    private readonly WaitNote waits = new("Waiting for opponent");
+    private float endsAt;
+
+    public override void ShowMe()
+    {
+        waits.On = false;
+        base.ShowMe();
+        After(SecondsToSee, GetReady);
+    }
+
+    public override void showTargetScreen()
+    {
+        base.showTargetScreen();
+        endsAt = Clock.Now + SecondsToRead;
+        After(SecondsToRead, onContinue);
+    }
+
+    protected override Widget BesideClubs() => new Layers(waits.At(1, 0, -40, 28));
+
+    protected override Widget BelowTarget() => new SecondsRing(() => endsAt - Clock.Now, SecondsToRead, 60);
+
+    private void GetReady()
+    {
+        waits.On = true;
+        ((MP_GameModel)GameModelScript).Meet(showSquadPage);
+    }
+}
