@@ -26,6 +26,13 @@ internal static class OnlineViews
             chat.GetMessageCode(0);
             chat.OfferPoke();
         }, steps: 20),
+        Of("online-versus", static match => match.MatchRecordScript.ShowMe(), steps: 150),
+        Of("online-squads", static match =>
+        {
+            match.FormatNames();
+            match.squadScript.ShowMe();
+        }),
+        Of("online-break", static match => match.MatchRecordScript.showTargetScreen()),
         Toss<string>("online-toss-call", isMine: true, static match => match.PreTossScript),
         Toss<string>("online-toss-called", isMine: true, static match => match.PreTossScript, static page => page.Settle(PreTossPageBase.Tails)),
         Toss<string>("online-toss-call-watch", isMine: false, static match => match.PreTossScript),

@@ -17,7 +17,7 @@ public sealed partial class MP_GameModel
         return
         [
             .. MatchPages.Instead(
-                MatchPages.Common(), strip, new MP_MatchRecord(), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(), new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_GameOverScreen(room)),
+                MatchPages.Common(), strip, new MP_MatchRecord(room), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(), new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_GameOverScreen(room)),
             new FieldWatch(room), Limit, chat, interruption,
         ];
     }

@@ -1,12 +1,15 @@
 namespace Game;
 
 /// <summary>Who plays whom, until both machines have loaded the ground; and the target between the innings, which both read equally long.</summary>
-public sealed class MP_MatchRecord : MatchRecordBase
+public sealed class MP_MatchRecord(MultiplayerManager room) : MatchRecordBase
 {
-    private const float SecondsToSee = 2, SecondsToRead = 5;
+    private const float SecondsToSee = 2, SecondsToRead = 5, AboveClubs = -348;
 
     private readonly WaitNote waits = new("Waiting for opponent");
     private float endsAt;
+
+    /// <summary>Always the player's own.</summary>
+    protected override int SideAtLeft => 0;
 
     public override void ShowMe()
     {
@@ -22,9 +25,12 @@ public sealed class MP_MatchRecord : MatchRecordBase
         After(SecondsToRead, onContinue);
     }
 
-    protected override Widget BesideClubs() => new Layers(waits.At(1, 0, -40, 28));
+    protected override Widget BesideClubs() => new Layers(
+        waits.At(1, 0, -40, 28), Name(room.UserName).At(0, 1, 28, AboveClubs), Name(room.OpponentName).At(1, 1, -28, AboveClubs));
 
     protected override Widget BelowTarget() => new SecondsRing(() => endsAt - Clock.Now, SecondsToRead, 60);
+
+    private static Plate Name(string name) => Marks.Note(new Text(name, TextStyle.Heading));
 
     private void GetReady()
     {

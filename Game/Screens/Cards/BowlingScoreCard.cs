@@ -11,12 +11,15 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
 
     public override void UpdateScoreCard() => DisplayList(CONTROLLER.BowlingTeamIndex);
 
+    /// <summary>Also after an innings, not only in it.</summary>
+    protected virtual bool TellsOfAll => false;
+
     /// <summary>In an innings all bowlers are told of; after it, who has bowled, were it only a wide.</summary>
     public override void DisplayList(int TeamID)
     {
         var side = SideOf(TeamID);
         var bowlers = Enumerable.Range(0, side.PlayerList.Length)
-            .Where(place => side.PlayerList[place] is var player && player.isBowler && (side.inningsPlayed != "yes" || player.BowlerList is not { BallsBowled: 0, RunsGiven: 0 }))
+            .Where(place => side.PlayerList[place] is var player && player.isBowler && (TellsOfAll || side.inningsPlayed != "yes" || player.BowlerList is not { BallsBowled: 0, RunsGiven: 0 }))
             .ToArray();
         Begin(TeamID, batting: TeamID == CONTROLLER.myTeamIndex ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex, bowlers.Length);
         for (var row = 0; row < bowlers.Length; row++)

@@ -25,6 +25,9 @@ public abstract class MatchRecordBase : MatchPage
     /// <summary>The player reads the target.</summary>
     public bool IsBreak => Owner.On && TossScreeGO.On;
 
+    /// <summary>In the break, by its place among the two of the match.</summary>
+    protected virtual int SideAtLeft => CONTROLLER.BatTeamIndex;
+
     /// <summary>Introduces the match; then both elevens follow.</summary>
     public override void ShowMe()
     {
@@ -39,7 +42,7 @@ public abstract class MatchRecordBase : MatchPage
     {
         AutoSave.SaveOnce();
         UpdateTarget();
-        breakClubs.Show(CONTROLLER.BatTeamIndex);
+        breakClubs.Show(SideAtLeft);
         (IntroScreenGO.On, TossScreeGO.On) = (false, true);
         base.ShowMe();
     }
