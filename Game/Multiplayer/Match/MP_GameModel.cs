@@ -60,6 +60,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     {
         Open = () =>
         {
+            agreement.Close();
             presence.Begin();
             then();
         },
