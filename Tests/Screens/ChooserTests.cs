@@ -25,22 +25,18 @@ public sealed class ChooserTests : IDisposable
         page.ShowMe();
 
         Assert.True(page.CanContinue);
-        Press(0, 1, 3, 3, 5);
-        Assert.Equal(["", "", "", "", "", "Striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
+        // Two presses of one row are a double click, and count once.
+        Press(0, 1, 3, 3, 5, 3);
+        Assert.Equal(["", "", "", "", "", "Non-striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
         Assert.False(page.CanContinue);
         Press(1, 8);
-        Assert.Equal(["", "Non-striker", "", "", "", "Striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
+        Assert.Equal(["", "Striker", "", "", "", "Non-striker", "", "", "", "", ""], page.rows.Select(row => row.Note));
         page.NavigateToNextPage();
 
         Assert.False(page.Owner.Visible);
-        Assert.Equal([6, 2, 1, 3, 4, 5, 7, 8, 9, 10, 11], Order());
+        Assert.Equal([2, 6, 1, 3, 4, 5, 7, 8, 9, 10, 11], Order());
 
-        void Press(params int[] rows) => Array.ForEach(rows, row =>
-        {
-            page.rows[row].Press();
-            // Sooner it would be a double click.
-            host.RunSteps(30);
-        });
+        void Press(params int[] rows) => Array.ForEach(rows, row => page.rows[row].Press());
     }
 
     [Fact]
