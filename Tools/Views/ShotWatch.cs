@@ -14,6 +14,9 @@ internal sealed class ShotWatch
     /// <summary>Seconds that a picture should stand at least, and that it may be empty or without ball and men.</summary>
     private const float ShortestShot = .8f, LongestEmpty = .1f;
 
+    /// <summary>Seconds for which a stroke is seen before the picture changes.</summary>
+    private const float StrokeHeld = .35f;
+
     /// <summary>Heights of the picture in a second: the fastest turn that an eye follows, and what a camera gains or loses at most in a step.</summary>
     private const float FastestTurn = 2.5f, Jolt = .3f;
 
@@ -55,6 +58,10 @@ internal sealed class ShotWatch
             if (time - cutAt < ShortestShot)
             {
                 Add(ground, "short shot", $"{time - cutAt:0.0} s");
+            }
+            if (isLive && ground.ballHitTheBall && Clock.Now - ground.ballHitWithBatTime < StrokeHeld)
+            {
+                Add(ground, "cut at the stroke", $"{Clock.Now - ground.ballHitWithBatTime:0.00} s after it");
             }
             (cutAt, turn) = (time, null);
         }

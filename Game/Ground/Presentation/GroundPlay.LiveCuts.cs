@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The main camera cuts to what happens, instead of panning over lawn.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Seconds for which a lofted stroke is seen from where it was bowled.</summary>
-    private const float LoftHeld = .4f;
+    /// <summary>Seconds for which a stroke is seen from where it was bowled: no picture changes while the bat swings.</summary>
+    private const float StrokeHeld = .4f;
 
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
@@ -60,10 +60,11 @@ public abstract partial class GroundPlay
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
             ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: IsThrowLost,
-            IsTaken: IsTakenSoon,
-            IsHigh: !IsBattingView && !IsLow && ballStatus == BallStatus.Hit && !pauseTheBall
-                && Clock.Now > ballHitWithBatTime + LoftHeld && GroundPlan.FromCentre(ball) > InnerField);
+            IsTaken: IsTakenSoon && HasSwung,
+            IsHigh: !IsBattingView && !IsLow && ballStatus == BallStatus.Hit && !pauseTheBall && HasSwung && GroundPlan.FromCentre(ball) > InnerField);
     }
+
+    private bool HasSwung => !ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
