@@ -91,7 +91,7 @@ public abstract partial class GroundPlay
         outFieldFriction = CONTROLLER.weatherCondition switch { "sunny" or "night" => 2, "overcast" => 4, _ => 3 };
         prevBoundary = prevSix = 0;
         loftAnswer = new(CONTROLLER.difficultyMode);
-        ballMemory = new();
+        (ballMemory, gapAnswer) = (new(), new());
         directhitBallNumber = null;
         pitchFactor = PitchBounce.OfPitch(CONTROLLER.pitchType);
         bowlerSide = Dice.Below(0, 2) == 0 ? "left" : "right";

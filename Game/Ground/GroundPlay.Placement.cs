@@ -12,6 +12,8 @@ public abstract partial class GroundPlay
     /// <summary>The player's own field, if he has set one; slot 0 stays empty.</summary>
     public Vector3[]? manualFieldPosition;
 
+    private GapAnswer gapAnswer = new();
+
     /// <summary>Puts fielders 1 to 9 where their side's field has them, idle and watching the striker.</summary>
     public void ResetFielders()
     {
@@ -69,13 +71,17 @@ public abstract partial class GroundPlay
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;
         var set = ChooseField();
         var fiveDeep = CONTROLLER.oversSelectedIndex <= 4 || CONTROLLER.lastTenOvers;
+        var places = Enumerable.Range(1, noOfFielders - 1).Select(slot => isPlayers && manualFieldPosition is { } own
+            ? own[slot] * new Vector3(IsRightHander ? 1 : -1, 1, 1)
+            : AgainstLofts(slot) ?? FieldSets.Place(set, slot, currentBatsmanHand, fiveDeep)).ToArray();
+        if (!PersonFields)
+        {
+            gapAnswer.Close(places);
+        }
         for (var slot = 1; slot < noOfFielders; slot++)
         {
-            var fielder = fielderTransform[slot];
-            fielder.Position = isPlayers && manualFieldPosition is { } own
-                ? own[slot] * new Vector3(IsRightHander ? 1 : -1, 1, 1)
-                : AgainstLofts(slot) ?? FieldSets.Place(set, slot, currentBatsmanHand, fiveDeep);
-            Face(fielder, stump1Crease.Position);
+            fielderTransform[slot].Position = places[slot - 1];
+            Face(fielderTransform[slot], stump1Crease.Position);
         }
         setFielderName();
     }

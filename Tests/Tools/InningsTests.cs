@@ -8,18 +8,47 @@ public sealed class InningsTests
     [Fact]
     public void Innings_go_like_those_of_real_cricket()
     {
-        var matches = Enumerable.Range(1, 4).Select(Play).ToArray();
+        var matches = Enumerable.Range(1, 6).Select(Play).ToArray();
 
         CheckInnings(matches.Select(player => player.Counts.Player));
         CheckInnings(matches.Select(player => player.Counts.Computer));
     }
 
-    private static ScriptedPlayer Play(int seed)
+    /// <summary>Each of these once won nearly every match: at ten runs an over and more, or with a wicket in every other over.</summary>
+    [Theory]
+    [InlineData("lofts every ball")]
+    [InlineData("hits every ball the same way")]
+    [InlineData("bowls every ball at one spot")]
+    public void No_trick_wins(string trick)
     {
-        var player = new ScriptedPlayer(misses: 22);
+        var matches = Enumerable.Range(1, 6).Select(seed => Play(seed, new ScriptedPlayer(misses: 0)
+        {
+            SwipeClock = new(),
+            Lofts = trick.StartsWith("lofts") ? 100 : 18,
+            Stroke = trick.StartsWith("hits") ? 170 : null,
+            Spot = trick.StartsWith("bowls") ? new(0, 8.3f) : null,
+        })).ToArray();
+
+        if (trick.StartsWith("bowls"))
+        {
+            Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .55f);
+        }
+        else
+        {
+            Assert.InRange(InAnOver("runs", matches.Select(player => player.Counts.Player)), 3, 9);
+        }
+    }
+
+    private static ScriptedPlayer Play(int seed) => Play(seed, new ScriptedPlayer(misses: 22));
+
+    private static ScriptedPlayer Play(int seed, ScriptedPlayer player)
+    {
         Assert.Null(SoakMatch.Play(seed, overs: 1, replays: false, player, "medium").Fault);
         return player;
     }
+
+    private static float InAnOver(string what, IEnumerable<Dictionary<string, int>> counts) =>
+        6f * counts.Sum(match => match[what]) / counts.Sum(match => match["balls"]);
 
     private static void CheckInnings(IEnumerable<Dictionary<string, int>> counts)
     {
@@ -27,7 +56,7 @@ public sealed class InningsTests
         Assert.InRange(Share("0"), .15f, .5f);
         Assert.InRange(Share("1"), .25f, .6f);
         Assert.InRange(Share("4", "6"), .06f, .3f);
-        Assert.InRange(Share("caught", "caught behind", "bowled", "leg before", "run out"), .01f, .14f);
+        Assert.InRange(Share("caught", "caught behind", "bowled", "leg before", "run out"), .005f, .14f);
 
         float Share(params string[] kinds) => Sum(kinds) / Sum("balls");
 

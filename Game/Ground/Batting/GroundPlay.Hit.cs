@@ -37,6 +37,11 @@ public abstract partial class GroundPlay
             Cheer();
         }
         SendOff(hit.Flight, hit.Place);
+        if (!overStepBall)
+        {
+            // The field of a no-ball stands for the free hit too.
+            gapAnswer.Note(hit.Flight.Angle);
+        }
         PlayBallHitSound();
     }
 

@@ -9,8 +9,11 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>Seconds after the stroke for which its timing can be read, and in which the meter fades.</summary>
     private const float MeterStays = .5f, MeterFades = .25f;
 
+    private const float HeadHeight = 1.7f;
+
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
+    private readonly StrokeWord word = new();
     public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
     protected BattingControlsBase()
@@ -100,7 +103,7 @@ public abstract class BattingControlsBase : MatchPage
         var bands = ground.timingBands;
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
-        (BattingMeter.Verdict, BattingMeter.Ball) = (ground.SwipeVerdict, ground.SpecialWord);
+        word.Tell(MatchMode.Now.HasTimingMeter ? ground.SwipeVerdict : "", ground.batsmanTransform.Position + new Vector3(0, HeadHeight, 0));
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
@@ -109,6 +112,7 @@ public abstract class BattingControlsBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         ninjaSlice,
+        word,
         new Still(BattingMeter).At(0, 1, 40, -140),
         new Still(new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -153));
 

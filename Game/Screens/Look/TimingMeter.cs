@@ -7,13 +7,10 @@ public sealed class TimingMeter : Widget
 {
     private const float HalfWidth = 150;
 
-    private readonly Text verdict = new("", TextStyle.Heading.At(32), align: Side.Middle) { Glow = true };
-    private readonly Text ball = new("", TextStyle.Heading.At(22), Tone.Optic, Side.Middle) { Glow = true };
-
     public TimingMeter()
     {
-        (Width, Height) = (348, 110);
-        Fill(ball.At(.5f, 0, 0, -28), verdict.At(.5f, 0), new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale) { Look = () => HashCode.Combine(Perfect, Good, Fair, Needle) }).Size(348, 66).At(0, 1));
+        (Width, Height) = (348, 66);
+        Fill(new Plate(Skin.Glass, (24, 16), new Drawing(HalfWidth * 2, 40, DrawScale) { Look = () => HashCode.Combine(Perfect, Good, Fair, Needle) }));
     }
 
     /// <summary>Half widths of the zones, in units of the needle's way.</summary>
@@ -25,19 +22,6 @@ public sealed class TimingMeter : Widget
 
     /// <summary>The needle's place, 0 in the middle; it never leaves the scale. None before there is a stroke to judge.</summary>
     public float? Needle { get; set; }
-
-    public string Verdict
-    {
-        get => verdict.Value;
-        set => verdict.Value = value;
-    }
-
-    /// <summary>What was special about the ball; stands above the verdict.</summary>
-    public string Ball
-    {
-        get => ball.Value;
-        set => ball.Value = value;
-    }
 
     private void DrawScale(SKCanvas canvas, SKRect box)
     {
@@ -61,7 +45,6 @@ public sealed class TimingMeter : Widget
         {
             var needle = bar.MidX + Math.Clamp(place, -HalfWidth, HalfWidth);
             new Skin(Tone.Chalk, Radius: 3, Edge: Tone.Ink, Shadow: 5).Draw(canvas, SKRect.Create(needle - 5, bar.Top - 9, 10, 38));
-            verdict.LocalPosition = new Vector3(Math.Clamp(place, -90, 90), 0, 0);
         }
 
         void Zone(float half, SKColor colour)

@@ -110,12 +110,12 @@ public sealed class BattingTests
         match.Bowl(driveable);
         (CONTROLLER.isSpecialDelivery, CONTROLLER.isReverseSwing) = (true, true);
         match.PlayUntil(() => match.Ball.Z > 0);
-        Assert.Equal("", match.Ground.SpecialWord);
+        Assert.Equal("", match.Ground.SwipeVerdict);
 
         match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
-        Assert.Equal(("PERFECT", "LATE SWING"), (match.Ground.SwipeVerdict, match.Ground.SpecialWord));
+        Assert.Equal("LATE SWING", match.Ground.SwipeVerdict);
         Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 0, 10);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class ComputerBattingTests
@@ -6,6 +8,7 @@ public sealed class ComputerBattingTests
     [InlineData("easy", 3, 0)]
     [InlineData("medium", 8.5f, .43f)]
     [InlineData("hard", 8.5f, .48f)]
+    [InlineData("hard", 13, .9f)]
     public void The_harder_the_chase_the_more_the_computer_hits_in_the_air(string difficulty, float required, float share)
     {
         var loft = new ComputerLoft
@@ -50,11 +53,11 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 31)]
-    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 76.5f)]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 60)]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, -3)]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 25)]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 26)]
+    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 71.5f)]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 67)]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 4)]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 29.5f)]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
         string difficulty, float better, BallLength length, float speed, float turn, float known, float percent)
     {
@@ -89,6 +92,30 @@ public sealed class ComputerBattingTests
 
         Assert.Equal(.95f, Share(always.IsNextSpecial), .05f);
         Assert.InRange(Share(mixes.IsNextSpecial), 0, .1f);
+    }
+
+    [Fact]
+    public void Who_hits_ball_after_ball_the_same_way_finds_men_there_and_who_mixes_does_not()
+    {
+        var (same, mixes) = (new GapAnswer(), new GapAnswer());
+        for (var ball = 0; ball < 10; ball++)
+        {
+            same.Note(ball < 3 ? 250 : 355 + ball);
+            mixes.Note(ball * 36);
+        }
+
+        Assert.Equal(["6: 358 at 25", "7: 358 at 56"], Moved(same));
+        Assert.Empty(Moved(mixes));
+
+        static IEnumerable<string> Moved(GapAnswer answer)
+        {
+            var field = Enumerable.Range(1, 9).Select(static slot => FieldSets.Place(11, slot, "right", fiveDeep: true)).ToArray();
+            var places = field.ToArray();
+            answer.Close(places);
+            var bat = new Vector3(0, 0, GroundPlay.creaseEdge);
+            return Enumerable.Range(0, 9).Where(man => places[man] != field[man])
+                .Select(man => $"{man}: {GroundPlan.Bearing(bat, places[man]):0} at {GroundPlan.Distance(bat, places[man]):0}");
+        }
     }
 
     [Theory]

@@ -33,8 +33,11 @@ public sealed record ComputerLoft
 
     private bool Medium => Difficulty == "medium";
 
+    /// <summary>In a chase he no longer waits from the lower rate on, less and less up to the higher one.</summary>
+    private const float Hurry = 9, Rush = 13;
+
     /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
-    private float HeldBack => Overs > 10 ? 45 : 75;
+    private float HeldBack => (Overs > 10 ? 45 : 75) * (Chases ? Math.Clamp((Rush - RequiredRate) / (Rush - Hurry), 0, 1) : 1);
 
     /// <summary>From how many balls before the end the innings is in its last phase.</summary>
     private int LastPhase => Overs switch

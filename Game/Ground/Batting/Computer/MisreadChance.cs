@@ -8,7 +8,7 @@ namespace Game;
 public readonly record struct MisreadChance(string Difficulty, float Better, BallLength Length, float Speed, float Turn, float Known)
 {
     /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
-    private const float ForSkill = 1.3f, ForSpeed = 6, ForTurn = 2;
+    private const float ForSkill = 1.3f, ForSpeed = 9, ForTurn = 4.5f;
 
     private const float UsualSpeed = 19;
 
@@ -23,7 +23,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
             BallLength.Bouncer => 5,
             _ => 0,
         }
-        + Difficulty switch { "easy" => 54, "medium" => 34, _ => 40 };
+        + Difficulty switch { "easy" => 48, "medium" => 29, _ => 38 };
 
     public bool Happens() => Dice.Real(0, 100) < Percent;
 }

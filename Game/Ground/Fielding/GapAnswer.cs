@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>What the computer's captain does about a player who hits ball after ball the same way: men go and stand there.</summary>
+public sealed class GapAnswer
+{
+    /// <summary>So many strokes he remembers, and so many of them the same way make a habit.</summary>
+    private const int Remembered = 10, Habit = 7;
+
+    /// <summary>Degrees to either side that still count as the same way.</summary>
+    private const float SameWay = 20;
+
+    /// <summary>Metres from the bat to the man who stops the single, and to the one who saves the four.</summary>
+    private const float Ring = 25, Deep = 56;
+
+    /// <summary>Who stands further out than this guards the rope.</summary>
+    private const float Circle = 42;
+
+    private static readonly Vector3 bat = new(0, 0, GroundPlay.creaseEdge);
+
+    private readonly Queue<float> ways = [];
+
+    /// <param name="way">Where a stroke sends the ball, in degrees over the ground.</param>
+    public void Note(float way)
+    {
+        ways.Enqueue(way);
+        if (ways.Count > Remembered)
+        {
+            ways.Dequeue();
+        }
+    }
+
+    /// <summary>Moves a man of the ring and one of the deep into each way that he likes: those who stand nearest to it.</summary>
+    public void Close(IList<Vector3> places)
+    {
+        var free = Enumerable.Range(0, places.Count).ToList();
+        foreach (var way in Habits())
+        {
+            Send(way, Ring, free.Where(man => !IsDeep(man)));
+            Send(way, Deep, free.Where(IsDeep));
+        }
+
+        bool IsDeep(int man) => GroundPlan.Distance(bat, places[man]) > Circle;
+
+        void Send(float way, float distance, IEnumerable<int> men)
+        {
+            if (men.Select(static man => (int?)man).MinBy(man => GroundPlan.Between(way, GroundPlan.Bearing(bat, places[man!.Value]))) is { } nearest)
+            {
+                places[nearest] = bat + GroundPlan.Direction(way) * distance;
+                free.Remove(nearest);
+            }
+        }
+    }
+
+    private IEnumerable<float> Habits()
+    {
+        var left = ways.ToList();
+        while (left.Count >= Habit)
+        {
+            var way = left.MaxBy(one => left.Count(other => IsSame(one, other)));
+            if (left.RemoveAll(other => IsSame(way, other)) >= Habit)
+            {
+                yield return way;
+            }
+            else
+            {
+                yield break;
+            }
+        }
+    }
+
+    private static bool IsSame(float one, float other) => GroundPlan.Between(one, other) <= SameWay;
+}

@@ -1,0 +1,35 @@
+namespace Tests;
+
+public sealed class BallWordTests
+{
+    /// <summary>What the player can change comes first; the bowler gets the blame only for a ball that was timed well.</summary>
+    [Theory]
+    [InlineData(Timing.Perfect, "", "PERFECT")]
+    [InlineData(Timing.TooLate, "missed wrong-side", "WRONG SIDE")]
+    [InlineData(Timing.TooLate, "missed better", "TOO LATE")]
+    [InlineData(Timing.Early, "slower missed", "SLOWER BALL")]
+    [InlineData(Timing.Late, "slower", "LATE")]
+    [InlineData(Timing.Good, "missed better", "BETTER BOWLER")]
+    [InlineData(Timing.Good, "missed", "GOOD BALL")]
+    [InlineData(Timing.Good, "wrong-side", "GOOD")]
+    [InlineData(Timing.Good, "edged", "EDGED")]
+    [InlineData(Timing.Perfect, "caught", "TO A FIELDER")]
+    public void One_word_says_why(Timing timing, string what, string word) => Assert.Equal(word, new BallWord(timing)
+    {
+        IsSlower = what.Contains("slower"),
+        IsWrongSide = what.Contains("wrong-side"),
+        IsMissed = what.Contains("missed"),
+        IsBetterBowler = what.Contains("better"),
+        IsEdged = what.Contains("edged"),
+        IsCaught = what.Contains("caught"),
+    }.Text);
+
+    [Theory]
+    [InlineData(Timing.Perfect, 30, -4, -.5f, 0)]
+    [InlineData(Timing.Good, 0, -4, 0, 8)]
+    [InlineData(Timing.Good, 0, -4, -.5f, 23)]
+    [InlineData(Timing.Late, 20, 3, .3f, 37)]
+    [InlineData(Timing.TooEarly, -20, 3, -.5f, 42)]
+    public void A_stroke_to_the_wrong_side_or_against_a_better_bowler_misses_more(Timing timing, float better, int side, float toLeg, float percent) =>
+        Assert.Equal(percent, new MissChance(timing, IsPerson: true, better, MissChance.IsWrongSide(side, toLeg)).Percent, .01f);
+}
