@@ -41,6 +41,18 @@ public sealed class MeetingTests
         Assert.True(GuestSees.HasBegun);
     }
 
+    /// <summary>The host has left the match and is back in the room before the other machine has gone there.</summary>
+    [Fact]
+    public void Who_comes_back_early_is_there_for_the_next_match()
+    {
+        GuestSees.Choose(4);
+        Pass();
+        HostSees.Begin();
+        HostSees.Come(plan);
+        Pass();
+        Assert.True(GuestSees is { HasBegun: true, IsOpponentHere: true });
+    }
+
     [Theory]
     [InlineData(Guest, "NAME=Eve#LG=Men#OV=0#DIF=easy#WT=sunny#GR=1#HCLUB=7")]
     [InlineData(Guest, "GO=1")]
@@ -49,6 +61,7 @@ public sealed class MeetingTests
     [InlineData(Host, "CLUB=6")]
     [InlineData(Host, "GO=1")]
     [InlineData(Host, "NAME=Ann#LG=Men#GR=8")]
+    [InlineData(Host, "NAME=Ann#LG=Men#GR=1#HCLUB=6")]
     public void Nobody_decides_what_is_not_his(int side, string told)
     {
         rooms[side].Link.Send(told);

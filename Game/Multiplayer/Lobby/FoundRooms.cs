@@ -8,6 +8,9 @@ internal sealed class FoundRooms
     /// <summary>A room that is told of no more is closed, or somebody has joined it.</summary>
     private const float SecondsToForget = 3;
 
+    /// <summary>Anybody can tell of rooms; no more are kept.</summary>
+    private const int Most = 8;
+
     private readonly List<(string Player, IPEndPoint Place, float HeardAt)> rooms = [];
     private Beacon? beacon;
 
@@ -37,11 +40,11 @@ internal sealed class FoundRooms
                 var known = rooms.FindIndex(each => each.Place.Equals(room.Place));
                 if (known >= 0)
                 {
-                    rooms[known] = (room.Player, room.Place, Clock.Real);
+                    rooms[known] = rooms[known] with { HeardAt = Clock.Real };
                 }
-                else
+                else if (rooms.Count < Most)
                 {
-                    rooms.Add((room.Player, room.Place, Clock.Real));
+                    rooms.Add((PlayerName.Of(room.Player), room.Place, Clock.Real));
                 }
             }
         }

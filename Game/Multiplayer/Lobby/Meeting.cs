@@ -58,19 +58,25 @@ public sealed class Meeting
             return false;
         }
         room.Tell(RoomProperty.begins.Is(true));
-        return HasBegun = true;
+        (HasBegun, IsOpponentHere) = (true, false);
+        return true;
     }
 
-    /// <summary>Goes to the match. What is heard from now on is about the one after.</summary>
+    /// <summary>Goes to the match. What was heard since its beginning is about the one after.</summary>
     public void Enter()
     {
         var (host, guest) = (Plan!.Club, GuestClub!.Value);
-        (HasBegun, IsOpponentHere, LastClub) = (false, false, guest);
+        (HasBegun, LastClub) = (false, guest);
         Plan.Enter(room.IsHost ? host : guest, room.IsHost ? guest : host);
     }
 
+    /// <summary>The other player comes. What the host has brought stands until the match is over.</summary>
     private void HearName(RoomText text)
     {
+        if (IsOpponentHere)
+        {
+            return;
+        }
         room.OpponentName = PlayerName.Of(RoomProperty.userName.Of(text));
         IsOpponentHere = true;
         if (!room.IsHost)
@@ -88,7 +94,13 @@ public sealed class Meeting
         }
     }
 
-    private void HearBeginning(RoomText text) => HasBegun |= !room.IsHost && GuestClub is not null;
+    private void HearBeginning(RoomText text)
+    {
+        if (!room.IsHost && IsOpponentHere && GuestClub is not null)
+        {
+            (HasBegun, IsOpponentHere) = (true, false);
+        }
+    }
 
     /// <summary>Nobody can take the host's club.</summary>
     private bool Fits(int club) => IsOpponentHere && Plan is { } plan && club != plan.Club;
