@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>What the computer knows of the match when it chooses between the air and the ground.</summary>
 public sealed record ComputerLoft
 {
+    /// <summary>Runs an over that a chase must ask for until he puts off fewer big hits, and until he puts off none.</summary>
+    private const float Hurry = 9, Rush = 13;
+
     public required string Difficulty { get; init; }
 
     public required int Overs { get; init; }
@@ -32,9 +35,6 @@ public sealed record ComputerLoft
     private bool Easy => Difficulty == "easy";
 
     private bool Medium => Difficulty == "medium";
-
-    /// <summary>In a chase he no longer waits from the lower rate on, less and less up to the higher one.</summary>
-    private const float Hurry = 9, Rush = 13;
 
     /// <summary>Of a hundred big hits that he would like, so many he puts off: fewer in long matches, where he likes fewer.</summary>
     private float HeldBack => (Overs > 10 ? 45 : 75) * (Chases ? Math.Clamp((Rush - RequiredRate) / (Rush - Hurry), 0, 1) : 1);
