@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         {
             bowlerSide = ChooseBowlerSide();
         }
-        if (bowling == "computer" && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
+        if (!PersonFields && (GameModelScript.continousBoundaryCount == 1 || GameModelScript.currentBall == 2))
         {
             setAIFieldChange();
             GameModelScript.continousBoundaryCount = 0;

@@ -39,8 +39,9 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     public override void BowlNextBall(string batting, string bowling)
     {
         (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
-        (isAwaited, IsHeld, Seen, facts, SecondsHeld, stepTold) = (false, false, null, null, 0, 0);
+        (isAwaited, IsHeld, Seen, facts, SecondsHeld, stepTold, stanceTold) = (false, false, null, null, 0, 0, null);
         ForgetSpot();
+        room.On(RoomProperty.SetBowlerSide, HearStance);
         Match.AskForBall(() =>
         {
             var bowler = Sides.CurrentBowler;
@@ -62,9 +63,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             bowlingSpotTransform.Position = delivery.Spot;
             return;
         }
-        (spot, CONTROLLER.computerFielderChangeIndex) = (delivery.Spot, delivery.Field);
-        ResetFielders();
-        RestartBowlerSide(delivery.Side);
+        spot = delivery.Spot;
+        Stand(delivery.Side, delivery.Field);
     }
 
     /// <summary>The ball begins with a step, on both machines.</summary>
@@ -77,6 +77,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         {
             return;
         }
+        TellStance();
         if (isAwaited && (told.Decides || told.IsKnown(StepsBehind) || Result is not null))
         {
             SetOff();
