@@ -51,7 +51,10 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
             return;
         }
         CONTROLLER.isLoadingpage = true;
-        Wardrobe?.PrepareSides();
+        if (!CONTROLLER.GameStartsFromSave)
+        {
+            Wardrobe?.PrepareSides();
+        }
         Run(OpenBooks);
         Run(Dress);
     }
@@ -62,12 +65,13 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         Owner.On = false;
     }
 
-    /// <summary>A match that goes on names its bowler only now. The ball would hang in the air without him.</summary>
+    /// <summary>A match that goes on names its sides and its bowler only now. The ball would hang in the air without him.</summary>
     private IEnumerator<Wait> AwaitBowler()
     {
         var latest = Clock.Real + MostSeconds;
         yield return new Wait(SecondsToName, Real: true);
-        yield return new Wait(Until: () => Wardrobe is not { IsDressed: false } || Clock.Real > latest);
+        Wardrobe?.PrepareSides();
+        yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > latest);
         Uncover();
     }
 
