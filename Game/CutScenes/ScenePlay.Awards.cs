@@ -11,8 +11,8 @@ public abstract partial class ScenePlay
     public static string MatchFigures(int runs, int balls, int wickets) => (runs >= FineScore, wickets > 0) switch
     {
         (true, false) => $"- HAS SCORED {runs} RUNS IN {balls} BALLS.",
-        (true, true) => $"- HAS SCORED {runs} RUNS & TOOK {wickets} WICKETS.",
-        (false, true) => $"- HAS TOOK {wickets} WICKETS.",
+        (true, true) => $"- HAS SCORED {runs} RUNS & TAKEN {wickets} WICKET{(wickets == 1 ? "" : "S")}.",
+        (false, true) => $"- HAS TAKEN {wickets} WICKET{(wickets == 1 ? "" : "S")}.",
         _ => "",
     };
 
@@ -76,7 +76,7 @@ public abstract partial class ScenePlay
         }
         Remark(player.BatsmanList.battingSkill, player.BowlerList.bowlingSkill, isSeries: title == SeriesTitle).Say();
         yield return Run(PrepareCup(Stagings.Award, Who.Guest, club, dress => dress.loadPlayerOfTheSeriesApperance(side, player)));
-        GameModelScript.ChampionsInfoScript.setInfo($"{player.PlayerName} {figures}", club, title);
+        GameModelScript.ChampionsInfoScript.setInfo(player.PlayerName, club, $"{title} {figures}".TrimEnd());
         Play(Stagings.Award, () =>
         {
             GameModelScript.ChampionsInfoScript.HideMe();

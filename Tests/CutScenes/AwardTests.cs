@@ -10,8 +10,8 @@ public sealed class AwardTests : IDisposable
     [Theory]
     [InlineData(10, 0, "")]
     [InlineData(11, 0, "- HAS SCORED 11 RUNS IN 9 BALLS.")]
-    [InlineData(11, 1, "- HAS SCORED 11 RUNS & TOOK 1 WICKETS.")]
-    [InlineData(10, 2, "- HAS TOOK 2 WICKETS.")]
+    [InlineData(11, 1, "- HAS SCORED 11 RUNS & TAKEN 1 WICKET.")]
+    [InlineData(10, 2, "- HAS TAKEN 2 WICKETS.")]
     public void A_card_tells_what_he_did(int runs, int wickets, string text) => Assert.Equal(text, ScenePlay.MatchFigures(runs, 9, wickets));
 
     [Theory]

@@ -89,7 +89,7 @@ public abstract partial class GroundPlay
     /// <summary>Catches up with a slow ball and stoops for it: it runs on into his hands and no longer hops above them.</summary>
     private void GatherFromBehind(Fielder fielder)
     {
-        Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 111, 108).Id), TakeKind.Dive);
+        Commit(fielder, Take.Towards(IsBallOnRight(fielder), Take.OneOf(106, 106, 108).Id), TakeKind.Dive);
         fielder.activeFielderAction = FielderAction.WaitToPickUp;
         fielder.Script.SetAnimationSpeedBy(1.5f);
         Ball.Bend(Ball.Flight with { Speed = .25f, Height = Math.Min(Ball.Flight.Height, Ankles) });
