@@ -81,6 +81,34 @@ public sealed class PlayedMatchTests : IDisposable
         }
     }
 
+    /// <summary>The last ball is scored, but nothing is paid before the result shows: the next start leads there.</summary>
+    [Fact]
+    public void A_match_that_is_closed_during_its_ceremony_comes_to_its_result_all_the_same()
+    {
+        var folder = Directory.CreateTempSubdirectory("tarvo").FullName;
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (true, 0);
+        var left = Play(match => match.action == MatchAction.Celebration);
+        Assert.NotEmpty(AutoSave.ReadFile());
+
+        CONTROLLER.GameStartsFromSave = true;
+        Assert.Equal(left, Play(match => match.GameOverScreenScript.Owner.On));
+        Directory.Delete(folder, recursive: true);
+
+        (int, int) Play(Func<MatchPlay, bool> reached)
+        {
+            using var host = new Host(folder, seed: 3, window: false, ("Ground", () => new GroundScene()));
+            new SceneObject("Player").Add(new SteadyPlayer());
+            var match = GroundController.instance!.GameModelScript;
+            for (var step = 0; step < 60_000 && !reached(match); step++)
+            {
+                host.RunSteps(1);
+            }
+            Assert.True(reached(match));
+            return (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores);
+        }
+    }
+
     /// <summary>Whoever leaves a match is led back into it, or into another one.</summary>
     private sealed class Door : Scene
     {
