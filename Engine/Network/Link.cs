@@ -20,6 +20,9 @@ public abstract class Link(float pace = 1) : IDisposable
     private double heard, spoke, stepped;
     private uint number, newest;
 
+    /// <summary>Tools that play as fast as they can count their own seconds.</summary>
+    public static Func<double>? Time { get; set; }
+
     public LinkState State { get; protected set; }
 
     /// <summary>Why the other machine refused.</summary>
@@ -29,7 +32,7 @@ public abstract class Link(float pace = 1) : IDisposable
     public int Lot { get; protected set; }
 
     /// <summary>Seconds on the wall.</summary>
-    public virtual double Now => watch.Elapsed.TotalSeconds * pace;
+    public virtual double Now => Time?.Invoke() ?? watch.Elapsed.TotalSeconds * pace;
 
     /// <summary>Seconds without a word, as of the last step: after a sleep, what has come meanwhile is read first.</summary>
     public double Silence => State == LinkState.Connected ? stepped - heard : 0;

@@ -21,12 +21,18 @@ internal static class DuelMatch
             host.Focus(false);
             host.Pause(true);
         }
+        AddPlayers(seed, words);
+        return (host, new(room, tell) { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
+    }
+
+    /// <summary>Somebody plays the balls, and somebody the pages.</summary>
+    public static void AddPlayers(int seed, string[] words)
+    {
         var moods = Command.Option(words, "--moods") is { } names ? names.Split(',').Select(Enum.Parse<Mood>).ToArray() : Enum.GetValues<Mood>();
         var luck = new Draws(seed);
         new SceneObject("Player").Add<Component>(
             words.Contains("--chance") ? new RandomPlayer { Luck = luck, Charges = words.Contains("--charge") } : new ScriptedPlayer(22) { Luck = luck });
         new SceneObject("PagePlayer").Add(new PagePlayer(new Draws(seed + 7), moods, words.Contains("--wild")));
-        return (host, new(room, tell) { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
     }
 
     private static void Enter(bool isHost, int overs)

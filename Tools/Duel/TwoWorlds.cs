@@ -1,5 +1,3 @@
-using System.Reflection;
-using System.Runtime.Loader;
 using Engine;
 
 namespace Tools.Duel;
@@ -13,7 +11,7 @@ public sealed class TwoWorlds
     private const double AfterTheEnd = 45;
 
     /// <summary>They stay loaded for all pairs.</summary>
-    private static readonly Type[] worlds = [new Assemblies().World, new Assemblies().World];
+    private static readonly Type[] worlds = [new SecondGame().Find(typeof(World)), new SecondGame().Find(typeof(World))];
 
     private readonly PriorityQueue<byte[], double>[] lines = [new(), new()];
     private readonly Side[] sides;
@@ -86,15 +84,5 @@ public sealed class TwoWorlds
 
         /// <returns>Takes a step, or leaves; tells whether the match is over.</returns>
         public Func<bool, bool> Begin(string[] words, Action<string> tell) => begin(words, tell);
-    }
-
-    private sealed class Assemblies() : AssemblyLoadContext(null, isCollectible: false)
-    {
-        private static readonly string folder = Path.GetDirectoryName(typeof(TwoWorlds).Assembly.Location)!;
-
-        public Type World => LoadFromAssemblyPath(typeof(TwoWorlds).Assembly.Location).GetType(typeof(World).FullName!)!;
-
-        protected override Assembly? Load(AssemblyName name) =>
-            name.Name is "Engine" or "Game" or "People" or "Tools" ? LoadFromAssemblyPath(Path.Combine(folder, name.Name + ".dll")) : null;
     }
 }

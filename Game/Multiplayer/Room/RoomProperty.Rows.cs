@@ -65,7 +65,7 @@ public abstract partial class RoomProperty
     public static readonly RoomProperty<string> shotPlayed = Word("SP", [.. ShotVariables.optimalShotTable.Keys]);
     public static readonly RoomProperty<bool> powerShot = Truth("PS");
     public static readonly RoomProperty<float> batComes = Real("SPC", -.2f, .2f);
-    public static readonly RoomProperty<float> batRadius = Real("SPR", 0, 1);
+    public static readonly RoomProperty<float> batRadius = Real("SPR", 0, 1.2f);
     public static readonly RoomProperty<float> shotAngle = Real("SPA", 0, 2 * Circle);
     public static readonly RoomProperty<int> shotSide = Whole("SPS", -10, 10);
     public static readonly RoomProperty<int> bodyColliderIndex = Whole("BCI", 0, 7);

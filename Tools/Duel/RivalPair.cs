@@ -1,0 +1,114 @@
+using Engine;
+
+namespace Tools.Duel;
+
+/// <summary>Two games in one process that find each other through their menus. The first one opens the rooms.</summary>
+internal sealed class RivalPair
+{
+    /// <summary>Seconds of a player in which anything has to come that the other one waits for, and a match.</summary>
+    private const double Patience = 600, LongestMatch = 6000;
+
+    private const int StepsBetweenLooks = 15;
+
+    private static readonly Type[] worlds = [new SecondGame().Find(typeof(RivalWorld)), new SecondGame().Find(typeof(RivalWorld))];
+
+    private readonly List<string>[] told = [[], []];
+    private readonly Func<string, string>[] players;
+    private readonly Draws luck;
+    private double now;
+
+    public RivalPair(int seed, string[] words)
+    {
+        luck = new(seed);
+        players = [.. worlds.Select((world, side) => world.GetMethod(nameof(RivalWorld.Open))!.CreateDelegate<Func<int, int, Func<double>, string[], Action<string>, Func<string, string>>>()(
+            3 + side, seed * 2 + side, () => now, words, line => told[side].Add(line)))];
+    }
+
+    /// <summary>From the main menu through a match, and out of its room to the main menu.</summary>
+    /// <returns>What both have told of the match.</returns>
+    public IReadOnlyList<string>[] Play()
+    {
+        Array.ForEach(told, static side => side.Clear());
+        Meet();
+        Do(1, $"click {luck.OneOf("Club0", "Club1", "Club2", "Club5", "Club6", "Club7")}", "key Enter");
+        Await(0, Patience, "Start the match");
+        // Clumsily twice.
+        Do(0, "key Enter", "key Enter");
+        Await(0, LongestMatch, "Play again");
+        Await(1, LongestMatch, "Play again");
+        Array.ForEach(players, static player => player("result"));
+        IReadOnlyList<string>[] match = [[.. told[0]], [.. told[1]]];
+        var first = luck.Below(0, 2);
+        Do(first, "click Play again");
+        Do(1 - first, "click Play again");
+        Await(1, Patience, "Club");
+        Leave();
+        return match;
+    }
+
+    /// <summary>One opens a room as he likes it, and the other one types its ID.</summary>
+    private void Meet()
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            Await(side, Patience, "LocalMultiplayer");
+            Do(side, "click LocalMultiplayer");
+            Await(side, Patience, "Create a room");
+        }
+        Do(0, "key Enter");
+        Await(0, Patience, "Open the room");
+        Do(0, $"click {luck.OneOf("Men", "Women")}", $"click {luck.OneOf("Easy", "Medium", "Hard")}", $"click {luck.OneOf("Day", "Night")}", "key Enter");
+        Await(0, Patience, "Copy");
+        Do(0, "key C");
+        Do(1, "click Join a room");
+        Await(1, Patience, "RoomId");
+        Do(1, "hold Control", "key A", "let Control", $"type {players[0]("clipboard")}", "key Enter");
+        Await(1, Patience, "Club");
+    }
+
+    /// <summary>One leaves, and the other one is told.</summary>
+    private void Leave()
+    {
+        var side = luck.Below(0, 2);
+        Do(side, "key Escape");
+        Await(1 - side, Patience, "OK");
+        Do(1 - side, "key Enter");
+        for (var each = 0; each < 2; each++)
+        {
+            Await(each, Patience, "Create a room");
+            Do(each, "key Escape");
+        }
+    }
+
+    /// <summary>A click takes a step to begin and one to end.</summary>
+    private void Do(int side, params string[] lines)
+    {
+        foreach (var line in lines)
+        {
+            players[side](line);
+            players[side]("");
+        }
+    }
+
+    /// <summary>Both go on until one of them has something before him.</summary>
+    private void Await(int side, double seconds, params string[] wanted)
+    {
+        for (var end = now + seconds; ;)
+        {
+            var seen = players[side]("see");
+            if (wanted.Any(seen.Contains))
+            {
+                return;
+            }
+            if (now > end)
+            {
+                throw new InvalidOperationException($"{(side == 0 ? "The host" : "The guest")} looks for \"{wanted[0]}\", but has {seen}, and the other one {players[1 - side]("see")}.");
+            }
+            for (var step = 0; step < StepsBetweenLooks; step++)
+            {
+                now += Clock.Step;
+                Array.ForEach(players, static player => player(""));
+            }
+        }
+    }
+}
