@@ -102,7 +102,7 @@ internal sealed class RivalPair
             }
             if (now > end)
             {
-                throw new InvalidOperationException($"{(side == 0 ? "The host" : "The guest")} looks for \"{wanted[0]}\", but has {seen}, and the other one {players[1 - side]("see")}.");
+                throw new InvalidOperationException($"{(side == 0 ? "The host" : "The guest")} looks for \"{wanted[0]}\", but has {seen}, and the other one {players[1 - side]("see")}. Read last: {players[side]("read")}; {players[1 - side]("read")}");
             }
             for (var step = 0; step < StepsBetweenLooks; step++)
             {

@@ -25,12 +25,16 @@ public static class RivalWorld
         static Scene Ground() => new MP_GroundScene(MultiplayerManager.instance!);
     }
 
+    private static IEnumerable<string> TextsOf(Widget part) =>
+        [.. part is Text text ? [text.Value] : Array.Empty<string>(), .. part.Children.OfType<Widget>().SelectMany(TextsOf)];
+
     private static string Do(string line, int seed, string[] words, Action<string> tell)
     {
         switch (line)
         {
             case "": break;
             case "see": return string.Join(", ", InputScript.Offered.Select(static each => each.Control is Button { Value.Length: > 0 } button ? button.Value : each.Control.Name));
+            case "read": return string.Join(' ', TextsOf(PopupHandler.instance!.singleActionPopup.Tree));
             case "clipboard": return App.Clipboard;
             case "result":
                 witness!.Close();

@@ -14,8 +14,17 @@ internal sealed class RivalsCommand : Command
         var pair = new RivalPair(seed, words);
         for (var match = 0; match < matches; match++)
         {
-            var told = pair.Play();
-            sum.Add($"match {match + 1}", told[0], told[1]);
+            try
+            {
+                var told = pair.Play();
+                sum.Add($"match {match + 1}", told[0], told[1]);
+            }
+            catch (InvalidOperationException lost)
+            {
+                sum.Write();
+                Console.WriteLine(lost.Message);
+                return 1;
+            }
         }
         sum.Write();
         return sum.Faults.Length == 0 ? 0 : 1;

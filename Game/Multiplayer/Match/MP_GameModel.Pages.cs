@@ -59,10 +59,14 @@ public sealed partial class MP_GameModel
     /// <summary>The other player's decision may still change what is known of the end.</summary>
     private void ShowEarlyEnd(MatchEnd end)
     {
-        interruption.HideMe();
-        chat.SetChatButtonState(false);
         if (!gameQuit)
         {
+            // Whatever was shown or asked is so no more, and nothing follows it.
+            CancelAll();
+            foreach (var page in GameUIGO.Children)
+            {
+                page.On = false;
+            }
             var status = end.HostWon is not { } hostWon ? "none" : hostWon == room.IsHost ? "win" : "lost";
             ((MP_GameOverScreen)GameOverScreenScript).ShowResultScreenDueToDisconnect(status, end.Reason);
         }

@@ -14,6 +14,10 @@ public sealed partial class MP_GameModel
     private void Ask<T>(
         RoomProperty<T> topic, bool isMine, int seconds, MatchPage page, Action silence, Predicate<T> fits, Action<T> take, double secondsToSee = SecondsToSee)
     {
+        if (IsBrokenOff)
+        {
+            return;
+        }
         var decision = (IDecisionPage<T>)page;
         agreement.Ask(new Question(topic, HowItStands, isMine)
         {
