@@ -13,7 +13,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
     private readonly MP_GroundController ground = (MP_GroundController)GroundPlay.Live!;
     private int question, balls;
     private float askedAt, filmsAt = float.PositiveInfinity;
-    private double closedAt;
+    private float closedAt;
     private bool isOpen, isScored;
     private int? seconds;
 
@@ -79,7 +79,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
                 tell($"card {question} {Standing.Card}");
             }
         }
-        closedAt = room.Agreement.IsOpen ? room.Link.Now : closedAt;
+        closedAt = room.Agreement.IsOpen ? Clock.Real : closedAt;
         if (room.Agreement.IsOpen && !isOpen)
         {
             isOpen = true;
@@ -107,7 +107,7 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         {
             isScored = true;
             balls++;
-            tell(FormattableString.Invariant($"ball {room.Link.Now - closedAt:f2}"));
+            tell(FormattableString.Invariant($"ball {Clock.Real - closedAt:f2}"));
             if (Sides.UserBowls)
             {
                 tell(ball == ground.Seen ? "alike" : $"unlike ball {balls}: {ball} shown as {ground.Seen}");
