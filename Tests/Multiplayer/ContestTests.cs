@@ -94,6 +94,18 @@ public sealed class ContestTests : IDisposable
         Assert.Equal((Purse - Fee, 1), (CONTROLLER.Coins, server.Events.Count(static name => name == "exit room")));
     }
 
+    /// <summary>The others hear of each ball that he does not face any more.</summary>
+    [Fact]
+    public void Who_is_all_out_waits_until_the_others_have_played()
+    {
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.ballsCalled == 4);
+        Sides.UserClub.currentMatchWickets = CONTROLLER.totalWickets;
+        PlayUntil(static () => Multiplayer.reward is not null);
+        Assert.Equal((12, true), (server.Events.Count(static name => name == "match score"), Sides.UserClub.currentMatchBalls is 4 or 5));
+    }
+
     /// <summary>Nobody is paid, charged or thrown out by what the server cannot mean.</summary>
     [Fact]
     public void Nonsense_of_the_server_changes_nothing()

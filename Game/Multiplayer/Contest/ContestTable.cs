@@ -1,19 +1,18 @@
 namespace Game;
 
-/// <summary>How the members stand, the best above. Rows keep their places until they are told to glide.</summary>
+/// <summary>How the members stand, the best above.</summary>
 public sealed class ContestTable : Widget
 {
     private const float Wide = 276, High = 40, Gap = 5, SecondsToGlide = 1;
 
     private readonly Dictionary<string, ContestRow> rows = [];
     private readonly Layers lines = new Layers().Size(Wide);
-    private IReadOnlyList<MultiplayerScore> shown = [];
 
     public ContestTable() => Fill(new Plate(Skin.Card with { Top = Tone.Slate8.Fade(.86f), Bottom = Tone.Ink.Fade(.9f) }, 12, lines));
 
+    /// <summary>Whoever has a new place glides there.</summary>
     public void Show(IReadOnlyList<MultiplayerScore> scores)
     {
-        shown = scores;
         foreach (var gone in rows.Keys.Except(scores.Select(static score => score.playerIdwithCountryCode)).ToArray())
         {
             rows[gone].Remove();
@@ -21,17 +20,12 @@ public sealed class ContestTable : Widget
         }
         for (var place = 0; place < scores.Count; place++)
         {
-            RowOf(scores[place], place).Show(scores[place]);
+            var row = RowOf(scores[place], place);
+            row.Show(scores[place]);
+            row.StopTweens();
+            row.MoveTo(PlaceOf(place), SecondsToGlide, local: true).Ease(Ease.InOutCubic);
         }
         lines.Height = scores.Count * (High + Gap) - Gap;
-    }
-
-    public void Glide()
-    {
-        for (var place = 0; place < shown.Count; place++)
-        {
-            RowOf(shown[place], place).MoveTo(PlaceOf(place), SecondsToGlide, local: true).Ease(Ease.InOutCubic);
-        }
     }
 
     private static Vector3 PlaceOf(int place) => new(0, -place * (High + Gap), 0);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game;
 
 /// <summary>From the menu to the first ball of a room contest: the server is found, then a room, then the other players.</summary>
@@ -12,7 +14,9 @@ public sealed class MultiplayerController : Panel
     private SecondsRing clock = null!;
     private ContestDoors doors = null!;
     private ContestLobby lobby = null!;
-    private float askedAt;
+
+    /// <summary>Since the server was asked: it knows no game time.</summary>
+    private readonly Stopwatch asked = new();
 
     public static MultiplayerController? instance { get; private set; }
 
@@ -29,7 +33,7 @@ public sealed class MultiplayerController : Panel
 
     protected override Action? Back => HideME;
 
-    private float SecondsLeft => askedAt + SecondsForServer - Clock.Real;
+    private float SecondsLeft => SecondsForServer - (float)asked.Elapsed.TotalSeconds;
 
     private static ServerManager Server => ServerManager.Instance!;
 
@@ -201,7 +205,8 @@ public sealed class MultiplayerController : Panel
         moment = next;
         base.Show();
         (search.On, doors.On, lobby.On) = (next == Moment.Connecting, next == Moment.Doors, next == Moment.Lobby);
-        (askedAt, clock.On) = (Clock.Real, false);
+        clock.On = false;
+        asked.Restart();
     }
 
     private static void Tell(string text) => PopupHandler.instance!.singleActionPopup.Show(text, "OK");

@@ -46,9 +46,6 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         table.Show(Multiplayer.playerScores);
     }
 
-    /// <summary>All have played their ball: everybody goes to his new place.</summary>
-    public void AnimateBoard() => table.Glide();
-
     public void ShowWait(bool isAllOut) => (WaitForOthersPanel.On, WaitForOthersPanel.Value) = (true, isAllOut ? "All out: the others bat on" : "Waiting for the others");
 
     public void HideWait() => WaitForOthersPanel.On = false;

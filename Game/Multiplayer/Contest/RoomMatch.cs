@@ -5,11 +5,14 @@ public sealed class RoomMatch : ContestMatch
 {
     private static readonly MatchRules roomRules = rules with { MayPause = false, HasWides = false };
 
-    /// <summary>The ball and all that belongs to it are over.</summary>
-    private bool rests;
-
     /// <summary>Balls of which the others have heard.</summary>
     private int told;
+
+    /// <summary>Everybody is in his place, and the bowler waits until the contest calls for the ball.</summary>
+    private bool isReady;
+
+    /// <summary>Nobody is left to bat, or no ball.</summary>
+    private bool isOver;
 
     public override MatchRules Rules => roomRules;
 
@@ -28,7 +31,7 @@ public sealed class RoomMatch : ContestMatch
         BowlingTurns.GetSuperOverBowlersInTeam(CONTROLLER.BowlTeamIndex);
     }
 
-    /// <summary>The others hear of the ball, and the next one waits until the contest calls for it.</summary>
+    /// <summary>The others hear of the ball, and everybody takes his place for the next one.</summary>
     public override void CheckForOverComplete()
     {
         if (IsWicketBall)
@@ -36,8 +39,20 @@ public sealed class RoomMatch : ContestMatch
             LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
             LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
         }
-        rests = true;
         Tell(transferRunScore);
+        isOver = IsAllOut || Multiplayer.CurrentOver is null;
+        if (isOver)
+        {
+            return;
+        }
+        if (IsOverComplete)
+        {
+            NewOver();
+        }
+        else
+        {
+            BowlNextBall();
+        }
     }
 
     /// <summary>Nobody keeps the others waiting with a scene.</summary>
@@ -58,11 +73,13 @@ public sealed class RoomMatch : ContestMatch
         {
             End(reward);
         }
-        else if (rests && told < Multiplayer.ballsCalled)
+        else if (told < Multiplayer.ballsCalled)
         {
             GoOn();
         }
     }
+
+    protected override void AskForDelivery() => isReady = true;
 
     protected override bool ChooseInningsEnd() => false;
 
@@ -79,22 +96,18 @@ public sealed class RoomMatch : ContestMatch
         ServerManager.Instance?.ExitRoom();
     }
 
+    /// <summary>The contest has called for a ball that this player has not played yet.</summary>
     private void GoOn()
     {
-        if (IsAllOut)
+        if (isReady)
+        {
+            isReady = false;
+            Board.HideWait();
+            base.AskForDelivery();
+        }
+        else if (isOver)
         {
             Tell(0);
-            return;
-        }
-        rests = false;
-        Board.HideWait();
-        if (IsOverComplete)
-        {
-            NewOver();
-        }
-        else
-        {
-            BowlNextBall();
         }
     }
 

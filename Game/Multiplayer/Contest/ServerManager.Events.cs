@@ -71,7 +71,6 @@ public sealed partial class ServerManager
         {
             Toast.Show($"{leaver.PlayerName} has left");
             board.SortAndRankScores();
-            board.AnimateBoard();
         }
     }
 
@@ -110,7 +109,6 @@ public sealed partial class ServerManager
     private void GameNextBall()
     {
         Multiplayer.ballsCalled = Math.Min(Multiplayer.ballsCalled + 1, Multiplayer.overs * RunRate.BallsOfAnOver);
-        Board?.AnimateBoard();
         CheckManualInternetInterruption(stop: false);
     }
 
