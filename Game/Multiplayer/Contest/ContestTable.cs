@@ -24,6 +24,11 @@ public sealed class ContestTable : Widget
             row.Show(scores[place]);
             row.StopTweens();
             row.MoveTo(PlaceOf(place), SecondsToGlide, local: true).Ease(Ease.InOutCubic);
+            if (scores[place].IsMe)
+            {
+                // It passes in front of the others.
+                row.PutUnder(lines, stay: false);
+            }
         }
         lines.Height = scores.Count * (High + Gap) - Gap;
     }
