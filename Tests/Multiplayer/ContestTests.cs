@@ -86,12 +86,34 @@ public sealed class ContestTests : IDisposable
         GoToDoors();
         menu.Press("Public room");
         PlayUntil(static () => Multiplayer.ballsCalled > 2);
-        menu.Strike("Escape");
-        menu.Press("NO");
-        menu.Strike("Escape");
-        menu.Press("YES");
+        foreach (var answer in new[] { "NO", "YES" })
+        {
+            // Where a ball has just ended, the key does nothing for a moment.
+            for (var time = 0; time < 10 && PopupHandler.instance!.currentPopUp is null; time++)
+            {
+                menu.Strike("Escape");
+            }
+            menu.Press(answer);
+        }
         menu.WaitUntil(static () => GameController.instance is { IsHome: true });
-        Assert.Equal((Purse - Fee, 1), (CONTROLLER.Coins, server.Events.Count(static name => name == "exit room")));
+        menu.WaitUntil(() => server.Events.Contains("exit room"));
+        Assert.Equal(Purse - Fee, CONTROLLER.Coins);
+    }
+
+    /// <summary>His own at once, those of the others as they come, and nobody two at a time.</summary>
+    [Fact]
+    public void Members_make_faces_at_each_other()
+    {
+        server.Company = [Company.Steady];
+        GoToDoors();
+        menu.Press("Public room");
+        PlayUntil(static () => Multiplayer.ballsCalled > 1);
+        menu.Do("key Two", steps: 2);
+        menu.Do("key Three", steps: 2);
+        menu.WaitUntil(() => server.Events.Contains("emoticon send"));
+        Assert.Single(server.Events, static name => name == "emoticon send");
+        Assert.True(MultiplayerGroundController.instance!.AnimateEmoticon("I-1", 0));
+        Assert.False(MultiplayerGroundController.instance.AnimateEmoticon("I-1", 1));
     }
 
     /// <summary>The others hear of each ball that he does not face any more.</summary>

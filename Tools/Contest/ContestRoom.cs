@@ -141,7 +141,7 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
         members.Clear();
     }
 
-    private void Tell(string name, object? content = null, ContestMember? except = null)
+    public void Tell(string name, object? content = null, ContestMember? except = null)
     {
         foreach (var member in members.ToArray())
         {

@@ -99,6 +99,7 @@ public sealed class ContestServer : IDisposable
                 case "join room": Tell(line, "room not found"); break;
                 case "match start": room?.Start(); break;
                 case "match score" when member is not null: room?.Hear(member, told); break;
+                case "emoticon send": room?.Tell("emoticon recieve", told, except: member); break;
                 case "exit room": room?.Leave(member); break;
             }
         });

@@ -20,7 +20,11 @@ internal static class ContestViews
         Lobby("contest-lobby-private", type: 1, isHost: true, "Ann", "Bob", "Zoë"),
         Lobby("contest-lobby-guest", type: 1, isHost: false, "Bob", "Ann", LongName),
         Lobby("contest-lobby-public", type: 0, isHost: false, "Ann", "Zoë", "Rafi", LongName),
-        InPlay("contest-play", board => board.ShowWait(isAllOut: false)),
+        InPlay("contest-play", board =>
+        {
+            board.ShowWait(isAllOut: false);
+            board.After(3, () => board.AnimateEmoticon("Bob", 2));
+        }),
         InPlay("contest-result", _ => Multiplayer.reward = 440),
     ];
 

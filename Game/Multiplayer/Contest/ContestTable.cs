@@ -33,6 +33,17 @@ public sealed class ContestTable : Widget
         lines.Height = scores.Count * (High + Gap) - Gap;
     }
 
+    /// <summary>A member makes a face, unless he is doing so.</summary>
+    public bool Say(string member, Reaction reaction)
+    {
+        if (rows.GetValueOrDefault(member) is not { IsSpeaking: false } row)
+        {
+            return false;
+        }
+        row.Say(reaction);
+        return true;
+    }
+
     private static Vector3 PlaceOf(int place) => new(0, -place * (High + Gap), 0);
 
     private ContestRow RowOf(MultiplayerScore score, int place)

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The board of a contest in play: the player's own score, and how all members stand.</summary>
 public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
 {
+    /// <summary>So many faces have a name for the server.</summary>
+    public const int Faces = 5;
+
     public static MultiplayerGroundController? instance { get; private set; }
 
     private readonly ContestTable table = new();
@@ -50,6 +53,9 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
 
     public void HideWait() => WaitForOthersPanel.On = false;
 
+    /// <summary>Somebody makes one of the faces.</summary>
+    public bool AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
+
     /// <summary>The contest was broken off. Who has seen its end already does not care.</summary>
     public void ShowServerDisconnectedPopup()
     {
@@ -68,9 +74,20 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
 
     protected override void Removed() => instance = instance == this ? null : instance;
 
+    protected override void Step()
+    {
+        for (var face = 0; face < Faces; face++)
+        {
+            if (Input.Pressed(Key.One + face))
+            {
+                ButtonEvent(face);
+            }
+        }
+    }
+
     protected override Widget Layout() => new Layers(
         StripLook.Foot(),
-        table.At(0, 0, 40, 28),
+        new Column(10, table, new Row(8, [.. Enumerable.Range(0, Faces).Select(FaceButton)])).Packed(Side.Start).At(0, 0, 40, 28),
         WaitForOthersPanel.At(1, 1, -40, -100),
         new Column(
             0,
@@ -85,4 +102,15 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
                     new Space(22),
                     new Row(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), ThisOverDatasGO).Grow()).Packed(Side.Stretch)).Size(height: 68))
         .Size(1200).At(.5f, 1, 0, -20));
+
+    private Button FaceButton(int face) => new Button(() => ButtonEvent(face), Reaction.All[face].Draw(30).At(.5f, .5f), Marks.KeyHint($"{face + 1}").At(1, 1, 4, 4))
+    { Surface = Skin.Glass with { Radius = 8 } }.Size(53, 44).Named(Reaction.All[face].Word);
+
+    private void ButtonEvent(int face)
+    {
+        if (AnimateEmoticon(Multiplayer.OwnId, face))
+        {
+            ServerManager.Instance?.SendEmoticon(face);
+        }
+    }
 }

@@ -22,6 +22,7 @@ public sealed partial class ServerManager
             case ("game start", Stage.InRoom): GameStart(); break;
             case ("game update", Stage.Playing): GameUpdate(told); break;
             case ("game next ball", Stage.Playing): GameNextBall(); break;
+            case ("emoticon recieve", Stage.Playing): RecieveEmoticon(told); break;
             case ("game finish", Stage.Playing) when told.Value.ValueKind == JsonValueKind.Array: GameFinish(told); break;
         }
     }
@@ -102,6 +103,14 @@ public sealed partial class ServerManager
         {
             scores[place] = scores[place] with { Score = score, Wickets = wickets, LastBallScore = last };
             Board?.SortAndRankScores();
+        }
+    }
+
+    private static void RecieveEmoticon(Told told)
+    {
+        if (told["emoticonindex"].Text is [>= 'A' and < (char)('A' + MultiplayerGroundController.Faces) and var face])
+        {
+            Board?.AnimateEmoticon(told["playerID"].Text, face - 'A');
         }
     }
 

@@ -68,6 +68,9 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
     public void SendMatchScore(int score, int wickets, int lastBallScore) => Send(
         "match score", new { playerID = Multiplayer.OwnId, playerName = CONTROLLER.ud_UserName, score = PlainNumber.Write(score), wickets, lastBallScore });
 
+    /// <summary>The server knows the faces as "A" to "E".</summary>
+    public void SendEmoticon(int face) => Send("emoticon send", new { playerID = Multiplayer.OwnId, emoticonindex = $"{(char)('A' + face)}" });
+
     /// <summary>Leaves the server, too.</summary>
     public void Disconnect()
     {
