@@ -80,6 +80,20 @@ public sealed class ContestTests : IDisposable
         Assert.Equal(Purse - Fee, CONTROLLER.Coins);
     }
 
+    /// <summary>The fee is paid, and the ground is still on its way.</summary>
+    [Fact]
+    public void A_line_that_breaks_while_the_ground_loads_is_noticed_there()
+    {
+        GoToDoors();
+        menu.Press("Public room");
+        menu.WaitUntil(static () => CONTROLLER.Coins == Purse - Fee);
+        server.Say("41");
+        PlayUntil(static () => PopupHandler.instance!.currentPopUp is not null && !CONTROLLER.isLoadingpage);
+        menu.Press("OK");
+        menu.WaitUntil(static () => GameController.instance is { IsHome: true });
+        Assert.Equal(Purse, CONTROLLER.Coins);
+    }
+
     [Fact]
     public void Who_gives_up_loses_his_fee_and_nobody_waits_for_him()
     {

@@ -17,9 +17,6 @@ public sealed class MultiplayerController : Panel
 
     /// <summary>Since the server was asked: it knows no game time.</summary>
     private readonly Stopwatch asked = new();
-
-    public static MultiplayerController? instance { get; private set; }
-
     private Moment moment;
 
     /// <summary>What the panel shows.</summary>
@@ -30,6 +27,8 @@ public sealed class MultiplayerController : Panel
         Doors,
         Lobby,
     }
+
+    public static MultiplayerController? instance { get; private set; }
 
     protected override Action? Back => HideME;
 
@@ -61,7 +60,7 @@ public sealed class MultiplayerController : Panel
         }
         var isAgain = !gameController.squadManager.panel.On;
         ShowDoors();
-        if (isAgain)
+        if (isAgain && Server.IsOpen)
         {
             Server.RematchRoom();
         }

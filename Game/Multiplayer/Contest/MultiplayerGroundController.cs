@@ -56,14 +56,9 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     /// <summary>Somebody makes one of the faces.</summary>
     public bool AnimateEmoticon(string member, int face) => table.Say(member, Reaction.All[face]);
 
-    /// <summary>The contest was broken off. Who has seen its end already does not care.</summary>
-    public void ShowServerDisconnectedPopup()
-    {
-        if (Multiplayer.reward is null)
-        {
-            PopupHandler.instance!.singleActionPopup.Show(NetworkCheck.IsOnline ? "Server disconnected." : ServiceLink.Offline, "OK", GameModelScript.GameQuitted);
-        }
-    }
+    /// <summary>The contest was broken off.</summary>
+    public void ShowServerDisconnectedPopup() =>
+        PopupHandler.instance!.singleActionPopup.Show(NetworkCheck.IsOnline ? "Server disconnected." : ServiceLink.Offline, "OK", GameModelScript.GameQuitted);
 
     protected override void Ready()
     {

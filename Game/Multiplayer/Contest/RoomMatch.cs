@@ -14,6 +14,9 @@ public sealed class RoomMatch : ContestMatch
     /// <summary>Nobody is left to bat, or no ball.</summary>
     private bool isOver;
 
+    /// <summary>The player has been told that the server is gone.</summary>
+    private bool isBrokenOff;
+
     public override MatchRules Rules => roomRules;
 
     private static bool IsAllOut => Sides.BattingClub.currentMatchWickets >= CONTROLLER.totalWickets;
@@ -65,13 +68,18 @@ public sealed class RoomMatch : ContestMatch
     protected override void Step()
     {
         base.Step();
-        if (gameQuit || CONTROLLER.isLoadingpage || Over.Owner.On)
+        if (gameQuit || isBrokenOff || CONTROLLER.isLoadingpage || Over.Owner.On)
         {
             return;
         }
         if (Multiplayer.reward is { } reward)
         {
             End(reward);
+        }
+        else if (ServerManager.Instance is { IsOpen: false })
+        {
+            isBrokenOff = true;
+            Board.ShowServerDisconnectedPopup();
         }
         else if (told < Multiplayer.ballsCalled)
         {

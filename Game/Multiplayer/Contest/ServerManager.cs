@@ -128,15 +128,18 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
         }
     }
 
-    /// <summary>The line is gone. Whoever plays a contest or prepares one hears why, and is led back to the menu.</summary>
+    /// <summary>The line is gone. Whoever prepares a contest hears it here, and whoever plays one from his match.</summary>
     private void HandleDisconnect()
     {
+        var isPlaying = stage == Stage.Playing;
         Disconnect();
         if (MatchMode.Now.HasRoom)
         {
             Count(NetworkCheck.IsOnline ? "Disconnected" : "Disconnected_NoInternet");
+        }
+        if (MatchMode.Now.HasRoom && !isPlaying)
+        {
             Panel?.ShowServerDisconnectedPopup();
-            Board?.ShowServerDisconnectedPopup();
         }
     }
 
