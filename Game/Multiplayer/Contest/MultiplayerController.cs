@@ -104,6 +104,10 @@ public sealed class MultiplayerController : Panel
             CONTROLLER.gameMode = CONTROLLER.GameMode.BattingMultiplayer;
             Open(Moment.Connecting);
         }
+        else
+        {
+            Tell("The address of the contest server is neither encrypted nor on this machine.");
+        }
     }
 
     public void SignInNowButtonActionCallback()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the server tells of a room: who is in it, and what they will face. It is read whole or not at all.</summary>
 public sealed record RoomPlan(string Id, int Overs, string Difficulty, IReadOnlyList<PlayerList> Members, IReadOnlyList<MultiplayerOver> Bowling)
 {
-    private const int MostOvers = 5;
+    private const int MostOvers = 5, LongestId = 40;
 
     private static readonly string[] difficulties = ["easy", "medium", "hard"], bowlers = ["fast", "offspin", "legspin", "medium"];
 
@@ -11,9 +11,9 @@ public sealed record RoomPlan(string Id, int Overs, string Difficulty, IReadOnly
     {
         var members = told["playerList"].Text.Split('|').Chunk(2).Where(static pair => pair.Length == 2).Select(static pair => PlayerList.Read(pair[0], pair[1])).ToArray();
         var difficulty = told["difficulty"].Text.Length > 0 ? told["difficulty"].Number(1, difficulties.Length) : 2;
-        return told["overs"].Number(1, MostOvers) is { } overs && difficulty is { } level && members.Length <= Multiplayer.Seats && !members.Contains(null)
+        return told["roomID"].Text is { Length: <= LongestId } id && told["overs"].Number(1, MostOvers) is { } overs && difficulty is { } level && members.Length <= Multiplayer.Seats && !members.Contains(null)
             && members.DistinctBy(static member => member!.playerIdwithCountryCode).Count() == members.Length && told["ballParameters"].Read(overs, ReadOver) is { } bowling
-            ? new(told["roomID"].Text, overs, difficulties[level - 1], members!, bowling)
+            ? new(id, overs, difficulties[level - 1], members!, bowling)
             : null;
     }
 
