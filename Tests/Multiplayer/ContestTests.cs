@@ -61,7 +61,7 @@ public sealed class ContestTests : IDisposable
     [InlineData("game finish", false)]
     public void A_broken_line_leads_back_to_the_menu_and_costs_nothing(string moment, bool silently)
     {
-        (server.CutsAt, server.CutsSilently) = (moment, silently);
+        (server.CutsAt, server.CutsSilently, server.Pulse) = (moment, silently, silently ? 500 : server.Pulse);
         menu.Press("BattingMultiplayer");
         if (moment != "player connected")
         {
@@ -73,7 +73,7 @@ public sealed class ContestTests : IDisposable
         menu.WaitUntil(static () => GameController.instance is { IsHome: true });
         Assert.Equal(Purse, CONTROLLER.Coins);
 
-        (server.CutsAt, Multiplayer.ballsCalled) = ("", 0);
+        (server.CutsAt, server.Pulse, Multiplayer.ballsCalled) = ("", 60_000, 0);
         GoToDoors();
         menu.Press("Public room");
         PlayUntil(static () => Multiplayer.ballsCalled > 2);

@@ -7,11 +7,9 @@ using System.Text.Json;
 namespace Tools.Contest;
 
 /// <summary>A player's line, seen from the server.</summary>
-internal sealed class ContestLine(TcpClient client)
+/// <param name="pulse">Milliseconds between two signs of life, and of patience.</param>
+internal sealed class ContestLine(TcpClient client, int pulse)
 {
-    /// <summary>Milliseconds between two signs of life, and of patience.</summary>
-    private const int Pulse = 500;
-
     private readonly Lock turn = new();
     private WebSocket? socket;
     private bool isMute;
@@ -23,8 +21,8 @@ internal sealed class ContestLine(TcpClient client)
         try
         {
             socket = await Open(client.GetStream());
-            Say($$"""0{"sid":"line","upgrades":[],"pingInterval":{{Pulse}},"pingTimeout":{{Pulse}}}""");
-            using var pings = new Timer(_ => Say("2"), null, Pulse, Pulse);
+            Say($$"""0{"sid":"line","upgrades":[],"pingInterval":{{pulse}},"pingTimeout":{{pulse}}}""");
+            using var pings = new Timer(_ => Say("2"), null, pulse, pulse);
             while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: WebSocketMessageType.Text } part)
             {
                 var text = Encoding.UTF8.GetString(buffer, 0, part.Count);

@@ -28,6 +28,9 @@ public sealed class ContestServer : IDisposable
     /// <summary>Milliseconds of one of its seconds.</summary>
     public int Second { get; set; } = 1000;
 
+    /// <summary>Milliseconds between two signs of life; whoever hears none for twice as long knows that the line is dead.</summary>
+    public int Pulse { get; set; } = 60_000;
+
     /// <summary>The line breaks instead of telling this event.</summary>
     public string CutsAt { get; set; } = "";
 
@@ -68,7 +71,7 @@ public sealed class ContestServer : IDisposable
         {
             while (true)
             {
-                var line = new ContestLine(await listener.AcceptTcpClientAsync());
+                var line = new ContestLine(await listener.AcceptTcpClientAsync(), Pulse);
                 lines.Add(line);
                 _ = Task.Run(() => Accompany(line));
             }
