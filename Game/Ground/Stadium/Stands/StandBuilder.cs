@@ -150,10 +150,11 @@ public sealed partial class StandBuilder
             var along = float.Lerp(from, to, post / 4f);
             mesh.Bar(lot.At(along, first.Depth - .02f, first.Height), lot.At(along, first.Depth - .02f, first.Height + .62f), .03f, sides: 4, closed: false);
         }
-        mesh.Colour = plan.Walls;
         for (var i = 0; i < shape.Tiers.Length; i++)
         {
             var tier = shape.Tiers[i];
+            AddHandrail(mesh, tier, from + Aisle / 2);
+            mesh.Colour = plan.Walls;
             if (i + 1 < shape.Tiers.Length)
             {
                 // Behind the lower seats lies the way out, above it the front of the next tier.

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ways out between the seats: openings that lead below the rows behind them.</summary>
+/// <summary>Steps with handrails, and the ways out between the seats: openings that lead below the rows behind them.</summary>
 public sealed partial class StandBuilder
 {
     /// <summary>Metres, but for the row on which it opens.</summary>
@@ -46,5 +46,23 @@ public sealed partial class StandBuilder
             mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards);
 
         Vector3 At(float along, float depth, float height) => lot.At(middle + along, depth, height);
+    }
+
+    /// <summary>Up the middle of the steps, in pieces that let people through to their rows.</summary>
+    private void AddHandrail(MeshBuilder mesh, Tier tier, float along)
+    {
+        const float high = .95f, thick = .03f;
+        const int rows = 4;
+        mesh.Colour = steel;
+        for (var row = 1; row + rows <= tier.Rows; row += rows)
+        {
+            var (foot, end) = (At(row), At(row + rows - 1.5f));
+            var up = new Vector3(0, high, 0);
+            mesh.Bar(foot + up, end + up, thick, sides: 4, closed: false);
+            mesh.Bar(foot, foot + up, thick, sides: 4, closed: false);
+            mesh.Bar(end, end + up, thick, sides: 4, closed: false);
+        }
+
+        Vector3 At(float row) => lot.At(along, tier.Depth + row * tier.Run, tier.Height + row * tier.Rise);
     }
 }
