@@ -49,6 +49,7 @@ public sealed class MatchTests
     [InlineData("deaf")]
     [InlineData("sleep")]
     [InlineData("naps")]
+    [InlineData("slow")]
     [InlineData("leaves")]
     [InlineData("gone")]
     public void Whatever_goes_wrong_both_see_the_same_end(string trouble)

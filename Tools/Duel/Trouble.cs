@@ -9,7 +9,7 @@ internal sealed class Trouble(string kind, double at, double seconds, int side)
     /// <summary>With "--trouble KIND" or "any".</summary>
     public static Trouble Draw(Draws chance, string[] words)
     {
-        var kinds = new[] { "none", "cut", "deaf", "sleep", "gone", "leaves", "naps" };
+        var kinds = new[] { "none", "cut", "deaf", "sleep", "gone", "leaves", "naps", "slow" };
         var kind = Command.Option(words, "--trouble") ?? "none";
         kind = kind == "any" ? chance.OneOf(kinds) : kind;
         return new(kind, chance.Real(15, 265), kind == "gone" ? 1e9 : chance.Real(5, 50), chance.Below(0, 2));
@@ -19,7 +19,7 @@ internal sealed class Trouble(string kind, double at, double seconds, int side)
     public bool Cuts(double now, int from) => IsOn(now) && (kind == "cut" || (kind == "deaf" && from == side));
 
     /// <summary>A machine takes no step.</summary>
-    public bool Stops(double now, int machine) => machine == side && (kind is "sleep" or "gone" ? IsOn(now) : kind == "naps" && now > at && now % 25 < 20);
+    public bool Stops(double now, int machine) => machine == side && (kind is "sleep" or "gone" ? IsOn(now) : kind == "slow" ? (int)(now * 60) % 5 == 0 : kind == "naps" && now > at && now % 25 < 20);
 
     public double LeavesAt(int machine) => kind == "leaves" && machine == side ? at : double.PositiveInfinity;
 

@@ -9,19 +9,22 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>So many steps of the other machine are known before its ball is played here: they hide the network.</summary>
     private const int StepsBehind = 24;
 
+    /// <summary>With fewer the ball is played a little slower here: better than a picture that stands still.</summary>
+    private const int StepsInHand = 8, SlowerBy = 4;
+
     /// <summary>Steps after the told end for which a ball may still run here.</summary>
     private const int Patience = 120;
 
     private readonly ToldBall told = new(room);
 
     private BallFacts? facts;
-    private float scale = 1;
+    private float scale = 1, heldFor;
     private bool isAwaited, isTold;
 
     /// <summary>How the ball has ended here while the other machine decides it; it counts only as that one says.</summary>
     public BallReport? Seen { get; private set; }
 
-    /// <summary>Seconds for which this ball stood still because nothing was heard.</summary>
+    /// <summary>The longest time for which this ball stood still because nothing was heard.</summary>
     public float SecondsHeld { get; private set; }
 
     /// <summary>It stands still now.</summary>
@@ -85,7 +88,8 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         Steer();
         if (IsHeld)
         {
-            SecondsHeld += Clock.Step;
+            heldFor += Clock.Step;
+            SecondsHeld = Math.Max(SecondsHeld, heldFor);
             if (MayGoOn)
             {
                 (IsHeld, Clock.Scale) = (false, scale);
@@ -106,15 +110,17 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
             return;
         }
         base.LateStep();
-        if (told is { IsLive: true, Decides: false } && !MayGoOn)
+        if (told is { IsLive: true, Decides: false } && (!MayGoOn || IsShort))
         {
-            (IsHeld, scale, Clock.Scale) = (true, Clock.Scale, 0);
+            (IsHeld, heldFor, scale, Clock.Scale) = (true, 0, Clock.Scale, 0);
         }
     }
 
     /// <summary>Whether all is known of the next step.</summary>
     private bool MayGoOn =>
         told.IsKnown(told.Moment + 1) || room.Agreement.IsBehind || Match.IsOverThere || Result is { } end && told.Moment >= RoomProperty.moment.Of(end);
+
+    private bool IsShort => told.Moment % SlowerBy == 0 && Result is null && !room.Agreement.IsBehind && !told.IsKnown(told.Moment + StepsInHand);
 
     /// <summary>How the other machine has scored the ball.</summary>
     private RoomText? Result => told.Decides ? null : told.Last(RoomProperty.validBall);
