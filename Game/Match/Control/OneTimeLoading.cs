@@ -51,7 +51,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
             return;
         }
         CONTROLLER.isLoadingpage = true;
-        if (!CONTROLLER.GameStartsFromSave)
+        if (!CONTROLLER.GameStartsFromSave && !MatchMode.Now.HasBuckets)
         {
             Wardrobe?.PrepareSides();
         }
