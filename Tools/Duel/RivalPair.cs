@@ -55,14 +55,17 @@ internal sealed class RivalPair
             Do(side, "click LocalMultiplayer");
             Await(side, Patience, "Create a room");
         }
-        Do(0, "key Enter");
-        Await(0, Patience, "Open the room");
+        // An open room of somebody else on this machine opens the other door by itself.
+        while (!players[0]("see").Contains("Open the room", StringComparison.Ordinal))
+        {
+            Do(0, "click Create a room");
+        }
         Do(0, $"click {luck.OneOf("Men", "Women")}", $"click {luck.OneOf("Easy", "Medium", "Hard")}", $"click {luck.OneOf("Day", "Night")}", "key Enter");
         Await(0, Patience, "Copy");
         Do(0, "key C");
-        Do(1, "click Join a room");
+        Do(1, players[1]("see").Contains("RoomId", StringComparison.Ordinal) ? "" : "click Join a room");
         Await(1, Patience, "RoomId");
-        Do(1, "hold Control", "key A", "let Control", $"type {players[0]("clipboard")}", "key Enter");
+        Do(1, "click RoomId", "hold Control", "key A", "let Control", $"type {players[0]("clipboard")}", "key Enter");
         Await(1, Patience, "Club");
     }
 
