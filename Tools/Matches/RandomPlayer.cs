@@ -5,7 +5,7 @@ using Game;
 namespace Tools.Matches;
 
 /// <summary>Plays for both hands of the player as chance has it: bowls, hits, runs and turns back.</summary>
-internal sealed class RandomPlayer : Component
+internal sealed class RandomPlayer : TrialPlayer
 {
     private const int DegreesOfSector = 36, Daring = 9;
 
@@ -20,22 +20,7 @@ internal sealed class RandomPlayer : Component
 
     private string scene = "";
 
-    private static MatchPlay Match => Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
-
-    /// <summary>His own chance, for a match between two machines: no ball may depend on his draws, and somebody else answers for him and bowls.</summary>
-    public Draws? Luck { get; init; }
-
-    protected override void Step()
-    {
-        var play = Luck is null ? null : Dice.Exchange(Luck);
-        Act();
-        if (play is not null)
-        {
-            Dice.Exchange(play);
-        }
-    }
-
-    private void Act()
+    protected override void Act()
     {
         if (Luck is null)
         {

@@ -222,13 +222,19 @@ public abstract partial class MatchPlay
     public void introCompleted()
     {
         action = MatchAction.None;
+        TakeGuard();
+        Next(IntroOver);
+    }
+
+    /// <summary>Both openers are in, and somebody is named for the first over.</summary>
+    protected void TakeGuard()
+    {
         IntroScript.destroyGO();
         NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
         Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
         ResetBowlingCard();
         OverCompleted();
         ScoreBoardScript.NewOver();
-        Next(IntroOver);
     }
 
     /// <summary>Everybody stands ready; the first card of the innings opens.</summary>

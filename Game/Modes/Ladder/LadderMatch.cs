@@ -111,12 +111,7 @@ public sealed partial class LadderMatch : GameModel
     private void SuperOverStartPlay()
     {
         (superMatchStart, action) = (true, MatchAction.None);
-        IntroScript.destroyGO();
-        NewBatsmanIndex = CONTROLLER.NonStrikerIndex;
-        Sides.Striker.Status = Sides.NonStriker.Status = "NOT OUT";
-        ResetBowlingCard();
-        OverCompleted();
-        ScoreBoardScript.NewOver();
+        TakeGuard();
         AutoSave.ballUpdate = "";
         SetShadowDistance(120);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
