@@ -50,7 +50,7 @@ public sealed class CourseTests
             match.PlayUntil(() => CONTROLLER.isSuperOver && CONTROLLER.totalWickets == 2);
             if (visit % 2 == 0)
             {
-                match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action == MatchAction.BowlingCard);
+                match.PlayUntil(() => CONTROLLER.totalOvers == 1 && MatchTrial.Match.action is MatchAction.BowlingCard or MatchAction.NextBall);
             }
             sides.Add(CONTROLLER.meFirstBatting);
         }

@@ -237,7 +237,7 @@ public abstract partial class MatchPlay
         ScoreBoardScript.NewOver();
     }
 
-    /// <summary>Everybody stands ready; the first card of the innings opens.</summary>
+    /// <summary>Everybody stands ready for the first over of the innings.</summary>
     public void IntroOver()
     {
         toss?.EndView();
@@ -248,20 +248,20 @@ public abstract partial class MatchPlay
         CutScenesScript.ResetBatsmenPosition();
         BatsmanRecordScript.HideMe();
         CONTROLLER.firstTimeInTheGame = 0;
-        ShowFirstCard();
-        Next(HideFadeView);
+        HideFadeView();
+        OpenFirstOver();
     }
 
-    /// <summary>The cards lead to the first ball of an innings.</summary>
-    protected virtual void ShowFirstCard()
+    /// <summary>No card has anything to tell yet: who bowls names his bowler, and who bats finds the computer's named.</summary>
+    protected virtual void OpenFirstOver()
     {
         if (CONTROLLER.BatTeamIndex == 1)
         {
-            ShowBattingScoreCard();
+            ShowBowlingScoreCard();
         }
         else
         {
-            ShowBowlingScoreCard();
+            TakeBowler(BowlingTurns.currentBowler);
         }
     }
 

@@ -152,7 +152,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         Ground.showAnimation();
     }
 
-    protected override void ShowFirstCard() => ShowBowlingScoreCard();
+    protected override void OpenFirstOver() => ShowBowlingScoreCard();
 
     protected override void OpenOver()
     {
