@@ -17,6 +17,12 @@ public abstract partial class ScenePlay
     /// <summary>None of them comes again before all others of its kind.</summary>
     private readonly ShuffleBag interludes = new(), idleFielders = new(), idleBatsmen = new(), fieldChanges = new();
 
+    private (int Innings, int Over)? overOfInterlude;
+
+    public bool HadInterlude => overOfInterlude == PresentOver;
+
+    private static (int Innings, int Over) PresentOver => (CONTROLLER.currentInnings, Sides.BattingClub.currentMatchBalls / 6);
+
     /// <summary>What an interlude tells of, "Field", "Bat", "Bowl", "Ground" or "Team"; empty when none runs.</summary>
     public string playUpdate { get; private set; } = "";
 
@@ -47,13 +53,13 @@ public abstract partial class ScenePlay
             4 => ("Ground", Stagings.Of("GroundView")),
             _ => ("Team", Stagings.Of(ChooseWay(3) switch { 0 => "TeamGroup", 1 => "BowlerAndCaptain", _ => "BowlerCaptainKeeper" })),
         };
-        playUpdate = tells;
+        (playUpdate, overOfInterlude) = (tells, PresentOver);
         Play(scene, bowlNextBall);
     }
 
-    /// <summary>A fielder jogs to the place that the player has given him. Then the player goes on bowling.</summary>
     public void showManualFieldCutScene()
     {
+        overOfInterlude = PresentOver;
         GameModelScript.CanPauseGame = false;
         GameModelScript.manualFieldAction();
         GameModelScript.PreviewScreenScript.HideMe();

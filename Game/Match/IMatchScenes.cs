@@ -45,6 +45,12 @@ public interface IMatchScenes
 
     void TapBatsmanHumanoidFourSix();
 
+    /// <summary>Something has passed the time in this over already.</summary>
+    bool HadInterlude { get; }
+
+    /// <summary>A fielder is seen on the way to his new place; then the player goes on bowling.</summary>
+    void showManualFieldCutScene();
+
     void afterManualFieldCutScenes();
 
     IEnumerator<Wait> placeFielders();

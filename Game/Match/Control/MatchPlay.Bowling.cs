@@ -53,6 +53,20 @@ public abstract partial class MatchPlay
         }
     }
 
+    /// <summary>The player has left his fields.</summary>
+    /// <param name="isNew">With another one than before.</param>
+    public void TakeField(bool isNew)
+    {
+        if (isNew && Rules.HasInterludes && !CutScenesScript.HadInterlude)
+        {
+            CutScenesScript.showManualFieldCutScene();
+        }
+        else
+        {
+            resumeGame();
+        }
+    }
+
     public void speedLocked()
     {
         Ground.BlockBowlerSideChange();

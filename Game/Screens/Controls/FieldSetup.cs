@@ -18,6 +18,8 @@ public abstract class FieldSetupBase : MatchPage
 
     private GroundPlay Ground => GameModelScript.GroundControllerScript;
 
+    private bool IsNew => Allowed(CONTROLLER.fielderChangeIndex) != Allowed(currentFieldSetUp) || Ground.manualFieldPosition != ownField;
+
     public override void ShowMe()
     {
         (currentFieldSetUp, ownField) = (CONTROLLER.fielderChangeIndex, Ground.manualFieldPosition);
@@ -51,7 +53,7 @@ public abstract class FieldSetupBase : MatchPage
         base.HideMe();
         GameModelScript.OnField(0);
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
-        GameModelScript.resumeGame();
+        GameModelScript.TakeField(IsNew);
     }
 
     protected override void Step() => plan.Follow(Ground);
@@ -73,13 +75,14 @@ public abstract class FieldSetupBase : MatchPage
             return;
         }
         var sets = CONTROLLER.PowerPlay ? FieldSets.Attacking : FieldSets.Count;
-        var shown = FieldSets.Allowed(CONTROLLER.fielderChangeIndex, CONTROLLER.PowerPlay);
-        CONTROLLER.fielderChangeIndex = (shown - 1 + by + sets) % sets + 1;
+        CONTROLLER.fielderChangeIndex = (Allowed(CONTROLLER.fielderChangeIndex) - 1 + by + sets) % sets + 1;
         Ground.manualFieldPosition = null;
         Ground.ResetFielders();
         SetFieldPreview();
         GameModelScript.OnField(CONTROLLER.fielderChangeIndex);
     }
+
+    private static int Allowed(int set) => FieldSets.Allowed(set, CONTROLLER.PowerPlay);
 
     private void SetFieldPreview()
     {

@@ -63,7 +63,61 @@ public sealed class FieldSetupTests : IDisposable
         page.NextBtnClicked();
         page.HideMe();
         Assert.Equal(set, CONTROLLER.fielderChangeIndex);
-        Assert.True(play.BowlingControlsScript.Owner.Visible);
+        match.PlayUntil(() => play.BowlingControlsScript.Owner.Visible, withinSeconds: 5);
+    }
+
+    /// <summary>One of the men is seen on his way, once an over; a click ends that and does nothing else.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_field_is_seen_to_be_taken_and_then_the_player_goes_on_bowling(bool byMouse)
+    {
+        var scenes = Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
+        var (eye, view) = (match.Ground.mainCamera.Owner.Position, match.Ground.mainCamera.FieldOfView);
+
+        SetField(changes: 0);
+        Assert.Equal((null, true), (scenes.Running, play.BowlingControlsScript.Owner.Visible));
+
+        SetField(changes: 1);
+        Assert.StartsWith("FieldChange", scenes.Running?.Name);
+        Assert.False(play.BowlingControlsScript.Owner.Visible);
+        match.Wait(.5f);
+        Press(byMouse);
+        Assert.Equal((null, true, 0), (scenes.Running, play.BowlingControlsScript.Owner.Visible, play.BowlingControlsScript.action));
+        Assert.Equal((eye, view), (match.Ground.mainCamera.Owner.Position, match.Ground.mainCamera.FieldOfView));
+        Assert.Equal(FieldSets.Place(CONTROLLER.fielderChangeIndex, 1, "right", fiveDeep: true), Gully);
+
+        SetField(changes: 1);
+        Assert.Equal((null, true), (scenes.Running, play.BowlingControlsScript.Owner.Visible));
+
+        void SetField(int changes)
+        {
+            play.PreviewScreenScript.ManualFieldPlacement();
+            match.Wait(.5f);
+            for (var change = 0; change < changes; change++)
+            {
+                play.FieldSetupScript.NextBtnClicked();
+            }
+            Press(byMouse: false);
+        }
+
+        void Press(bool byMouse)
+        {
+            if (byMouse)
+            {
+                Devices.Move(400, 300);
+                Devices.Press();
+                match.Wait(.1f);
+                Devices.Release();
+            }
+            else
+            {
+                Devices.Press(Key.Enter);
+                match.Wait(.1f);
+                Devices.Release(Key.Enter);
+            }
+            match.Wait(.1f);
+        }
     }
 
     [Fact]
