@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Tools.Matches;
@@ -21,9 +22,9 @@ internal static class Parts
             })!;
         }).ToArray();
         var broken = 0;
-        foreach (var part in parts)
+        foreach (var (part, lines) in parts.Zip(parts.Select(Listen).ToArray()))
         {
-            while (part.StandardOutput.ReadLine() is { } line)
+            foreach (var line in lines.GetConsumingEnumerable())
             {
                 read(line);
             }
@@ -32,5 +33,24 @@ internal static class Parts
             part.Dispose();
         }
         return broken;
+    }
+
+    /// <summary>Takes what a part writes as it comes: a part that nobody hears stands still.</summary>
+    private static BlockingCollection<string> Listen(Process part)
+    {
+        var lines = new BlockingCollection<string>();
+        part.OutputDataReceived += (_, said) =>
+        {
+            if (said.Data is { } line)
+            {
+                lines.Add(line);
+            }
+            else
+            {
+                lines.CompleteAdding();
+            }
+        };
+        part.BeginOutputReadLine();
+        return lines;
     }
 }

@@ -9,8 +9,6 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>Seconds after the stroke for which its timing can be read, and in which the meter fades.</summary>
     private const float MeterStays = .5f, MeterFades = .25f;
 
-    private const float HeadHeight = 1.7f;
-
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
     private readonly StrokeWord word = new();
@@ -103,7 +101,7 @@ public abstract class BattingControlsBase : MatchPage
         var bands = ground.timingBands;
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
-        word.Tell(MatchMode.Now.HasTimingMeter ? ground.SwipeVerdict : "", ground.batsmanTransform.Position + new Vector3(0, HeadHeight, 0));
+        word.Tell(MatchMode.Now.HasTimingMeter ? ground.SwipeVerdict : "", ground.batsmanTransform.Position);
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;

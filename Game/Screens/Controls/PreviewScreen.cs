@@ -2,10 +2,14 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The field from above and its name; the bowling player may set another, or send his bowler to the other side of the stumps.</summary>
+/// <summary>
+/// The field from above and its name; the bowling player may set another, or send his bowler to the other side of the stumps, and
+/// reads here why his ball went as it did.
+/// </summary>
 public abstract class PreviewScreenBase : MatchPage
 {
     private readonly MiniMap map = new();
+    private readonly StrokeWord word = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
     private readonly Plate label;
     private readonly Button GroundBGBtn;
@@ -74,6 +78,7 @@ public abstract class PreviewScreenBase : MatchPage
         {
             return;
         }
+        word.Tell(ground.BowledVerdict, ground.batsmanTransform.Position);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));
@@ -92,6 +97,7 @@ public abstract class PreviewScreenBase : MatchPage
     }
 
     protected override Widget Layout() => new Layers(
+        word,
         map.At(1, 0, -28, 24),
         GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>A word beside the striker, where the player looks: it comes with his swipe and goes when he has read it.</summary>
+/// <summary>A word beside the striker, where the player looks: it comes with the stroke and goes when he has read it.</summary>
 public sealed class StrokeWord : Widget
 {
     private const float Stays = 2, Fades = .3f;
 
     /// <summary>From the striker's middle to the word, on the interface's canvas.</summary>
     private const float Beside = 70;
+
+    private const float HeadHeight = 1.7f;
 
     private readonly Text word = new("", TextStyle.Heading.At(40)) { Glow = true };
     private float since;
@@ -21,7 +23,7 @@ public sealed class StrokeWord : Widget
         {
             if (word.Value.Length == 0 && Camera.Current is { } camera)
             {
-                var seen = camera.OnScreen(striker) / new Vector3(App.Size, 1);
+                var seen = camera.OnScreen(striker + new Vector3(0, HeadHeight, 0)) / new Vector3(App.Size, 1);
                 word.LocalPosition = new Vector3(seen.X * Box.Width + Beside, (seen.Y - .5f) * Box.Height, 0);
             }
             (word.Value, since) = (value, Clock.Now);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public sealed class BallWordTests
@@ -23,6 +25,35 @@ public sealed class BallWordTests
         IsEdged = what.Contains("edged"),
         IsCaught = what.Contains("caught"),
     }.Text);
+
+    [Theory]
+    [InlineData("TOO FAST", "missed well-timed", "TOO FAST")]
+    [InlineData("TOO FAST", "caught", "TOO FAST")]
+    [InlineData("TOO FAST", "well-timed", "LUCKY")]
+    [InlineData(null, "missed", "GOOD BALL")]
+    [InlineData(null, "caught", "TO A FIELDER")]
+    [InlineData(null, "known", "SEEN BEFORE")]
+    [InlineData(null, "", "WELL READ")]
+    public void One_word_tells_the_bowling_player_too(string? misread, string what, string word) => Assert.Equal(word, new BowledWord(misread)
+    {
+        IsWellTimed = what.Contains("well-timed"),
+        IsMissed = what.Contains("missed"),
+        IsCaught = what.Contains("caught"),
+        IsKnown = what.Contains("known"),
+    }.Text);
+
+    [Fact]
+    public void The_word_for_the_bowling_player_waits_for_the_bat()
+    {
+        using var match = new HeadlessMatch(playerBats: false);
+        match.Bowl(new Vector3(0, 0, 4));
+        match.PlayUntil(() => match.Ball.Z > 6);
+        Assert.Equal("", match.Ground.BowledVerdict);
+
+        match.PlayUntil(() => match.Ground.ballStatus != BallStatus.Bowling);
+
+        Assert.NotEqual("", match.Ground.BowledVerdict);
+    }
 
     [Theory]
     [InlineData(Timing.Perfect, 30, -4, -.5f, 0)]

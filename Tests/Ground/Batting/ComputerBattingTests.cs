@@ -53,16 +53,20 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 26)]
-    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 71.5f)]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 67)]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 4)]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 29.5f)]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 26, "GOOD LENGTH")]
+    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 71.5f, "BETTER BOWLER")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 67, "TOO FAST")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 4, "TOO FAST")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 29.5f, "MOVEMENT")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 74.5f, "MOVEMENT", "lofted")]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 36, "GOOD LENGTH", "short match")]
+    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 42.5f, "MISREAD")]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
-        string difficulty, float better, BallLength length, float speed, float turn, float known, float percent)
+        string difficulty, float better, BallLength length, float speed, float turn, float known, float percent, string reason, string when = "")
     {
-        var chance = new MisreadChance(difficulty, better, length, speed, turn, known);
+        var chance = new MisreadChance(difficulty, better, length, speed, turn, known) { LoftsSpin = when == "lofted", IsShort = when == "short match" };
 
+        Assert.Equal(reason, chance.Reason);
         Assert.Equal(percent, chance.Percent, .01f);
         Assert.Equal(Math.Clamp(percent / 100, 0, 1), Share(chance.Happens), .06f);
     }

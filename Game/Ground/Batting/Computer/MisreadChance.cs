@@ -10,20 +10,48 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
     private const float ForSkill = 1.3f, ForSpeed = 9, ForTurn = 4.5f;
 
+    /// <summary>Percent for each degree when he lofts a spinner: he has made up his mind before the ball turns.</summary>
+    private const float ForLoftedTurn = 13.5f;
+
     private const float UsualSpeed = 19;
 
     /// <summary>Percent that a ball loses which comes again and again.</summary>
     private const float ForKnowing = 70;
 
-    public float Percent => ForSkill * Better + ForSpeed * (Speed - UsualSpeed) + ForTurn * Math.Abs(Turn) - ForKnowing * Known
-        + Length switch
-        {
-            BallLength.Yorker => 15,
-            BallLength.GoodLength => 10,
-            BallLength.Bouncer => 5,
-            _ => 0,
-        }
-        + Difficulty switch { "easy" => 48, "medium" => 29, _ => 38 };
+    /// <summary>Percent on the middle level while it hurries; a long match leaves time to look.</summary>
+    private const float ForHaste = 10;
+
+    /// <summary>Percent from which on one thing is the reason.</summary>
+    private const float Telling = 8;
+
+    /// <summary>He means to hit a spinner in the air.</summary>
+    public bool LoftsSpin { get; init; }
+
+    /// <summary>The match has few overs.</summary>
+    public bool IsShort { get; init; }
+
+    public float Percent => ForSkill * Better + ByPace + ByTurn - ForKnowing * Known + ByLength
+        + Difficulty switch { "easy" => 48, "medium" => 29 + (IsShort ? ForHaste : 0), _ => 38 };
+
+    /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
+    public string Reason => new (float Share, string Word)[]
+    {
+        (Telling, "MISREAD"), (ForSkill * Better, "BETTER BOWLER"), (ByPace, "TOO FAST"), (ByTurn, "MOVEMENT"), (ByLength, "GOOD LENGTH"),
+    }.MaxBy(static part => part.Share).Word;
+
+    public bool IsKnown => Known > .4f;
+
+    private float ByPace => ForSpeed * (Speed - UsualSpeed);
+
+    private float ByTurn => (LoftsSpin ? ForLoftedTurn : ForTurn) * Math.Abs(Turn);
+
+    private float ByLength => Length switch
+    {
+        BallLength.Yorker => 15,
+        BallLength.GoodLength => 10,
+        BallLength.Bouncer => 5,
+        _ => 0,
+    };
 
     public bool Happens() => Dice.Real(0, 100) < Percent;
 }

@@ -47,6 +47,9 @@ public abstract partial class GroundPlay
     /// <summary>He can reach the crease with a dive: whether he throws himself.</summary>
     protected virtual bool ChooseDive() => TakeDive;
 
+    /// <summary>How fast he dives, which may decide a run-out.</summary>
+    protected virtual float ChooseDivePace(int end) => Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f);
+
     private void OfferDive(int end)
     {
         var receiver = end == KeepersEnd ? wicketKeeperTransform : fielder10Transform;
@@ -69,7 +72,7 @@ public abstract partial class GroundPlay
         runnerDiveToAvoidRunout = lane.Driver.isBatsmanDiving = true;
         lane.State.status = BatsmanStatus.Dive;
         lane.Driver.resetBatsmanAction();
-        lane.Driver.setAnimationSpeed(Dice.Real(1, end == KeepersEnd ? 1.3f : 1.2f));
+        lane.Driver.setAnimationSpeed(ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");
         Say(new Cue(CueEvent.DiveForTheCrease, 0));
         GameModelScript.EnableDive(false);

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Why a ball went as it did, in a word for the player who bowled it at the computer.</summary>
+/// <param name="Misread">What deceived the batsman; none where he has read the ball.</param>
+/// <param name="Special">The name of a special delivery, else empty.</param>
+public readonly record struct BowledWord(string? Misread = null, string Special = "")
+{
+    public bool IsWellTimed { get; init; }
+
+    /// <summary>The bat has missed the ball.</summary>
+    public bool IsMissed { get; init; }
+
+    public bool IsEdged { get; init; }
+
+    public bool IsCaught { get; init; }
+
+    /// <summary>The batsman had seen many like it.</summary>
+    public bool IsKnown { get; init; }
+
+    public string Text => this switch
+    {
+        { Special.Length: > 0 } => Special,
+        { Misread: { } reason } when IsMissed || !IsWellTimed => reason,
+        { IsMissed: true } => "GOOD BALL",
+        { IsEdged: true } => "EDGED",
+        { IsCaught: true } => "TO A FIELDER",
+        { Misread: not null } => "LUCKY",
+        { IsKnown: true } => "SEEN BEFORE",
+        _ => "WELL READ",
+    };
+}
