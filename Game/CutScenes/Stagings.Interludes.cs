@@ -132,11 +132,17 @@ public static partial class Stagings
         Takes = [new($"FieldChange_{run}_0", 30, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 26, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))],
     };
 
+    /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>
+    public static (Vector3 Away, float Yaw) InRing(int place, int people, float radius)
+    {
+        var angle = place * 360f / people;
+        return (GroundPlan.Direction(angle) * radius, 270 - angle);
+    }
+
     private static Staging Ring(string name, Vector3 place, string[] people, float radius) => new(name, [.. people.Select((who, i) =>
     {
-        var angle = i * 360f / people.Length;
-        var away = GroundPlan.Direction(angle) * radius;
-        return new Actor(who, away.X, away.Z, 270 - angle, who == Who.Keeper ? "TH_Keeper" : i == 0 ? "TH_Captain" : $"TH_Fielder_0{Math.Min(i, 9)}");
+        var (away, yaw) = InRing(i, people.Length, radius);
+        return new Actor(who, away.X, away.Z, yaw, who == Who.Keeper ? "TH_Keeper" : i == 0 ? "TH_Captain" : $"TH_Fielder_0{Math.Min(i, 9)}");
     })])
     {
         Place = place,

@@ -31,6 +31,11 @@ public sealed class TossCoinTests
         toss.SetSpeed(1);
         match.Wait(1.5f);
         Assert.InRange(coin.Position.Y, 0, .02f);
+
+        // The captains do something else, and it stays there.
+        toss.Rest();
+        match.Wait(.3f);
+        Assert.InRange(coin.Position.Y, 0, .02f);
         toss.HideCoin();
         match.Step();
         Assert.Null(Scene.Current.Find("TossCoin"));

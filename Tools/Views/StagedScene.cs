@@ -44,16 +44,25 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         .. new[] { Stagings.Huddle }.Concat(Stagings.Openings).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
         // The last, for a fielder keeps the captain's clothes after it.
-        new("toss", 1, static _ => ShowToss(), static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01", Progress: < 1 }),
+        new("toss", 2, static director =>
+        {
+            var stage = ShowToss();
+            if (director.Way == 1)
+            {
+                stage.ShakeHands();
+                stage.HideCoin();
+            }
+        }, static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01" or "TossShake", Progress: < 1 }),
     ];
 
-    public static void ShowToss()
+    public static TossStage ShowToss()
     {
         var stage = new TossStage();
         Scene.Current.Find("OneTimeLoading")?.Remove();
         Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.loadCaptainsAppearance();
         stage.Gather();
         stage.Play();
+        return stage;
     }
 
     /// <summary>The keeper breaks the wicket from any side.</summary>

@@ -7,7 +7,7 @@ public static class Feelings
 {
     private static readonly (string Start, Expression Face)[] rows =
     [
-        ("celebrate", Expression.Shouting), ("appeal", Expression.Shouting), ("crowd_in", Expression.Shouting),
+        ("celebrate", Expression.Shouting), ("appeal", Expression.Shouting), ("crowd_in", Expression.Shouting), ("high_ten", Expression.Smiling),
         ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("cheer", Expression.Smiling), ("clap", Expression.Smiling),
         ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("bat_embrace", Expression.Smiling),
         ("dismay", Expression.Focused), ("bat_dismay", Expression.Focused), ("head_shake", Expression.Focused), ("sigh", Expression.Focused), ("hurt", Expression.Focused),

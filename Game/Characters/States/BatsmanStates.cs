@@ -33,7 +33,7 @@ internal static class BatsmanStates
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
         .. Once("bat_dismay", 3, "BowledDisappointed"),
-        .. Once("bat_lose", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
+        .. Once("bat_lose_away", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
         .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
@@ -48,7 +48,8 @@ internal static class BatsmanStates
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
         .. Touching("bat_shake", 3, .7f, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Touching("bat_embrace", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_0", "Batting0_1", "Batting1_0", "Batting1_1", "Batting2_0", "Batting2_1"),
+        .. Touching("bat_embrace", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_0", "Batting1_0", "Batting2_0"),
+        .. Touching("bat_embrace_raise", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_1", "Batting1_1", "Batting2_1"),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02"),

@@ -48,8 +48,8 @@ internal static class FielderStates
             "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "FielderCelebration_8",
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
             "jumping", "FieldTV_02_Fielder1", "Victory2_f3", "Victory3_f3_1", "Victory3_f5"),
-        .. Once("high_ten", "FieldTV_02_Fielder", "Victory2_f1", "Victory2_f2", "Victory3_f1", "Victory3_f2", "Victory3_f3", "Victory3_f4")
-            .Select(ten => ten.At(.45f, "StartInter").At(.95f, "StopBoth")),
+        .. HighTen("high_ten", "FieldTV_02_Fielder", "Victory2_f1", "Victory3_f1", "Victory3_f3").Select(static ten => ten with { Mirrored = true }),
+        .. HighTen("high_ten_roar", "Victory2_f2", "Victory3_f2", "Victory3_f4"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
@@ -69,13 +69,12 @@ internal static class FielderStates
             "TH_Fielder_08", "TH_Fielder_09"),
         .. Once("talk", 6, "Capt_Bowler", "Capt_Bowler_WK", "DRS_CaptainDiscuss").Select(talk => talk with { Mirrored = false }),
         .. Once("listen", 6, "Bowler_Capt", "Bowler_Capt_WK", "DRS_BowlerDiscuss", "DRS_KeeperDiscuss"),
-        .. Once("shake_hands", "MoM_Fielder", "TS_01_F01", "TS_02_F01", "TS_02_F02").Select(Shaking),
+        .. Once("shake_hands", "MoM_Fielder", "TS_01_F01", "TS_02_F01", "TS_02_F02", "TossShake").Select(Shaking),
         .. Loop("clap", "TS_01_F02", "TS_01_F04", "TS_01_F06", "TS_02_F03"), .. Loop("wait_sway", "TS_01_F03", "TS_01_F05"),
         .. Once("stand", 4, "DRS_BowlerIdle", "DRS_KeeperIdle"),
         .. Once("stretch", 4, "Bowler_WarmupDrill", "BowlingDrill_02"),
         .. Once("ask_review", "DRS_CaptainAppeal"),
-        new StateClip("Tarvo_TossCaptain01", "toss_flip", 7).At(5.2f, "Handshake").At(6.6f, "StopHandshake"),
-        new StateClip("Tarvo_TossCaptain02", "toss_watch", 7),
+        new StateClip("Tarvo_TossCaptain01", "toss_flip", 5.2f), new StateClip("Tarvo_TossCaptain02", "toss_watch", 5.2f),
 
         .. new[] { "Stumps_BallCollect01", "Stumps_BallCollect02", "Stumps_BallCollect03" }.Select(name =>
             new StateClip(name, "catch", 1.2f).At(.23f, "pickCurve")),
@@ -84,6 +83,9 @@ internal static class FielderStates
 
         .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
     ];
+
+    private static IEnumerable<StateClip> HighTen(string motion, params string[] names) =>
+        names.Select(name => new StateClip(name, motion, Motions.Of(motion).Length).At(.45f, "StartInter").At(.95f, "StopBoth"));
 
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
     internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");

@@ -9,7 +9,7 @@ internal static class UmpireStates
 
     public static readonly StateClip[] All =
     [
-        .. Loop("umpire_wait", "Idle"),
+        .. Loop("umpire_wait", "Idle", "Tarvo_TossUmpire"),
         .. Loop("talk", "Talk11", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
         .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 
@@ -38,7 +38,6 @@ internal static class UmpireStates
         .. Signal("signal_six_no_ball_free_hit", 6, ["SixNoBallFreeHit", "SixNoBallFreeHit_New"], "SixCurve", "NoBallCurve", "FreeHitCurve"),
         .. Signal("signal_tv", 2.6f, ["3rd Umpire", "Drs_3rdUmpire"]),
         .. Signal("signal_warn", 2.7f, ["Bouncer2_New", "Bouncer3_New"]),
-        new StateClip("Tarvo_TossUmpire", "toss_watch", 7),
     ];
 
     private static IEnumerable<StateClip> Signal(string motion, float seconds, string[] names, params string[] calls) => names.Select(name =>

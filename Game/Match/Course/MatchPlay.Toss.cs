@@ -91,7 +91,7 @@ public abstract partial class MatchPlay
 
     public void showTossResult()
     {
-        playAndPause(0);
+        Toss.Rest();
         AskForFirstInnings();
     }
 
@@ -111,7 +111,7 @@ public abstract partial class MatchPlay
         After(1, Ground.startLogoTransition);
         After(Rules.SecondsToWalkOut, afterTossScreen);
         PostTossScript.HideMe();
-        playAndPause(1);
+        Toss.ShakeHands();
         Toss.HideCoin();
     }
 

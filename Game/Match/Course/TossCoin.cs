@@ -26,11 +26,14 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
     private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness, .95f);
 
+    private float seconds;
+
     protected override void Ready() => Owner.Add(new ModelView(model, new Material { Glow = .35f }) { ThrowsShadow = true });
 
     protected override void LateStep()
     {
-        var seconds = captain.Progress * captain.Length(captain.State);
+        // What he does afterwards does not lift it again.
+        seconds = Math.Max(seconds, captain.Progress * captain.Length(captain.State));
         var hand = thumb + Vector3.UnitY * (Lift * Math.Clamp((seconds - Lifts) / (Flip - Lifts), 0, 1));
         var (place, isInAir) = seconds < Flip ? (hand, false) : seconds < Lands ? (InFlight(hand, seconds - Flip), true) : OnGrass(seconds - Lands);
         Owner.Position = captain.Owner.ToWorld(place);

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Captains, umpire and coin at the toss. A ground without figures tosses all the same.</summary>
 public sealed class TossStage
 {
+    /// <summary>How long a captain takes to do something else.</summary>
+    private const float ChangingSeconds = .4f;
+
     private static readonly Vector3 middle = new(3, 0, 0);
 
     private readonly Camera? camera = Scene.Current.Find("IntroCamera")?.Get<Camera>();
@@ -51,10 +54,23 @@ public sealed class TossStage
         }
     }
 
-    /// <summary>0 freezes the scene while the player decides.</summary>
+    /// <summary>They wait at ease for who has won to choose.</summary>
+    public void Rest()
+    {
+        GoOver(usersCaptain, "IdleRelaxed");
+        GoOver(opponentsCaptain, "FoldingHandsAtBack");
+    }
+
+    public void ShakeHands()
+    {
+        GoOver(usersCaptain, "TossShake");
+        GoOver(opponentsCaptain, "TossShake");
+    }
+
+    /// <summary>0 halts coin and captains while the player calls.</summary>
     public void SetSpeed(float speed)
     {
-        foreach (var figure in new[] { opponentsCaptain, usersCaptain, umpire })
+        foreach (var figure in new[] { opponentsCaptain, usersCaptain })
         {
             if (figure?.Get<Motion>() is { } motion)
             {
@@ -81,6 +97,14 @@ public sealed class TossStage
         if (camera is not null)
         {
             camera.Enabled = false;
+        }
+    }
+
+    private static void GoOver(SceneObject? figure, string state)
+    {
+        if (figure?.Get<Motion>() is { } motion)
+        {
+            motion.Fade(state, ChangingSeconds / motion.Length(state));
         }
     }
 
