@@ -49,6 +49,9 @@ internal static partial class Overlay
     /// <summary>The page in front, which the keyboard works.</summary>
     private static Screen? KeyPage => showing.FindLast(static screen => screen.TakesKeys);
 
+    /// <summary>The player has chosen nothing on the page in front.</summary>
+    public static bool IsFocusFree => Focused is null;
+
     private static SKRect Room => new(0, 0, pixels.Width / Scale, pixels.Height / Scale);
 
     public static bool IsOver(Widget widget) => below == widget;

@@ -58,6 +58,32 @@ public sealed class RoomMenuTests : IDisposable
         Meet();
     }
 
+    /// <summary>Also after clicks on the door that already stands open, and beside the field.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_leads_to_the_named_room_or_else_to_the_found_one(bool isNamed)
+    {
+        Await(0, "LocalMultiplayer");
+        Do(0, "click LocalMultiplayer", "key Enter", "key Enter");
+        Await(0, "Copy");
+        Do(0, "key C");
+        var code = players[0]("clipboard");
+        // Nobody answers at the first port.
+        var found = PelrinKestScript.Announce("Ann", isNamed ? 9 : PelrinKestScript.HostOf(code)!.Port);
+        using var stranger = new Beacon(PelrinKestScript.BeaconPort, hears: false);
+        Await(1, "LocalMultiplayer");
+        Do(1, "click LocalMultiplayer");
+        for (var step = 0; step < 20; step++)
+        {
+            stranger.Tell(found, PelrinKestScript.Everybody());
+            Do(1, "");
+        }
+        Await(1, "RoomId");
+        Do(1, "click Join a room", "click 20 300", isNamed ? $"type {code}" : "", "key Enter");
+        Await(1, "Club6");
+    }
+
     [Fact]
     public void Who_plays_no_more_leaves_the_other_a_way_back()
     {

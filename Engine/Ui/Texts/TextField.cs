@@ -55,6 +55,15 @@ public class TextField : Control
     /// <summary>What the player types is meant for this field, until he chooses something else.</summary>
     public void Await() => Overlay.Focus(this);
 
+    /// <summary>The same as long as he has chosen nothing: a click beside the field does not lose what he types.</summary>
+    public void AwaitIfFree()
+    {
+        if (Overlay.IsFocusFree)
+        {
+            Await();
+        }
+    }
+
     internal override void TouchBegan(SKPoint point)
     {
         base.TouchBegan(point);

@@ -78,7 +78,7 @@ public sealed partial class MultiplayerMenus
 
     private void ShowHelp(bool isOpen) => (LocalMPTutorial.On, help.On) = (isOpen, !isOpen);
 
-    /// <summary>A press on the chosen door goes through it, once it is known where to.</summary>
+    /// <summary>A press on the chosen door goes through it, once the player has said where to.</summary>
     private void Press(bool joins)
     {
         hasChosen = true;
@@ -86,7 +86,7 @@ public sealed partial class MultiplayerMenus
         {
             Choose(joins);
         }
-        else if (!joins || foundRow.On || roomIdInputLocal.Value.Length > 0)
+        else if (!joins || roomIdInputLocal.Value.Length > 0)
         {
             GoOn();
         }
@@ -97,10 +97,6 @@ public sealed partial class MultiplayerMenus
         (this.joins, create.IsChosen, join.IsChosen, idRow.On) = (joins, !joins, joins, joins);
         go.Value = joins ? "Join the room" : "Create a room";
         foot.Fill(Page.Foot(new Row(16, searching, go), ("ESC", "Back"), ("ENTER", joins ? "Join" : "Create")));
-        if (joins)
-        {
-            roomIdInputLocal.Await();
-        }
         Fold();
     }
 
@@ -166,8 +162,13 @@ public sealed partial class MultiplayerMenus
 
     private void ShowSearch()
     {
+        var isNamed = roomIdInputLocal.Value.Length > 0;
         searching.On = IsJoining;
-        joinFound.Usable = !IsJoining;
-        go.Usable = !IsJoining && (!joins || roomIdInputLocal.Value.Length > 0);
+        (joinFound.Usable, joinFound.Main) = (!IsJoining, joins && !isNamed);
+        go.Usable = !IsJoining && (!joins || isNamed);
+        if (joins)
+        {
+            roomIdInputLocal.AwaitIfFree();
+        }
     }
 }

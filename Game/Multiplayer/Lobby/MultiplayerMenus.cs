@@ -153,14 +153,7 @@ public sealed partial class MultiplayerMenus : Panel
         }
     }
 
-    /// <summary>Whoever was typing a room's ID goes on with it.</summary>
-    private void Tell(string text) => PopupHandler.instance!.singleActionPopup.Show(text, "OK", () =>
-    {
-        if (panel.On && joins)
-        {
-            roomIdInputLocal.Await();
-        }
-    });
+    private static void Tell(string text) => PopupHandler.instance!.singleActionPopup.Show(text, "OK");
 
     private void JoinManualLP()
     {
