@@ -22,6 +22,29 @@ public sealed class BucketTests
         Assert.All(match.Ground.fielderTransform[1..10], fielder => Assert.True(fielder.Position.Length() > 100));
     }
 
+    /// <summary>Nobody fetches a ball, whatever becomes of it: he leaves some, and plays at the others in time or not.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Every_ball_ends_soon(int seed)
+    {
+        using var match = new HeadlessMatch(seed, choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        for (var ball = 0; ball < 150; ball++)
+        {
+            (CONTROLLER.CrispNoOfLives, CONTROLLER.BowlerType) = (0, ball % 4);
+            match.Bowl(pace: Dice.UpTo(1, 10), swing: Dice.UpTo(0, 4), spin: Dice.Real(0, 12.5f));
+            var (plays, from) = (ball % 3 == 0, Dice.Real(0, 9));
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 9, eachStep: () =>
+            {
+                if (plays && match.Ball.Z > from)
+                {
+                    plays = false;
+                    match.Ground.ShotSelected(isPower: ball % 2 == 0, Dice.UpTo(1, 10), Dice.Real(0, 360));
+                }
+            });
+        }
+    }
+
     /// <summary>By mouse alone, after a match of his own eleven: he meets some balls and leaves the others.</summary>
     [Theory]
     [InlineData("Men", 3, CONTROLLER.GenderState.Men)]

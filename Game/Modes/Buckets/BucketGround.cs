@@ -65,6 +65,11 @@ public sealed class BucketGround : GroundController
 
     protected override bool CanStump() => false;
 
+    /// <summary>Nobody would fetch a ball that has met no bat: none goes past the keeper, and none runs off the pads.</summary>
+    protected override bool ChooseHold(KeeperReach reach) => !edgeCatch || base.ChooseHold(reach);
+
+    protected override BallFlight? ChooseGlance() => null;
+
     protected override BatHit ChooseHit(Vector3 place)
     {
         arc.On = true;
