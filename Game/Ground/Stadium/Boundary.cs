@@ -60,27 +60,29 @@ public static class Boundary
         return mesh;
     }
 
-    /// <summary>Dark walls behind both wickets, so that batsmen see the white ball.</summary>
+    /// <summary>Low walls of painted boards behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {
-        const int slats = 13;
+        const int boards = 14;
+        const float half = 4.2f, low = 1, high = 4;
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
-            for (var slat = 0; slat < slats; slat++)
+            var middle = new Vector3(0, (low + high) / 2, end * 73.4f);
+            for (var board = 0; board < boards; board++)
             {
-                mesh.Colour = new Vector3(.13f, .14f, .16f) * (slat % 2 == 0 ? 1 : .80f);
-                mesh.Box(new Vector3(0, 1.2f + slat * .4f, end * 73.4f), new Vector3(5.9f, .2f, slat % 2 == 0 ? .12f : .09f));
+                mesh.Colour = new Vector3(.20f, .34f, .40f) * (.9f + .2f * Noise.Random(board, end, 81));
+                mesh.Box(middle with { X = half * ((board * 2 + 1f) / boards - 1) }, new Vector3(half / boards - .03f, (high - low) / 2, .1f));
             }
-            mesh.Colour = new Vector3(.46f, .49f, .53f);
+            mesh.Colour = new Vector3(.84f, .86f, .86f);
             foreach (var side in new[] { -1, 1 })
             {
-                mesh.Box(new Vector3(side * 5.95f, 3.6f, end * 73.4f), new Vector3(.07f, 2.68f, .16f));
-                mesh.Box(new Vector3(0, 3.6f + side * 2.64f, end * 73.4f), new Vector3(5.9f, .05f, .16f));
+                mesh.Box(middle with { X = side * half }, new Vector3(.09f, (high - low) / 2 + .1f, .16f));
+                mesh.Box(middle + new Vector3(0, side * (high - low) / 2, 0), new Vector3(half, .09f, .16f));
             }
-            foreach (var side in new[] { -4.5f, 0, 4.5f })
+            foreach (var side in new[] { -3, 0, 3 })
             {
-                mesh.Box(new Vector3(side, .5f, end * 73.6f), new Vector3(.5f, .5f, .8f));
+                mesh.Box(new Vector3(side, .5f, end * 73.6f), new Vector3(.4f, .5f, .8f));
             }
         }
         return mesh;
@@ -92,9 +94,9 @@ public static class Boundary
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
-            var (near, far) = (new Vector3(side * 6.6f, 0, end * 73.3f), new Vector3(side * 13.4f, 0, end * 72.3f));
+            var (near, far) = (new Vector3(side * 4.7f, 0, end * 73.3f), new Vector3(side * 9.7f, 0, end * 72.8f));
             var (left, right) = side * end > 0 ? (near, far) : (far, near);
-            var (low, high) = (new Vector3(0, 2.2f, 0), new Vector3(0, 5.6f, 0));
+            var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, 4, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
             mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
         }
