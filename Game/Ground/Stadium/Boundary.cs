@@ -71,8 +71,8 @@ public static class Boundary
             var middle = new Vector3(0, (low + high) / 2, end * 73.4f);
             for (var board = 0; board < boards; board++)
             {
-                mesh.Colour = new Vector3(.20f, .34f, .40f) * (.9f + .2f * Noise.Random(board, end, 81));
-                mesh.Box(middle with { X = half * ((board * 2 + 1f) / boards - 1) }, new Vector3(half / boards - .03f, (high - low) / 2, .1f));
+                mesh.Colour = new Vector3(.11f, .20f, .25f) * (.9f + .2f * Noise.Random(board, end, 81));
+                mesh.Box(middle with { X = half * ((board * 2 + 1f) / boards - 1) }, new Vector3(half / boards - .015f, (high - low) / 2, .1f));
             }
             mesh.Colour = new Vector3(.84f, .86f, .86f);
             foreach (var side in new[] { -1, 1 })
