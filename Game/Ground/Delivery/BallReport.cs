@@ -18,6 +18,8 @@ public sealed record BallReport(
     /// <summary>A life is lost: the batsman is out in no way of its own.</summary>
     public bool IsLife { get; init; }
 
+    public int Total => Runs + Extras;
+
     public int IsOut => IsLife ? 1 : Math.Sign(Wicket);
 
     public static BallReport Wide(int runs = 0) => new(IsLegal: false, IsFaced: false, Extras: 1 + runs);

@@ -42,7 +42,7 @@ public abstract partial class GroundPlay
 
     private void CrossTheRope()
     {
-        ballOnboundaryLine = true;
+        ballOnboundaryLine = isDead = true;
         canTakeRun = ballBoundaryReflection = false;
         CheckForRopeLineBallPhysics();
         disableRunCancelBtn();
@@ -57,6 +57,7 @@ public abstract partial class GroundPlay
                 MeasureSix();
                 PlayBoundaryCues();
             }
+            runsBeforeTheRope = before;
             boundarySequence = Run(SignalBoundary(currentBallNoOfRuns + before));
         }
         else

@@ -15,6 +15,18 @@ public abstract partial class GroundPlay
     /// <summary>What ends this ball. Whoever ends it first counts.</summary>
     private Routine? ending;
 
+    /// <summary>The ball is over the rope, or nobody plays it any more.</summary>
+    private bool isDead;
+
+    /// <summary>What was run before a throw went over the rope.</summary>
+    private int runsBeforeTheRope;
+
+    /// <summary>What this ball brings for certain and is not scored yet. It may be shown.</summary>
+    public int CertainRuns => isDead && report is null ? BallAsItStands.Total + runsBeforeTheRope : 0;
+
+    /// <summary>The batting club's score with them.</summary>
+    public string CertainScore => $"{BattingTeam.currentMatchWickets}-{BattingTeam.currentMatchScores + CertainRuns}";
+
     private bool AreReplaysShown => CONTROLLER.ActionReplayToggle == 1 && Rules.HasReplays;
 
     /// <summary>The runs taken so far, off the bat or as extras.</summary>
@@ -35,6 +47,7 @@ public abstract partial class GroundPlay
     /// <param name="seconds">How long the ball stays dead before anybody acts on it.</param>
     private IEnumerator<Wait> EndBall(float seconds = 0)
     {
+        isDead = true;
         yield return seconds;
         yield return Run(SignalBall());
         if (overStepBall)
@@ -72,7 +85,7 @@ public abstract partial class GroundPlay
         report = ball;
         OnReported(ball);
         var bringsFreeHit = !ball.IsLegal && overStepBall && CONTROLLER.matchType == "oneday"
-            && !checkForMatchComplete(ball.Runs + ball.Extras, ball.IsOut);
+            && !checkForMatchComplete(ball.Total, ball.IsOut);
         if (lineFreeHit ? ball.IsLegal : bringsFreeHit)
         {
             lineFreeHit = !lineFreeHit;
@@ -145,5 +158,6 @@ public abstract partial class GroundPlay
     {
         ending?.Halt();
         ending = null;
+        (isDead, runsBeforeTheRope) = (false, 0);
     }
 }

@@ -77,6 +77,7 @@ public abstract partial class GroundPlay
         else
         {
             sideUmpireAnimation.play("NotOut");
+            AnimationManager.ChangeAndPlayAnimation(SpriteList.NotOutSprite);
             yield return 2;
         }
         Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));

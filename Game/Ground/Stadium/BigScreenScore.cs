@@ -10,14 +10,14 @@ public sealed class BigScreenScore(Material screen, Texture? usual) : Component
 
     protected override void Step()
     {
-        if (GroundPlay.Live is null || (screen.Texture != usual && screen.Texture != picture))
+        if (GroundPlay.Live is not { } ground || (screen.Texture != usual && screen.Texture != picture))
         {
             return;
         }
         var club = Sides.BattingClub;
         var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
         var now = (
-            club.abbrevation, $"{club.currentMatchWickets}-{club.currentMatchScores}",
+            club.abbrevation, ground.CertainScore,
             CONTROLLER.currentInnings == 1 && needed > 0 ? $"{needed} TO WIN FROM {left}" : $"OVERS {RunRate.Overs(club.currentMatchBalls)}");
         if (now != shown || screen.Texture == usual)
         {

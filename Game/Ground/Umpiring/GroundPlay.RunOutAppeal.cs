@@ -62,8 +62,8 @@ public abstract partial class GroundPlay
         if (isRunOut)
         {
             makeFieldersToCelebrateAfterUmpireDecision();
-            AnimationManager.ChangeAndPlayAnimation(SpriteList.RunOutSprite);
         }
+        AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());
         if (isRunOut || !Rules.HasReplaysOfMoments)

@@ -56,6 +56,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
 
     protected override void Step()
     {
+        base.Step();
         var isHurried = limit.SecondsShown is not null;
         (myClock.On, otherClock.On) = (isHurried && limit.IsMine, isHurried && !limit.IsMine);
         (myPush, otherPush) = (Push(myPush, myClock.On), Push(otherPush, otherClock.On));

@@ -12,6 +12,7 @@ public static class SpriteList
         HattrickSprite = "HAT-TRICK",
         LBWSprite = "LBW",
         NoBallSprite = "NO BALL",
+        NotOutSprite = "NOT OUT",
         RunOutSprite = "RUN OUT",
         WideSprite = "WIDE";
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Every scoring shot of the innings, drawn over the empty ground.</summary>
 public sealed class WagonWheel : ChartPage
 {
-    private const float Apart = .06f, GrowSeconds = 1.4f;
+    private const float Apart = .01f, SecondsAPoint = .05f, LongestGrowth = .8f;
 
     private static readonly (string Runs, SKColor Colour)[] kinds =
         [("1", SKColors.White), ("2-3", Tone.Info), ("4", Tone.Optic), ("6", Tone.Bad)];
@@ -44,12 +44,12 @@ public sealed class WagonWheel : ChartPage
         for (var shot = 0; shot < shots.Length; shot++)
         {
             var (way, kind) = shots[shot];
-            var part = (Passed - shot * Apart) / GrowSeconds;
+            var part = (Passed - shot * Apart) / Math.Min(way.Length * SecondsAPoint, LongestGrowth);
             var isBoundary = kind >= 2;
-            pen.Line(Grown(way, part), kinds[kind].Colour, isBoundary ? 4.2f : 2.8f);
+            pen.Line(Grown(way, part), kinds[kind].Colour, isBoundary ? 7 : 5);
             if (isBoundary && part >= 1)
             {
-                pen.Dot(way[^1], kinds[kind].Colour, 6);
+                pen.Dot(way[^1], kinds[kind].Colour, 9);
             }
         }
     }

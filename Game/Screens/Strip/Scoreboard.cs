@@ -161,6 +161,15 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         UpdateStripText(0);
     }
 
+    /// <summary>Runs are seen as soon as nothing can change them, and scored when the umpire has signalled.</summary>
+    protected override void Step()
+    {
+        if (GroundPlay.Live is { CertainRuns: > 0 } ground)
+        {
+            ShowScore(ground.CertainScore);
+        }
+    }
+
     /// <summary>A new score jumps into the eye.</summary>
     private void ShowScore(string score)
     {
