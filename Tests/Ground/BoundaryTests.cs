@@ -13,8 +13,13 @@ public sealed class BoundaryTests
         float angle, float speed, float landing, float height, int runs)
     {
         using var match = new HeadlessMatch();
+        var strip = match.Ground.GameModelScript.ScoreBoardScript;
+        strip.ShowMe();
         match.Bowl();
         match.Hit(BallFlight.Arc(angle, speed, landing, height, contactHeight: .5f));
+        match.PlayUntil(() => match.Ground.ballOnboundaryLine);
+        match.Step();
+        Assert.Equal(($"0-{runs}", 0), (strip.ScoreText.Value, Sides.BattingClub.currentMatchScores));
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
         Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
@@ -32,6 +37,8 @@ public sealed class BoundaryTests
         (match.Ground.isDirectHitMissed, match.Ground.ballHitTheBall) = (true, isHit);
         match.Ground.currentBallNoOfRuns = 1;
         match.Ground.Ball.Launch(match.Ground.Ball.Flight, "throw", new Vector3(0, .05f, 69));
+        match.PlayUntil(() => match.Ground.ballOnboundaryLine);
+        Assert.Equal(5, match.Ground.CertainRuns);
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(isHit ? new BallReport(Runs: 5, IsBoundary: true) : new BallReport(Extras: 5), match.Ground.report);
     }

@@ -13,6 +13,7 @@ internal static class MatchViews
         InPlay("bowling", playerBats: false, ground => ground.action == GroundAction.RunUp),
         InPlay("field", playerBats: false, ground => ground.ballStatus == BallStatus.Hit && ground.ball2GroundMidDistance > 35),
         AtNight(InPlay("fountains", playerBats: true, ground => ground is { isUmpireInAction: true, ballOnboundaryLine: true }, 75)),
+        InPlay("not-out", playerBats: true, ground => ground is { isUmpireInAction: true, fielderAppealForRunOut: true, isRunOut: false }, 45),
         InPlay("replay", playerBats: false, ground => ground.replayModeValue && ground.ballTransform.Position.Z > 6),
     ];
 

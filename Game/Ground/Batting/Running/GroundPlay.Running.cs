@@ -18,6 +18,9 @@ public abstract partial class GroundPlay
     private const float TurningRate = 12;
     private const int MostRuns = 4;
 
+    /// <summary>How far beside the stumps their ways pass, by how much they widen on the run, and by how much in a second.</summary>
+    private const float Aside = 1.5f, MostWidening = .8f, WideningRate = .4f;
+
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 42;
 
@@ -28,7 +31,7 @@ public abstract partial class GroundPlay
     public bool moveMainUmpire = true;
 
     private SceneObject striker = null!, nonStriker = null!;
-    private float strikerSpeed, nonStrikerSpeed;
+    private float strikerSpeed, nonStrikerSpeed, widening;
 
     private Lane ToStrikersEnd => new(nonStriker, DriverOf(nonStriker), runnerScript, 1);
 
@@ -54,6 +57,23 @@ public abstract partial class GroundPlay
             Advance(ToStrikersEnd, ref nonStrikerSpeed);
         }
         Advance(ToBowlersEnd, ref strikerSpeed);
+        if (IsAnybodyRunning && widening < MostWidening)
+        {
+            RunWider(WideningRate * Clock.Delta);
+        }
+    }
+
+    /// <summary>Leaves room for who waits at the stumps. Runners and marks move outwards together, so that no way gets longer.</summary>
+    private void RunWider(float by)
+    {
+        widening += by;
+        var outwards = new Vector3(bowlerSide == "left" ? -by : by, 0, 0);
+        batsmanTransform.Position += outwards;
+        runnerTransform.Position -= outwards;
+        foreach (var spot in new[] { runnerStrikerRunningSpot, runnerNonStrikerRunningSpot })
+        {
+            spot.Position = spot.Position with { X = MathF.CopySign(Aside + widening, spot.Position.X) };
+        }
     }
 
     /// <summary>Both are home and may run: whether they do.</summary>
@@ -99,7 +119,7 @@ public abstract partial class GroundPlay
         var side = bowlerSide == "left" ? -1 : 1;
         foreach (var (spot, ownSide) in new[] { (batsmansSpot, side), (runnersSpot, -side) })
         {
-            spot.Position = new Vector3(Math.Abs(spot.Position.X) * ownSide, 0, MathF.CopySign(BeyondZ, spot.Position.Z));
+            spot.Position = new Vector3((Aside + widening) * ownSide, 0, MathF.CopySign(BeyondZ, spot.Position.Z));
         }
         (strikerScript.targetObj, runnerScript.targetObj) = (batsmansSpot, runnersSpot);
     }
@@ -232,6 +252,7 @@ public abstract partial class GroundPlay
     private void ResetRunning()
     {
         takeRun = takingRun = false;
+        widening = 0;
         moveMainUmpire = true;
         foreach (var script in new[] { strikerScript, runnerScript })
         {
