@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private int runsBeforeTheRope;
 
     /// <summary>What this ball brings for certain and is not scored yet. It may be shown.</summary>
-    public int CertainRuns => isDead && report is null ? BallAsItStands.Total + runsBeforeTheRope : 0;
+    public virtual int CertainRuns => report is not null ? 0 : heldBack?.Total ?? (isDead ? BallAsItStands.Total + runsBeforeTheRope : 0);
 
     /// <summary>The batting club's score with them.</summary>
     public string CertainScore => $"{BattingTeam.currentMatchWickets}-{BattingTeam.currentMatchScores + CertainRuns}";

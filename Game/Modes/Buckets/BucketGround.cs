@@ -81,6 +81,9 @@ public sealed class BucketGround : GroundController
 
     protected override bool ChooseRun() => false;
 
+    /// <summary>Runs that cost a life do not count: nothing shows before the end.</summary>
+    public override int CertainRuns => 0;
+
     /// <summary>A wide could not be reached: it is bowled again, and costs nothing.</summary>
     protected override BallReport? ChooseReport(BallReport ball)
     {
