@@ -25,15 +25,19 @@ public sealed class Recording
     /// <summary>Game seconds from the first frame to the last.</summary>
     public float Seconds => used == 0 ? 0 : frames[used - 1].Moment - frames[0].Moment;
 
+    /// <summary>When the first frame was kept.</summary>
+    public float Began => used == 0 ? Clock.Now : frames[0].Moment;
+
     public bool Playing { get; private set; }
 
     /// <summary>Forgets everything.</summary>
     public void Clear() => (used, steps) = (0, 0);
 
-    /// <summary>Keeps how everything stands in this step.</summary>
-    public void Add()
+    /// <summary>Keeps how everything stands in this step, if it is one of those that are kept.</summary>
+    /// <param name="always">Something turns round here: without this step it would seem to do so earlier.</param>
+    public void Add(bool always = false)
     {
-        if (Playing || steps++ % StepsForAFrame != 0)
+        if (Playing || (steps++ % StepsForAFrame != 0 && !always))
         {
             return;
         }

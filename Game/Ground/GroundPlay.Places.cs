@@ -8,7 +8,8 @@ public abstract partial class GroundPlay
 {
     public readonly SceneObject
         ballTransform = At("Ball"),
-        ballSkin = At("Ball/BallSkin"),
+        ballSeen = At("Ball/Seen"),
+        ballSkin = At("Ball/Seen/BallSkin"),
         ballRayCastReferenceGOTransform = At("BallRayCastReference"),
         ballOriginGO = At("BallOrigin"),
         ballTimingOriginTransform = At("BallTimingOrigin"),

@@ -5,21 +5,21 @@ public static partial class EffectLooks
 {
     private static readonly (EffectLook Burst, EffectLook Trail)[] strokes =
     [
-        // Star Struck: stars as over a dazed head.
+        // Star Struck: a soft flash, from which a few sparks fly and twinkle behind the ball.
         (new()
         {
             Clouds =
             [
-                Flash(0xFFC840, 1.7f),
-                new() { Burst = 26, Duration = 0, Life = 1, Speed = 7, Drag = 2.5f, Gravity = 2, Size = .42f, EndSize = .05f, Spin = 260, Texture = EffectPaint.Star, Colour = Of(0xFFF6B0), MidColour = Of(0xFFC818), EndColour = Of(0xFF9A00, 0) },
+                new() { Burst = 1, Duration = 0, Life = .14f, Speed = 0, Gravity = 0, Size = .25f, EndSize = .7f, Colour = Of(0xFFD890, .6f), EndColour = Of(0xFFC060, 0), Glows = true },
+                new() { Burst = 9, Duration = 0, Life = .34f, Speed = 5, Drag = 4, Gravity = 5, Stretch = .03f, Size = .022f, Colour = Of(0xFFF6DC), EndColour = Of(0xFFB040, 0), Glows = true },
             ],
         },
         new()
         {
-            Seconds = .6f,
-            Width = .22f,
-            Strands = [new() { Covers = true, Colour = Of(0xFFD23A, .8f), EndColour = Of(0xFF9A00) }, new() { Width = .35f, Colour = Vector4.One }],
-            Clouds = [new() { PerMetre = 2.4f, Duration = 0, Life = 1.1f, Speed = .8f, Gravity = 1.2f, Size = .34f, EndSize = .04f, Spin = 200, Texture = EffectPaint.Star, Colour = Of(0xFFF6B0), MidColour = Of(0xFFC818), EndColour = Of(0xFF9A00, 0) }],
+            Seconds = .5f,
+            Width = .13f,
+            Strands = [new() { Covers = true, Colour = Of(0xFFD27A, .5f), EndColour = Of(0xFFB040) }, new() { Width = .35f, Colour = Of(0xFFF8E8) }],
+            Clouds = [new() { PerMetre = 1, Duration = 0, Life = .8f, Speed = .4f, Around = .06f, Gravity = .8f, Size = .16f, EndSize = .03f, Spin = 90, Texture = EffectPaint.Glint, Colour = Of(0xFFF6DC), MidColour = Of(0xFFD070, .8f), EndColour = Of(0xFFB040, 0), Glows = true }],
         }),
         // Have A Blast: a fireball with smoke and splinters.
         (new()

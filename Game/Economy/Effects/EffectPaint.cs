@@ -8,11 +8,6 @@ internal static class EffectPaint
     private const int Size = 128;
 
     public static readonly Texture
-        Star = Of(static (canvas, paint) =>
-        {
-            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Solid, 5);
-            canvas.DrawPath(Spikes(5, Size * .4f, Size * .17f), paint);
-        }),
         Glint = Of(static (canvas, paint) =>
         {
             paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Solid, 4);

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
 
     private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .5f);
 
-    private readonly Trail ballTrail = At("Ball/BallSkin").Get<Trail>()!;
+    private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
     private Vector3 ballBefore;
 
     /// <summary>The faster the ball, the longer the trail; none in a hand, and none where the ball is put elsewhere.</summary>

@@ -31,11 +31,11 @@ public abstract partial class GroundPlay
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
         ballTrail.Colour = hit.Kind == HitKind.Lofted ? bright : faint;
-        ShowPowerShot(batCollider.Position);
         if (powerShot && !defensePlayed)
         {
             Cheer();
         }
+        seenBall.Hit(ballTransform.Position, hit.Place);
         SendOff(hit.Flight, hit.Place);
         if (!overStepBall)
         {

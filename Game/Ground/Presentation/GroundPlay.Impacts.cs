@@ -4,15 +4,26 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     private readonly SceneObject pitchDust = At("PitchDust");
+    private readonly SeenBall seenBall = new(
+        At("Ball"), At("Ball/Seen"), At("Batsman/Bat/BatColliderHolder/BatCollider"), At("Batsman/Bat/BatEdge"));
+
+    private void ShowTheBall()
+    {
+        seenBall.Step();
+        if (seenBall.IsHit)
+        {
+            ShowPowerShot();
+        }
+    }
 
     /// <summary>He goes after the ball.</summary>
-    private void ShowPowerShot(Vector3 bat)
+    private void ShowPowerShot()
     {
         if (powerShot && UserBats)
         {
             ParticleRendererManager.StopRenderingAll();
-            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, bat);
-            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactTrail, ballTransform.Position);
+            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactHit, seenBall.Place);
+            ParticleRendererManager.RenderParticle(ParticleTriggerTypes.ImpactTrail, seenBall.Place);
         }
     }
 
@@ -31,7 +42,7 @@ public abstract partial class GroundPlay
         }
         if (Passes(recordedContact))
         {
-            ShowPowerShot(ball);
+            ShowPowerShot();
         }
         if (Passes(recordedOutcome))
         {

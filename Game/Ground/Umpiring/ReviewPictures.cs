@@ -11,7 +11,7 @@ public static class ReviewPictures
         new SceneObject("ReviewCard", scene.Root) { On = false }.Add(new ReviewCard());
         new SceneObject("SoundTrace", scene.Root) { On = false }.Add(new SoundTrace());
         new SceneObject("HeatMark", scene.Root) { On = false }.Add(new ModelView(new Model(Mark), new Material { Tint = new Vector3(1, .32f, .04f), Glow = 2.5f, KeepsColour = true }));
-        var ball = scene.Find("Ball/BallSkin")!.Get<ModelView>()!.Material;
+        var ball = scene.Find("Ball/Seen/BallSkin")!.Get<ModelView>()!.Material;
         new SceneObject("HeatLook", scene.Root) { On = false }.Add(new IRCamera(scene.Find("ReplayCamera")!.Get<Camera>()!, new IRMat(ball, cold)));
     }
 

@@ -9,7 +9,7 @@ public sealed class HeatPictureTests
     public void Everything_has_its_own_colours_again_after_a_heat_picture()
     {
         using var match = new HeadlessMatch();
-        var (look, ball) = (Scene.Current.Find("HeatLook")!, Scene.Current.Find("Ball/BallSkin")!.Get<ModelView>()!.Material);
+        var (look, ball) = (Scene.Current.Find("HeatLook")!, Scene.Current.Find("Ball/Seen/BallSkin")!.Get<ModelView>()!.Material);
         foreach (var colour in new[] { Vector3.One, new Vector3(1, .4f, .6f) })
         {
             ball.Tint = colour;

@@ -6,7 +6,6 @@ public abstract partial class GroundPlay
     private const float LongestRecording = 30;
 
     private Recording? ballRecording;
-    private float recordingBegan;
 
     /// <summary>
     /// Seconds of the recording at which the ball left the hand, pitched, met the bat, and came to the rope, a catcher's hands
@@ -34,21 +33,17 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (ballRecording!.Seconds == 0)
-        {
-            recordingBegan = Clock.Now;
-        }
-        var now = Clock.Now - recordingBegan;
+        var now = Clock.Now - ballRecording!.Began;
         if (now > LongestRecording)
         {
             return;
         }
-        ballRecording.Add();
+        ballRecording.Add(always: seenBall.IsHit);
         if (recordedRelease < 0 && action >= GroundAction.BeforeContact)
         {
             recordedRelease = now;
         }
-        if (recordedContact < 0 && ballHitTheBall)
+        if (recordedContact < 0 && ballHitTheBall && !seenBall.IsComing)
         {
             recordedContact = now;
         }
@@ -66,7 +61,7 @@ public abstract partial class GroundPlay
 
     private IEnumerable<SceneObject> EverythingInReplays() =>
     [
-        ballTransform, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
+        ballTransform, ballSeen, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
         stump1, stump2, .. fielderTransform.Skip(1),
     ];
 }

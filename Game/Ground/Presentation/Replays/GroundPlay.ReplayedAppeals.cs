@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>When a wicket was broken; -1 on most balls.</summary>
     private float wicketBrokenAt = -1;
 
-    private float RecordedBails => wicketBrokenAt < 0 ? float.PositiveInfinity : wicketBrokenAt - recordingBegan;
+    private float RecordedBails => wicketBrokenAt < 0 ? float.PositiveInfinity : wicketBrokenAt - ballRecording!.Began;
 
     /// <summary>Shows the ball again before it is decided; over at once where nothing was recorded.</summary>
     private IEnumerator<Wait> WatchReplay()
