@@ -3,24 +3,34 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>
-/// Which fields of a picture show edges that need smoothing: those with figures and things in them. The ground's own lines
-/// are drawn smooth, and without a card it costs much to look for edges where there are none.
-/// </summary>
+/// <summary>What a field of a picture shows at most.</summary>
+internal enum Shown : byte
+{
+    /// <summary>Its own lines are drawn smooth.</summary>
+    Lawn,
+
+    /// <summary>What lies behind the play, as far as stands and sky.</summary>
+    Far,
+
+    /// <summary>Figures and things, whose edges are seen most.</summary>
+    Play,
+}
+
+/// <summary>Which fields of a picture show edges that need smoothing: without a card it costs much to look for them everywhere.</summary>
 internal sealed class EdgeMap
 {
     private const int Columns = 32, Rows = 18;
 
-    private readonly bool[] hasEdges = new bool[Columns * Rows];
+    private readonly Shown[] fields = new Shown[Columns * Rows];
     private readonly List<Vector2> corners = [];
     private Lens lens;
 
-    /// <summary>Looks where things are, and takes everything above a height, from -1 to 1, as full of them.</summary>
+    /// <summary>Looks where things are, and takes everything above a height, from -1 to 1, as far away.</summary>
     public void Fill(Lens lens, List<Visual> shown, float lawnUpTo)
     {
         this.lens = lens;
-        Array.Clear(hasEdges);
-        Mark(new(-1, lawnUpTo), Vector2.One);
+        Array.Clear(fields);
+        Mark(new(-1, lawnUpTo), Vector2.One, Shown.Far);
         foreach (var visual in shown)
         {
             visual.Outline(this);
@@ -35,23 +45,24 @@ internal sealed class EdgeMap
         {
             var away = MathF.Max(seen.W, .1f);
             var (place, half) = (new Vector2(seen.X, seen.Y) / away, new Vector2(radius * lens.Magnification / away));
-            Mark(place - half, place + half);
+            Mark(place - half, place + half, Shown.Play);
         }
     }
 
-    /// <summary>Four corners for each row of fields of one kind below a height of the picture.</summary>
-    public ReadOnlySpan<Vector2> Find(bool withEdges, float below)
+    /// <summary>Four corners for each row of fields of one kind between two heights of the picture.</summary>
+    public ReadOnlySpan<Vector2> Find(Shown kind, float above, float below)
     {
         corners.Clear();
-        for (var row = 0; row < Rows && HeightOf(row) < below; row++)
+        for (var row = 0; row < Rows; row++)
         {
             for (var (column, from) = (0, 0); column < Columns; column++)
             {
-                var isOne = hasEdges[row * Columns + column] == withEdges;
+                var isOne = fields[row * Columns + column] == kind && HeightOf(row) < below && HeightOf(row + 1) > above;
                 from = isOne ? from : column + 1;
-                if (isOne && (column == Columns - 1 || hasEdges[row * Columns + column + 1] != withEdges))
+                if (isOne && (column == Columns - 1 || fields[row * Columns + column + 1] != kind))
                 {
-                    var (left, right, low, high) = (from * 2f / Columns - 1, (column + 1) * 2f / Columns - 1, HeightOf(row), MathF.Min(HeightOf(row + 1), below));
+                    var (left, right) = (from * 2f / Columns - 1, (column + 1) * 2f / Columns - 1);
+                    var (low, high) = (MathF.Max(HeightOf(row), above), MathF.Min(HeightOf(row + 1), below));
                     corners.AddRange([new(left, low), new(right, low), new(right, high), new(left, high)]);
                     from = column + 1;
                 }
@@ -62,14 +73,14 @@ internal sealed class EdgeMap
 
     private static float HeightOf(int row) => row * 2f / Rows - 1;
 
-    private void Mark(Vector2 low, Vector2 high)
+    private void Mark(Vector2 low, Vector2 high, Shown kind)
     {
         var (first, last) = ((low + Vector2.One) / 2 * new Vector2(Columns, Rows), (high + Vector2.One) / 2 * new Vector2(Columns, Rows));
         for (var row = Math.Max(0, (int)first.Y); row < Math.Min(Rows, last.Y); row++)
         {
             for (var column = Math.Max(0, (int)first.X); column < Math.Min(Columns, last.X); column++)
             {
-                hasEdges[row * Columns + column] = true;
+                fields[row * Columns + column] = kind;
             }
         }
     }

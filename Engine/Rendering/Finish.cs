@@ -9,6 +9,9 @@ internal sealed class Finish(IGfx gfx)
         plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW");
 
+    /// <summary>So many texels to either side the end of an edge is looked for.</summary>
+    private const int MostSteps = 3;
+
     private readonly FullScreen screen = new();
 
     private readonly EdgeMap.Fields fields = new();
@@ -34,16 +37,23 @@ internal sealed class Finish(IGfx gfx)
             return;
         }
         // Without a card it costs time to look for what is out of focus: below the play nothing is.
-        if (Optics.From > -1)
+        Show(Shown.Lawn, copy, Behind);
+        Show(Shown.Far, smooth, Behind);
+        Show(Shown.Play, smooth, Behind, MostSteps);
+
+        void Show(Shown kind, Shader below, Shader above, int steps = 1)
         {
-            Use(picture, heat, smooth, FullScreen.Above(-1));
-            fields.Draw(gfx, Edges.Find(withEdges: true, Optics.From));
-            Use(picture, heat, copy, FullScreen.Above(-1));
-            fields.Draw(gfx, Edges.Find(withEdges: false, Optics.From));
-        }
-        if (Optics.From < 1)
-        {
-            Draw(picture, heat, Behind, FullScreen.Above(Optics.From));
+            Fill(below, -1, Optics.From);
+            Fill(above, Optics.From, 1);
+
+            void Fill(Shader shader, float low, float high)
+            {
+                if (Edges.Find(kind, low, high) is { Length: > 0 } corners)
+                {
+                    Use(picture, heat, shader, FullScreen.Above(-1), steps);
+                    fields.Draw(gfx, corners);
+                }
+            }
         }
     }
 
@@ -63,7 +73,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Draw(screen.On(gfx));
     }
 
-    private void Use(Target picture, float heat, Shader shader, Vector2 rows)
+    private void Use(Target picture, float heat, Shader shader, Vector2 rows, int steps = 1)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
@@ -72,6 +82,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
         gfx.Set("uHeat", heat);
         gfx.Set("uRows", rows);
+        gfx.Set("uSteps", steps);
         if (shader == Behind)
         {
             Optics.Bind(1);

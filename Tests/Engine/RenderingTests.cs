@@ -84,25 +84,21 @@ public sealed class RenderingTests : IDisposable
 
     /// <summary>The finished picture has no holes: each place is brought to the window once, and smoothed where something stands.</summary>
     [Theory]
-    [InlineData(-.01f, .01f, true)]
-    [InlineData(.02f, .02f, true)]
-    [InlineData(-.8f, -.8f, false)]
-    [InlineData(.99f, -.5f, false)]
-    [InlineData(-.3f, .75f, true)]
+    [InlineData(-.01f, .01f, Shown.Play)]
+    [InlineData(.02f, .02f, Shown.Play)]
+    [InlineData(-.8f, -.8f, Shown.Lawn)]
+    [InlineData(.99f, -.5f, Shown.Lawn)]
+    [InlineData(-.3f, .75f, Shown.Far)]
     [InlineData(.3f, .99f, null)]
-    public void Each_place_of_a_picture_is_finished_once(float x, float y, bool? isSmoothed)
+    public void Each_place_of_a_picture_is_finished_once(float x, float y, object? kind)
     {
         var edges = new EdgeMap();
         edges.Fill(Lens.Camera(Matrix4x4.Identity, 60, 16 / 9f, .1f, 100), [], lawnUpTo: .7f);
         edges.Add(new Vector3(0, 0, 10), .5f);
-        var (smoothed, copied) = (Count(withEdges: true), Count(withEdges: false));
-        Assert.Equal((isSmoothed == true ? 1 : 0, isSmoothed == false ? 1 : 0), (smoothed, copied));
+        Assert.Equal(kind is Shown one ? [one] : [], Enum.GetValues<Shown>().SelectMany(each => Enumerable.Repeat(each, Count(each))));
 
-        int Count(bool withEdges)
-        {
-            var corners = edges.Find(withEdges, below: .9f).ToArray();
-            return corners.Chunk(4).Count(field => x > field[0].X && x < field[2].X && y > field[0].Y && y < field[2].Y);
-        }
+        int Count(Shown kind) => (edges.Find(kind, -1, -.1f).ToArray().Concat(edges.Find(kind, -.1f, .9f).ToArray()))
+            .Chunk(4).Count(field => x > field[0].X && x < field[2].X && y > field[0].Y && y < field[2].Y);
     }
 
     [Fact]
