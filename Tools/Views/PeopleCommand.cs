@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--light sunny] [--size 2]     players' faces or bodies from any side; women begin at 100";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2]     players' faces or bodies from any side; women begin at 100";
 
     public override int? Run(string[] words)
     {
@@ -25,7 +25,7 @@ internal sealed class PeopleCommand : Command
         FineHeads.AreAwaited = true;
         QuickMatch.FillSides();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
-        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", showsBodies: Option(words, "--body") is not null);
+        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null);
         using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
         host.RunSteps(Numbers("--steps", "2")[0]);
         using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth * size, CellHeight * size);

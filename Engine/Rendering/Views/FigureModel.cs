@@ -25,6 +25,12 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// <summary>What is printed on the clothes; null for nothing.</summary>
     public ClothPrint? Print { get; init; }
 
+    /// <summary>
+    /// How its cloth hangs, and how much of it the second way; null for smooth cloth. The texture lies on the body as its skin does,
+    /// and holds how steeply cloth rises round a limb and up it: one way in red and green, the other in blue and alpha, level at one half.
+    /// </summary>
+    public (Texture Slopes, float Share)? Drape { get; init; }
+
     /// <summary>Eyes that can shut; null without any.</summary>
     public Eyes? Eyes { get; init; }
 

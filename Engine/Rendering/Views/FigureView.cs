@@ -20,7 +20,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float Thickness = .3f, BatsLength = .95f;
 
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
-    private static readonly float[] leastShares = [1.3f, .55f, .055f];
+    private static readonly float[] leastShares = [1.1f, .30f, .055f];
 
     /// <summary>One that fills more shows its face, which is made from the smaller share on; and where it fills the picture, on larger textures.</summary>
     private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
@@ -159,6 +159,9 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uSkin", 0);
         painter.Gfx.Bind(1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uPrint", 1);
+        painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
+        painter.Gfx.Set("uDrape", 2);
+        painter.Gfx.Set("uHang", Model.Drape is { Share: var second } ? new Vector2(1 - second, second) : default);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
@@ -208,6 +211,10 @@ public sealed partial class FigureView(Motion motion) : Visual
         if (Model.Print is { } print)
         {
             painter.Bring(print.Depths);
+        }
+        if (Model.Drape is { Slopes: var slopes })
+        {
+            painter.Bring(slopes);
         }
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(motion.Player, false) is { Head: var face })
         {

@@ -7,7 +7,8 @@ namespace Tools.Views.Demo;
 
 /// <summary>Players on a ground, of whom one shows at a time.</summary>
 /// <param name="who">0 to 87 are the men of all clubs, from 100 on the women.</param>
-internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string clip, bool showsBodies) : Scene
+/// <param name="part">The bone in the middle of the picture; null shows whole bodies.</param>
+internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string clip, string? part) : Scene
 {
     private const float Yaw = 215, BodyHeight = 2.4f, FaceHeight = .46f, Lens = 12;
 
@@ -45,9 +46,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
             people[i].Get<FigureView>()!.Enabled = i == person;
         }
         var motion = people[person].Get<Motion>()!;
-        var middle = showsBodies ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone("Head").Position + new Vector3(0, .055f, 0);
+        var middle = part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
         var (x, z) = MathF.SinCos((Yaw + side) * (MathF.PI / 180));
-        var away = (showsBodies ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
+        var away = (part is null ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
         eye!.Position = middle + new Vector3(x, .05f, z) * away;
         eye.LookAt(middle);
     }
