@@ -81,7 +81,7 @@ internal sealed class CreaseTable(uint seed)
 
     private Crease New(float fromAcross, float fromUp, float toAcross, float toUp, float halfWidth, float height, float bow) => new(
         new Vector2(fromAcross + .022f * Any(), fromUp + .024f * Any()), new Vector2(toAcross + .030f * Any(), toUp + .034f * Any()),
-        halfWidth * (1 + .25f * Any()), height * (1 + .45f * Any()), bow * (1 + Any()));
+        halfWidth * (1.05f + .25f * Any()), height * (1.25f + .5f * Any()), bow * (1 + Any()));
 
     /// <summary>From -1 to 1.</summary>
     private float Any()

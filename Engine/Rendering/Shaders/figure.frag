@@ -66,7 +66,7 @@ void main()
     c *= c;
     float valley = .5 - .5 * sin(fold.y);
     c *= 1.0 - cloth * fold.x * .60 * valley * valley; // little light comes between folds
-    c /= 1.0 + cloth * 1.9 * max(c.r, max(c.g, c.b)); // no cloth throws back as much light as paint on a screen
+    c /= 1.0 + cloth * 1.25 * max(c.r, max(c.g, c.b)); // no cloth throws back as much light as paint on a screen
     if (uShut > 0.0) c = lids(c);
     c *= open_(n);
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
