@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Paints how the grass is mown and what the pitch is like.</summary>
 public static class TurfPaint
 {
-    private const int PitchWidth = 256;
-    private const int PitchLength = 1024;
+    private const int PitchWidth = 512;
+    private const int PitchLength = 2048;
 
     /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
     public static Texture Mow(string pattern) =>
@@ -15,7 +15,7 @@ public static class TurfPaint
     {
         "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
         "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
-        _ => new PitchLook(new(.56f, .55f, .33f), new(.68f, .65f, .43f), Grass: .34f, Cracks: .14f, Wear: .7f),
+        _ => new PitchLook(new(.59f, .545f, .375f), new(.73f, .675f, .49f), Grass: .30f, Cracks: .36f, Wear: .85f),
     }));
 
     /// <summary>For the whole ground: sunlight, wear, shade along the boards, and wide patches of richer grass.</summary>
