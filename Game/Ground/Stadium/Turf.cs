@@ -44,14 +44,19 @@ internal static class Turf
             place.Add(new ModelView(new Model(() => Ring(inner, outer)), material) { Shader = shader.Far, NearShader = shader.Near, Order = Ground });
     }
 
+    /// <summary>In steps from the inside out: light is looked up at their corners.</summary>
     private static MeshBuilder Ring(Func<int, Vector3> inner, Func<int, Vector3> outer)
     {
+        const int steps = 6;
         var mesh = new MeshBuilder();
-        for (var side = 0; side < Sides; side++)
+        for (var part = 0; part < Sides * steps; part++)
         {
-            mesh.Quad(inner(side), inner(side + 1), outer(side + 1), outer(side), Vector3.UnitY);
+            var (side, step) = Math.DivRem(part, steps);
+            mesh.Quad(At(side, step), At(side + 1, step), At(side + 1, step + 1), At(side, step + 1), Vector3.UnitY);
         }
         return mesh;
+
+        Vector3 At(int side, int step) => Vector3.Lerp(inner(side), outer(side), step / (float)steps);
     }
 
     private static Vector3 OnCircle(int side)
@@ -84,13 +89,13 @@ internal static class Turf
     {
         public (Shader Far, Shader Near) Grass { get; } = Shaders(time);
 
-        public (Shader Far, Shader Near) Trodden { get; } = Shaders(time, "TRODDEN");
+        public (Shader Far, Shader Near) Line { get; } = Shaders(time, "LINE");
 
-        public (Shader Far, Shader Near) Line { get; } = Shaders(time, "TRODDEN", "LINE");
+        public (Shader Far, Shader Near) Trodden { get; } = Shaders(time, "MIDDLE", "TRODDEN");
 
-        public (Shader Far, Shader Near) Soil { get; } = Shaders(time, "PITCH");
+        public (Shader Far, Shader Near) Soil { get; } = Shaders(time, "MIDDLE", "TRODDEN", "PITCH");
 
-        public (Shader Far, Shader Near) Shaded { get; } = Shaders(time, "SHADED");
+        public (Shader Far, Shader Near) Shaded { get; } = Shaders(time, "TRODDEN", "LINE", "PITCH", "SHADED");
 
         private static (Shader Far, Shader Near) Shaders(params string[] parts) => (Shader(parts), Shader([.. parts, "NEAR"]));
 

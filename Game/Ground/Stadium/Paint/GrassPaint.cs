@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public static class GrassPaint
 {
-    private const int Size = 1024, Coarsest = 8;
+    private const int Size = 512, Coarsest = 8;
 
     /// <summary>Between the blades, in the middle, at their tips, and where they are dry.</summary>
     private static readonly Vector3 gap = new(.50f, .60f, .58f), blade = new(1, 1, 1), tip = new(1.44f, 1.33f, 1.30f), straw = new(1.34f, 1.06f, 1.16f);
@@ -41,7 +41,7 @@ public static class GrassPaint
         var field = new float[Coarsest * Coarsest];
         for (var size = Coarsest; ; size *= 2)
         {
-            var (own, strength) = (field, size == Size ? finest : size < 64 ? .28f : .62f);
+            var (own, strength) = (field, size == Size ? finest : size < 32 ? .22f : .62f);
             Parallel.For(0, size, y =>
             {
                 for (var x = 0; x < size; x++)

@@ -2,19 +2,20 @@ namespace Game;
 
 /// <summary>
 /// What players and groundsmen have made of the lawn round the pitch: strips of earlier matches, lanes where bowlers run in,
-/// spots where fielders stand. The last channel tells how much of the lawn's own green it covers.
+/// spots where fielders stand. The last channel tells how much of the lawn's own green is left; the others are a quarter of
+/// what is added to it.
 /// </summary>
 public static class SquarePaint
 {
     /// <summary>Half of what is painted, in metres across and along the pitch.</summary>
-    public const float Wide = 32, Deep = 40;
+    private const float Wide = 32, Deep = 40;
 
-    private const int Size = 1024;
+    private const int Size = 512;
 
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.078f, .120f, .038f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f);
+    private static readonly Vector3 close = new(.078f, .120f, .038f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f), rich = new(.030f, .066f, .020f), dry = new(.074f, .112f, .038f);
 
     /// <summary>Where somebody always stands: keeper, slips, umpires and those who save a single.</summary>
     private static readonly Vector3[] spots =
@@ -33,9 +34,9 @@ public static class SquarePaint
             for (var x = 0; x < Size; x++)
             {
                 var (colour, share) = At(((x + .5f) / Size * 2 - 1) * Wide, ((y + .5f) / Size * 2 - 1) * Deep);
-                colour = Vector3.SquareRoot(colour) * 255;
+                colour *= share * 4 * 255;
                 var texel = texels.AsSpan((y * Size + x) * 4, 4);
-                (texel[0], texel[1], texel[2], texel[3]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)(share * 255));
+                (texel[0], texel[1], texel[2], texel[3]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)((1 - share) * 255));
             }
         });
         return texels;
@@ -45,9 +46,13 @@ public static class SquarePaint
     {
         var (aside, along) = (MathF.Abs(x), MathF.Abs(z));
         var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 4, 91), Noise.Layers(x * 2.1f + 256, z * 1.2f + 256, 512, 5, 92));
+        // Wide patches of richer and drier grass end before the line round the inner field.
+        var edge = Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7);
+        var (colour, share) = (patches > .5f ? dry : rich, edge * Math.Clamp(MathF.Abs(patches - .5f) * 2.6f, 0, .5f));
+
         // The square is cut close. Its edge was never drawn twice at the same place.
         var inside = Rise(SquareWide - aside + patches * .5f, .5f) * Rise(SquareLong - along + patches * .6f, .6f);
-        var (colour, share) = (close * (.92f + .16f * patches), inside * .62f);
+        (colour, share) = Cover(colour, share, close * (.86f + .28f * patches), inside * .62f);
 
         // Each strip of it has been played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);

@@ -8,7 +8,7 @@ public static class TurfPaint
 
     /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
     public static Texture Mow(string pattern) =>
-        new(1, 1, pattern == "Checked" ? [158, 97, 0, 255] : new byte[] { 235, 0, 0, 255 });
+        new(1, 1, pattern == "Checked" ? [190, 150, 0, 255] : new byte[] { 255, 0, 0, 255 });
 
     /// <summary>The bare strip between the wickets, 3.2 m wide and 24 m long.</summary>
     public static Texture Roll(string condition) => new(PitchWidth, PitchLength, () => PaintPitch(condition switch
@@ -18,7 +18,7 @@ public static class TurfPaint
         _ => new PitchLook(new(.59f, .545f, .375f), new(.73f, .675f, .49f), Grass: .30f, Cracks: .36f, Wear: .85f),
     }));
 
-    /// <summary>For the whole ground: sunlight, wear, shade along the boards, and wide patches of richer grass.</summary>
+    /// <summary>For the whole ground: sunlight, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
     /// <param name="reach">Metres from the middle to the edge.</param>
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
@@ -30,14 +30,11 @@ public static class TurfPaint
             for (var x = 0; x < size; x++)
             {
                 var (east, north) = (((x + .5f) / size * 2 - 1) * reach, ((y + .5f) / size * 2 - 1) * reach);
-                var wear = .3f * Patches(.05f, 5) * Patches(.2f, 6);
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
                 texel[0] = (byte)(255 - shade[y * size + x]);
-                texel[1] = (byte)(255 * Math.Clamp(wear, 0, 1));
-                texel[2] = (byte)(255 * Math.Clamp((boards + .6f - MathF.Sqrt(east * east + north * north)) / 3, .25f, 1));
-                texel[3] = (byte)(255 * Math.Clamp((Patches(.055f, 11) - .5f) * 1.5f + .5f, 0, 1));
-
-                float Patches(float scale, int seed) => Noise.Layers(east * scale + 64, north * scale + 64, 1024, 5, seed);
+                var far = MathF.Sqrt(east * east + north * north);
+                texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
+                texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) - .5f) * 1.8f * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
             }
         });
         return texels;
