@@ -45,7 +45,7 @@ internal sealed partial class FaceBrush
             return Pigment.Mix(colour, mouth, Pigment.Inside(gap, .0008f) * Curve.Ease(1, .9f, across));
         }
 
-        float seam = Curve.Bell(place.Y - line, 0, .00045f + .0002f * arch) * Curve.Ease(1.08f, .94f, across);
+        float seam = Curve.Bell(place.Y - line, 0, (isFar ? .0016f : .00045f) + .0002f * arch) * Curve.Ease(1.08f, .94f, across);
         height -= .0009f * seam;
         return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), seam * .9f);
     }
@@ -65,8 +65,8 @@ internal sealed partial class FaceBrush
         return Pigment.Mix(colour, lash, lashes * (female ? .75f : .50f));
     }
 
-    /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
-    private const float DistantEyes = 1.4f;
+    /// <summary>From afar an eye is two pixels high: it is opened wider, and reads by its dark iris between strong lashes.</summary>
+    private const float DistantEyes = 1.3f;
 
     private Vector3 Eyes(Vector3 colour, Vector3 place, ref float gloss)
     {
@@ -80,16 +80,14 @@ internal sealed partial class FaceBrush
         float open = Pigment.Inside(MathF.Min(top - up, up - bottom), .0008f) * Curve.Ease(1.03f, .95f, MathF.Abs(a));
         if (open > 0)
         {
-            float distance = MathF.Sqrt(fromNose * fromNose + (up - .0006f) * (up - .0006f));
-            var eye = Pigment.Mix(white * (1 - .22f * Curve.Ease(.007f, .014f, MathF.Abs(fromNose))), iris * .48f, Pigment.Inside(.0078f - distance, .0007f));
-            eye = Pigment.Mix(eye, new Vector3(.02f), Pigment.Inside(.0042f - distance, .0006f));
-            eye *= 1 - .35f * Curve.Ease(.0030f, 0, top - up);
+            float distance = MathF.Sqrt(fromNose * fromNose + up * up * .5f);
+            var eye = Pigment.Mix(skin * .35f + white * .22f, iris * .16f, Pigment.Inside(.0084f - distance, .0012f));
             colour = Pigment.Mix(colour, eye, open);
-            gloss = Curve.Mix(gloss, .2f, open);
+            gloss = Curve.Mix(gloss, .1f, open);
         }
 
-        float lashes = Pigment.Inside((female ? .0021f : .0017f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0008f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
-        return Pigment.Mix(colour, lash, lashes * .85f);
+        float lashes = Pigment.Inside((female ? .0030f : .0025f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0010f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
+        return Pigment.Mix(colour, lash, lashes * .9f);
     }
 
     private Vector3 Brows(Vector3 colour, Vector3 place, ref float height)
@@ -99,7 +97,7 @@ internal sealed partial class FaceBrush
             return colour;
         float middle = 1.7185f + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0020f : .0012f) * (1 - along) - .0014f;
-        float half = .0043f * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
+        float half = (isFar ? .0052f : .0043f) * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;
@@ -108,6 +106,8 @@ internal sealed partial class FaceBrush
         float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
         float dense = Curve.Ease(1.5f, .25f, MathF.Abs(up)) * Curve.Ease(1.04f, .75f, along) * Curve.Ease(-.08f, .2f, along);
         float cover = Math.Clamp((hairs - Curve.Mix(.86f, .26f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
+        if (isFar)
+            cover = .95f * dense;
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
         var brow = hairColour * Curve.Mix(1, .72f, Curve.Ease(.25f, .55f, hairColour.X)); // fair people's are darker than their hair

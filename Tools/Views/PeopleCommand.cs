@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2]     players' faces or bodies from any side; women begin at 100";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
 
     public override int? Run(string[] words)
     {
@@ -20,12 +20,17 @@ internal sealed class PeopleCommand : Command
             return null;
         }
         var (who, sides) = (Numbers("--who", "0,1,2,103,104"), Numbers("--from", "0,40,90"));
-        var size = Numbers("--size", "1")[0];
+        var (size, far) = (Numbers("--size", "1")[0], Numbers("--far", "1")[0]);
         App.HideWindow();
         FineHeads.AreAwaited = true;
         QuickMatch.FillSides();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
-        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null);
+        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null)
+        {
+            Far = far,
+            Turn = Numbers("--turn", "0")[0],
+            HasFineHeads = Option(words, "--plain") is null,
+        };
         using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
         host.RunSteps(Numbers("--steps", "2")[0]);
         using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth * size, CellHeight * size);
@@ -40,7 +45,7 @@ internal sealed class PeopleCommand : Command
                 {
                     host.Show();
                 }
-                sheet.Add(host, column, row);
+                sheet.Add(host, column, row, far);
             }
         }
         sheet.Save(file);

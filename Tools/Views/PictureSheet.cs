@@ -9,15 +9,20 @@ internal sealed class PictureSheet(int columns, int rows, int width, int height)
     private readonly SKBitmap sheet = new(columns * width, rows * height);
     private readonly string frame = Path.GetTempFileName();
 
-    public void Add(Host host, int column, int row)
+    /// <param name="host">Shows the picture.</param>
+    /// <param name="column">Where it goes.</param>
+    /// <param name="row">And how far down.</param>
+    /// <param name="far">How much its middle is enlarged, so that a viewer can count the pixels.</param>
+    public void Add(Host host, int column, int row, int far = 1)
     {
         host.SavePicture(frame);
         using var picture = SKBitmap.Decode(frame);
         using var canvas = new SKCanvas(sheet);
         // Of a wider picture the middle.
         var shown = Math.Min(picture.Width, picture.Height * width / (float)height);
+        var tall = picture.Height / (float)far;
         canvas.DrawBitmap(
-            picture, SKRect.Create((picture.Width - shown) / 2, 0, shown, picture.Height), SKRect.Create(column * width, row * height, width, height),
+            picture, SKRect.Create((picture.Width - shown / far) / 2, (picture.Height - tall) / 2, shown / far, tall), SKRect.Create(column * width, row * height, width, height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 

@@ -17,6 +17,14 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
     private readonly List<SceneObject> people = [];
     private SceneObject? eye;
 
+    /// <summary>How much further away than near the camera stands.</summary>
+    public float Far { get; init; } = 1;
+
+    /// <summary>Degrees by which all turn from where they usually look.</summary>
+    public float Turn { get; init; }
+
+    public bool HasFineHeads { get; init; } = true;
+
     static PeopleScene() => GroundAssets.Register();
 
     public override IEnumerable<string> Needs => GroundAssets.Needs;
@@ -30,9 +38,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         JSONReader.LoadAllBios();
         foreach (var (look, height) in who.Select(Look))
         {
-            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw, 0), LocalScale = new Vector3(height) };
+            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw + Turn, 0), LocalScale = new Vector3(height) };
             var motion = figure.Add(new Motion(new DemoClips()));
-            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), hasFineHead: true) });
+            figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), HasFineHeads) });
             motion.Play(clip);
             people.Add(figure);
         }
@@ -47,8 +55,8 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         }
         var motion = people[person].Get<Motion>()!;
         var middle = part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
-        var (x, z) = MathF.SinCos((Yaw + side) * (MathF.PI / 180));
-        var away = (part is null ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
+        var (x, z) = MathF.SinCos((Yaw + Turn + side) * (MathF.PI / 180));
+        var away = Far * (part is null ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
         eye!.Position = middle + new Vector3(x, .05f, z) * away;
         eye.LookAt(middle);
     }
