@@ -38,6 +38,7 @@ internal static class GroundFigures
 
         Umpire("MainUmpire", scene.Root, new Vector3(0, 0, -16), yaw: 0);
         Umpire("SideUmpire", scene.Root, new Vector3(24, 0, 9), yaw: 270);
+        Regard.Join([.. fielders.Children.Concat(scene.Root.Children).Where(static each => each.Get<FigureView>() is not null)]);
     }
 
     private static (SceneObject Owner, Motion Motion) Figure(string name, SceneObject parent, CricketClips clips)

@@ -5,9 +5,9 @@ namespace Tests;
 public sealed class FeelingTests
 {
     [Theory]
-    [InlineData("Celebration3", Expression.Shouting)]
+    [InlineData("Celebration8", Expression.Roaring)]
     [InlineData("Team2", Expression.Smiling)]
-    [InlineData("LBWAppealDisappointment", Expression.Focused)]
+    [InlineData("LBWAppealDisappointment", Expression.Dismayed)]
     [InlineData("Walk2", null)]
     public void Faces_go_with_what_people_do(string state, Expression? face) =>
         Assert.Equal(face, Feelings.Of((StateClip)CricketClips.Fielders.For(state)));

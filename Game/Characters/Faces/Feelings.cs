@@ -5,14 +5,20 @@ namespace Game;
 /// <summary>What shows in somebody's face, by what he does: the beginnings of motions and states.</summary>
 public static class Feelings
 {
+    /// <summary>Seconds before and after a throw or catch in which the effort shows.</summary>
+    public const float Exertion = .3f;
+
     private static readonly (string Start, Expression Face)[] rows =
     [
-        ("celebrate", Expression.Shouting), ("appeal", Expression.Shouting), ("crowd_in", Expression.Shouting), ("high_ten", Expression.Smiling),
-        ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("cheer", Expression.Smiling), ("clap", Expression.Smiling),
-        ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("bat_embrace", Expression.Smiling),
-        ("dismay", Expression.Focused), ("bat_dismay", Expression.Focused), ("head_shake", Expression.Focused), ("sigh", Expression.Focused), ("hurt", Expression.Focused),
-        ("beaten", Expression.Focused), ("wave", Expression.Smiling), ("lift_cup", Expression.Shouting),
-        ("bowl_", Expression.Focused), ("bat_ready", Expression.Focused), ("BatsmanNewExit", Expression.Focused),
+        ("celebrate_fists", Expression.Roaring), ("celebrate_run", Expression.Roaring), ("celebrate_knees", Expression.Roaring), ("high_ten_roar", Expression.Roaring),
+        ("appeal", Expression.Roaring), ("celebrate", Expression.Shouting), ("crowd_in", Expression.Shouting), ("cheer", Expression.Shouting), ("lift_cup", Expression.Shouting),
+        ("high_ten", Expression.Smiling), ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("clap", Expression.Smiling), ("wave", Expression.Smiling),
+        ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("bat_embrace", Expression.Smiling), ("shake_hands", Expression.Smiling), ("Exit_Fielder", Expression.Smiling),
+        ("dismay", Expression.Dismayed), ("bat_dismay", Expression.Dismayed), ("bat_lose", Expression.Dismayed), ("beaten", Expression.Dismayed), ("console", Expression.Dismayed),
+        ("head_shake", Expression.Dismayed), ("sigh", Expression.Dismayed), ("BatsmanNewExit", Expression.Dismayed), ("BatsmanExit", Expression.Dismayed), ("Exit_DynamicBat", Expression.Dismayed),
+        ("talk", Expression.Talking), ("bat_talk", Expression.Talking), ("ask_review", Expression.Talking), ("Exit_Talking", Expression.Talking),
+        ("hurt", Expression.Straining), ("dive", Expression.Straining), ("leap", Expression.Straining), ("slide", Expression.Straining), ("slog", Expression.Straining),
+        ("bowl_", Expression.Focused), ("bat_ready", Expression.Focused),
     ];
 
     public static IEnumerable<string> Starts => rows.Select(static row => row.Start);

@@ -1,0 +1,55 @@
+using People.Anatomy;
+
+namespace Game;
+
+/// <summary>Lets somebody's eyes rest on the ball while it is in play, and else on the face of whoever stands before him.</summary>
+/// <param name="company">Everybody who may stand there, himself too.</param>
+public sealed class Regard(SceneObject[] company) : Component
+{
+    /// <summary>Metres and the share of straight ahead within which somebody is before him.</summary>
+    private const float Farthest = 7, Narrowest = .6f;
+
+    /// <summary>Seconds until he may look at somebody else.</summary>
+    private const float Patience = 1.4f;
+
+    private static readonly Vector3 betweenTheEyes = new(0, .1f, 0);
+
+    private SceneObject? ball, head, other;
+    private float until;
+
+    public static void Join(SceneObject[] company)
+    {
+        foreach (var one in company)
+        {
+            one.Add(new Regard(company));
+        }
+    }
+
+    protected override void Begin() => (ball, head) = (Scene.Current.Find("Ball"), HeadOf(Owner));
+
+    protected override void LateStep()
+    {
+        var eyes = Owner.Get<FigureView>()!;
+        if (CONTROLLER.fielderLookAt)
+        {
+            eyes.LookAt = ball?.Position;
+            return;
+        }
+        if (Clock.Now >= until || Clock.Now < until - Patience)
+        {
+            (other, until) = (Nearest() is { } near ? HeadOf(near) : null, Clock.Now + Patience);
+        }
+        eyes.LookAt = other?.ToWorld(betweenTheEyes);
+    }
+
+    private static SceneObject HeadOf(SceneObject figure) => figure.Get<Motion>()!.Bone(nameof(Bone.Head));
+
+    private SceneObject? Nearest()
+    {
+        var ahead = Vector3.Normalize(head!.ToWorld(Vector3.UnitZ) - head.Position);
+        return company.Where(each => each != Owner && each.Visible && IsBefore(each.Position - Owner.Position))
+            .MinBy(each => Vector3.Distance(each.Position, Owner.Position));
+
+        bool IsBefore(Vector3 way) => way.Length() is > .1f and < Farthest && Vector3.Dot(Vector3.Normalize(way), ahead) > Narrowest;
+    }
+}
