@@ -5,7 +5,8 @@ namespace Tests;
 public sealed class FeelingTests
 {
     [Theory]
-    [InlineData("Celebration8", Expression.Roaring)]
+    [InlineData("Celebration2", Expression.Roaring)]
+    [InlineData("Celebration3", Expression.Shouting)]
     [InlineData("Team2", Expression.Smiling)]
     [InlineData("LBWAppealDisappointment", Expression.Dismayed)]
     [InlineData("Walk2", null)]

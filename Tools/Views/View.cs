@@ -95,10 +95,11 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
 
     /// <summary>
     /// Bodies are made beside play and need a moment of real time: few steps go by until everybody wears his. Pages ask for
-    /// portraits while they are drawn.
+    /// portraits while they are drawn. Faces, which play has ready before it comes near, are awaited.
     /// </summary>
     public static void RunSlowly(Host host, int steps)
     {
+        FineHeads.AreAwaited = true;
         while (steps > 0 || !IsDressed)
         {
             var next = IsDressed ? Math.Min(steps, StepsAtOnce) : 1;
