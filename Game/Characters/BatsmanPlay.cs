@@ -11,6 +11,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>He stops beside his target, on his own side of it.</summary>
     private const float Beside = .3f;
 
+    /// <summary>In which he comes to a stand at his crease.</summary>
+    private const float SecondsToRest = .5f;
+
     /// <summary>So slow that a pose holds.</summary>
     private const float Held = .0001f;
 
@@ -211,7 +214,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
             action = BatsmanAction.None;
             resetLayerVal();
             status = BatsmanStatus.MoveTowards;
-            _crossFade($"BatsmanIdle_PostShot0{Dice.ForShow.UpTo(1, 3)}", .1f);
+            var rest = $"BatsmanIdle_PostShot0{Dice.ForShow.UpTo(1, 3)}";
+            _crossFade(rest, SecondsToRest / getClipLength(rest));
         }
     }
 

@@ -25,6 +25,7 @@ internal static class FielderStates
         .. Loop("walk_back", "walkBackward"),
         .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),
         .. Once("run_stop", "RunStop", "RunToStop_01", "RunToStop_02").Select(stop => stop with { Halts = true }),
+        .. Loop("vain_run", "RanInVain1", "RanInVain2"), .. Loop("vain_run_breath", "RanInVain3", "RanInVain4"),
         .. Once("walk", 6, "BowlerWalkingtoSpot", "Exit_Fielder01", "Exit_Fielder02", "Exit_Fielder07", "Exit_Fielder08", "Exit_Talking01_Fielder03", "Exit_Talking01_Fielder04", "Exit_Talking02_Fielder05", "Exit_Talking02_Fielder06"),
 
         .. Once("duck", 1.2f, "DuckDown", "Close_Fielders01", "Close_Fielders02", "Close_Fielders03", "Close_Fielders04"),
@@ -77,7 +78,7 @@ internal static class FielderStates
         new StateClip("Tarvo_TossCaptain01", "toss_flip", 5.2f), new StateClip("Tarvo_TossCaptain02", "toss_watch", 5.2f),
 
         .. new[] { "Stumps_BallCollect01", "Stumps_BallCollect02", "Stumps_BallCollect03" }.Select(name =>
-            new StateClip(name, "catch", 1.2f).At(.23f, "pickCurve")),
+            new StateClip(name, "stumps_take", 1.2f).At(.23f, "pickCurve")),
         .. new[] { "CollectAndStump", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }.Select(name =>
             new StateClip(name, "break_stumps", 1.3f).At(.23f, "pickCurve").At(.5f, "StumpingCurve")),
 

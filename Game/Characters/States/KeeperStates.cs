@@ -46,8 +46,8 @@ internal static class KeeperStates
         .. BothSides("keep_dive", "extremeLeftDive", "extremeRightDive", aside: 1, seconds: 1.9f),
         .. BothSides("keep_dive", "extremeLeftJump", "extremeRightJump2", aside: 1, seconds: 1.9f),
 
-        .. Once("keep_take_low", 1.2f, "KneeCatch2"), .. Once("keep_take", 1.2f, "StumpingCollectNew0", "StumpingCollectNew1", "StumpingCollectNew2", "StumpingCollectNew3",
-            "StumpingCollectNew4", "StumpingCollectNew5"),
+        .. Once("keep_return", "KneeCatch2", "StumpingCollectNew0", "StumpingCollectNew1", "StumpingCollectNew2", "StumpingCollectNew3", "StumpingCollectNew4", "StumpingCollectNew5")
+            .Select(static take => take with { Mirrored = false }),
         .. new[] { "Stumping", "Stumping1", "Stumping2", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }
             .Select((name, index) => new StateClip(name, "keep_stumping", 1.2f) { Mirrored = index % 2 == 0 && index > 0 }
                 .At(Returned, "pickCurve").At(.45f, "StumpingCurve")),

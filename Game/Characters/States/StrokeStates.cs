@@ -12,10 +12,11 @@ internal static class StrokeStates
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
-    /// <summary>He lowers the bat and looks after the ball.</summary>
-    private static readonly StateClip watching = Loop("bat_watch", "AfterStroke").Single() with { SideOn = true };
+    /// <summary>He lowers the bat and looks after the ball, or at what it did on the pitch.</summary>
+    private static readonly StateClip[] afterwards =
+        [.. Loop("bat_watch", "AfterStroke1").Concat(Loop("bat_garden", "AfterStroke2")).Select(static state => state with { SideOn = true })];
 
-    public static IEnumerable<StateClip> All => Strokes.Select(stroke => State(stroke.Name, stroke.Motion));
+    public static IEnumerable<StateClip> All => Strokes.Select((stroke, index) => State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[index % afterwards.Length] });
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>
     [
@@ -60,7 +61,6 @@ internal static class StrokeStates
         {
             SideOn = true,
             From = LiftingTheBat / clip.Length,
-            Afterwards = watching,
         }.At(contact, mark);
     }
 

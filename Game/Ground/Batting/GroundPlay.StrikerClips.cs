@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Some time after his stroke the striker relaxes, unless he runs or the next ball begins.</summary>
-    private void PlayPostAnim() => strikerScript.crossFadeAnimation("BatsmanIdle_PostShot03");
+    private void PlayPostAnim() => strikerScript.crossFadeAnimation($"{batsmanTappingStyle}_IdleLoopVariation");
 
     /// <summary>His last stroke no longer moves the striker.</summary>
     public void StopPostAnim() => Cancel(PlayPostAnim);

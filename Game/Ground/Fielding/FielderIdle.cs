@@ -6,10 +6,8 @@ public readonly record struct FielderIdle(string Clip, float Fade)
 {
     public static FielderIdle Draw() => Dice.ForShow.Real(0, 100) switch
     {
-        < 5 => new("ShoulderExercise", .05f),
-        < 20 => new("walkBackward", .05f),
-        < 45 => new("walkForward", .05f),
-        < 70 => new("CasualThrow1", .4f),
+        < 12 => new("walkBackward", .05f),
+        < 75 => new("walkForward", .05f),
         _ => new("BallShining3", .05f),
     };
 }

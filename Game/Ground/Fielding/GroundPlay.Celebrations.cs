@@ -144,6 +144,10 @@ public abstract partial class GroundPlay
         {
             return "BallShining1";
         }
+        if (ballOnboundaryLine && fielder.Script.HasPulledUp)
+        {
+            return $"RanInVain{idle}";
+        }
         return fielder.Script.IsPlayingTheThrow() ? $"Thrown{Math.Min(idle, 3)}" : $"Idle{idle}";
     }
 

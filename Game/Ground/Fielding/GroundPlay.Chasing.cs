@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>So long before the ball he is where he meets it, and his last steps are no slower than this, in metres a second.</summary>
     private const float SecondsToSettle = .7f, SlowestApproach = 1.6f;
 
+    /// <summary>How fast who has nothing to run for any more gets slower, in metres a second squared. No two stop alike.</summary>
+    private const float Braking = 1.8f;
+
     private void GoForChase(Fielder fielder)
     {
         if (ballOnboundaryLine || stopTheFielders)
@@ -85,7 +88,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            fielder.RunTo(ball, pace - (1.8f + .1f * fielder.Slot) * Clock.Delta);
+            fielder.RunTo(ball, pace - (Braking + .1f * fielder.Slot) * Clock.Delta);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fielder throws the ball to one of the ends.</summary>
 public abstract partial class GroundPlay
 {
-    private const float LongestGather = 8, Strolling = 1.45f;
+    private const float LongestGather = 8, Strolling = 2.6f;
 
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo = "";
