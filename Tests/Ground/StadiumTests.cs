@@ -220,7 +220,7 @@ public sealed class StadiumTests : IDisposable
         Defaults.Restore();
         (CONTROLLER.myTeamIndex, CONTROLLER.opponentTeamIndex) = (5, 3);
         var path = StadiumParts.Path(StadiumPlans.All[5], day: true, "Flags", 2);
-        var worn = Enumerable.Range(0, 40).Select(step => StadiumParts.ColoursAt(path).Side(new Vector3(step * 4, 0, 70)).Main).Distinct().ToList();
+        var worn = Enumerable.Range(0, 40).Select(block => StadiumParts.ColoursAt(path).Side(block, 0).Main).Distinct().ToList();
 
         Assert.Equal(2, worn.Count);
         Assert.Contains(worn, static red => red.X > 2 * red.Y && red.X > 2 * red.Z);

@@ -25,7 +25,7 @@ public readonly struct Lot
     {
         if (straight)
         {
-            return Away(0) * (Front + depth) + Along * along + new Vector3(0, height, 0);
+            return Away(0) * (Front + depth) + Sideways * along + new Vector3(0, height, 0);
         }
         return Away(along) * (Front + depth) + new Vector3(0, height, 0);
     }
@@ -35,11 +35,13 @@ public readonly struct Lot
     {
         if (straight)
         {
-            return Vector3.Dot(place, Away(0)) > 0 && MathF.Abs(Vector3.Dot(place, Along)) < Half ? Vector3.Dot(place, Away(0)) - Front : null;
+            return Vector3.Dot(place, Away(0)) > 0 && MathF.Abs(Vector3.Dot(place, Sideways)) < Half ? Vector3.Dot(place, Away(0)) - Front : null;
         }
-        var aside = MathF.IEEERemainder(MathF.Atan2(place.X, place.Z) - middle, MathF.Tau);
-        return MathF.Abs(aside) * Front < Half ? new Vector2(place.X, place.Z).Length() - Front : null;
+        return MathF.Abs(Aside(place)) * Front < Half ? new Vector2(place.X, place.Z).Length() - Front : null;
     }
+
+    /// <summary>Metres clockwise from the middle of the front, for a place in the stand.</summary>
+    public float Along(Vector3 place) => straight ? Vector3.Dot(place, Sideways) : Aside(place) * Front;
 
     /// <summary>Level, from the field towards the stand.</summary>
     public Vector3 Away(float along)
@@ -48,5 +50,7 @@ public readonly struct Lot
         return new Vector3(sin, 0, cos);
     }
 
-    private Vector3 Along => new(MathF.Cos(middle), 0, -MathF.Sin(middle));
+    private float Aside(Vector3 place) => MathF.IEEERemainder(MathF.Atan2(place.X, place.Z) - middle, MathF.Tau);
+
+    private Vector3 Sideways => new(MathF.Cos(middle), 0, -MathF.Sin(middle));
 }

@@ -14,10 +14,13 @@ public sealed partial class StandBuilder
         var light = Covered(sunlight)!;
         return [.. Seats().Select(each =>
         {
-            var (first, second) = colours.Choose(each.Place, each.Seat, each.Row);
+            var (first, second) = colours.Choose(BlockOf(each.Place), each.Seat, each.Row);
             return new Pair(each.Place, first, second, light(each.Place + new Vector3(0, .8f, 0)));
         })];
     }
+
+    /// <summary>Two bays between steps hold people of one kind.</summary>
+    private int BlockOf(Vector3 place) => number * 64 + (int)((lot.Along(place) / lot.Half + 1) * .25f * bays);
 
     /// <summary>Where pairs sit or stand.</summary>
     private IEnumerable<(Vector3 Place, int Seat, int Row)> Seats()
@@ -72,9 +75,9 @@ public sealed partial class StandBuilder
     }
 
     /// <summary>Flags that some of the people wave.</summary>
-    public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select(head =>
+    public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select((head, i) =>
     {
-        var (main, second) = colours.Side(head);
+        var (main, second) = colours.Side(BlockOf(head), i);
         return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, sunlight(head + Vector3.UnitY));
     })];
 
@@ -89,7 +92,7 @@ public sealed partial class StandBuilder
                 continue;
             }
             var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
-            var (main, second) = colours.Side(lot.At(from, 0, 0));
+            var (main, second) = colours.Side(BlockOf(lot.At(from, 0, 0)), 0);
             mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
             var top = shape.Tiers[0].Height + .62f;
             // Steps of five go through all texts before one comes again.
