@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Draws the scene from its camera: shadows, then everything from near to far, then the finished picture.</summary>
 internal sealed class Renderer(IGfx gfx) : IDisposable
 {
-    private const float FarEnd = 600;
+    private const float FarEnd = 2600;
 
     /// <summary>Size of a picture out of focus, as a share of the window's.</summary>
     private const float SoftScale = .25f;

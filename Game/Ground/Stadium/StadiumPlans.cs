@@ -6,9 +6,9 @@ namespace Game;
 public static class StadiumPlans
 {
     private static readonly Vector3 stone = new(.80f, .76f, .68f);
-    private static readonly Vector3 concrete = new(.78f, .79f, .80f);
+    private static readonly Vector3 concrete = new(.70f, .705f, .70f);
     private static readonly Vector3 brick = new(.62f, .36f, .28f);
-    private static readonly Vector3 white = new(.93f, .94f, .95f);
+    private static readonly Vector3 white = new(.87f, .88f, .88f);
 
     public static readonly StadiumPlan[] All =
     [

@@ -26,7 +26,7 @@ internal static class Backdrop
         Painting(NearWidth, NearHeight, 80, country, isNight, brush => new NearLand(brush, country).Paint());
 
     /// <summary>Fields, streets or water from above, 1240 m wide.</summary>
-    public static Texture Map(Country country) => new(LandMap.Size, LandMap.Size, () => LandMap.Paint(country));
+    public static Texture Map(Country country) => new(LandMap.Size, LandMap.Size, () => LandMap.Paint(country)) { Repeats = true };
 
     private static Texture Painting(int width, int height, int seed, Country country, bool isNight, Action<SceneryBrush> paint) => new(width, height, () =>
     {

@@ -7,6 +7,8 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
 
     private const int Boats = 60;
 
+    private static readonly Vector3[] hulls = [new(.93f, .94f, .95f), new(.90f, .90f, .86f), new(.16f, .25f, .42f), new(.93f, .94f, .95f), new(.62f, .20f, .17f), new(.30f, .46f, .48f)];
+
     private readonly Look look = Look.Of(country);
 
     public void Paint()
@@ -53,12 +55,28 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
             roof, country == Country.City ? 0 : tall * .30f, window: 5);
     }
 
+    /// <summary>A yacht at its mooring, or every fourth time a boat with a cabin.</summary>
     private void Moor(int boat)
     {
-        var (x, tall) = (brush.Draw(-.24f, .27f) * Backdrop.NearWidth, brush.Draw(34, 74));
-        brush.Block(new(.93f, .94f, .95f), new(x - 16, Foot - 7), new(x + 18, Foot - 7), new(x + 13, Foot + 1), new(x - 12, Foot + 1));
-        brush.Line(new(.90f, .91f, .94f), 2, x, Foot, x, Foot - tall);
-        brush.Line(boat % 3 == 0 ? new(.24f, .40f, .62f) : new(.90f, .88f, .82f), 3.5f, x, Foot - 14, x + tall * .34f, Foot - 13);
+        var (x, half, way) = (brush.Draw(-.24f, .27f) * Backdrop.NearWidth, brush.Draw(13, 26), boat % 2 == 0 ? 1 : -1);
+        var hull = hulls[(int)brush.Draw(0, hulls.Length - .01f)];
+        var (deck, bow) = (Foot - half * .36f, x + way * half);
+        brush.Block(hull * .55f, new(x - way * half * .86f, Foot - 3), new(bow - way * half * .12f, Foot - 3), new(bow - way * half * .2f, Foot + 1), new(x - way * half * .8f, Foot + 1));
+        brush.Block(hull, new(x - way * half * .9f, deck + 1), new(bow, deck - half * .10f), new(bow - way * half * .14f, Foot - 2.5f), new(x - way * half * .84f, Foot - 2.5f));
+        brush.Block(new(.90f, .90f, .88f), new(x - way * half * .35f, deck - half * .17f), new(x + way * half * .24f, deck - half * .17f), new(x + way * half * .42f, deck), new(x - way * half * .42f, deck));
+        brush.Line(new(.22f, .27f, .32f), 1.6f, x - way * half * .30f, deck - half * .07f, x + way * half * .26f, deck - half * .07f);
+        if (boat % 4 == 0)
+        {
+            brush.Block(new(.94f, .94f, .92f), new(x - way * half * .2f, deck - half * .42f), new(x + way * half * .1f, deck - half * .42f), new(x + way * half * .2f, deck - 1), new(x - way * half * .25f, deck - 1));
+            brush.Line(new(.20f, .26f, .32f), 2.4f, x - way * half * .16f, deck - half * .29f, x + way * half * .12f, deck - half * .29f);
+            return;
+        }
+        // Mast, the sail rolled up on its boom, and the stays.
+        var (mast, top) = (x + way * half * .12f, deck - half * brush.Draw(1.7f, 2.1f));
+        brush.Line(new(.82f, .84f, .86f), 1.3f, mast, deck, mast, top);
+        brush.Line(new(.55f, .58f, .62f), .6f, mast, top, bow, deck);
+        brush.Line(new(.55f, .58f, .62f), .6f, mast, top, x - way * half * .88f, deck);
+        brush.Line(boat % 3 == 0 ? new(.18f, .32f, .56f) : new(.86f, .82f, .72f), 2.6f, mast, deck - half * .30f, x - way * half * .62f, deck - half * .27f);
     }
 
     /// <summary>What stands behind a ground.</summary>

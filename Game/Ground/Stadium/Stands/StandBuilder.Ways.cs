@@ -8,6 +8,8 @@ public sealed partial class StandBuilder
 
     private const int ExitRow = 5;
 
+    private static readonly Vector3 glow = new(.60f, .54f, .42f);
+
     private static int RowsOver(Tier tier) => (int)MathF.Ceiling(ExitHeight / tier.Rise);
 
     /// <summary>Every other bay has one, on another side in the tier above.</summary>
@@ -25,11 +27,15 @@ public sealed partial class StandBuilder
         var (middle, front, floor) = (ExitAt(bay), tier.Depth + ExitRow * tier.Run, tier.Height + ExitRow * tier.Rise - .1f);
         var (back, top, inwards) = (front + RowsOver(tier) * tier.Run, floor + ExitHeight, -lot.Away(middle));
         var aside = new Vector3(-inwards.Z, 0, inwards.X);
-        // Inside it is dark but for a lamp.
-        mesh.Colour = shade * .3f;
-        Upright(-ExitHalf, ExitHalf, front, floor - .3f, top);
-        mesh.Colour = lamplight * .7f;
-        Upright(-ExitHalf * .6f, ExitHalf * .6f, front - .08f, top - .45f, top - .3f);
+        // A passage leads down to where people buy their tea: it grows narrower, and light comes from its end.
+        var (left, right, low, high) = (-ExitHalf * .42f, ExitHalf * .42f, floor + .32f, floor + ExitHeight * .72f);
+        Pane(glow, left, low, right, low, right, high, left, high);
+        Pane(plan.Walls * .40f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
+        Pane(plan.Walls * .28f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
+        Pane(shade * .42f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
+        Pane(steps * .62f, -ExitHalf, floor - .3f, ExitHalf, floor - .3f, right, low, left, low);
+        mesh.Colour = new Vector3(.10f, .46f, .28f);
+        Upright(-.42f, .42f, front - .16f, top + .12f, top + .40f);
         mesh.Colour = plan.Walls * .72f;
         foreach (var side in new[] { -1, 1 })
         {
@@ -41,6 +47,12 @@ public sealed partial class StandBuilder
         Upright(-ExitHalf, ExitHalf, front - .14f, top, top + Parapet);
         mesh.Quad(At(-ExitHalf, front, top), At(ExitHalf, front, top), At(ExitHalf, back, top), At(-ExitHalf, back, top), Vector3.UnitY);
         mesh.Colour = plan.Walls;
+
+        void Pane(Vector3 colour, float x, float y, float toX, float toY, float overX, float overY, float lastX, float lastY)
+        {
+            mesh.Colour = colour;
+            mesh.Quad(At(x, front, y), At(toX, front, toY), At(overX, front, overY), At(lastX, front, lastY), inwards);
+        }
 
         void Upright(float left, float right, float depth, float low, float high) =>
             mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards);
