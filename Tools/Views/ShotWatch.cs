@@ -76,7 +76,7 @@ internal sealed class ShotWatch
         var picture = LivePicture.Of(ground, now);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
-        var taker = isLive && ground.shot == LiveShot.Taker
+        var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase
             ? ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position))
             : null;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);

@@ -4,7 +4,7 @@ namespace Game;
 public static class BallLook
 {
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .012f;
+    private const float Smallest = .014f;
 
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)

@@ -5,7 +5,7 @@ public abstract partial class GroundPlay
 {
     private const float SpeedForASecond = 150, ShortestTrail = .05f, FastestBall = 80;
 
-    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .5f);
+    private static readonly Vector4 faint = new(1, 1, 1, .35f), bright = new(1, 1, 1, .9f);
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
     private Vector3 ballBefore;

@@ -6,25 +6,23 @@ namespace Game;
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
 /// <param name="ThrowLeft">Seconds that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
-/// <param name="IsTaken">Somebody runs for it over the ground, or catches it in a moment.</param>
-/// <param name="IsHigh">A lofted ball is on its way out, and below it the view of the delivery shows lawn alone.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool IsTaken, bool IsHigh)
+/// <param name="GoesAside">It was hit to the side of the picture, or towards the camera.</param>
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool GoesAside)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .3f, EventHeld = .35f;
 
-    /// <summary>A throw is seen arriving, not on its way. A short one needs no other camera, unless that is near the thrower.</summary>
+    /// <summary>A throw is seen arriving, not on its way. A short one needs no other camera.</summary>
     private const float Arrival = 1.3f, ShortThrow = .6f;
 
     /// <summary>The shot that suits what happens.</summary>
     public LiveShot After(LiveShot shot) => shot switch
     {
         LiveShot.Close => shot,
-        LiveShot.Wicket => !IsLost ? shot : IsTaken ? LiveShot.Taker : LiveShot.Ball,
+        LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
-        _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft < Arrival && (ThrowLeft > ShortThrow || shot == LiveShot.Taker) => LiveShot.Wicket,
-        LiveShot.Ball or LiveShot.Reverse when IsTaken => LiveShot.Taker,
-        LiveShot.Ball when IsHigh => LiveShot.Reverse,
+        _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft is > ShortThrow and < Arrival => LiveShot.Wicket,
+        LiveShot.Ball when GoesAside => LiveShot.Chase,
         _ => shot,
     };
 }

@@ -153,5 +153,6 @@ public abstract partial class GroundPlay
     {
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
         mainCamera.Enabled = main;
+        ShowUmpires(true);
     }
 }

@@ -15,22 +15,19 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 6, ArrivalPicture = 4.4f;
 
-    /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this; after it only the pitch itself needs no other.</summary>
-    private const float InnerField = 12, MiddleOfThePitch = 5;
+    /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this.</summary>
+    private const float InnerField = 12;
 
-    /// <summary>Nearer than this to the ball he is seen before the stands that are nearest to him.</summary>
-    private const float AllButThere = 3;
+    /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
+    private const float BehindTheBat = 30, ChaseHeight = 6.2f;
 
-    /// <summary>A ball so near to a camera on the lawn leads it to look down at the grass.</summary>
-    private const float AtTheCamera = 7;
+    /// <summary>Degrees by which a ball may go aside that the first camera still sees going away.</summary>
+    private const float GoingAway = 32;
 
     private const float PastTheReceiver = 28;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
-
-    /// <summary>Here somebody may run past a low camera at any time.</summary>
-    private static readonly Vector3[] runningLane = [.. from x in new[] { -2, 2 } from z in new[] { -10, -5, 0, 5, 10 } select new Vector3(x, 0, z)];
 
     public LiveShot shot { get; private set; }
 
@@ -45,8 +42,7 @@ public abstract partial class GroundPlay
     private bool IsViewLost()
     {
         var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
-        return (shot is LiveShot.Taker or LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball)))
-            || (shot == LiveShot.Taker && (ballStatus != BallStatus.Throw || IsThrowLost) && GroundDistance(eye, ball) < AtTheCamera);
+        return shot == LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball));
     }
 
     private FilmedBall Filmed()
@@ -60,8 +56,7 @@ public abstract partial class GroundPlay
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
             ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: IsThrowLost,
-            IsTaken: IsTakenSoon && HasSwung,
-            IsHigh: !IsBattingView && !IsLow && ballStatus == BallStatus.Hit && !pauseTheBall && HasSwung && GroundPlan.FromCentre(ball) > InnerField);
+            GoesAside: !IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall && MathF.Abs(MathF.IEEERemainder(filmedAngle - 90, 360)) > GoingAway);
     }
 
     private bool HasSwung => !ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld;
@@ -76,6 +71,7 @@ public abstract partial class GroundPlay
     private void CutToTheShot()
     {
         var (ball, beside, metres, most) = ChoosePicture();
+        ShowUmpires(shot != LiveShot.Chase);
         switch (shot)
         {
             case LiveShot.Wicket:
@@ -85,17 +81,18 @@ public abstract partial class GroundPlay
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket() : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
                 break;
-            case LiveShot.Taker:
-                cameraHand.Cut(BehindTheChase(Taker!), ball, beside, metres, most);
-                break;
-            case LiveShot.Reverse:
-                cameraHand.Cut(AcrossThePitch(ball), ball, beside, metres, most);
+            case LiveShot.Chase:
+                cameraHand.Cut(BehindTheStroke(ball), ball, beside, metres, most);
                 break;
             default:
-                cameraHand.Cut(ball.Z < 0 ? AcrossThePitch(ball) : mainCameraZoomInPosition, ball, beside, metres, most);
+                cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
                 break;
         }
     }
+
+    /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
+    private void ShowUmpires(bool seen) =>
+        mainUmpireTransform.Get<FigureView>()!.Enabled = sideUmpireTransform.Get<FigureView>()!.Enabled = seen;
 
     /// <summary>From the side that the striker faces, a little behind him: he looks back at the stumps.</summary>
     private (Vector3 Place, Vector3 Eye) BesideTheBrokenWicket()
@@ -108,26 +105,6 @@ public abstract partial class GroundPlay
     /// <summary>The stands are behind whoever has the ball; near the pitch it is seen along its length.</summary>
     private Vector3 BeforeTheStands(Vector3 ball, float away) => ClearView.Of(ball, StandsBehind(ball), away, CloseHeight, PeopleBeside(ball));
 
-    /// <summary>
-    /// Ball and fielder are both before the camera, and nobody stands before the place where they meet. Until then they come
-    /// together along one line: seen from its end they are never far apart.
-    /// </summary>
-    private Vector3 BehindTheChase(Fielder taker)
-    {
-        var ball = ballTransform.Position with { Y = 0 };
-        var (near, far) = GroundPlan.FromCentre(taker.Place) < GroundPlan.FromCentre(ball) ? (taker.Place, ball) : (ball, taker.Place);
-        var behind = GroundPlan.Distance(near, far) > AllButThere ? far : StandsBehind(near);
-        return ClearView.Of(near, behind, away: 24, CloseHeight, [.. PeopleBeside(ball, taker.Body), .. OthersWays(taker), .. runningLane, .. KeepersWay], taker.ChasePoint, far);
-    }
-
-    /// <summary>They run to the same ball and stop when he has it, with their backs to the camera.</summary>
-    private IEnumerable<Vector3> OthersWays(Fielder taker) => ActiveFielders.Where(other => other != taker).SelectMany(other => Way(other.Place, taker.ChasePoint));
-
-    /// <summary>He runs up to his stumps once the ball is hit.</summary>
-    private IEnumerable<Vector3> KeepersWay => Way(wicketKeeperTransform.Position, stump1Spot.Position);
-
-    private static IEnumerable<Vector3> Way(Vector3 from, Vector3 to) => Enumerable.Range(1, 4).Select(part => Vector3.Lerp(from, to, part / 4f));
-
     private static Vector3 StandsBehind(Vector3 place) => GroundPlan.FromCentre(place) > 25 ? place * 2 : place + new Vector3(place.X, 0, 20);
 
     /// <summary>What happens stands left of the middle, and the banner on its right.</summary>
@@ -137,8 +114,12 @@ public abstract partial class GroundPlay
         return place + new Vector3(way.Z, 0, -way.X) * BannerRoom;
     }
 
-    /// <summary>On the other side than the ball goes, which thus goes away from the camera, and never in line with the pitch.</summary>
-    private static Vector3 AcrossThePitch(Vector3 ball) => new(ball.X > 0 ? -19 : 19, 5, -16 * Vector3.Normalize(ball with { Y = 0 }).Z);
+    /// <summary>The ball goes away from here, and who goes for it comes towards the camera: both are in one narrow picture.</summary>
+    private Vector3 BehindTheStroke(Vector3 ball)
+    {
+        var bat = stump1Spot.Position;
+        return ClearView.Of(ball, ball + ball - bat, GroundDistance(ball, bat) + BehindTheBat, ChaseHeight, PeopleBeside(ball), Receiver?.ChasePoint);
+    }
 
     /// <summary>Low behind the wicket, so that the throw comes towards the camera.</summary>
     private void FilmTheWicket(bool cuts)

@@ -4,24 +4,21 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, IsTaken: false, IsHigh: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, GoesAside: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
-        { LiveShot.Ball, quiet with { IsHigh = true }, LiveShot.Reverse },
-        { LiveShot.Reverse, quiet with { IsHigh = true, IsTaken = true }, LiveShot.Taker },
-        { LiveShot.Taker, quiet with { IsTaken = true, SinceThrow = .1f }, LiveShot.Taker }, // he is seen letting it go
-        { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = 2 }, LiveShot.Taker }, // nothing happens at the wicket yet
-        { LiveShot.Taker, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
+        { LiveShot.Ball, quiet with { GoesAside = true }, LiveShot.Chase },
+        { LiveShot.Chase, quiet with { SinceThrow = .1f }, LiveShot.Chase }, // he is seen letting it go
+        { LiveShot.Chase, quiet with { SinceThrow = .4f, ThrowLeft = 2 }, LiveShot.Chase }, // nothing happens at the wicket yet
+        { LiveShot.Chase, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
         { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Ball },
-        { LiveShot.Taker, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Wicket }, // it flies past a camera near him
         { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
-        { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true, IsTaken = true }, LiveShot.Taker },
         { LiveShot.Ball, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball }, // not back and forth
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
-        { LiveShot.Taker, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Taker }, // near enough already
+        { LiveShot.Ball, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Ball }, // near enough already
         { LiveShot.Close, quiet with { SinceThrow = 1 }, LiveShot.Close },
     };
 

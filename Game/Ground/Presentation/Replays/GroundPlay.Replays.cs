@@ -127,7 +127,6 @@ public abstract partial class GroundPlay
             ballRecording!.Stop();
             EndBallPath();
             EndEdgeView();
-            mainUmpireTransform.Get<FigureView>()!.Enabled = true;
             LiveViewOnly(true);
         }
     }
@@ -295,33 +294,6 @@ public abstract partial class GroundPlay
         var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
         replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
     }
-
-    /// <summary>Somebody waits under a catch, or has the ball in a moment.</summary>
-    private bool HasItSoon => savedSummary == "catch" && replaySeconds > recordedOutcome - BeforeCatch
-        ? IsNearTheBall(InsideTheField)
-        : IsNearTheBall(AtTheBall) && ballTransform.Position.Y < AboveHim;
-
-    private void TurnToTheTaker(Fielder taker)
-    {
-        replayView = ReplayView.Taker;
-        var (place, beside, metres, most) = PictureAgain();
-        replayHand.Cut(BehindTheChase(taker), place, beside, metres, most);
-    }
-
-    private void FilmTheTaker()
-    {
-        if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
-        {
-            SetRunoutCamera();
-            return;
-        }
-        var (place, beside, metres, most) = PictureAgain();
-        replayHand.Follow(place, beside, metres, most);
-    }
-
-    /// <summary>Under a high ball a catcher is seen alone: nobody wants to look at the sky.</summary>
-    private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureAgain() =>
-        savedSummary == "catch" && ballTransform.Position.Y > AboveHim ? (Taker!.Place, null, TakerPicture, WidestTakerPicture) : PictureOf(Taker!);
 
     private enum ReplayView
     {
