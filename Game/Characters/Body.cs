@@ -29,6 +29,7 @@ public static class Body
             Drape = (folds, Drape.ShareOf(figure.Look)),
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
             CloseUp = hasFineHead ? new CloseUp(figure).Fetch : null,
+            Mood = new Mimic(figure.Look.Face).Of,
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
 

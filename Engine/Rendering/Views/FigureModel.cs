@@ -35,12 +35,17 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     public Eyes? Eyes { get; init; }
 
     /// <summary>What takes the place of the finer levels near a camera, as soon as it is made; true asks for a face that fills the picture.</summary>
-    public Func<IClipPlayer, bool, NearFigure?>? CloseUp { get; init; }
+    public Func<bool, NearFigure?>? CloseUp { get; init; }
+
+    /// <summary>
+    /// What shows in the face: how far the corners of the mouth rise, how far it opens, how far the brows rise, how far the eyes
+    /// narrow: 0 to 1, or below 0 the other way. Null for calm.
+    /// </summary>
+    public Func<IClipPlayer, Vector4>? Mood { get; init; }
 }
 
-/// <summary>The body alone, from fine to coarse, its head, and what shows in its face.</summary>
-/// <param name="Mood">How far the corners of the mouth rise, how far it opens, how far the brows rise, how far the eyes narrow: 0 to 1, or below 0 the other way.</param>
-public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead Head, Vector4 Mood);
+/// <summary>The body alone, from fine to coarse, and its head.</summary>
+public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead Head);
 
 /// <summary>A head of its own for close-ups.</summary>
 /// <param name="Levels">From fine to coarse. Eyes, mouth and the skin round them are not part of the skin.</param>

@@ -9,7 +9,7 @@ public sealed partial class FigureView
 
     internal override void Rehearse(Painter painter) => Dress(mannequin, () =>
     {
-        var head = mannequin.CloseUp!(motion.Player, true)!.Head;
+        var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
         foreach (var (near, opacity) in new[] { (true, 1), (false, 1), (false, .5f) })
         {
@@ -34,6 +34,6 @@ public sealed partial class FigureView
         var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
         var texture = new Texture(2, 2, new byte[16]);
         var head = new FigureHead([(shape, shape)], shape, texture, texture, default, default, default, default, default, default, 1);
-        return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = (_, _) => new([shape], head, Vector4.One) };
+        return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = _ => new([shape], head), Mood = _ => Vector4.One };
     }
 }

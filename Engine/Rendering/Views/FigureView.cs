@@ -152,7 +152,9 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void Draw(Painter painter)
     {
-        var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(motion.Player, fillsPicture) : null;
+        var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
+        nextMood = Model!.Mood?.Invoke(motion.Player) ?? default;
+        var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
         painter.Use(near is null || !isNear ? skin : nearSkin);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
@@ -167,12 +169,11 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
         painter.Gfx.Set("uLimbs", limbRows);
+        painter.Gfx.Set("uMouth", new Vector2(feeling.X, feeling.Y));
         // The lines round figures help to find them; nearby they would burn out collars and arms.
         painter.Gfx.Set("uEdgeColour", painter.Air.Edge * (isNear ? .3f : 1));
         if (near is { } close)
         {
-            nextMood = close.Mood;
-            mood ??= nextMood;
             painter.Gfx.Set("uShut", 0f);
             painter.Gfx.Set("uOpacity", 1f);
             Draw(painter.Gfx, close.Bodies[Math.Min(level, close.Bodies.Count - 1)]);
@@ -216,7 +217,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             painter.Bring(slopes);
         }
-        if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(motion.Player, false) is { Head: var face })
+        if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
             painter.Bring(face.Colour);
             painter.Bring(face.Relief);
