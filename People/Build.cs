@@ -34,8 +34,8 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public Build Of(int person)
     {
         float Little(int step, float most) => most * ((person * step % 7 + 7) % 7 - 3) / 3f;
-        float weight = Little(3, .12f);
-        return new Build(Shoulders + Little(2, .045f), Chest + .7f * weight, Waist + 1.15f * weight + Little(5, .02f), Limbs + .6f * weight, Legs + Little(4, .008f));
+        float weight = Little(3, .15f);
+        return new Build(Shoulders + Little(2, .045f), Chest + .7f * weight, Waist + 1.15f * weight + Little(5, .02f), Limbs + .8f * weight, Legs + Little(4, .008f));
     }
 
     /// <summary>The same for a woman: narrower in the waist, and never so broad.</summary>
