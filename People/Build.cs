@@ -27,6 +27,9 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>Slight above, with short strong legs.</summary>
     public static Build Keeper { get; } = new(.90f, .94f, 1.00f, 1.12f, -.012f);
 
+    /// <summary>Girth below the knee.</summary>
+    internal float Calves { get; init; } = 1;
+
     /// <summary>Wrists differ less than thighs.</summary>
     internal float Arms => 1 + .6f * (Limbs - 1);
 

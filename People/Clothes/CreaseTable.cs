@@ -26,19 +26,21 @@ internal sealed class CreaseTable(uint seed)
             yield return New(side * .070f, 1.130f, side * .085f, .895f, .036f, .0125f, .010f);
             yield return New(side * .155f, 1.060f, side * .160f, .900f, .034f, .0140f, .010f);
             yield return New(side * .240f, 1.110f, side * .235f, .890f, .036f, .0140f, -.010f);
-            yield return New(side * .330f, 1.040f, side * .320f, .880f, .036f, .0140f, .010f);
-            yield return New(side * .420f, 1.100f, side * .415f, .870f, .038f, .0130f, -.010f);
+            yield return New(side * .330f, 1.040f, side * .315f, .880f, .036f, .0130f, .010f);
+            yield return New(side * .430f, 1.010f, side * .395f, .860f, .042f, .0110f, -.014f);
 
             yield return New(side * .230f, 1.085f, side * .110f, 1.045f, .024f, .0090f, -.012f);
             yield return New(side * .300f, 1.075f, side * .430f, 1.030f, .026f, .0100f, -.012f);
-            yield return New(side * .050f, 1.470f, side * .150f, 1.400f, .026f, .0070f, .006f);
+            yield return New(side * .050f, 1.475f, side * .175f, 1.375f, .028f, .0075f, side * -.010f);
+            yield return New(side * .195f, 1.395f, side * .060f, 1.330f, .030f, .0080f, side * .012f);
+            yield return New(side * .340f, 1.420f, side * .460f, 1.360f, .030f, .0070f, side * -.010f);
         }
 
         yield return New(-.060f, 1.040f, .060f, 1.020f, .024f, .0085f, -.014f);
         yield return New(.005f, 1.220f, -.015f, .960f, .036f, .0090f, .012f);
         yield return New(.440f, 1.140f, .570f, 1.120f, .026f, .0100f, -.012f);
         yield return New(.470f, 1.075f, .610f, 1.060f, .026f, .0095f, -.012f);
-        yield return New(.515f, 1.060f, .525f, .870f, .038f, .0110f, .010f);
+        yield return New(.500f, 1.040f, .540f, .900f, .044f, .0100f, .016f);
     }
 
     /// <summary>Metres round the arm from its outer side, and along it; drawn from the armpit to the end.</summary>
