@@ -15,7 +15,7 @@ internal sealed class Optics(IGfx gfx)
     private const float Opening = .06f;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: boards behind a fielder stay readable.</summary>
-    private const float LargestDisc = .0065f;
+    private const float LargestDisc = .0050f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
