@@ -83,7 +83,7 @@ internal sealed class ShotWatch
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
         Last(ground, "umpire in the foreground", taker is not null && new[] { ground.mainUmpireTransform, ground.sideUmpireTransform }
-            .Any(umpire => LivePicture.HeightOf(umpire, now) > LivePicture.HeightOf(taker, now)), LongestEmpty * 2);
+            .Any(umpire => umpire.Get<FigureView>()!.Enabled && LivePicture.HeightOf(umpire, now) > LivePicture.HeightOf(taker, now)), LongestEmpty * 2);
         Last(ground, "replay without ball", ground.replayModeValue && !picture.ShowsBall, LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }

@@ -39,6 +39,9 @@ public abstract partial class GroundPlay
         : swipedTooSoon ? TimingBands.Word(Timing.TooEarly)
         : IsLeave(shotPlayed) ? BallWord.LeftAlone : "";
 
+    /// <summary>The same as the bat meets or misses the ball. Earlier he is told only of a swipe that he can mend.</summary>
+    public string StrokeVerdict => touchDeviceShotInput && !ballHitTheBall && !HasPassedTheBat && !MaySwipeAgain ? "" : SwipeVerdict;
+
     private BallWord Verdict => new(timingBands.Judge(battingTimingMeter), SpecialWord)
     {
         IsSlower = isSlowerBall,

@@ -11,7 +11,7 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>How far from the middle of the picture the score strip ends, and the keeper's cap shows, as parts of its half.</summary>
     private const float Strip = .7f, Cap = .85f;
 
-    private const float CapHeight = 1.7f, Narrowest = 7;
+    private const float CapHeight = 1.7f, Narrowest = 5.6f;
 
     /// <summary>Batsman and keeper are so many metres apart in the picture, and the camera goes so far aside for it.</summary>
     private const float Apart = 1, MostAside = 2.5f;

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Where the main camera ends its zoom towards the pitch, but for its height.</summary>
     private static readonly Vector3 mainCameraZoomInPosition = new(0, 10.5f, -53);
 
+    /// <summary>How far along the pitch the picture of the striker begins; the ball pitches beyond.</summary>
+    private const float BeforeTheBatsman = -3;
+
     public readonly Camera
         mainCamera = Lens("Main Camera"),
         umpireCamera = Lens("UmpireCamera"),
@@ -65,9 +68,13 @@ public abstract partial class GroundPlay
         FilmBowlerAndKeeper();
     }
 
-    /// <summary>The picture goes with the bowler until he lets the ball go.</summary>
+    /// <summary>The picture goes with the bowler until he lets the ball go, and then closes in on the batsman.</summary>
     private void FilmTheRunUp()
     {
+        if (action == GroundAction.BeforeContact && shot == LiveShot.Pitch && !IsBattingView)
+        {
+            cameraSystem.FollowTheRunUp(MathF.Min(ballTransform.Position.Z, BeforeTheBatsman), wicketKeeperTransform.Position.Z);
+        }
         if (action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp)
         {
             FilmBowlerAndKeeper();

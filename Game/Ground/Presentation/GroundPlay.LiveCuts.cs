@@ -82,7 +82,7 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
                 break;
             case LiveShot.Chase:
-                cameraHand.Cut(BehindTheStroke(ball), ball, beside, metres, most);
+                cameraHand.Cut(BehindTheStroke(ball, Receiver), ball, beside, metres, most);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
@@ -115,10 +115,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The ball goes away from here, and who goes for it comes towards the camera: both are in one narrow picture.</summary>
-    private Vector3 BehindTheStroke(Vector3 ball)
+    /// <param name="aside">Degrees by which the camera stands beside the line of the stroke.</param>
+    private Vector3 BehindTheStroke(Vector3 ball, Fielder? receiver, float aside = 0)
     {
         var bat = stump1Spot.Position;
-        return ClearView.Of(ball, ball + ball - bat, GroundDistance(ball, bat) + BehindTheBat, ChaseHeight, PeopleBeside(ball), Receiver?.ChasePoint);
+        var behind = ball + GroundPlan.Direction(GroundPlan.Bearing(bat, ball) + aside);
+        return ClearView.Of(ball, behind, GroundDistance(ball, bat) + BehindTheBat, ChaseHeight, PeopleBeside(ball), receiver?.ChasePoint);
     }
 
     /// <summary>Low behind the wicket, so that the throw comes towards the camera.</summary>

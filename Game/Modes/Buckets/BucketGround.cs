@@ -84,6 +84,8 @@ public sealed class BucketGround : GroundController
     /// <summary>Runs that cost a life do not count: nothing shows before the end.</summary>
     public override int CertainRuns => 0;
 
+    public override string RunsWord => "";
+
     /// <summary>A wide could not be reached: it is bowled again, and costs nothing.</summary>
     protected override BallReport? ChooseReport(BallReport ball)
     {

@@ -3,13 +3,15 @@ namespace Game;
 /// <summary>Tells that a replay runs, and that a tap goes on.</summary>
 public sealed class MatchCaption : MatchPage
 {
-    public readonly Text ActionReplayTxt = new("", TextStyle.Title) { Glow = true }, SkipText = new("", TextStyle.Strong) { Glow = true };
+    public readonly Text ActionReplayTxt = new("", TextStyle.Title) { Glow = true }, SkipText = new("", TextStyle.Strong.At(19));
 
     private readonly Button SkipBtn;
+    private readonly Plate prompt;
 
     public MatchCaption()
     {
         SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
+        prompt = Marks.Note(SkipText);
         SkipText.Add(new OLColorBlinker { blinkRate = .008f });
     }
 
@@ -17,7 +19,7 @@ public sealed class MatchCaption : MatchPage
 
     public bool CanContinue
     {
-        set => SkipText.Value = value ? "TAP TO CONTINUE" : "";
+        set => (SkipText.Value, prompt.On) = (value ? "TAP TO CONTINUE" : "", value);
     }
 
     public void Show(string caption, bool canSkip)
@@ -37,5 +39,5 @@ public sealed class MatchCaption : MatchPage
     private void ShowText() => ActionReplayTxt.On = true;
 
     protected override Widget Layout() => new Layers(
-        ActionReplayTxt.At(0, 0, 40, 24), SkipText.At(.5f, 1, 0, -8), SkipBtn.At(1, 0, -40, 24));
+        ActionReplayTxt.At(0, 0, 40, 24), new Row(16, prompt, SkipBtn).Packed(along: Side.End).At(1, 0, -40, 24));
 }

@@ -101,7 +101,7 @@ public abstract class BattingControlsBase : MatchPage
         var bands = ground.timingBands;
         (BattingMeter.Perfect, BattingMeter.Good, BattingMeter.Fair) = (bands.Perfect, bands.Good, bands.Fair);
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
-        word.Tell(MatchMode.Now.HasTimingMeter ? ground.SwipeVerdict : "", ground.batsmanTransform.Position);
+        word.Tell(MatchMode.Now.HasTimingMeter ? ground.StrokeVerdict : "", ground.RunsWord);
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;

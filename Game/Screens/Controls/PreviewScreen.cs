@@ -78,7 +78,7 @@ public abstract class PreviewScreenBase : MatchPage
         {
             return;
         }
-        word.Tell(ground.BowledVerdict, ground.batsmanTransform.Position);
+        word.Tell(ground.BowledVerdict, ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));

@@ -91,6 +91,7 @@ public abstract partial class GroundPlay
             : (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position.X > 0;
         var view = new Shot(new(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f), new(3, -90, 0), RunnerView);
         Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view);
+        ShowUmpires(true);
         // He watches from the same line, with his back to the camera.
         mainUmpireTransform.Get<FigureView>()!.Enabled = mainUmpireTransform.Position.X * replayCamera.Owner.Position.X <= 0;
         ballRecording.Show(replaySeconds);

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float LongestFlight = 4;
 
     /// <summary>The replay stays with the bat until the ball is well off it.</summary>
-    private const float AfterContact = .12f;
+    private const float AfterContact = .12f, AtOnce = .8f;
 
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
     private const float AfterRelease = .1f, BeforeCatch = 1.8f;
@@ -214,7 +214,7 @@ public abstract partial class GroundPlay
         {
             FilmTheStumps();
         }
-        else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact)
+        else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact && !IsTakenAtOnce)
         {
             ChecktoMoveCam();
         }
@@ -225,6 +225,9 @@ public abstract partial class GroundPlay
             replayHand.Follow(ball.Z > batsman.Z ? ball : batsman, ball.Z > batsman.Z ? batsman : ball, PitchView, PitchView * MostView);
         }
     }
+
+    /// <summary>Behind the bat the keeper has it in a moment: edge and gloves are in one picture.</summary>
+    private bool IsTakenAtOnce => recordedOutcome >= 0 && recordedOutcome < recordedContact + AtOnce;
 
     /// <summary>A low view of the stumps, from beside them for spin and from behind them for pace; the batsman stands on their other side.</summary>
     private void FilmTheStumps()
