@@ -28,5 +28,7 @@ public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3
     public bool IsNight => Condition == "night";
 
     /// <summary>An unknown condition has the light of a sunny day.</summary>
-    public static Weather Now => Array.Find(all, each => each.Condition == CONTROLLER.weatherCondition) ?? all[0];
+    public static Weather Of(string condition) => Array.Find(all, each => each.Condition == condition) ?? all[0];
+
+    public static Weather Now => Of(CONTROLLER.weatherCondition);
 }

@@ -1,20 +1,27 @@
 namespace Game;
 
 /// <summary>
-/// Skies as bands of one texture, from the horizon below to the top of the sky above; the last channel tells how much
-/// cloud there is. A material's offset chooses the band: 0 for the lowest, -0.306 and -0.612 for those above.
+/// A whole sky, painted once: round the horizon from left to right, and from the horizon up to the top, where rows are as far
+/// apart as the square root of their height. What is stored is the root of a colour, as a share of the brightest.
 /// </summary>
 public static class SkyPaint
 {
-    /// <summary>The brightest colour a band can hold.</summary>
-    public const float Brightest = 2.5f;
+    /// <summary>The brightest colour that fits into a texel.</summary>
+    public const float Brightest = 3;
 
-    private const int Height = 512;
-    private const float BandStep = .306f;
+    /// <summary>What a material's offset tells of its sky: this for each number.</summary>
+    public const float Step = -.306f;
+
+    private const int Width = 3072, Height = 448;
+
+    /// <summary>Metres of a drifting layer over one of height, and how low over the horizon it still shows.</summary>
+    private const float Spread = .95f, Low = .14f;
+
+    private static readonly string[] weathers = ["sunny", "cloudy", "overcast"];
 
     private static readonly Sky[] day =
     [
-        new(new(.46f, .76f, 1.22f), new(.05f, .20f, .70f), .3f),
+        new(new(.46f, .76f, 1.22f), new(.05f, .20f, .70f), .22f),
         new(new(.78f, .86f, .98f), new(.24f, .38f, .62f), .62f),
         new(new(.86f, .90f, .95f), new(.46f, .53f, .62f), 1),
     ];
@@ -26,26 +33,75 @@ public static class SkyPaint
         new(new(.045f, .055f, .10f), new(.005f, .008f, .024f), .22f),
     ];
 
-    public static Texture Texture(string time) => new(4, Height, () => Paint(time == "Night" ? night : day)) { Repeats = true };
+    /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
+    public static int NumberNow => CONTROLLER.weatherCondition switch { "cloudy" => 1, "overcast" => 2, "night" when CONTROLLER.oversSelectedIndex > 3 => 2, _ => 0 };
 
-    private static byte[] Paint(Sky[] bands)
+    /// <summary>The sky over the chosen ground, such as "Day/Harbour/0".</summary>
+    public static string NameNow => $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country}/{NumberNow}";
+
+    public static Texture Texture(string name) => name.Split('/') is [var time, var place, var number] && Enum.TryParse<Country>(place, out var country)
+        ? new(Width, Height, () => Paint(country, time == "Night", PlainNumber.ReadInt(number) is { } found and >= 0 and < 3 ? found : 0)) { Repeats = true }
+        : throw new ArgumentException($"There is no sky \"{name}\".");
+
+    private static byte[] Paint(Country country, bool isNight, int number)
     {
-        var texels = new byte[4 * Height * 4];
-        for (var y = 0; y < Height; y++)
+        var weather = Weather.Of(isNight ? "night" : weathers[number]);
+        var (mood, texels) = (Mood.Of(country), new byte[Width * Height * 4]);
+        var (sky, tint) = isNight ? (night[number], mood.NightSky) : (day[number], mood.Sky);
+        var (mist, sun) = (weather.Mist(country).AsVector3(), weather.Sun * mood.Sun);
+        var edge = .69f - sky.Clouds * .34f - mood.Clouds;
+        Parallel.For(0, Height, y =>
         {
-            var place = .985f - (y + .5f) / Height;
-            var band = Math.Clamp((int)MathF.Floor(place / BandStep + .02f), 0, 2);
-            var share = Math.Clamp((place - band * BandStep) / .29f, 0, 1);
-            var colour = Vector3.SquareRoot(Vector3.Lerp(bands[band].Rim, bands[band].Top, MathF.Pow(share, bands[band].Fall)) / Brightest) * 255;
-            for (var x = 0; x < 4; x++)
+            var root = (y + .5f) / Height;
+            var (high, flat) = (root * root, MathF.Sqrt(1 - root * root * root * root));
+            var air = Vector3.Lerp(sky.Rim, sky.Top, MathF.Pow(root, sky.Fall)) * tint;
+            for (var x = 0; x < Width; x++)
             {
-                var texel = texels.AsSpan((y * 4 + x) * 4, 4);
-                (texel[0], texel[1], texel[2]) = ((byte)(colour.X + .5f), (byte)(colour.Y + .5f), (byte)(colour.Z + .5f));
-                texel[3] = (byte)(bands[band].Clouds * 255);
+                var (sin, cos) = MathF.SinCos((x + .5f) / Width * MathF.Tau - MathF.PI);
+                var way = new Vector3(sin * flat, high, cos * flat);
+                var colour = isNight ? Dark(air, way, x, y) : Bright(air, way);
+                colour = Vector3.Lerp(colour, mist, MathF.Exp(-high * 10.4f) * .9f);
+                colour = Vector3.SquareRoot(Vector3.Clamp(colour / Brightest, Vector3.Zero, Vector3.One)) * 255;
+                var texel = texels.AsSpan((y * Width + x) * 4, 4);
+                (texel[0], texel[1], texel[2], texel[3]) = ((byte)(colour.X + .5f), (byte)(colour.Y + .5f), (byte)(colour.Z + .5f), 255);
             }
-        }
+        });
         return texels;
+
+        Vector3 Bright(Vector3 air, Vector3 way)
+        {
+            var towards = MathF.Max(0, Vector3.Dot(way, StadiumParts.Sun));
+            air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
+            // Thin veils high above, drawn out by the wind.
+            var at = On(way);
+            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 4, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .34f;
+            air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
+            // Clouds are white where the sun comes in, and grey below where they are thick.
+            var thick = Thickness(at, 7) - edge;
+            var cover = Math.Clamp(thick * 11 + .35f, 0, 1);
+            if (cover == 0)
+            {
+                return air;
+            }
+            var lit = Math.Clamp(.58f + (Thickness(at, 4) - Thickness(at + new Vector2(StadiumParts.Sun.X, StadiumParts.Sun.Z) * .13f, 4)) * 3.2f - thick * 1.1f, 0, 1);
+            var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .50f + new Vector3(.62f, .66f, .72f), lit * (1 - sky.Clouds * .4f));
+            return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
+        }
+
+        Vector3 Dark(Vector3 air, Vector3 way, int x, int y)
+        {
+            var thick = Thickness(On(way), 5) - edge;
+            var cover = Math.Clamp(thick * 7 + .5f, 0, 1) * Fade(way.Y) * .92f;
+            var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
+            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.3f + .5f * Math.Clamp(thick * 3, 0, 1)), cover);
+        }
+
+        static float Fade(float high) => Math.Clamp(high * 12 - .1f, 0, 1);
     }
+
+    private static Vector2 On(Vector3 way) => new Vector2(way.X, way.Z) / (way.Y + Low) * Spread;
+
+    private static float Thickness(Vector2 at, int layers) => (Noise.Layers(at.X + 64, at.Y + 64, 4096, layers, 11) - .5f) * 1.6f + .5f;
 
     /// <param name="Fall">Below 1 the colour of the rim stays close to it, as after sunset.</param>
     private sealed record Sky(Vector3 Rim, Vector3 Top, float Clouds, float Fall = 1);
