@@ -15,7 +15,7 @@ public static class TurfPaint
     {
         "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
         "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
-        _ => new PitchLook(new(.59f, .545f, .375f), new(.73f, .675f, .49f), Grass: .30f, Cracks: .36f, Wear: .85f),
+        _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .36f, Wear: .85f),
     }));
 
     /// <summary>For the whole ground: sunlight, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>

@@ -223,16 +223,19 @@ public sealed partial class StandBuilder
     /// <summary>A stripe along the seats, and openings on each floor that lead to the stairs behind them.</summary>
     private void AddStairs(MeshBuilder mesh, float along, Vector3 facing, Tier tier, float foot)
     {
-        const float storey = 3.4f, door = 2.2f, wide = 1.5f, apart = 3.6f, proud = .06f;
+        const float storey = 3.4f, door = 2.2f, rail = .9f, wide = 2.2f, apart = 3.6f, proud = .06f;
         mesh.Colour = Faded(plan.Seats[number % plan.Seats.Length]) * 1.5f;
         Panel(tier.Depth, tier.BackDepth, tier.Height - .2f, tier.BackHeight - .2f, .75f);
-        mesh.Colour = shade * .55f;
         for (var depth = tier.Depth + 2; depth + wide < tier.BackDepth; depth += apart)
         {
             var ceiling = float.Lerp(tier.Height, tier.BackHeight, (depth - tier.Depth) / (tier.BackDepth - tier.Depth)) - .6f;
             for (var floor = foot + .3f; floor + door < ceiling; floor += storey)
             {
-                Panel(depth, depth + wide, floor, floor, door);
+                // A landing in the shade, and the parapet before it.
+                mesh.Colour = shade * .55f;
+                Panel(depth, depth + wide, floor + rail, floor + rail, door - rail);
+                mesh.Colour = plan.Walls * .55f;
+                Panel(depth, depth + wide, floor, floor, rail);
             }
         }
         mesh.Colour = plan.Walls;

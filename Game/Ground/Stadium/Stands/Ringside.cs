@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Who works between the boards and the stands: stewards in bright vests, and photographers side by side.</summary>
+public static class Ringside
+{
+    private const float Depth = 72.4f;
+
+    private static readonly Vector3 vest = new(.93f, .95f, .16f), jacket = new(.96f, .46f, .12f), bib = new(.28f, .42f, .62f), coat = new(.15f, .17f, .21f);
+
+    /// <summary>
+    /// Stands turn by quarters while benches and sight screens stay: what is free in one quarter must be free in all of them.
+    /// </summary>
+    private static readonly (float From, float To)[] free = [(11, 22), (34, 38), (50, 78)];
+
+    public static List<Pair> People(Func<Vector3, float> sunlight) =>
+    [
+        .. from quarter in Enumerable.Range(0, 4)
+           from place in Enumerable.Range(0, 90)
+           let chance = Noise.Random(place, quarter, 131)
+           let arePhotographers = place is > 12 and < 20 or > 66 and < 73
+           where free.Any(part => place > part.From && place < part.To) && chance < (arePhotographers ? .62f : .16f)
+           select At(quarter * 90 + place + chance, arePhotographers, sunlight),
+    ];
+
+    private static Pair At(float degrees, bool arePhotographers, Func<Vector3, float> sunlight)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var foot = new Vector3(sin, 0, cos) * Depth;
+        var (first, second) = arePhotographers ? (bib, coat) : (int)degrees % 3 == 0 ? (jacket, vest) : (vest, vest);
+        return new Pair(foot, first, second, sunlight(foot + Vector3.UnitY));
+    }
+}
