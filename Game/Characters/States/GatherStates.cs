@@ -43,7 +43,7 @@ internal static class GatherStates
         Take(9, "dive_ahead", Dived, 1.4f, ahead: 4.8f) with { Mirrored = true }, Take(10, "dive_ahead", Dived, 1.4f, ahead: 4.8f),
         Take(101, "slide", Dived, .7f, ahead: 1.5f).Turns(1) with { Mirrored = true }, Take(102, "slide", Dived, .7f, ahead: 1.5f).Turns(1), Take(104, "slide"),
         Take(105, "slide", Dived, .7f, ahead: 2.5f).Turns(1) with { Mirrored = true },
-        Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, ahead: 1.2f),
+        Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, .6f),
 
         // He steps or dives aside from where he waits.
         Take(109, "dive_stop", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive_stop", Waited, 1.5f, right: 2.7f),

@@ -18,7 +18,6 @@ public static class DivingTake
             ? new Take(view.Right ? 9 : 10)
             : null,
         _ when IsHardSlide(view) => Take.Towards(view.Right, 105),
-        _ when IsScoop(view) => Take.Towards(view.Right, 107),
         _ when IsOutfieldSlide(view) => view.Height < .5f && view.Company >= 4 ? new Take(view.Right ? 101 : 102) : null,
         _ when IsSkier(view) => view.Company >= 8 ? Take.OneOf(405, 408, 409) : null,
         _ => null,
@@ -60,10 +59,6 @@ public static class DivingTake
         view is { ToPoint: >= 1.6f and <= 1.8f, Ball.Speed: > 16, BallFromCentre: < 30, FromBehind: true, BehindKeeper: false }
         && IsRolling(view) && HasTime(view)
         && view.BallTime < view.TimeToPoint + .5f && view.Ball.FirstBounce < view.FromBat - 1;
-
-    private static bool IsScoop(ChaseView view) =>
-        view is { ToPoint: >= 1.1f and <= 1.3f, Ball.Speed: > 4, BallFromCentre: < 35, FromBehind: true, BehindKeeper: false }
-        && view.Company >= 3 && ComesAlongTheGround(view, .4f);
 
     private static bool IsOutfieldSlide(ChaseView view) =>
         view is { ToPoint: >= .9f and <= 1.1f, Ball.Speed: > 4, BallFromCentre: < 66, FromCentre: > 40 }

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float SecondsToSettle = .7f, SlowestApproach = 1.6f;
 
     /// <summary>How fast who has nothing to run for any more gets slower, in metres a second squared. No two stop alike.</summary>
-    private const float Braking = 1.8f;
+    private const float Braking = 4.2f;
 
     private void GoForChase(Fielder fielder)
     {
@@ -20,6 +20,10 @@ public abstract partial class GroundPlay
             return;
         }
         var ball = ballTransform.Position with { Y = 0 };
+        if (PicksUpInStride(fielder))
+        {
+            return;
+        }
         if (fielder.Chases && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f && !HasRival(fielder))
         {
             GatherFromBehind(fielder);
@@ -47,6 +51,11 @@ public abstract partial class GroundPlay
     /// </summary>
     private float PaceToMeetIt(Fielder fielder)
     {
+        if (fielder.activeFielderPickupDirection == PickupDirection.FromBehind && horizontalSpeed <= StridingTake.FastestBall
+            && StridingTake.PaceToMeetIt(fielder.ToPoint, SecondsToPoint(fielder), fielderSpeed) is { } pace)
+        {
+            return pace;
+        }
         var left = SecondsToPoint(fielder) - SecondsToSettle;
         return left > 0 && ballNoOfBounce > 0 && !IsBallDying ? Math.Clamp(2 * fielder.ToPoint / left, SlowestApproach, fielderSpeed) : fielderSpeed;
     }

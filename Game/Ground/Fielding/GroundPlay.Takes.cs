@@ -86,6 +86,32 @@ public abstract partial class GroundPlay
         RunForIt(fielder);
     }
 
+    /// <summary>Runs after the ball or across its way, and has it in the middle of a stride.</summary>
+    private bool PicksUpInStride(Fielder fielder)
+    {
+        if (fielder.Script.speedValue < StridingTake.SlowestStride || HasRival(fielder))
+        {
+            return false;
+        }
+        if (fielder.Chases && ballTransform.Position.Y < Ankles && ballNoOfBounce > 0)
+        {
+            if (StridingTake.CatchesUp(ballTransform.Position, ballAngle, horizontalSpeed, fielder.Place, GroundPlan.Direction(90 - fielder.Body.Angles.Y)) is not { } place)
+            {
+                return false;
+            }
+            fielder.ChasePoint = place;
+        }
+        else if (fielder.Chases || !StridingTake.MeetsIt(View(fielder)))
+        {
+            return false;
+        }
+        var seconds = SecondsToPoint(fielder);
+        Commit(fielder, Take.Towards(IsBallOnRight(fielder), 107), TakeKind.Dive);
+        fielder.Script.TakeIn(horizontalSpeed > 1 ? seconds : .5f);
+        stoopsOnTheRun = true;
+        return true;
+    }
+
     /// <summary>Catches up with a slow ball and stoops for it: it runs on into his hands and no longer hops above them.</summary>
     private void GatherFromBehind(Fielder fielder)
     {
