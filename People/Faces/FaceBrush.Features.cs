@@ -24,7 +24,7 @@ internal sealed partial class FaceBrush
         float inside = MathF.Min(upper - place.Y, place.Y - lower);
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
-            ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .38f + .1f * pale)
+            ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
             : Pigment.Mix(skin * new Vector3(.84f, .70f, .68f), rose, .18f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
@@ -62,7 +62,7 @@ internal sealed partial class FaceBrush
         float rim = Curve.Ease(.0016f, .0002f, bottom - up) * arch;
         colour = Pigment.Mix(colour, skin * new Vector3(1.0f, .78f, .74f), up < bottom ? .6f * rim : 0);
         float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.08f, .92f, MathF.Abs(a));
-        return Pigment.Mix(colour, lash, lashes * (female ? .75f : .50f));
+        return Pigment.Mix(colour, lash, lashes * (female ? .95f : .50f));
     }
 
     /// <summary>From afar an eye is two pixels high: it is opened wider, and reads by its dark iris between strong lashes.</summary>
@@ -111,7 +111,7 @@ internal sealed partial class FaceBrush
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
         var brow = hairColour * Curve.Mix(1, .72f, Curve.Ease(.25f, .55f, hairColour.X)); // fair people's are darker than their hair
-        return Pigment.Mix(colour, brow * (.48f + .3f * hairs), cover * (female ? .86f : .94f));
+        return Pigment.Mix(colour, brow * (.48f + .3f * hairs), cover * .94f);
     }
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
