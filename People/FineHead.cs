@@ -133,17 +133,11 @@ public sealed class FineHead : IDisposable
     /// <summary>Hair that hangs free shows its inner side too.</summary>
     private FigureMesh? LongHair(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        if (LongHairLoft.Build(look.Face.HairStyle, look.Headwear, HeadLayout.LongHair) is { } hair)
-        {
-            if (look.Face.HairStyle == HairStyle.Loose)
-                LongHairLoft.Nestle(hair, solid);
-            texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
-        }
-        else
-        {
+        if (LongHairLoft.Build(look.Face.HairStyle, look.Headwear, HeadLayout.LongHair) is not { } hair)
             return null;
-        }
-
+        if (look.Face.HairStyle == HairStyle.Loose)
+            LongHairLoft.Nestle(hair, solid);
+        texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
         var sheet = MeshPacker.Pack([hair], DetailLevel.Close);
         return new FigureMesh(sheet.Vertices.ToArray(), [.. sheet.Indices.Span, .. sheet.Indices.ToArray().Reverse()]);
     }
