@@ -36,6 +36,9 @@ public interface IClipPlayer
     int FindBone(string name);
 
     BonePose PoseOf(int bone);
+
+    /// <summary>What shows in the figure's face, as in <see cref="FigureModel.Mood"/>; null for what its model shows.</summary>
+    Vector4? Mood => null;
 }
 
 /// <summary>Where a bone starts and how it is turned, in the figure's space.</summary>

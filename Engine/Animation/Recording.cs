@@ -82,6 +82,7 @@ public sealed class Recording
     {
         private readonly (bool On, Vector3 Place, Quaternion Turn)[] stances = new (bool, Vector3, Quaternion)[things];
         private readonly BonePose[][] poses = [.. actors.Select(actor => new BonePose[actor.Pose.Length])];
+        private readonly Vector4?[] moods = new Vector4?[actors.Length];
 
         public float Moment { get; private set; }
 
@@ -94,7 +95,7 @@ public sealed class Recording
             }
             for (var i = 0; i < actors.Length; i++)
             {
-                actors[i].Read(poses[i]);
+                moods[i] = actors[i].Read(poses[i]);
             }
         }
 
@@ -109,6 +110,7 @@ public sealed class Recording
             }
             for (var i = 0; i < actors.Length; i++)
             {
+                actors[i].Mood = next.moods[i];
                 for (var bone = 0; bone < actors[i].Pose.Length; bone++)
                 {
                     var (one, other) = (poses[i][bone], next.poses[i][bone]);
@@ -130,16 +132,19 @@ public sealed class Recording
 
         public int Bones => Pose.Length;
 
+        public Vector4? Mood { get; set; }
+
         public void Enter() => motion.Player = this;
 
         public void Leave() => motion.Player = usual;
 
-        public void Read(BonePose[] pose)
+        public Vector4? Read(BonePose[] pose)
         {
             for (var bone = 0; bone < pose.Length; bone++)
             {
                 pose[bone] = usual.PoseOf(bone);
             }
+            return usual.Mood;
         }
 
         public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) { }

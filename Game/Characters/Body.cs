@@ -29,7 +29,7 @@ public static class Body
             Drape = (folds, Drape.ShareOf(figure.Look)),
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
             CloseUp = hasFineHead ? new CloseUp(figure).Fetch : null,
-            Mood = new Mimic(figure.Look.Face).Of,
+            Mood = FineHead.Mood(figure.Look.Face.Expression),
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
 

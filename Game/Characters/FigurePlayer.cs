@@ -32,8 +32,9 @@ public sealed class FigurePlayer : IClipPlayer
         set => player.Travels = value;
     }
 
-    /// <summary>What shows in his face now.</summary>
-    public People.Expression? Expression => effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
+    public Vector4? Mood => Mimic.Of(Expression, Effort, Manner.Phase);
+
+    private People.Expression? Expression => effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
 
     public int Bones => player.Pose.Places.Length;
 

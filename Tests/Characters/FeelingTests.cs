@@ -17,5 +17,28 @@ public sealed class FeelingTests
     public void Every_row_means_something_that_somebody_does() => Assert.All(
         Feelings.Starts, start => Assert.Contains(All, state => Feelings.Begins(state, start)));
 
+    [Fact]
+    public void A_replay_shows_faces_as_they_were()
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var fielder = new SceneObject("Fielder");
+        var motion = fielder.Add(new Motion(CricketClips.Fielders));
+        var replay = new Recording([fielder]);
+        Do("Celebration2");
+        var roar = motion.Player.Mood;
+        Do("LBWAppealDisappointment");
+
+        replay.Show(0);
+
+        Assert.Equal(roar, motion.Player.Mood);
+
+        void Do(string state)
+        {
+            motion.Play(state);
+            host.RunSteps(1);
+            replay.Add(always: true);
+        }
+    }
+
     private static IEnumerable<StateClip> All => new[] { CricketClips.Fielders, CricketClips.Batsmen }.SelectMany(static book => book.Names.Select(book.For)).Cast<StateClip>();
 }

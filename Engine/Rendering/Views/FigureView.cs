@@ -153,7 +153,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     internal override void Draw(Painter painter)
     {
         var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
-        nextMood = Model!.Mood?.Invoke(motion.Player) ?? default;
+        nextMood = motion.Player.Mood ?? Model!.Mood;
         var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
         painter.Use(near is null || !isNear ? skin : nearSkin);

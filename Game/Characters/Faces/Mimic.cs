@@ -3,22 +3,28 @@ using People;
 namespace Game;
 
 /// <summary>Moves somebody's face with what he does.</summary>
-public sealed class Mimic(Face face)
+public static class Mimic
 {
-    public Vector4 Of(IClipPlayer player)
+    /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
+    private const float Unseen = .05f;
+
+    /// <param name="expression">What he feels, if anything particular.</param>
+    /// <param name="effort">How out of breath he is, 0 to 1.</param>
+    /// <param name="voice">Seconds by which he speaks later than others.</param>
+    /// <returns>Null for the face that he always has.</returns>
+    public static Vector4? Of(Expression? expression, float effort, float voice)
     {
-        var figure = player as FigurePlayer;
-        var expression = figure?.Expression ?? face.Expression;
-        var mood = FineHead.Mood(expression);
-        mood.Y *= expression == Expression.Talking ? Words() : 1;
+        if (expression is null && effort < Unseen)
+        {
+            return null;
+        }
+        var mood = FineHead.Mood(expression ?? Expression.Calm);
+        mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
         // Who is out of breath breathes through his mouth, with narrow eyes.
-        return mood + (figure?.Effort ?? 0) * new Vector4(0, .24f, -.15f, .30f);
+        return mood + effort * new Vector4(0, .24f, -.15f, .30f);
     }
 
     /// <summary>They come in groups, with pauses to think.</summary>
-    private float Words()
-    {
-        var moment = Clock.Now + face.Head;
-        return MathF.Sin(moment * 1.9f) < -.6f ? 0 : MathF.Max(0, 1 + 1.6f * MathF.Sin(moment * 17) + .8f * MathF.Sin(moment * 11));
-    }
+    private static float Words(float moment) =>
+        MathF.Sin(moment * 1.9f) < -.6f ? 0 : MathF.Max(0, 1 + 1.6f * MathF.Sin(moment * 17) + .8f * MathF.Sin(moment * 11));
 }

@@ -2,7 +2,7 @@ using People.Anatomy;
 
 namespace Game;
 
-/// <summary>Lets somebody's eyes rest on the ball while it is in play, and else on the face of whoever stands before him.</summary>
+/// <summary>Lets somebody's eyes follow the ball while it moves, and else rest on the face of whoever stands before him.</summary>
 /// <param name="company">Everybody who may stand there, himself too.</param>
 public sealed class Regard(SceneObject[] company) : Component
 {
@@ -15,7 +15,8 @@ public sealed class Regard(SceneObject[] company) : Component
     private static readonly Vector3 betweenTheEyes = new(0, .1f, 0);
 
     private SceneObject? ball, head, other;
-    private float until;
+    private Vector3 ballWas;
+    private float ballMoved, until;
 
     public static void Join(SceneObject[] company)
     {
@@ -30,12 +31,16 @@ public sealed class Regard(SceneObject[] company) : Component
     protected override void LateStep()
     {
         var eyes = Owner.Get<FigureView>()!;
-        if (CONTROLLER.fielderLookAt)
+        if (ball is { On: true } && ball.Position != ballWas)
         {
-            eyes.LookAt = ball?.Position;
+            (ballWas, ballMoved) = (ball.Position, Clock.Now);
+        }
+        if (ball is { On: true } && Clock.Now < ballMoved + Patience)
+        {
+            eyes.LookAt = ball.Position;
             return;
         }
-        if (Clock.Now >= until || Clock.Now < until - Patience)
+        if (Clock.Now >= until)
         {
             (other, until) = (Nearest() is { } near ? HeadOf(near) : null, Clock.Now + Patience);
         }

@@ -104,7 +104,7 @@ public abstract partial class GroundPlay
 
     private void UmpireCameraOn(Shot shot)
     {
-        isUmpireInAction = true;
+        isUmpireInAction = CONTROLLER.CanBlinkEye = true;
         GameModelScript.HideAll();
         LiveViewOnly(false);
         shot.Take(umpireCamera);

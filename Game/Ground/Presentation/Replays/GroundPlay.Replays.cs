@@ -70,7 +70,7 @@ public abstract partial class GroundPlay
 
     private void BeginReplay()
     {
-        replayModeValue = true;
+        replayModeValue = CONTROLLER.CanBlinkEye = true;
         ParticleRendererManager.StopRenderingAll();
         replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         Clock.Scale = 1;
