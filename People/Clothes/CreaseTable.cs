@@ -23,21 +23,19 @@ internal sealed class CreaseTable(uint seed)
             yield return New(side * .320f, 1.300f, side * .405f, 1.080f, .038f, .0140f, side * -.012f);
             yield return New(side * .300f, 1.240f, side * .350f, .980f, .038f, .0130f, side * -.010f);
 
-            yield return New(side * .070f, 1.130f, side * .085f, .895f, .036f, .0125f, .010f);
-            yield return New(side * .155f, 1.060f, side * .160f, .900f, .034f, .0140f, .010f);
+            yield return New(side * .080f, 1.100f, side * .090f, .890f, .042f, .0105f, .010f);
+            yield return New(side * .165f, 1.040f, side * .165f, .895f, .038f, .0120f, .010f);
             yield return New(side * .240f, 1.110f, side * .235f, .890f, .036f, .0140f, -.010f);
             yield return New(side * .330f, 1.040f, side * .315f, .880f, .036f, .0130f, .010f);
             yield return New(side * .430f, 1.010f, side * .395f, .860f, .042f, .0110f, -.014f);
 
-            yield return New(side * .230f, 1.085f, side * .110f, 1.045f, .024f, .0090f, -.012f);
-            yield return New(side * .300f, 1.075f, side * .430f, 1.030f, .026f, .0100f, -.012f);
+            yield return New(side * .290f, 1.085f, side * .440f, 1.025f, .030f, .0080f, -.012f);
             yield return New(side * .050f, 1.475f, side * .175f, 1.375f, .028f, .0075f, side * -.010f);
             yield return New(side * .195f, 1.395f, side * .060f, 1.330f, .030f, .0080f, side * .012f);
             yield return New(side * .340f, 1.420f, side * .460f, 1.360f, .030f, .0070f, side * -.010f);
         }
 
-        yield return New(-.060f, 1.040f, .060f, 1.020f, .024f, .0085f, -.014f);
-        yield return New(.005f, 1.220f, -.015f, .960f, .036f, .0090f, .012f);
+        yield return New(.010f, 1.180f, -.015f, .900f, .042f, .0080f, .012f);
         yield return New(.440f, 1.140f, .570f, 1.120f, .026f, .0100f, -.012f);
         yield return New(.470f, 1.075f, .610f, 1.060f, .026f, .0095f, -.012f);
         yield return New(.500f, 1.040f, .540f, .900f, .044f, .0100f, .016f);
@@ -73,11 +71,11 @@ internal sealed class CreaseTable(uint seed)
             yield return New(.250f + .020f * fold, .235f - .055f * fold, .420f + .020f * fold, .205f - .055f * fold, .024f, .0125f, .008f);
         }
 
-        yield return New(.130f, .800f, .120f, .570f, .038f, .0105f, .010f);
-        yield return New(.010f, .800f, .040f, .420f, .036f, .0110f, .014f);
-        yield return New(.390f, .780f, .375f, .590f, .036f, .0105f, -.012f);
-        yield return New(.125f, .420f, .110f, .180f, .034f, .0110f, -.012f);
-        yield return New(.355f, .430f, .330f, .190f, .036f, .0115f, .012f);
+        yield return New(.130f, .800f, .120f, .570f, .042f, .0080f, .010f);
+        yield return New(.010f, .800f, .040f, .420f, .040f, .0085f, .014f);
+        yield return New(.390f, .780f, .375f, .590f, .040f, .0085f, -.012f);
+        yield return New(.125f, .420f, .110f, .180f, .036f, .0090f, -.012f);
+        yield return New(.355f, .430f, .330f, .190f, .038f, .0095f, .012f);
         yield return New(.470f, .420f, .460f, .180f, .034f, .0100f, .012f);
     }
 

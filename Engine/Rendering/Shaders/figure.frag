@@ -75,7 +75,7 @@ void main()
     vec3 c = mix(texel.rgb, uInk, cloth * printed());
     c *= c;
     float valley = .5 - .5 * sin(fold.y);
-    c *= 1.0 - cloth * fold.x * .60 * valley * valley; // little light comes between folds
+    c *= 1.0 - cloth * fold.x * .45 * valley * valley; // little light comes between folds
     c /= 1.0 + cloth * 1.25 * max(c.r, max(c.g, c.b)); // no cloth throws back as much light as paint on a screen
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
