@@ -20,6 +20,13 @@ internal sealed partial class EdgePaint
     {
         var top = Upper - tall;
         Sheet(x, top, length, tall, wall);
+        // Plaster was mended here and there, and rain ran down it.
+        for (var patch = 0; patch < 70; patch++)
+        {
+            var (wide, high) = (Draw(.15f, .9f) * Metre, Draw(.1f, 1.1f) * Metre);
+            Sheet(x + Draw(0, length - wide), top + Draw(0, tall - high), wide, high, wall * Draw(.95f, 1.025f));
+        }
+        Sheet(x, top, length, .5f * Metre, wall * .80f);
         Sheet(x + length - Metre * .22f, top, Metre * .22f, tall, wall * .70f);
         Sheet(x, Upper - 1.1f * Metre, length, 1.1f * Metre, wall * .72f);
         Roof(x, top, length, Draw(1.9f, 2.9f) * Metre, tiles);
@@ -46,6 +53,10 @@ internal sealed partial class EdgePaint
             Corners(
                 tiles * (.80f + .28f * from + (row % 2 == 0 ? .03f : 0)), new(left + from * 34, top + 6 - from * tall), new(right - from * 34, top + 6 - from * tall),
                 new(right - to * 34, top + 4 - to * tall), new(left + to * 34, top + 4 - to * tall));
+            for (var tile = left + 40; tile < right - 60; tile += 22)
+            {
+                Sheet(tile + row % 2 * 11, top + 5 - to * tall, 20, tall / courses - 2, tiles * (.80f + .28f * from) * Draw(.86f, 1.10f));
+            }
         }
     }
 

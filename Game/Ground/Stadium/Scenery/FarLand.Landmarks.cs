@@ -70,6 +70,18 @@ internal sealed partial class FarLand
             foreach (var (aside, wide, tall) in new[] { (-150f, 46f, 150f), (140f, 50f, 140f), (-30f, 70f, 220f), (62f, 34f, 180f), (-92f, 30f, 170f) })
             {
                 brush.Tower(x + aside, Horizon - 105, wide, Horizon - 105 - tall, Masonry.Stone * brush.Draw(.92f, 1.05f));
+                // Rain has stained the stones; slits look out, and a ledge runs below the battlements.
+                for (var stone = 0; stone < tall * wide / 50; stone++)
+                {
+                    var (left, up) = (x + aside + brush.Draw(-.47f, .34f) * wide, Horizon - 108 - brush.Draw(0, .96f) * tall);
+                    brush.Line(Masonry.Stone * brush.Draw(.72f, .98f), 1.6f, left, up, left + brush.Draw(2, 6), up);
+                }
+                for (var slit = 0; slit < tall / 34; slit++)
+                {
+                    var (middle, up) = (x + aside + (slit % 2 * .34f - .24f) * wide, Horizon - 132 - slit * 30);
+                    brush.Line(Masonry.Stone * .34f, 3, middle, up, middle, up - 9);
+                }
+                brush.Tower(x + aside, Horizon - 98 - tall, wide * 1.12f, Horizon - 105 - tall, Masonry.Stone * .9f);
                 for (var tooth = -2; tooth <= 2; tooth++)
                 {
                     brush.Tower(x + aside + tooth * wide * .23f, Horizon - 104 - tall, wide * .13f, Horizon - 114 - tall, Masonry.Stone);

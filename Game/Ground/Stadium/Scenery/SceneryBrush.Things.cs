@@ -94,8 +94,13 @@ internal sealed partial class SceneryBrush
     /// <summary>A round tower lit from the left.</summary>
     public void Tower(float x, float foot, float wide, float top, Vector3 colour, float narrower = 1)
     {
-        Block(colour, new(x - wide / 2, foot), new(x - wide / 2 * narrower, top), new(x + wide * .1f, top), new(x + wide * .1f, foot));
-        Block(colour * .62f, new(x + wide * .1f, foot), new(x + wide * .1f, top), new(x + wide / 2 * narrower, top), new(x + wide / 2, foot));
+        const int strips = 7;
+        for (var strip = 0; strip < strips; strip++)
+        {
+            var (left, right) = ((strip / (float)strips - .5f) * wide, ((strip + 1.15f) / strips - .5f) * wide);
+            var light = 1.02f - .50f * MathF.Pow(MathF.Max(0, strip - 1.2f) / (strips - 2.2f), 1.3f);
+            Block(colour * light, new(x + left, foot), new(x + left * narrower, top), new(x + MathF.Min(right, wide / 2) * narrower, top), new(x + MathF.Min(right, wide / 2), foot));
+        }
     }
 
     private void Sheet(float x, float y, float wide, float tall, Vector3 colour)

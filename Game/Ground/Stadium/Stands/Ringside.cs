@@ -10,7 +10,7 @@ public static class Ringside
     /// <summary>
     /// Stands turn by quarters while benches and sight screens stay: what is free in one quarter must be free in all of them.
     /// </summary>
-    private static readonly (float From, float To)[] free = [(11, 22), (34, 38), (50, 78)];
+    private static readonly (float From, float To)[] free = [(8.5f, 24.5f), (31.5f, 40.5f), (47.5f, 81.5f)];
 
     public static List<Pair> People(Func<Vector3, float> sunlight) =>
     [
@@ -18,9 +18,12 @@ public static class Ringside
            from place in Enumerable.Range(0, 90)
            let chance = Noise.Random(place, quarter, 131)
            let arePhotographers = place is > 12 and < 20 or > 66 and < 73
-           where free.Any(part => place > part.From && place < part.To) && chance < (arePhotographers ? .62f : .16f)
+           where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .62f : .16f)
            select At(quarter * 90 + place + chance, arePhotographers, sunlight),
     ];
+
+    /// <summary>Whether neither a bench nor a sight screen ever stands before the first row there.</summary>
+    public static bool IsFree(float degrees) => free.Any(part => (degrees + 360) % 90 is var place && place > part.From && place < part.To);
 
     private static Pair At(float degrees, bool arePhotographers, Func<Vector3, float> sunlight)
     {

@@ -87,11 +87,11 @@ public sealed partial class StandBuilder
         var mesh = new MeshBuilder { Sunlight = sunlight };
         for (var bay = 0; bay < bays && !shape.IsBank; bay++)
         {
-            if (Noise.Random(bay, number, 70) < .30f)
+            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
+            if (Noise.Random(bay, number, 70) < .15f || !Ringside.IsFree(DegreesOf(from)) || !Ringside.IsFree(DegreesOf(from + length)))
             {
                 continue;
             }
-            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
             var (main, second) = colours.Side(BlockOf(lot.At(from, 0, 0)), 0);
             mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
             var top = shape.Tiers[0].Height + .62f;
@@ -102,6 +102,12 @@ public sealed partial class StandBuilder
                 -lot.Away(from), new Vector4(column * .5f + .004f, (row + .03f) / BannerPaint.Rows, column * .5f + .496f, (row + .97f) / BannerPaint.Rows));
         }
         return mesh;
+
+        float DegreesOf(float along)
+        {
+            var place = lot.At(along, 0, 0);
+            return MathF.Atan2(place.X, place.Z) * 180 / MathF.PI;
+        }
     }
 
     /// <summary>Where spectators hold up their cameras, each before somebody's face.</summary>
