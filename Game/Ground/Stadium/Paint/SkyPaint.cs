@@ -93,7 +93,7 @@ public static class SkyPaint
             var thick = Thickness(On(way), 5) - edge;
             var cover = Math.Clamp(thick * 7 + .5f, 0, 1) * Fade(way.Y) * .92f;
             var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
-            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.3f + .5f * Math.Clamp(thick * 3, 0, 1)), cover);
+            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.14f + .34f * Math.Clamp(thick * 3, 0, 1)), cover);
         }
 
         static float Fade(float high) => Math.Clamp(high * 12 - .1f, 0, 1);

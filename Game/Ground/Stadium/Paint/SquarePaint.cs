@@ -51,8 +51,8 @@ public static class SquarePaint
         var (colour, share) = (patches > .5f ? dry : rich, edge * Math.Clamp(MathF.Abs(patches - .5f) * 2.6f, 0, .5f));
 
         // The square is cut close. Its edge was never drawn twice at the same place.
-        var inside = Rise(SquareWide - aside + patches * .5f, .5f) * Rise(SquareLong - along + patches * .6f, .6f);
-        (colour, share) = Cover(colour, share, close * (.86f + .28f * patches), inside * .62f);
+        var inside = Rise(SquareWide + .8f - aside + (patches - .5f) * 2.4f, 2) * Rise(SquareLong + .8f - along + (patches - .5f) * 3, 2.4f);
+        (colour, share) = Cover(colour, share, close * (.86f + .28f * patches), inside * .54f);
 
         // Each strip of it has been played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
