@@ -12,7 +12,7 @@ public static class SkyPaint
     /// <summary>What a material's offset tells of its sky: this for each number.</summary>
     public const float Step = -.306f;
 
-    private const int Width = 3072, Height = 448;
+    private const int Width = 2560, Height = 384;
 
     /// <summary>Metres of a drifting layer over one of height, and how low over the horizon it still shows.</summary>
     private const float Spread = .95f, Low = .14f;
@@ -74,16 +74,16 @@ public static class SkyPaint
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
             var at = On(way);
-            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 4, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .34f;
+            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 3, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .34f;
             air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
             // Clouds are white where the sun comes in, and grey below where they are thick.
-            var thick = Thickness(at, 7) - edge;
+            var thick = Thickness(at, 6) - edge;
             var cover = Math.Clamp(thick * 11 + .35f, 0, 1);
             if (cover == 0)
             {
                 return air;
             }
-            var lit = Math.Clamp(.58f + (Thickness(at, 4) - Thickness(at + new Vector2(StadiumParts.Sun.X, StadiumParts.Sun.Z) * .13f, 4)) * 3.2f - thick * 1.1f, 0, 1);
+            var lit = Math.Clamp(.58f + (Thickness(at, 3) - Thickness(at + new Vector2(StadiumParts.Sun.X, StadiumParts.Sun.Z) * .13f, 3)) * 3.2f - thick * 1.1f, 0, 1);
             var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .50f + new Vector3(.62f, .66f, .72f), lit * (1 - sky.Clouds * .4f));
             return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
         }

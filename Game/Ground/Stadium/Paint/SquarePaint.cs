@@ -71,8 +71,8 @@ public static class SquarePaint
         var feet = .75f * MathF.Exp(-MathF.Pow((aside - 2.15f) / .5f, 2)) * Rise(12 - along, 2);
         foreach (var spot in spots)
         {
-            var (across, down) = (x - spot.X, along - spot.Y);
-            feet = MathF.Max(feet, MathF.Exp(-(across * across + down * down) / (spot.Z * spot.Z)));
+            var far = ((x - spot.X) * (x - spot.X) + (along - spot.Y) * (along - spot.Y)) / (spot.Z * spot.Z);
+            feet = far < 5 ? MathF.Max(feet, MathF.Exp(-far)) : feet;
         }
         return Cover(colour, share, straw, Step(feet * .55f + crumbs - 1.05f) * .34f);
     }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Paints how the grass is mown and what the pitch is like.</summary>
 public static class TurfPaint
 {
-    private const int PitchWidth = 512;
-    private const int PitchLength = 2048;
+    private const int PitchWidth = 384;
+    private const int PitchLength = 1536;
 
     /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
     public static Texture Mow(string pattern) =>
@@ -90,12 +90,20 @@ public static class TurfPaint
 
             foreach (var ball in bounces)
             {
+                if (MathF.Abs(z - ball.Y) > .13f)
+                {
+                    continue;
+                }
                 var (across, along) = ((x - ball.X) / .045f, (z - ball.Y) / .11f);
                 colour = Vector3.Lerp(colour, dust * .86f, ball.Z * Wear * Math.Clamp(1.3f - across * across - along * along, 0, 1));
             }
 
             // Cracks open in patches, mostly where the ball pitches.
             var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.2f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
+            if (patch == 0)
+            {
+                return colour;
+            }
             var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
             return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1 - crack / .07f, 0, 1));
         }
@@ -111,6 +119,10 @@ public static class TurfPaint
             var crumbs = .55f + .9f * Noise.Layers(x * 12, z * 12, 512, 2, 52);
             foreach (var mark in marks)
             {
+                if (MathF.Abs(z - mark.Y) > .21f)
+                {
+                    continue;
+                }
                 var (across, along) = ((x - mark.X) / .06f, (z - mark.Y) / .13f);
                 sum += mark.Z * MathF.Max(0, 1 - (across * across + along * along) / (crumbs * 1.6f));
             }
