@@ -8,7 +8,7 @@ namespace People.Clothes;
 internal readonly record struct Crease(Vector2 From, Vector2 To, float HalfWidth, float Height, float Bow)
 {
     /// <summary>A crest is no edge: it is this broad, as a share of the fold.</summary>
-    private const float Roundness = .22f;
+    private const float Roundness = .27f;
 
     public Crease Shifted(float across) => this with { From = From + new Vector2(across, 0), To = To + new Vector2(across, 0) };
 

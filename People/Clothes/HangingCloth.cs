@@ -10,7 +10,7 @@ internal sealed class HangingCloth
     /// <summary>Light is kept from a place by cloth so many texels away.</summary>
     private const int Reach = 6;
 
-    private const float Depth = 85;
+    private const float Depth = 115;
 
     private readonly Grid part;
     private readonly Vector3 up;

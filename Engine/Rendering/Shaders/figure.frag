@@ -60,7 +60,7 @@ float open_(vec3 n)
         from -= way * clamp(dot(from, way) * uLimbs[i + 1].w, -1.0, 0.0);
         light *= 1.0 - clamp(dot(n, from) * uLimbs[i].w * 1.4 / (dot(from, from) + .0004), 0.0, .5);
     }
-    return light;
+    return max(light, .34); // light comes from the grass too
 }
 
 void main()
@@ -76,7 +76,7 @@ void main()
     c *= c;
     float valley = .5 - .5 * sin(fold.y);
     c *= 1.0 - cloth * fold.x * .45 * valley * valley; // little light comes between folds
-    c /= 1.0 + cloth * 1.25 * max(c.r, max(c.g, c.b)); // no cloth throws back as much light as paint on a screen
+    c /= 1.0 + mix(.40, 1.30, cloth) * max(c.r, max(c.g, c.b)); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
     c *= open_(n);
