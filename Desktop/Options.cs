@@ -16,7 +16,7 @@ internal sealed record Options
         {InputScript.Usage}
         """;
 
-    private const int StepsBeforeThePicture = 600;
+    private const int StepsBeforeThePicture = 1500;
 
     /// <summary>Copies that can be open at once without folders of their own being named.</summary>
     private const int MostCopies = 4;
