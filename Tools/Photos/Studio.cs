@@ -33,10 +33,10 @@ internal sealed class Studio : Scene
 
     public override void Build()
     {
-        (Air.Sky, Air.Earth) = (new(.30f, .35f, .46f), new(.14f, .14f, .17f));
-        Shine(24, 28, new(1.9f, 1.72f, 1.5f));
-        Shine(24, 142, new(2.6f, 2.9f, 3.5f));
-        Shine(20, 222, new(3.3f, 3.1f, 2.7f));
+        (Air.Sky, Air.Earth) = (new(.88f, .90f, .96f), new(.52f, .49f, .47f));
+        Shine(30, 24, new(2.2f, 2.0f, 1.75f));
+        Shine(24, 142, new(1.3f, 1.45f, 1.75f));
+        Shine(20, 222, new(1.6f, 1.5f, 1.3f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
         close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 10, Enabled = false });
     }
