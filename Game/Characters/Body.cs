@@ -29,7 +29,7 @@ public static class Body
             Drape = (folds, Drape.ShareOf(figure.Look)),
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
             CloseUp = hasFineHead ? new CloseUp(figure).Fetch : null,
-            Mood = FineHead.Mood(figure.Look.Face.Expression),
+            Mood = Mimic.Usual(figure.Look.Face),
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
 

@@ -8,9 +8,12 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
+    /// <summary>What shows in a face by itself: one smiles more broadly than the other.</summary>
+    public static Vector4 Usual(Face face) => FineHead.Mood(face.Expression) * (.55f + .09f * (Math.Abs(face.SecondHead) % 5));
+
     /// <param name="expression">What he feels, if anything particular.</param>
     /// <param name="effort">How out of breath he is, 0 to 1.</param>
-    /// <param name="voice">Seconds by which he speaks later than others.</param>
+    /// <param name="voice">Seconds by which he speaks later than others, up to 10. It also says how much he shows.</param>
     /// <returns>Null for the face that he always has.</returns>
     public static Vector4? Of(Expression? expression, float effort, float voice)
     {
@@ -18,7 +21,7 @@ public static class Mimic
         {
             return null;
         }
-        var mood = FineHead.Mood(expression ?? Expression.Calm);
+        var mood = FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice);
         mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
         // Who is out of breath breathes through his mouth, with narrow eyes.
         return mood + effort * new Vector4(0, .24f, -.15f, .30f);
