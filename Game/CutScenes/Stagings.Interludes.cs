@@ -15,7 +15,7 @@ public static partial class Stagings
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
-            Takes = [new("BowlerWalkingtoSpot_Camera", 30, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Behind", 32, new(110, 1.3f, 4.6f), new(60, 1.6f, 4))],
+            Takes = [new("BowlerWalkingtoSpot_Camera", 30, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Behind", 32, new(104, 1.3f, 4.6f), new(60, 1.6f, 4))],
         },
         new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {

@@ -39,5 +39,5 @@ public sealed class MatchCaption : MatchPage
     private void ShowText() => ActionReplayTxt.On = true;
 
     protected override Widget Layout() => new Layers(
-        ActionReplayTxt.At(0, 0, 40, 24), new Row(16, prompt, SkipBtn).Packed(along: Side.End).At(1, 0, -40, 24));
+        ActionReplayTxt.At(0, 0, 40, 24), SkipBtn.At(1, 0, -40, 24), prompt.At(1, 1, -40, -8));
 }

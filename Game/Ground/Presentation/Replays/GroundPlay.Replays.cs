@@ -295,7 +295,7 @@ public abstract partial class GroundPlay
             replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
         }
         var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
-        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
+        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside && !isSeenRising ? FieldView : AnyWidth);
     }
 
     private enum ReplayView
