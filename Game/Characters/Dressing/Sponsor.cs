@@ -11,6 +11,8 @@ public sealed record Sponsor(string Name, SKColor Ground, SKColor Letters)
         new("KESTREL TYRES", new(0xFF16181D), new(0xFFFFD23A)), new("MEADOWFRESH", new(0xFF1F7A43), SKColors.White),
         new("QUILL BANK", new(0xFFF4F4F0), new(0xFF1B3A8C)), new("PEAK RADIO 101", new(0xFF5B2A86), SKColors.White),
         new("ORCHARD & CO", new(0xFFF6C431), new(0xFF2B2113)), new("BLUEFIN TOOLS", new(0xFF1166C4), SKColors.White),
+        new("FERNHILL HOMES", new(0xFF2E5E4E), new(0xFFF2E6C8)), new("COPPERLINE RAIL", new(0xFF9C4A22), SKColors.White),
+        new("LANTERN FILMS", new(0xFF23232B), new(0xFFFF8C5A)), new("PINECONE TENTS", new(0xFFE9E4D4), new(0xFF2F5B34)),
     ];
 
     public static readonly Sponsor[] Women =

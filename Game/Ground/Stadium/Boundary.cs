@@ -26,7 +26,9 @@ public static class Boundary
             {
                 continue;
             }
-            var left = half % (Firms * 2) / (Firms * 2f);
+            // Each time round the firms follow each other in another order.
+            var (round, place) = Math.DivRem(half / 2, Firms);
+            var left = ((place * 3 + round * 2) % Firms + half % 2 * .5f) / Firms;
             var facing = -At((from + to) / 2, 1, 0);
             mesh.Quad(
                 At(from, Boards, 0), At(to, Boards, 0), At(to, Boards + .12f, Height), At(from, Boards + .12f, Height),

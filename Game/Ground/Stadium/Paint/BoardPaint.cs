@@ -14,11 +14,57 @@ public static class BoardPaint
             {
                 var sponsor = sponsors[(i + set * 4) % sponsors.Length];
                 var board = SKRect.Create(i * 512, 0, 512, 64);
-                using var paint = new SKPaint { Color = sponsor.Ground };
+                using var paint = new SKPaint { Color = sponsor.Ground, IsAntialias = true };
                 canvas.DrawRect(board, paint);
-                Write(canvas, sponsor.Name, board, 50, sponsor.Letters);
+                paint.Color = sponsor.Letters;
+                DrawEmblem(canvas, paint, board.Left + 46, board.MidY, Array.IndexOf(sponsors, sponsor));
+                Write(canvas, sponsor.Name, SKRect.Create(board.Left + 74, 0, 400, 64), 46, sponsor.Letters);
+                // Slanting bands at the end lead on to the next firm.
+                paint.Color = sponsor.Letters.WithAlpha(70);
+                for (var band = 0; band < 3; band++)
+                {
+                    Draw(canvas, paint, new(board.Right - 12 - band * 16, 0), new(board.Right - 4 - band * 16, 0), new(board.Right - 24 - band * 16, 64), new(board.Right - 32 - band * 16, 64));
+                }
             }
         });
+
+    /// <summary>A sign for each firm: a ring, chevrons, a sun, a leaf and so on.</summary>
+    private static void DrawEmblem(SKCanvas canvas, SKPaint paint, float x, float y, int firm)
+    {
+        switch (firm % 4)
+        {
+            case 0:
+                paint.IsStroke = true;
+                paint.StrokeWidth = 7;
+                canvas.DrawCircle(x, y, 16, paint);
+                paint.IsStroke = false;
+                canvas.DrawCircle(x, y, 6, paint);
+                break;
+            case 1:
+                for (var step = -1; step < 2; step++)
+                {
+                    Draw(canvas, paint, new(x - 20, y + step * 12 + 6), new(x, y + step * 12 - 6), new(x + 20, y + step * 12 + 6), new(x, y + step * 12));
+                }
+                break;
+            case 2:
+                for (var bar = 0; bar < 4; bar++)
+                {
+                    canvas.DrawRect(x - 20 + bar * 11, y + 18 - bar * 11, 7, 4 + bar * 11 - 2, paint);
+                }
+                break;
+            default:
+                Draw(canvas, paint, new(x - 20, y + 18), new(x - 16, y - 8), new(x + 20, y - 20), new(x + 10, y + 14));
+                break;
+        }
+    }
+
+    private static void Draw(SKCanvas canvas, SKPaint paint, params SKPoint[] corners)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(corners, true);
+        using var path = builder.Detach();
+        canvas.DrawPath(path, paint);
+    }
 
     /// <summary>Two lines, as they hang from the stands or fill a screen.</summary>
     public static Texture Banner(string large, string small, SKColor ground, SKColor letters) => Picture(512, 256, canvas =>

@@ -66,10 +66,11 @@ public sealed partial class StandBuilder
         var mesh = new MeshBuilder();
         foreach (var tier in shape.Tiers.Skip(1))
         {
+            var first = number * .25f + tier.Height;
             for (var bay = 0; bay < bays; bay++)
             {
                 var (from, to) = (Edge(bay), Edge(bay + 1));
-                var (left, right) = ((from + lot.Half) / boardLength / Boundary.Firms, (to + lot.Half) / boardLength / Boundary.Firms);
+                var (left, right) = (first + (from + lot.Half) / boardLength / Boundary.Firms, first + (to + lot.Half) / boardLength / Boundary.Firms);
                 mesh.Quad(
                     lot.At(from, tier.Depth - .1f, tier.Height - .75f), lot.At(to, tier.Depth - .1f, tier.Height - .75f),
                     lot.At(to, tier.Depth - .1f, tier.Height + .45f), lot.At(from, tier.Depth - .1f, tier.Height + .45f),
