@@ -148,6 +148,18 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
+    /// <summary>He has time: he walks down the pitch, if he is through with what he did.</summary>
+    public void Stroll(SceneObject towards, float pace)
+    {
+        if (action == BatsmanAction.None && !isBatsmanDiving && (anim.Progress >= 1 || !getcurrentAnimName()))
+        {
+            (targetObj, action) = (towards, BatsmanAction.GoBeside);
+            (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, pace, 1, 0, 0);
+            FaceTarget();
+            _crossFade("WalkAndRun", .8f);
+        }
+    }
+
     /// <summary>Turns back as soon as the clip in which he turns is over.</summary>
     public void _cancelRun() => (isCancelRun, action) = (true, BatsmanAction.TurnBack);
 

@@ -52,6 +52,7 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> EndBall(float seconds = 0)
     {
         isDead = true;
+        StrollToEachOther();
         yield return seconds;
         yield return Run(SignalBall());
         if (overStepBall)

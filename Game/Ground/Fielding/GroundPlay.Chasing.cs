@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>The fielders run: after the ball, to where they meet it, and to a stop.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>A ball below this can be gathered from behind.</summary>
-    private const float Ankles = .3f;
+    /// <summary>A ball that is lower and slower than this can be gathered from behind.</summary>
+    private const float Ankles = .3f, StoppedByAHand = 7;
 
     /// <summary>So long before the ball he is where he meets it, and his last steps are no slower than this, in metres a second.</summary>
     private const float SecondsToSettle = .7f, SlowestApproach = 1.6f;
@@ -24,7 +24,8 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (fielder.Chases && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f && !HasRival(fielder))
+        var isAtHisFeet = horizontalSpeed < StoppedByAHand && ballTransform.Position.Y < Ankles && GroundPlan.Distance(fielder.Place, ball) < .7f;
+        if (fielder.Chases && isAtHisFeet && !HasRival(fielder))
         {
             GatherFromBehind(fielder);
         }

@@ -241,6 +241,19 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>Nobody runs any more: both go to meet each other.</summary>
+    private void StrollToEachOther()
+    {
+        if (!IsAnybodyRunning)
+        {
+            DriverOf(batsmanTransform).Stroll(SpotFarFrom(batsmanTransform), StrollingSpeed);
+            DriverOf(runnerTransform).Stroll(SpotFarFrom(runnerTransform), StrollingSpeed);
+        }
+    }
+
+    private SceneObject SpotFarFrom(SceneObject body) =>
+        new[] { runnerStrikerRunningSpot, runnerNonStrikerRunningSpot }.MaxBy(spot => GroundPlan.Distance(spot.Position, body.Position))!;
+
     /// <summary>The computer's batsmen watch a big hit for a moment before they run.</summary>
     private bool IsPowerShotWatched() =>
         MachineBats && powerShot && ballHitTheBall && Clock.Now < ballHitWithBatTime + WatchedSeconds;
