@@ -44,15 +44,15 @@ public static partial class Stagings
         Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
         new(
             "Victory03",
-            new Actor(Who.Fielder(1), -.48f, 0, 90, "Victory3_f1"), new Actor(Who.Fielder(2), .48f, 0, 270, "Victory3_f2"),
-            new Actor(Who.Fielder(3), .2f, 1.5f, 190, "Victory3_f3_1"))
+            new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory3_f1"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory3_f2"),
+            new Actor(Who.Fielder(3), 1.25f, .8f, 225, "Victory3_f3_1"))
         {
             Place = new Vector3(-40, 0, 0),
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
             Takes = [new("Victory03_Camera", 34, new(290, 1.2f, 5.5f), new(262, 1.5f, 4.4f))],
             Next = new(
                 "Victory03_1",
-                new Actor(Who.Fielder(1), -.5f, 0, 90, "Victory3_f3"), new Actor(Who.Fielder(2), .5f, 0, 270, "Victory3_f4"),
+                new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory3_f3"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory3_f4"),
                 new Actor(Who.Fielder(3), 1.4f, 1.2f, 215, "Victory3_f5"), new Actor(Who.Keeper, -1.3f, 1.2f, 145, "Victory03_1"))
             {
                 Place = new Vector3(2, 0, 16),
@@ -63,8 +63,8 @@ public static partial class Stagings
         },
         new(
             "Victory02",
-            new Actor(Who.Fielder(1), -.48f, 0, 90, "Victory2_f1"), new Actor(Who.Fielder(2), .48f, 0, 270, "Victory2_f2"),
-            new Actor(Who.Fielder(3), -.1f, 1.5f, 175, "Victory2_f3"))
+            new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory2_f1"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory2_f2"),
+            new Actor(Who.Fielder(3), -1.2f, .8f, 140, "Victory2_f3"))
         {
             Place = new Vector3(2, 0, 16),
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
@@ -73,8 +73,8 @@ public static partial class Stagings
         },
         new(
             "FieldTV_02",
-            new Actor(Who.Fielder(1), -.48f, 0, 90, "FieldTV_02_Fielder"), new Actor(Who.Keeper, .48f, 0, 270, "FieldTV_02_Keeper"),
-            new Actor(Who.Fielder(2), .3f, 1.6f, 190, "FieldTV_02_Fielder1"))
+            new Actor(Who.Fielder(1), -.37f, 0, 90, "FieldTV_02_Fielder"), new Actor(Who.Keeper, .37f, 0, 270, "FieldTV_02_Keeper"),
+            new Actor(Who.Fielder(2), 1.25f, .9f, 225, "FieldTV_02_Fielder1"))
         {
             Place = new Vector3(-5, 0, 10),
             Together = [[Who.Fielder(1), Who.Keeper]],

@@ -86,7 +86,7 @@ internal static class FielderStates
     ];
 
     private static IEnumerable<StateClip> HighTen(string motion, params string[] names) =>
-        names.Select(name => new StateClip(name, motion, Motions.Of(motion).Length).At(.45f, "StartInter").At(.95f, "StopBoth"));
+        names.Select(name => new StateClip(name, motion, Motions.Of(motion).Length).At(.45f, "StartInter").At(.95f, "StopBoth").At(1.05f, "Wicket").At(2.7f, "Stop"));
 
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
     internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");
