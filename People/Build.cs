@@ -49,7 +49,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     }
 
     /// <summary>The same for a woman: narrower in the waist, and never so broad.</summary>
-    public Build Slighter => this with
+    public Build Slighter() => this with
     {
         Shoulders = 1 + .6f * (Shoulders - 1),
         Chest = 1 + .5f * (Chest - 1),

@@ -37,7 +37,7 @@ public static class PlayerLook
             Role.Bowler => Headwear.None,
             _ => player.cap == 0 ? Headwear.None : Headwear.Cap,
         },
-        Build = isWoman ? BuildOf(player).Slighter : BuildOf(player),
+        Build = isWoman ? BuildOf(player).Slighter() : BuildOf(player),
         Kit = kit,
         Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1 : MathF.Max(BuildOf(player).Limbs, .95f) }, // a thin one would leave a gap in the collar
         ShirtName = ShirtName(player.PlayerName),
