@@ -15,7 +15,7 @@ public static class GroundDressing
         var plan = StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)];
         var isDay = !Weather.Now.IsNight;
         var noise = Assets.Read<Texture>("Ground/Textures/Noise")!;
-        var turf = Turf.Material(Assets.Read<Texture>(StadiumParts.Path(plan, isDay, "Lie", 0))!, noise);
+        var turf = Turf.Material(Assets.Read<Texture>(StadiumParts.Path(plan, isDay, "Lie", 0))!);
         var air = new Material { Shader = sky, Textures = { ["uLand"] = Land(GroundAssets.Painting.Far, plan, isDay) } };
         var wood = new Material { TakesShadows = true };
 
