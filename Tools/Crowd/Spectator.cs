@@ -9,7 +9,7 @@ namespace Tools.Crowd;
 /// <summary>One of a pair of spectators: who he is, what he wears and how he cheers follow from his number.</summary>
 internal sealed class Spectator
 {
-    private static readonly string[] habits = ["fists", "applaud", "overhead", "punch", "applaud", "phone", "waves", "fists"];
+    private static readonly string[] habits = ["fists", "applaud", "overhead", "punch", "shouts", "phone", "waves", "points", "applaud", "head", "salutes"];
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Bald, HairStyle.Fringe],

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Shows spectators. The material's texture holds sixteen pairs side by side, each in eight moments from top to bottom; red
+/// Shows spectators. The material's texture holds 24 pairs side by side, each in eight moments from top to bottom; red
 /// is what the left one wears, green skin, blue the right one's clothes. Its offset chooses the moment.
 /// </summary>
 public sealed class CrowdView(Crowd crowd, Material material) : Visual

@@ -44,7 +44,7 @@ public sealed class CrowdManager : Component
             return;
         }
         lastframeExecutionTime = Clock.Now;
-        var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, Weather.Now.IsNight ? 1 : 0);
+        var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, 0);
         var ball = Ball;
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {

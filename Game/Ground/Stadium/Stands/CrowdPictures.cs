@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Pictures of spectators for <see cref="CrowdView"/>: sixteen pairs side by side, each in eight poses from top to bottom:
+/// Pictures of spectators for <see cref="CrowdView"/>: two dozen pairs side by side, each in eight poses from top to bottom:
 /// sitting, clapping in two moments, standing, and four moments of cheering. Light falls on them from the left; the view
 /// mirrors them.
 /// </summary>
@@ -12,7 +12,7 @@ public static class CrowdPictures
     /// <summary>One picture for those in the stands, and one for those who sit on grass.</summary>
     public const int Strips = 2, Stands = 0, Lawn = 1;
 
-    public const int Pairs = 16, Poses = 8, CellWidth = 104, CellHeight = 176;
+    public const int Pairs = 24, Poses = 8, CellWidth = 104, CellHeight = 176;
 
     /// <summary>What a cell shows, in metres.</summary>
     public const float Width = 1.16f, Height = 2.1f;
