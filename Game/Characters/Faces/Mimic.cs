@@ -8,8 +8,14 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>What shows in a face by itself: one smiles more broadly than the other.</summary>
-    public static Vector4 Usual(Face face) => FineHead.Mood(face.Expression) * (.55f + .09f * (Math.Abs(face.SecondHead) % 5));
+    /// <summary>What shows in a face by itself: one smiles more broadly than the other, and at rest one looks friendly and the next stern.</summary>
+    public static Vector4 Usual(Face face)
+    {
+        var kind = Math.Abs(face.SecondHead) % 5;
+        return face.Expression == Expression.Calm
+            ? new Vector4(.40f - .12f * kind, 0, .25f - .15f * kind, .10f + .06f * kind)
+            : FineHead.Mood(face.Expression) * (.55f + .09f * kind);
+    }
 
     /// <param name="expression">What he feels, if anything particular.</param>
     /// <param name="effort">How out of breath he is, 0 to 1.</param>
