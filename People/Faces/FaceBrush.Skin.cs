@@ -70,8 +70,8 @@ internal sealed partial class FaceBrush
         float depth = ((female ? .12f : .35f) + .65f * age + features.MouthCorners * (female ? .08f : .4f)) * Curve.Ease(0, .12f, down) * Curve.Ease(1, .72f, down);
         height -= .0009f * depth * Curve.Bell(smile, 0, .0016f);
         colour *= 1 - .24f * depth * Curve.Bell(smile, 0, .0016f);
-        // The hollow below the cheekbone, and the shade under the lower lip.
-        colour *= 1 - (female ? .07f : .12f) * Curve.Bell(side, y, .050f, 1.652f, .011f, .016f) - .10f * Curve.Bell(side, y, 0, 1.6215f, .013f, .0035f);
+        // The shade under the lower lip.
+        colour *= 1 - .10f * Curve.Bell(side, y, 0, 1.6215f, .013f, .0035f);
 
         float wavy = y + .0035f * MathF.Cos(side * 60) + .002f * (TileMap.Noise.At(place.X * 8, seed) - .5f);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0008f) + Curve.Bell(wavy, 1.7555f, .0008f) + .7f * Curve.Bell(wavy, 1.7640f, .0007f)) * Curve.Ease(.045f, .025f, side);

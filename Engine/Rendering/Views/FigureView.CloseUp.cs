@@ -55,10 +55,10 @@ public sealed partial class FigureView
         Draw(gfx, shape);
     }
 
-    /// <summary>Eyes never rest: they dart about a little round what they look at, and turn at most 32 degrees.</summary>
+    /// <summary>Eyes never rest: they dart about a little round what they look at, and turn at most 22 degrees, for from afar nothing but white would be left.</summary>
     private Vector3 Gaze(FigureHead face, float between)
     {
-        const float steepest = .62f;
+        const float steepest = .40f;
         var stance = Stance.Between(before[head], now[head], between);
         var way = Vector3.UnitZ;
         if (LookAt is { } target)
