@@ -20,7 +20,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float Thickness = .3f, BatsLength = .95f;
 
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
-    private static readonly float[] leastShares = [.52f, .28f, .055f];
+    private static readonly float[] leastShares = [.55f, .37f, .055f];
 
     /// <summary>One that fills more shows its face, which is made from the smaller share on; and where it fills the picture, on larger textures.</summary>
     private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
