@@ -17,6 +17,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>Share of the motion that is left out at its start.</summary>
     public float From { get; init; }
 
+    /// <summary>A loop that begins with an answer to what has just happened. Others begin anywhere, so that no two men move as one.</summary>
+    public bool Answers { get; init; }
+
     /// <summary>He stands side-on: the bowler, whom the motion has in front, is on his left.</summary>
     public bool SideOn { get; init; }
 
@@ -35,6 +38,10 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>States that go on until another begins. Those that share a motion begin at different moments of it.</summary>
     public static IEnumerable<StateClip> Loop(string motion, params string[] names) => names.Select((name, index) =>
         new StateClip(name, motion, Motions.Of(motion).Length, Loops: true) { From = index / (float)names.Length });
+
+    /// <summary>What people go on doing once something has happened, each from its first moment; every other one is the mirror image.</summary>
+    public static IEnumerable<StateClip> Answering(string motion, params string[] names) =>
+        Loop(motion, names).Select((state, index) => state with { From = 0, Answers = true, Mirrored = index % 2 == 1 });
 
     /// <summary>States that end. Every other one is the mirror image, so that a group does not move as one.</summary>
     public static IEnumerable<StateClip> Once(string motion, params string[] names) => Once(motion, Motions.Of(motion).Length, names);
