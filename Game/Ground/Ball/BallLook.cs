@@ -6,11 +6,14 @@ public static class BallLook
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
     private const float Smallest = .014f;
 
+    /// <summary>White on a bright sky would be lost.</summary>
+    private static readonly Strand outline = new() { Width = 2, Colour = new Vector4(.03f, .07f, .14f, .6f), Covers = true };
+
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
-        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = Smallest });
+        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = Smallest, Strands = [outline, new()] });
     }
 
     /// <summary>A puff from the dry pitch.</summary>

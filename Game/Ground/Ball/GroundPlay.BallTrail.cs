@@ -25,7 +25,7 @@ public abstract partial class GroundPlay
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
         var seconds = flies && speed < FastestBall ? speed / SpeedForASecond : 0;
-        ballTrail.Seconds = seconds < ShortestTrail ? 0 : seconds;
+        ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.Six ? replaySeconds - recordedContact : seconds;
         ballBefore = ball;
     }
 }

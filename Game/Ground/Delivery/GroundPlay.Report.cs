@@ -24,9 +24,9 @@ public abstract partial class GroundPlay
     /// <summary>What this ball brings for certain and is not scored yet. It may be shown.</summary>
     public virtual int CertainRuns => report is not null ? 0 : heldBack?.Total ?? (isDead ? BallAsItStands.Total + runsBeforeTheRope : 0);
 
-    /// <summary>The same in words, where the umpire has nothing to signal; empty before it is certain.</summary>
-    public virtual string RunsWord => !isDead || UmpireSignal.For(BallToSignal) is not null ? ""
-        : BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
+    /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
+    public virtual string RunsWord => !isDead ? ""
+        : UmpireSignal.For(BallToSignal)?.Banner ?? BallAsItStands.Total switch { 0 => "NO RUN", 1 => "1 RUN", var runs => $"{runs} RUNS" };
 
     /// <summary>The batting club's score with them.</summary>
     public string CertainScore => $"{BattingTeam.currentMatchWickets}-{BattingTeam.currentMatchScores + CertainRuns}";

@@ -103,11 +103,11 @@ public sealed class CameraHand(Camera lens)
         Vector3.Max(Vector3.Min(one, two), Vector3.Min(Vector3.Max(one, two), three));
 
     /// <summary>One step with a place where something is about to happen.</summary>
-    public void Watch(Vector3 place, float metres)
+    public void Watch(Vector3 place, Vector3? beside, float metres)
     {
         if (Clock.Delta != 0)
         {
-            Turn(Framing.Of(lens.Owner.Position, place, null, metres, Shape), place);
+            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape), place);
         }
     }
 

@@ -4,16 +4,12 @@ namespace Game;
 /// <param name="SinceEvent">Since the bails fell to the bowler, or somebody was caught.</param>
 /// <param name="IsFar">What happened is too far from the camera for a face.</param>
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
-/// <param name="ThrowLeft">Seconds that the throw has still to go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
 /// <param name="GoesAside">It was hit to the side of the picture, or towards the camera.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, float ThrowLeft, bool IsLost, bool GoesAside)
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool GoesAside)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
-    private const float ThrowHeld = .3f, EventHeld = .35f;
-
-    /// <summary>A throw is seen arriving, not on its way. A short one needs no other camera.</summary>
-    private const float Arrival = 1.3f, ShortThrow = .6f;
+    private const float ThrowHeld = .2f, EventHeld = .35f;
 
     /// <summary>The shot that suits what happens.</summary>
     public LiveShot After(LiveShot shot) => shot switch
@@ -21,7 +17,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         LiveShot.Close => shot,
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
-        _ when SinceThrow > ThrowHeld && !IsLost && ThrowLeft is > ShortThrow and < Arrival => LiveShot.Wicket,
+        _ when SinceThrow > ThrowHeld && !IsLost => LiveShot.Wicket,
         LiveShot.Ball when GoesAside => LiveShot.Chase,
         _ => shot,
     };

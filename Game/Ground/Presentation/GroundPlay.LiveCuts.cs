@@ -26,6 +26,9 @@ public abstract partial class GroundPlay
 
     private const float PastTheReceiver = 28;
 
+    /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
+    private const float RunnerNear = 9;
+
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
 
@@ -54,7 +57,6 @@ public abstract partial class GroundPlay
             SinceEvent: MathF.Max(sinceBails, sinceCatch),
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
-            ThrowLeft: GroundDistance(ball, ThrownAt) / MathF.Max(horizontalSpeed, 1),
             IsLost: IsThrowLost,
             GoesAside: !IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall && MathF.Abs(MathF.IEEERemainder(filmedAngle - 90, 360)) > GoingAway);
     }
@@ -128,17 +130,19 @@ public abstract partial class GroundPlay
     {
         var (wicket, ball) = (ThrownAt, ballTransform.Position);
         var isNear = ballStatus != BallStatus.Throw || pauseTheBall || GroundDistance(ball, wicket) < ThrowArrives;
-        // The runners come from the other end.
+        // Who runs to it comes from the other end.
+        Vector3? runner = new[] { batsmanTransform, runnerTransform }.Select(static man => man.Position)
+            .Where(man => GroundDistance(man, wicket) < RunnerNear).OrderBy(man => GroundDistance(man, wicket)).Cast<Vector3?>().FirstOrDefault();
         var middle = wicket with { Y = .5f, Z = wicket.Z * (isNear ? .96f : .8f) };
         if (cuts)
         {
             var receiver = throwToGO ?? wicketKeeperTransform;
             var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: 23, height: 2.7f, PeopleBeside(receiver.Position, receiver), receiver.Position);
-            cameraHand.Cut(eye, middle, null, ThrowPicture);
+            cameraHand.Cut(eye, middle, runner, ThrowPicture);
         }
         else
         {
-            cameraHand.Watch(middle, isNear ? ArrivalPicture : ThrowPicture);
+            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture);
         }
     }
 

@@ -80,7 +80,8 @@ public abstract partial class GroundPlay
         var behind = Math.Clamp(stump1Spot.Position.Z - edge.Place.Z - .3f, .7f, 1.4f);
         Watch(replayCamera, edge.Way * -1.5f);
         Watch(ultraedgeSideCamera, aside * 1.5f);
-        Watch(ultraedgeBackCamera, edge.Way * behind);
+        // His legs would fill it from right behind him.
+        Watch(ultraedgeBackCamera, edge.Way * behind + aside * .5f);
         replayCamera.Beside = lbwAppeal ? [ultraedgeSideCamera] : [ultraedgeSideCamera, ultraedgeBackCamera];
         soundTrace.Pictures = replayCamera.Beside.Count + 1;
         Clock.Scale = 1;

@@ -4,16 +4,14 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, ThrowLeft: 1, IsLost: false, GoesAside: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, IsLost: false, GoesAside: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
         { LiveShot.Ball, quiet with { GoesAside = true }, LiveShot.Chase },
         { LiveShot.Chase, quiet with { SinceThrow = .1f }, LiveShot.Chase }, // he is seen letting it go
-        { LiveShot.Chase, quiet with { SinceThrow = .4f, ThrowLeft = 2 }, LiveShot.Chase }, // nothing happens at the wicket yet
         { LiveShot.Chase, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
-        { LiveShot.Ball, quiet with { SinceThrow = .4f, ThrowLeft = .4f }, LiveShot.Ball },
         { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball }, // not back and forth
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },

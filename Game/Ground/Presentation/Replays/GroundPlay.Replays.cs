@@ -157,6 +157,7 @@ public abstract partial class GroundPlay
             case ReplayView.TheBat: FilmTheBat(); break;
             case ReplayView.Follow: FilmTheStroke(); break;
             case ReplayView.Taker: FilmTheTaker(); break;
+            case ReplayView.Six: FilmTheSix(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
             case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
         }
@@ -248,8 +249,13 @@ public abstract partial class GroundPlay
     /// <summary>Takes the spot at the rope or near the pitch from which the stroke shows best.</summary>
     private void ChecktoMoveCam()
     {
-        var rest = (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
-        (replayView, replayCamera.Near, Clock.Scale) = (ReplayView.Follow, 1, Math.Clamp(rest / LongestFlight, .5f, 2));
+        replayCamera.Near = 1;
+        if (IsSix)
+        {
+            TurnToTheSix();
+            return;
+        }
+        (replayView, Clock.Scale) = (ReplayView.Follow, Math.Clamp(RestOfTheReplay / LongestFlight, .5f, 2));
         isSeenRising = recordedHeight > SkyHigh;
         if (Taker is { } taker && (recordedHeight < AboveHim || HasItSoon))
         {
@@ -259,6 +265,8 @@ public abstract partial class GroundPlay
         }
         replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
     }
+
+    private float RestOfTheReplay => (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
 
     private Vector3 PlaceForTheStroke()
     {
@@ -307,6 +315,7 @@ public abstract partial class GroundPlay
         TheBat,
         Follow,
         Taker,
+        Six,
         NoBallLine,
         AlongTheCrease,
         BallPath,
