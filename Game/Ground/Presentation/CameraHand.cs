@@ -66,7 +66,7 @@ public sealed class CameraHand(Camera lens)
             var way = ball - lens.Owner.Position;
             var ahead = ball + (way - lastWay) / Clock.Step * HitTime;
             lastWay = way;
-            Turn(taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape), ball, HitTime, HitTime);
+            Turn(taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape), HitTime, HitTime);
         }
     }
 
@@ -93,7 +93,8 @@ public sealed class CameraHand(Camera lens)
         hasCut = false;
         var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * TurnTime;
         (lastWay, stepBefore, step) = (way, step, next);
-        Turn(Picture(ahead), ball);
+        Turn(Picture(ahead));
+        KeepIn(ball);
 
         Framing Picture(Vector3 place) => Framing.Of(lens.Owner.Position, place, beside, metres, Shape, most);
     }
@@ -107,18 +108,18 @@ public sealed class CameraHand(Camera lens)
     {
         if (Clock.Delta != 0)
         {
-            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape), place);
+            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape));
+            KeepIn(place);
         }
     }
 
-    private void Turn(Framing wanted, Vector3 ball, float turnTime = TurnTime, float zoomTime = ZoomTime)
+    private void Turn(Framing wanted, float turnTime = TurnTime, float zoomTime = ZoomTime)
     {
         var now = Framing.Now(lens);
         Put(new Framing(
             pitch.Follow(now.Pitch, wanted.Pitch, turnTime),
             yaw.Follow(now.Yaw, now.Yaw + MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360), turnTime),
             view.Follow(now.View, wanted.View, zoomTime)));
-        KeepIn(ball);
     }
 
     /// <summary>Turns just so far that a point comes back into the safe part of the picture.</summary>

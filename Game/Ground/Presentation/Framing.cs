@@ -21,7 +21,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Room = 1.35f, MostWidening = 1.7f;
 
     /// <summary>How far from the edge a ball is kept that flies out of the picture, as a share of its height.</summary>
-    private const float Margin = .1f;
+    private const float Margin = .15f;
 
     public static Framing Now(Camera lens) => new(Upright(lens.Owner.Angles.X), lens.Owner.Angles.Y, lens.FieldOfView);
 
