@@ -96,7 +96,7 @@ internal static class LongHairLoft
         for (int row = 0; row < hair.Rows; row++)
         {
             var (down, halfWidth, back, inside) = sheet[row];
-            float opening = 71 + 17 * MathF.Sin(2.6f * down); // degrees from straight ahead to each edge, which sweeps back over the ear
+            float opening = 62 + 14 * MathF.Sin(2.6f * down); // degrees from straight ahead to each edge, which sweeps back over the ear
             for (int column = 0; column <= LooseColumns; column++)
             {
                 float across = (float)column / LooseColumns;
