@@ -45,7 +45,7 @@ public static class StripLook
     {
         box.Bottom += 400;
         using var shade = SKShader.CreateLinearGradient(
-            new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.97f)], [0, .5f, 1], SKShaderTileMode.Clamp);
+            new(0, box.Top), new(0, box.Bottom - 400), [Tone.Ink.Fade(0), Tone.Ink.Fade(.42f), Tone.Ink.Fade(.97f)], [0, .5f, .86f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         canvas.DrawRect(box, paint);
     }
