@@ -40,7 +40,6 @@ internal sealed class FramesCommand : Command
         {
             Take(host, picture);
         }
-        FineHeads.AreAwaited = false;
         var pictures = new List<Picture>();
         var (work, total) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         while (total.Elapsed.TotalSeconds < seconds || pictures.Count == 0)
