@@ -20,6 +20,6 @@ void main()
 #endif
     gl_Position = uView * world;
 #ifndef SHADED
-    gl_Position.z += 6e-7 * gl_Position.w; // what has shadows was drawn before and stays
+    gl_Position.z += 2.4e-6 * gl_Position.w; // what has shadows was drawn before and stays
 #endif
 }
