@@ -128,7 +128,7 @@ public abstract partial class MatchPlay
         CanPauseGame = false;
         ScoreBoardScript.HideMe();
         PreviewScreenScript.HideMe();
-        Caption.Show(ThirdUmpire, canSkip: true);
+        Caption.Show(ThirdUmpire);
         skipStatus = SkipStatus.StumpingReplay;
     }
 
@@ -158,7 +158,7 @@ public abstract partial class MatchPlay
         CONTROLLER.ReplayShowing = true;
         HideAll();
         PauseGameScreenScript.HideMe();
-        Caption.Show(caption, canSkip: true);
+        Caption.Show(caption);
         skipStatus = skip;
     }
 

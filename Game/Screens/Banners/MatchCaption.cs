@@ -5,12 +5,10 @@ public sealed class MatchCaption : MatchPage
 {
     public readonly Text ActionReplayTxt = new("", TextStyle.Title) { Glow = true }, SkipText = new("", TextStyle.Strong.At(19));
 
-    private readonly Button SkipBtn;
     private readonly Plate prompt;
 
     public MatchCaption()
     {
-        SkipBtn = new Button("Skip", () => GameModelScript.SkipReplay(), height: 42) { On = false };
         prompt = Marks.Note(SkipText);
         SkipText.Add(new OLColorBlinker { blinkRate = .008f });
     }
@@ -22,22 +20,21 @@ public sealed class MatchCaption : MatchPage
         set => (SkipText.Value, prompt.On) = (value ? "TAP TO CONTINUE" : "", value);
     }
 
-    public void Show(string caption, bool canSkip)
+    public void Show(string caption)
     {
         ShowMe();
-        (ActionReplayTxt.Value, ActionReplayTxt.On, SkipBtn.On) = (caption, false, canSkip);
+        (ActionReplayTxt.Value, ActionReplayTxt.On) = (caption, false);
         After(PictureWipe.CoveredAfter, ShowText);
     }
 
     public void Clear()
     {
-        Show("", canSkip: false);
+        Show("");
         CanContinue = false;
     }
 
     /// <summary>The last picture of play is covered by now.</summary>
     private void ShowText() => ActionReplayTxt.On = true;
 
-    protected override Widget Layout() => new Layers(
-        ActionReplayTxt.At(0, 0, 40, 24), SkipBtn.At(1, 0, -40, 24), prompt.At(1, 1, -40, -8));
+    protected override Widget Layout() => new Layers(ActionReplayTxt.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));
 }

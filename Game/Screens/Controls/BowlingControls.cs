@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The bowler's two taps: how fast, and how far the ball swings or turns.</summary>
 public abstract class BowlingControlsBase : MatchPage
 {
-    private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50;
+    private const float Lowest = .02f, MeterSeconds = 1.25f, ArrowSeconds = .2f, DialSeconds = .5f, DialSweep = 50, LeaveSeconds = .3f;
 
     private readonly SpeedMeter meter = new();
     private readonly SwingArrows arrows = new();
@@ -15,6 +15,7 @@ public abstract class BowlingControlsBase : MatchPage
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
+    private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 16);
     private float since;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
@@ -35,7 +36,7 @@ public abstract class BowlingControlsBase : MatchPage
     public void ActivateBowlingControls()
     {
         (action, since, noBall.On) = (0, Clock.Now, false);
-        (meter.Part, meter.NoBall) = (0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
+        (choices.Alpha, meter.Part, meter.NoBall) = (1, 0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
         (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
@@ -88,25 +89,25 @@ public abstract class BowlingControlsBase : MatchPage
             arrows.Lit = (firstArrow + (int)(passed / ArrowSeconds)) % SwingArrows.Arrows;
             dial.Turn = dial.Way * Pendulum(passed / DialSeconds);
         }
+        else
+        {
+            // The run-up is free to see.
+            choices.Alpha = MathF.Max(0, choices.Alpha - Clock.Delta / LeaveSeconds);
+        }
         spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
     }
 
-    protected override Widget Layout() => new Layers(
-        new Button(SelectSpeedAndAngle),
-        new Still(new Column(
-            10,
-            new Row(16, noBall, spotHint),
-            new Plate(
-                new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10),
-                16,
-                new Row(
-                    24,
-                    new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
-                    new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial)))
-                    .Packed(Side.Start)))
-            .Packed(Side.End))
-            .At(1, 1, -40, -130));
+    protected override Widget Layout()
+    {
+        choices.Fill(new Row(
+            24,
+            new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
+            new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial))).Packed(Side.Start));
+        return new Layers(
+            new Button(SelectSpeedAndAngle),
+            new Still(new Column(10, new Row(16, noBall, spotHint), choices).Packed(Side.End)).At(1, 1, -40, -130));
+    }
 
     private static Plate Number(string value) =>
         new(Disc(lit: false), 0, new Text(value, TextStyle.Strong.At(18), align: Side.Middle)) { Width = 26, Height = 26 };
