@@ -8,8 +8,8 @@ public sealed class PictureWipe : Screen
     /// <summary>From the start until the picture is covered, and until it is free again.</summary>
     public const float CoveredAfter = .8f, Seconds = 1.5f;
 
-    /// <summary>Its bands come one after the other.</summary>
-    private const float Lag = .09f;
+    /// <summary>Its bands come one after the other, so that all is covered for a moment only, and go faster.</summary>
+    private const float Lag = .14f, LagOut = .09f;
 
     /// <summary>In the middle until it runs: so its bands show when all pages are drawn beforehand.</summary>
     private float passed = CoveredAfter;
@@ -40,10 +40,10 @@ public sealed class PictureWipe : Screen
     private void Draw(SKCanvas canvas, SKRect box)
     {
         var club = ClubColours.Of(CONTROLLER.myTeamIndex);
-        ReadOnlySpan<SKColor> bands = [Tone.Optic, club.Main, Tone.Ink];
+        ReadOnlySpan<SKColor> bands = [Tone.Optic, Tone.Ink, club.Main];
         for (var band = 0; band < bands.Length; band++)
         {
-            var from = Ease.InOutCubic(Part(passed - CoveredAfter - (bands.Length - 1 - band) * Lag));
+            var from = Ease.InOutCubic(Part(passed - CoveredAfter - (bands.Length - 1 - band) * LagOut));
             var to = Ease.InOutCubic(Part(passed - band * Lag));
             Band(canvas, box, from, to, bands[band]);
         }
