@@ -21,7 +21,7 @@ public sealed class InningsTests
     [InlineData("bowls every ball at one spot")]
     public void No_trick_wins(string trick)
     {
-        // Wickets are few: in six matches luck alone would decide.
+        // Wickets are few: in six matches luck alone would decide. Whoever knows what comes pays for them in runs.
         var matches = Enumerable.Range(1, trick.StartsWith("bowls") ? 18 : 6).Select(seed => Play(seed, new ScriptedPlayer(misses: 0)
         {
             SwipeClock = new(),
@@ -33,6 +33,7 @@ public sealed class InningsTests
         if (trick.StartsWith("bowls"))
         {
             Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .7f);
+            Assert.InRange(InAnOver("runs", matches.Select(player => player.Counts.Computer)), 6.5f, 13);
         }
         else
         {
