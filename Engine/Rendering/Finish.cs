@@ -57,6 +57,9 @@ internal sealed class Finish(IGfx gfx)
         }
     }
 
+    /// <summary>All of it is sharp.</summary>
+    public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth, FullScreen.Above(-1));
+
     /// <summary>Uses every program once: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
     {

@@ -137,11 +137,11 @@ internal sealed unsafe class GlGfx : IGfx
         }
     }
 
-    public void Begin(int? target, int width, int height, int left, bool usesDepths)
+    public void Begin(int? target, int width, int height, int left, int bottom, bool usesDepths)
     {
         frame = target is { } number ? things[number].Name : 0;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.Viewport(left, 0, (uint)width, (uint)height);
+        gl.Viewport(left, bottom, (uint)width, (uint)height);
         if (target is not null && usesDepths)
         {
             gl.DepthMask(true);

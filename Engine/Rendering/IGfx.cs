@@ -27,7 +27,7 @@ internal interface IGfx : IDisposable
     /// <summary>Draws into a target from now on, whose depths are cleared; null stands for the window.</summary>
     /// <param name="left">Pixels that stay as they are on the left.</param>
     /// <param name="usesDepths">False where nothing hides anything else: the depths stay as they are.</param>
-    void Begin(int? target, int width, int height, int left = 0, bool usesDepths = true);
+    void Begin(int? target, int width, int height, int left = 0, int bottom = 0, bool usesDepths = true);
 
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);

@@ -40,7 +40,7 @@ internal sealed class NullGfx : IGfx
 
     public void Flush() { }
 
-    public void Begin(int? target, int width, int height, int left, bool usesDepths) => isWindow = target is null;
+    public void Begin(int? target, int width, int height, int left, int bottom, bool usesDepths) => isWindow = target is null;
 
     public void Clear(Vector4 colour) { }
 

@@ -38,7 +38,7 @@ internal static partial class Overlay
     public static bool Softens => showing.Exists(static screen => screen.Softens);
 
     /// <summary>Pixels for one unit of the canvas, which keeps one reference side and grows on the other.</summary>
-    private static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
+    public static float Scale => Math.Min(pixels.Width / ReferenceWidth, pixels.Height / ReferenceHeight);
 
     private static Widget? Focused
     {

@@ -159,7 +159,7 @@ public abstract partial class GroundPlay
     private void LiveViewOnly(bool main)
     {
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
-        mainCamera.Enabled = main;
+        (mainCamera.Enabled, mainCamera.Inset) = (main, null);
         ShowUmpires(true);
     }
 }

@@ -14,6 +14,12 @@ public abstract class PreviewScreenBase : MatchPage
     private readonly Plate label;
     private readonly Button GroundBGBtn;
     private readonly Widget buttons;
+    private readonly Widget runningFrame = new Plate(new Skin(SKColors.Transparent, Radius: 0, Edge: SKColors.White.Fade(.85f)), 0)
+    {
+        Width = GroundPlay.RunningBox.Width,
+        Height = GroundPlay.RunningBox.Height,
+        On = false,
+    };
     private readonly List<(Vector2 Place, SKColor Colour)> people = [];
 
     protected PreviewScreenBase()
@@ -79,6 +85,7 @@ public abstract class PreviewScreenBase : MatchPage
             return;
         }
         word.Tell(ground.BowledVerdict, ground.RunsWord);
+        runningFrame.On = ground.ShowsRunning;
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));
@@ -98,6 +105,7 @@ public abstract class PreviewScreenBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         word,
+        runningFrame.At(0, 0, GroundPlay.RunningBox.Left, GroundPlay.RunningBox.Top),
         map.At(1, 0, -28, 24),
         GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),

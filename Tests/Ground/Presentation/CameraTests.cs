@@ -34,6 +34,29 @@ public sealed class CameraTests
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
     }
 
+    [Fact]
+    public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        match.Bowl();
+        match.PlayUntil(() => match.Ball.Z > 5);
+        (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+        match.Hit(BallFlight.Down(200, 20, 4, .5f));
+        (match.Ground.canTakeRun, match.Ground.takeRun) = (true, true);
+        var steps = 0;
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+        {
+            if (match.Ground.mainCamera.Inset is { } inset)
+            {
+                steps++;
+                Assert.All(
+                    [match.Ground.batsmanTransform.Position, match.Ground.runnerTransform.Position],
+                    man => Assert.True(IsSeen(inset, man) && IsSeen(inset, man + Vector3.UnitY * 1.9f), $"{man} at {Clock.Now:0.0} s"));
+            }
+        });
+        Assert.InRange(steps * Clock.Step, 1, 8);
+    }
+
     /// <summary>Kinds of bowlers: 0 fast, 1 off-spin, 3 medium-fast.</summary>
     [Theory]
     [InlineData(0, true)]
@@ -72,6 +95,12 @@ public sealed class CameraTests
             match.Bowl(new Vector3(hand == "right" ? line : -line, 0, 5));
             match.PlayUntil(() => match.Ball.Z > 6, eachStep: () => Assert.InRange(Hidden(match.Ground.wicketKeeperTransform.Position, match.Ground.batsmanTransform.Position), 0, .1f));
         }
+    }
+
+    private static bool IsSeen(Inset inset, Vector3 place)
+    {
+        var (at, half) = (inset.Camera.Owner.ToLocal(place), MathF.Tan(inset.Camera.FieldOfView * MathF.PI / 360));
+        return MathF.Abs(at.Y / at.Z) < half && MathF.Abs(at.X / at.Z) < half * inset.Box.Width / inset.Box.Height;
     }
 
     /// <summary>How much of a crouching keeper a batsman hides.</summary>

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>While the picture goes with the ball, a small one shows the batsmen run.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Seconds for which it stays when they have come home.</summary>
+    private const float HomeSeen = .7f;
+
+    /// <summary>Where it lies on the canvas: both creases are in it, and above the play there are only stands.</summary>
+    public static readonly SKRect RunningBox = SKRect.Create(116, 28, 430, 116);
+
+    private readonly Camera runningCamera = Lens("RunningCamera");
+
+    private float ranAt;
+
+    public bool ShowsRunning => mainCamera is { Enabled: true, Inset: not null };
+
+    private void ShowTheRunning()
+    {
+        ranAt = IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
+        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsLeaving && takingRun && Clock.Now < ranAt + HomeSeen;
+        mainCamera.Inset = isSeen ? new Inset(runningCamera, RunningBox) : null;
+    }
+}
