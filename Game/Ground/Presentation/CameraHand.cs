@@ -10,7 +10,7 @@ public sealed class CameraHand(Camera lens)
     private const float TurnTime = .45f, ZoomTime = .5f;
 
     /// <summary>The same right after a hit: the ball leaves the picture in a quarter of a second.</summary>
-    private const float HitTime = .35f;
+    private const float HitTime = .45f;
 
     /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
     private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
@@ -25,6 +25,9 @@ public sealed class CameraHand(Camera lens)
 
     /// <summary>The next step is the first after a cut: the camera moves with the ball from then on.</summary>
     private bool hasCut;
+
+    /// <summary>Somebody else is followed from now on, and comes into the picture without a jerk.</summary>
+    private bool isTurningTo;
 
     /// <summary>Longer ways of the ball in one step are no flight.</summary>
     private const float Jump = 1;
@@ -54,7 +57,7 @@ public sealed class CameraHand(Camera lens)
     public void Take(Vector3 ball)
     {
         lens.Owner.StopTweens();
-        (pitch, yaw, view, hasCut) = (default, default, default, false);
+        (pitch, yaw, view, hasCut, isTurningTo) = (default, default, default, false, false);
         (lastWay, step, stepBefore, taken) = (ball - lens.Owner.Position, default, default, Framing.Now(lens));
     }
 
@@ -94,7 +97,11 @@ public sealed class CameraHand(Camera lens)
         var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * TurnTime;
         (lastWay, stepBefore, step) = (way, step, next);
         Turn(Picture(ahead));
-        KeepIn(ball);
+        isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
+        if (!isTurningTo)
+        {
+            KeepIn(ball);
+        }
 
         Framing Picture(Vector3 place) => Framing.Of(lens.Owner.Position, place, beside, metres, Shape, most);
     }

@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
             IsLost: IsThrowLost,
-            GoesAside: !IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall && MathF.Abs(MathF.IEEERemainder(filmedAngle - 90, 360)) > GoingAway);
+            GoesAside: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || MathF.Abs(MathF.IEEERemainder(filmedAngle - 90, 360)) > GoingAway));
     }
 
     private bool HasSwung => !ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld;

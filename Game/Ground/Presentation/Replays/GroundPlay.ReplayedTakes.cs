@@ -27,11 +27,6 @@ public abstract partial class GroundPlay
 
     private void FilmTheTaker()
     {
-        if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
-        {
-            SetRunoutCamera();
-            return;
-        }
         var (place, beside, metres, most) = PictureAgain();
         replayHand.Follow(place, beside, metres, most);
     }

@@ -79,7 +79,7 @@ public abstract partial class GroundPlay
         AlphaBlendWicketKeeper(false);
         bowlingMark.Owner.On = false;
         (replayCamera.Enabled, replayCamera.FieldOfView, replayCamera.Near) = (true, 40, 2);
-        if (IsReferred)
+        if (IsReferred || fielderAppealForRunOut)
         {
             ShowBrokenWicket();
         }
@@ -286,11 +286,6 @@ public abstract partial class GroundPlay
 
     private void FilmTheStroke()
     {
-        if (fielderAppealForRunOut && replaySeconds > RecordedBails - 1)
-        {
-            SetRunoutCamera();
-            return;
-        }
         if (HasItSoon)
         {
             TurnToTheTaker(Taker!);
