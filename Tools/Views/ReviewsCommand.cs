@@ -10,11 +10,13 @@ internal sealed class ReviewsCommand : Command
 {
     private const int Columns = 10;
 
+    private const int MostTries = 3;
+
     /// <summary>Steps of the most that a ball with its review may take.</summary>
     private const int Longest = 6000;
 
     public override string Usage =>
-        $"reviews FILE [--reviews 1] [--side bat|bowl] [--light night] [--every STEPS] [--width PIXELS] [--singles DIR]     films appeals as they are shown again: {string.Join(", ", Appeal.All.Select(appeal => appeal.Name))}";
+        $"reviews FILE [--reviews 0] [--side bat|bowl] [--light night] [--every STEPS] [--width PIXELS] [--singles DIR]     films appeals as they are shown again: {string.Join(", ", Appeal.All.Select(appeal => appeal.Name))}";
 
     public override int? Run(string[] words)
     {
@@ -34,15 +36,16 @@ internal sealed class ReviewsCommand : Command
         for (var row = 0; row < Appeal.All.Count; row++)
         {
             var ground = (AppealGround)GroundPlay.Live!;
+            var tries = 0;
             do
             {
-                // A ball that bounces too high is not appealed for.
+                // A ball that bounces too high is not appealed for; nor is an edge looked at again when no review is left.
                 PlayUntil(host, () => ground.action == GroundAction.BatsmanWaiting);
                 ground.Next = Appeal.All[row];
-                CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = int.Parse(Option(words, "--reviews") ?? "0", null);
+                CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = int.Parse(Option(words, "--reviews") ?? "1", null);
                 PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
             }
-            while (ground is { lbwAppeal: false, savedUltraEdgeAppeal: false });
+            while (++tries < MostTries && ground is { lbwAppeal: false, savedUltraEdgeAppeal: false });
             PlayUntil(host, () => ground.replayModeValue);
             ground.Next = null;
             for (var column = 0; column < Columns && (ground.replayModeValue || ground.report is null); column++)
