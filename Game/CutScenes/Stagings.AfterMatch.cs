@@ -44,16 +44,16 @@ public static partial class Stagings
         Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
         new(
             "Victory03",
-            new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory3_f1"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory3_f2"),
-            new Actor(Who.Fielder(3), 1.25f, .8f, 225, "Victory3_f3_1"))
+            [new(Who.Fielder(1), -.37f, 0, 90, "Victory3_f1"), new(Who.Fielder(2), .37f, 0, 270, "Victory3_f2"),
+            new(Who.Fielder(3), 1.25f, .8f, 225, "Victory3_f3_1"), .. RunningIn(-70, -32, 8, 30, -52)])
         {
             Place = new Vector3(-40, 0, 0),
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
             Takes = [new("Victory03_Camera", 34, new(290, 1.2f, 5.5f), new(262, 1.5f, 4.4f))],
             Next = new(
                 "Victory03_1",
-                new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory3_f3"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory3_f4"),
-                new Actor(Who.Fielder(3), 1.4f, 1.2f, 215, "Victory3_f5"), new Actor(Who.Keeper, -1.3f, 1.2f, 145, "Victory03_1"))
+                [new(Who.Fielder(1), -.37f, 0, 90, "Victory3_f3"), new(Who.Fielder(2), .37f, 0, 270, "Victory3_f4"),
+                new(Who.Fielder(3), 1.4f, 1.2f, 215, "Victory3_f5"), new(Who.Keeper, -1.3f, 1.2f, 145, "Victory03_1"), .. RunningIn(-14, 20, 78, -80)])
             {
                 Place = new Vector3(2, 0, 16),
                 Together = [[Who.Fielder(1), Who.Fielder(2)]],
@@ -63,8 +63,8 @@ public static partial class Stagings
         },
         new(
             "Victory02",
-            new Actor(Who.Fielder(1), -.37f, 0, 90, "Victory2_f1"), new Actor(Who.Fielder(2), .37f, 0, 270, "Victory2_f2"),
-            new Actor(Who.Fielder(3), -1.2f, .8f, 140, "Victory2_f3"))
+            [new(Who.Fielder(1), -.37f, 0, 90, "Victory2_f1"), new(Who.Fielder(2), .37f, 0, 270, "Victory2_f2"),
+            new(Who.Fielder(3), -1.2f, .8f, 140, "Victory2_f3"), .. RunningIn(70, 32, -8, -30, 52)])
         {
             Place = new Vector3(2, 0, 16),
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
@@ -73,8 +73,8 @@ public static partial class Stagings
         },
         new(
             "FieldTV_02",
-            new Actor(Who.Fielder(1), -.37f, 0, 90, "FieldTV_02_Fielder"), new Actor(Who.Keeper, .37f, 0, 270, "FieldTV_02_Keeper"),
-            new Actor(Who.Fielder(2), 1.25f, .9f, 225, "FieldTV_02_Fielder1"))
+            [new(Who.Fielder(1), -.37f, 0, 90, "FieldTV_02_Fielder"), new(Who.Keeper, .37f, 0, 270, "FieldTV_02_Keeper"),
+            new(Who.Fielder(2), 1.25f, .9f, 225, "FieldTV_02_Fielder1"), .. RunningIn(-70, -32, 8, 30, -52)])
         {
             Place = new Vector3(-5, 0, 10),
             Together = [[Who.Fielder(1), Who.Keeper]],
@@ -113,6 +113,15 @@ public static partial class Stagings
             Takes = [new("TS_02_Cam01", 34, new(290, 1.5f, 5), new(305, 1.4f, 4.6f)), new("TS_02_Cam02", 36, new(60, 1.7f, 6), new(40, 1.5f, 5.4f)) { At = new Vector3(0, 1.15f, .9f) }],
         },
     ];
+
+    /// <summary>More of the side run in to those in the middle and jump round them: the first ones close by, the others behind.</summary>
+    /// <param name="bearings">Where they come from, in degrees from the stage's far side.</param>
+    private static IEnumerable<Actor> RunningIn(params int[] bearings) => bearings.Select(static (bearing, i) =>
+    {
+        const float Way = 6;
+        var from = GroundPlan.Direction(90 - bearing) * (Way + (i < 3 ? 1.15f : 2.1f));
+        return new Actor(Who.Fielder(i + 4), from.X, from.Z, bearing + 180, $"JoinsIn{i % 2 + 1}") { Speed = 1.12f - i * .05f };
+    });
 
     /// <summary>The two who bat have won it.</summary>
     private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
