@@ -9,7 +9,7 @@ namespace Game;
 public static class FineHeads
 {
     /// <summary>Large ones have textures of 7 MB, small ones of not quite 2.</summary>
-    public const int MostLarge = 3, MostSmall = 32;
+    public const int MostLarge = 3, MostSmall = 24;
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
