@@ -128,34 +128,20 @@ public abstract partial class GroundPlay
         if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && RopeDive.Choose(view) is { } hopeless)
         {
             oneUnsuccessfulBoundaryDiveTriggered = true;
-            DiveInVain(fielder, hopeless);
+            fielder.Take = hopeless;
+            fielder.activeFielderAction = FielderAction.DiveToField;
+            fielder.Script.canMirrorAnimation(hopeless.Mirror);
+            fielder.Script.UpdateExtraAnimationId(hopeless.Id);
+            CueHopelessDive(fielder);
             return true;
         }
-        if (DivingTake.Choose(view) is { } take && !IsSomebodyBefore(fielder))
+        if (DivingTake.Choose(view) is not { } take || IsSomebodyBefore(fielder))
         {
-            Commit(fielder, take, TakeKind.Dive);
-            return true;
+            return false;
         }
-        if (LateDive.Choose(view) is { } late && !CouldCatchUp(fielder))
-        {
-            DiveInVain(fielder, late);
-            return true;
-        }
-        return false;
+        Commit(fielder, take, TakeKind.Dive);
+        return true;
     }
-
-    private static void DiveInVain(Fielder fielder, Take dive)
-    {
-        fielder.Take = dive;
-        fielder.activeFielderAction = FielderAction.DiveToField;
-        fielder.Script.canMirrorAnimation(dive.Mirror);
-        fielder.Script.UpdateExtraAnimationId(dive.Id);
-        CueHopelessDive(fielder);
-    }
-
-    /// <summary>Whether he would have the ball before the rope if he ran after it: then he stays on his feet.</summary>
-    private bool CouldCatchUp(Fielder fielder) => GroundPlan.FromCentre(
-        Pursuit.Aim(ballTransform.Position, ballAngle, horizontalSpeed, outFieldFriction, fielder.Place, fielderSpeed)) <= GroundPlan.Rope;
 
     /// <summary>Another man stands ready where the ball comes first.</summary>
     private bool IsSomebodyBefore(Fielder fielder)
