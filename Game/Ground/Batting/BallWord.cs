@@ -34,7 +34,7 @@ public readonly record struct BallWord(Timing Timing, string Special = "")
         { IsMistimed: true } => TimingBands.Word(Timing),
         { IsMissed: true } => IsBetterBowler ? "BETTER BOWLER" : "GOOD BALL",
         { IsEdged: true } => "EDGED",
-        { IsCaught: true } => "TO A FIELDER",
+        { IsCaught: true } => "CAUGHT",
         _ => TimingBands.Word(Timing),
     };
 }

@@ -15,7 +15,7 @@ public sealed class BallWordTests
     [InlineData(Timing.Good, "missed", "GOOD BALL")]
     [InlineData(Timing.Good, "wrong-side", "GOOD")]
     [InlineData(Timing.Good, "edged", "EDGED")]
-    [InlineData(Timing.Perfect, "caught", "TO A FIELDER")]
+    [InlineData(Timing.Perfect, "caught", "CAUGHT")]
     public void One_word_says_why(Timing timing, string what, string word) => Assert.Equal(word, new BallWord(timing)
     {
         IsSlower = what.Contains("slower"),
@@ -31,7 +31,7 @@ public sealed class BallWordTests
     [InlineData("TOO FAST", "caught", "TOO FAST")]
     [InlineData("TOO FAST", "well-timed", "LUCKY")]
     [InlineData(null, "missed", "GOOD BALL")]
-    [InlineData(null, "caught", "TO A FIELDER")]
+    [InlineData(null, "caught", "CAUGHT")]
     [InlineData(null, "known", "SEEN BEFORE")]
     [InlineData(null, "", "WELL READ")]
     public void One_word_tells_the_bowling_player_too(string? misread, string what, string word) => Assert.Equal(word, new BowledWord(misread)
