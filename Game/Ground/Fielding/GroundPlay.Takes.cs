@@ -128,20 +128,34 @@ public abstract partial class GroundPlay
         if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && RopeDive.Choose(view) is { } hopeless)
         {
             oneUnsuccessfulBoundaryDiveTriggered = true;
-            fielder.Take = hopeless;
-            fielder.activeFielderAction = FielderAction.DiveToField;
-            fielder.Script.canMirrorAnimation(hopeless.Mirror);
-            fielder.Script.UpdateExtraAnimationId(hopeless.Id);
-            CueHopelessDive(fielder);
+            DiveInVain(fielder, hopeless);
             return true;
         }
-        if (DivingTake.Choose(view) is not { } take || IsSomebodyBefore(fielder))
+        if (DivingTake.Choose(view) is { } take && !IsSomebodyBefore(fielder))
         {
-            return false;
+            Commit(fielder, take, TakeKind.Dive);
+            return true;
         }
-        Commit(fielder, take, TakeKind.Dive);
-        return true;
+        if (LateDive.Choose(view) is { } late && !ActiveFielders.Any(CouldCatchUp))
+        {
+            DiveInVain(fielder, late);
+            return true;
+        }
+        return false;
     }
+
+    private static void DiveInVain(Fielder fielder, Take dive)
+    {
+        fielder.Take = dive;
+        fielder.activeFielderAction = FielderAction.DiveToField;
+        fielder.Script.canMirrorAnimation(dive.Mirror);
+        fielder.Script.UpdateExtraAnimationId(dive.Id);
+        CueHopelessDive(fielder);
+    }
+
+    /// <summary>Whether he would have the ball before the rope if he ran after it: then nobody throws himself in vain.</summary>
+    private bool CouldCatchUp(Fielder fielder) => GroundPlan.FromCentre(
+        Pursuit.Aim(ballTransform.Position, ballAngle, horizontalSpeed, outFieldFriction, fielder.Place, fielderSpeed)) <= GroundPlan.Rope;
 
     /// <summary>Another man stands ready where the ball comes first.</summary>
     private bool IsSomebodyBefore(Fielder fielder)

@@ -82,6 +82,15 @@ public sealed class FielderTakeTests
         Assert.Null(RopeDive.Choose(view with { Company = 6 }));
     }
 
+    /// <summary>The ball is 5 m before the place where their ways cross.</summary>
+    [Theory]
+    [InlineData(4, 20, true)]
+    [InlineData(1.5f, 20, false)]
+    [InlineData(6, 20, false)]
+    [InlineData(4, 8, false)]
+    public void Who_comes_a_step_too_late_dives_and_his_fingers_stay_short_of_the_ball(float toPoint, float speed, bool dives) =>
+        Assert.Equal(dives, LateDive.Choose(Chase(toPoint, ballToPoint: 5, pointFromBat: 30, speed, bounces: 2)) is not null);
+
     [Theory]
     [InlineData("normalCatch", 1, 20.5f, false, true)]
     [InlineData("normalCatch", 1, 19.5f, false, false)]
