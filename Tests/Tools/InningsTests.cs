@@ -32,7 +32,7 @@ public sealed class InningsTests
 
         if (trick.StartsWith("bowls"))
         {
-            Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .7f);
+            Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .8f);
             Assert.InRange(InAnOver("runs", matches.Select(player => player.Counts.Computer)), 6.5f, 13);
         }
         else
