@@ -55,12 +55,12 @@ public sealed class ComputerBattingTests
     [Theory]
     [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 9, "GOOD LENGTH")]
     [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 54.5f, "BETTER BOWLER")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 50, "TOO FAST")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, -13, "TOO FAST")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 33.5f, "MOVEMENT")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 78.5f, "MOVEMENT", "lofted")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 66, "TOO FAST")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 3, "TOO FAST")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 21.5f, "MOVEMENT")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 66.5f, "MOVEMENT", "lofted")]
     [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 36, "GOOD LENGTH", "short match")]
-    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 46.5f, "MISREAD")]
+    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 42.5f, "MISREAD")]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
         string difficulty, float better, BallLength length, float speed, float turn, float known, float percent, string reason, string when = "")
     {

@@ -8,7 +8,7 @@ namespace Game;
 public readonly record struct MisreadChance(string Difficulty, float Better, BallLength Length, float Speed, float Turn, float Known)
 {
     /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
-    private const float ForSkill = 1.3f, ForSpeed = 9, ForTurn = 4.5f;
+    private const float ForSkill = 1.3f, ForSpeed = 13, ForTurn = 4.5f;
 
     /// <summary>Percent for each degree when he lofts a spinner: he has made up his mind before the ball turns.</summary>
     private const float ForLoftedTurn = 13.5f;
@@ -31,7 +31,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     public bool IsShort { get; init; }
 
     public float Percent => ForSkill * Better + ByPace + ByTurn - ForKnowing * Known + ByLength
-        + Difficulty switch { "easy" => 48, "medium" => 12 + (IsShort ? ForHaste : 0), _ => 42 };
+        + Difficulty switch { "easy" => 48, "medium" => 12 + (IsShort ? ForHaste : 0), _ => 38 };
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]
