@@ -22,6 +22,11 @@ internal sealed class RandomPlayer : TrialPlayer
 
     protected override void Act()
     {
+        // A stroke on the page of the result would make the match look open.
+        if (MatchTrial.IsOver)
+        {
+            return;
+        }
         if (Luck is null)
         {
             Choosing.Answer(Match);
