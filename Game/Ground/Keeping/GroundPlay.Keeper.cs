@@ -27,6 +27,9 @@ public abstract partial class GroundPlay
 
     private bool holdsTheBall;
 
+    /// <summary>He gets up after a miss and goes to the stumps.</summary>
+    private Routine? recovery;
+
     private FigureView KeeperView => field ??= wicketKeeperTransform.Get<FigureView>()!;
 
     private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand/Palm");
@@ -134,7 +137,7 @@ public abstract partial class GroundPlay
         GameModelScript.EnableRun(true);
         umpireRunDirection = ballAngle is >= 90 and <= 270 ? -1 : 1;
         After(.05f, fielderBackupForOverThrow);
-        _ = Run(RecoverAfterMiss());
+        recovery = Run(RecoverAfterMiss());
         action = GroundAction.AfterContact;
     }
 
@@ -179,6 +182,8 @@ public abstract partial class GroundPlay
 
     private void ResetKeeper()
     {
+        recovery?.Halt();
+        wicketKeeperTransform.StopTweens();
         keeperSteps = false;
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;

@@ -80,6 +80,29 @@ public sealed class KeeperTests
         Assert.InRange(takes.Count(KeeperTake.IsDive), 0, 3);
     }
 
+    /// <summary>Otherwise he waited at the stumps for a throw, and nobody ended a ball that bowled the batsman.</summary>
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(2.1f)]
+    public void On_his_way_after_a_miss_he_turns_back_for_the_next_ball(float seconds)
+    {
+        using var match = new HeadlessMatch(seed: 5);
+        do
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ground.wicketKeeperStatus == KeeperStatus.CatchMissed || match.Ground.report is not null, withinSeconds: 60);
+        }
+        while (match.Ground.report is not null);
+        match.Wait(seconds);
+
+        match.Ground.ResetAll();
+        var place = match.Ground.wicketKeeperTransform.Position;
+        match.Wait(3);
+
+        Assert.Equal(place, match.Ground.wicketKeeperTransform.Position);
+        Assert.Equal(KeeperStatus.None, match.Ground.wicketKeeperStatus);
+    }
+
     [Theory]
     [InlineData(.1f, .1f, "LowCatch")]
     [InlineData(.17f, 1, "HipCatch")]
