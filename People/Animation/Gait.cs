@@ -17,6 +17,9 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     /// <summary>Legs are ahead of the body by so many seconds: the first step of a run is already a long one.</summary>
     private const float Ahead = .12f;
 
+    /// <summary>The part of a double step at which one foot pushes off and the other knee comes up: so everybody sets off.</summary>
+    private const float PushingOff = .14f;
+
     private readonly Pose other = new();
 
     public override bool Leads => leads;
@@ -33,7 +36,8 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
             var wanted = Math.Max(0, pace + (pace - moment.Pace) / seconds * Ahead);
             shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, now + QuickestUp / unit * seconds);
         }
-        return new Moment(moment.Seconds + seconds, moment.Strides + pace * unit / stride * seconds, pace, shown);
+        var strides = moment.Pace == 0 && pace > 0 ? PushingOff + MathF.Floor(moment.Seconds) / 2 : moment.Strides;
+        return new Moment(moment.Seconds + seconds, strides + pace * unit / stride * seconds, pace, shown);
     }
 
     public override Vector3 Way(Moment from, Moment to) => new(0, 0, leads ? to.Pace * unit * (to.Seconds - from.Seconds) : 0);

@@ -20,7 +20,7 @@ internal static class FielderStates
         // Play itself moves whoever runs; his speed is metres a second.
         new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed"),
         .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
-        .. Loop("jog", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
+        .. Loop("trot", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "walkBackward"),
         .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),

@@ -21,7 +21,7 @@ internal static class KeeperStates
         .. Loop("keep_ready_low", "GetReady_Spin", "GetReady_Spin1", "GetReady_Spin2", "GetReady_Spin3", "GetReady_Spin4", "GetReady_Spin5",
             "GetReady_Spin6", "GetReady_Spin7", "GetReady_Spin8"),
         .. Loop("keep_shuffle", "ShuffleRight"), .. Loop("keep_shuffle", "ShuffleLeft").Select(step => step with { Mirrored = true }),
-        new StateClip("Run", "run", 1, Loops: true, Pace: WicketKeeper.GroundPace), .. Loop("jog", "WicketKeeperJogFwd"),
+        new StateClip("Run", "run", 1, Loops: true, Pace: WicketKeeper.GroundPace), .. Loop("trot", "WicketKeeperJogFwd"),
         .. Once("walk", 6, "walking_collect 0", "Talk_Walk"),
 
         Take("LowCatch", "keep_take_low"), Take("KneeCatch", "keep_take_low"), Take("HipCatch", "keep_take"),
