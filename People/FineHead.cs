@@ -133,12 +133,24 @@ public sealed class FineHead : IDisposable
     /// <summary>Hair that hangs free shows its inner side too.</summary>
     private FigureMesh? LongHair(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        if (LongHairLoft.Build(look.Face.HairStyle, look.Headwear, HeadLayout.LongHair) is not { } hair)
+        var (style, free) = (look.Face.HairStyle, new List<Grid>());
+        if (LongHairLoft.Build(style, look.Headwear, HeadLayout.LongHair) is { } hair)
+        {
+            if (style == HairStyle.Loose)
+                LongHairLoft.Nestle(hair, solid);
+            texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
+            free.Add(hair);
+        }
+        if (look.Sex == Sex.Female && look.Headwear != Headwear.Helmet && style is (HairStyle.Loose or HairStyle.Ponytail or HairStyle.Bun))
+        {
+            var left = HairLock.Left(solid, style == HairStyle.Loose);
+            free.AddRange([left, left.Mirrored(HeadLayout.RightLock)]);
+            foreach (var part in free[^2..])
+                texture.Add(part, (in Texel texel, ref float height) => brush.Lock(texel, ref height));
+        }
+        if (free.Count == 0)
             return null;
-        if (look.Face.HairStyle == HairStyle.Loose)
-            LongHairLoft.Nestle(hair, solid);
-        texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
-        var sheet = MeshPacker.Pack([hair], DetailLevel.Close);
+        var sheet = MeshPacker.Pack(free, DetailLevel.Close);
         return new FigureMesh(sheet.Vertices.ToArray(), [.. sheet.Indices.Span, .. sheet.Indices.ToArray().Reverse()]);
     }
 

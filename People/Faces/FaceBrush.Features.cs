@@ -25,10 +25,10 @@ internal sealed partial class FaceBrush
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
             ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
-            : Pigment.Mix(skin * new Vector3(.84f, .70f, .68f), rose, .18f * pale);
+            : Pigment.Mix(skin * new Vector3(.80f, .64f, .62f), rose, .14f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
-        colour = Pigment.Mix(colour, lips * (place.Y > line ? .86f : 1.03f) * (.94f + .12f * wrinkle), cover * .85f);
+        colour = Pigment.Mix(colour, lips * (place.Y > line ? .80f : .98f) * (.94f + .12f * wrinkle), cover * .85f);
         gloss = Curve.Mix(gloss, female ? .62f : .42f, cover);
         height += .00030f * Curve.Bell(inside, 0, .0010f) * arch + .00022f * wrinkle * cover;
 
@@ -96,8 +96,8 @@ internal sealed partial class FaceBrush
         if (along is < -.08f or > 1.05f || place.Y is < 1.705f or > 1.745f)
             return colour;
         float middle = 1.7185f + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
-            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0020f : .0012f) * (1 - along) - .0014f;
-        float half = (isFar ? .0052f : .0043f) * s.BrowThick * (1 - .62f * along * along) * Curve.Ease(-.08f, .14f, along);
+            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
+        float half = (isFar ? .0054f : .0049f) * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;
@@ -105,7 +105,7 @@ internal sealed partial class FaceBrush
         float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
         float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
         float dense = Curve.Ease(1.5f, .25f, MathF.Abs(up)) * Curve.Ease(1.04f, .75f, along) * Curve.Ease(-.08f, .2f, along);
-        float cover = Math.Clamp((hairs - Curve.Mix(.86f, .26f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
+        float cover = Math.Clamp((hairs - Curve.Mix(.80f, .14f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
         if (isFar)
             cover = .95f * dense;
         height += .00028f * cover;

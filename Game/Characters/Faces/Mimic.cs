@@ -8,13 +8,20 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>What shows in a face by itself: one smiles more broadly than the other, and at rest one looks friendly and the next stern.</summary>
+    /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
+    private static readonly Vector4[] smiles =
+        [new(.85f, 0, .15f, .22f), new(.80f, .34f, .25f, .30f), new(.70f, .10f, .05f, .30f), new(.95f, .50f, .35f, .45f), new(.60f, 0, -.10f, .12f)];
+
+    /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
     {
-        var kind = Math.Abs(face.SecondHead) % 5;
-        return face.Expression == Expression.Calm
-            ? new Vector4(.40f - .12f * kind, 0, .25f - .15f * kind, .10f + .06f * kind)
-            : FineHead.Mood(face.Expression) * (.55f + .09f * kind);
+        var kind = Math.Abs(face.SecondHead) % smiles.Length;
+        return face.Expression switch
+        {
+            Expression.Calm => new Vector4(.40f - .12f * kind, 0, .25f - .10f * kind, .03f * kind),
+            Expression.Smiling => smiles[kind],
+            _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
+        };
     }
 
     /// <param name="expression">What he feels, if anything particular.</param>
@@ -27,7 +34,7 @@ public static class Mimic
         {
             return null;
         }
-        var mood = FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice);
+        var mood = expression == Expression.Smiling ? smiles[(int)(voice * 10) % smiles.Length] : FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice);
         mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
         // Who is out of breath breathes through his mouth, with narrow eyes.
         return mood + effort * new Vector4(0, .24f, -.15f, .30f);
