@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A whole side reacts.</summary>
 public abstract partial class ScenePlay
 {
-    private const float RingRadius = 1.12f;
+    private const float RingRadius = 1.2f;
 
     /// <summary>The middle of the ring in which the side in the field celebrates.</summary>
     private static readonly Vector3 ringPlace = new(-5, 0, -4.4f);

@@ -116,12 +116,12 @@ public static partial class Stagings
         {
             Place = new Vector3(-8, 0, 30), Seconds = 2.4f,
             Takes = [new("CamNoise", 40, new(300, 1.3f, 7), new(330, 1.4f, 6))],
-            Next = Ring("TeamGroup2", new Vector3(-6, 0, 10), [Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper, Who.Fielder(7)], .74f),
+            Next = Ring("TeamGroup2", new Vector3(-6, 0, 10), [Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper, Who.Fielder(7)], .8f),
         },
     ];
 
     /// <summary>The side that has come out for the second innings, arms round each other.</summary>
-    public static readonly Staging Huddle = Ring("TeamHuddle", new Vector3(0, 0, 18), [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.22f);
+    public static readonly Staging Huddle = Ring("TeamHuddle", new Vector3(0, 0, 18), [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.32f);
 
     /// <summary>A fielder jogs to his new place.</summary>
     private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
