@@ -132,6 +132,6 @@ internal sealed partial class FaceBrush
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, hairColour * (.45f + .75f * hairs), strokes * (.25f + .65f * Curve.Ease(.15f, .7f, strength)));
+        return Pigment.Mix(colour, hairColour * (.45f + .75f * hairs), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

@@ -30,7 +30,7 @@ internal static class HairLock
             var (side, ahead) = MathF.SinCos(Curve.Radians(angle));
             Vector3 middle = new(0, height, -.012f), outwards = new(side, 0, ahead), across = new(ahead, 0, -side);
             // Below the cheek it hangs free instead of following the jaw.
-            reach -= .0030f;
+            reach -= height > 1.68f ? .0080f : .0025f;
             for (int step = 0; step < 12; step++)
                 reach += MathF.Max(0, OffSkin - solid.Distance(middle + outwards * reach));
             for (int column = 0; column <= Columns; column++)

@@ -10,7 +10,7 @@ public static class Mimic
 
     /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.85f, 0, .15f, .22f), new(.80f, .34f, .25f, .30f), new(.70f, .10f, .05f, .30f), new(.95f, .50f, .35f, .45f), new(.60f, 0, -.10f, .12f)];
+        [new(.85f, 0, .15f, .22f), new(.80f, .26f, .20f, .28f), new(.70f, .10f, .05f, .30f), new(.95f, .42f, .35f, .45f), new(.60f, 0, -.10f, .12f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
