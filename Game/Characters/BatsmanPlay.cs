@@ -69,6 +69,13 @@ public abstract class BatsmanPlay(Motion anim) : Component
         anim.Fade(stroke, .02f, late / anim.Length(stroke));
     }
 
+    /// <summary>They meet in this step. From here on the stroke has its own pace.</summary>
+    public void BringBatToBall()
+    {
+        anim.Speed = 1;
+        anim.StepTo("contact");
+    }
+
     /// <param name="part">Share of the state's own length that the change takes.</param>
     public void _crossFade(string state, float part)
     {

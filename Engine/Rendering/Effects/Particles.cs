@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Lets particles fly from its object, anew each time that it is shown.</summary>
 public sealed class Particles(ParticleLook look) : Visual(Last)
 {
+    /// <summary>Its own: how many sparks fly changes nothing else that is drawn for show.</summary>
+    private readonly Draws luck = new(1);
+
     private readonly Sparks sparks = new();
     private readonly List<Particle> flying = [];
     private Vector3 before;
@@ -82,17 +85,17 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     private Particle Release(Vector3 from)
     {
         // Even over the part of a ball that the spread cuts out.
-        var up = Dice.ForShow.Real(MathF.Cos(look.Spread * MathF.PI / 180), 1);
-        var (sin, cos) = MathF.SinCos(Dice.ForShow.Real(0, MathF.Tau));
+        var up = luck.Real(MathF.Cos(look.Spread * MathF.PI / 180), 1);
+        var (sin, cos) = MathF.SinCos(luck.Real(0, MathF.Tau));
         var level = MathF.Sqrt(1 - up * up);
         var way = Vector3.TransformNormal(new Vector3(level * sin, up, level * cos), Owner.Placing);
         return new Particle
         {
             Place = from + way * look.Around,
-            Speed = way * look.Speed * Dice.ForShow.Real(.6f, 1),
-            Life = look.Life * Dice.ForShow.Real(.6f, 1),
-            Turn = look.Spin == 0 ? 0 : Dice.ForShow.Real(0, MathF.Tau),
-            Spin = look.Spin == 0 ? 0 : Dice.ForShow.Real(-1, 1) * look.Spin * MathF.PI / 180,
+            Speed = way * look.Speed * luck.Real(.6f, 1),
+            Life = look.Life * luck.Real(.6f, 1),
+            Turn = look.Spin == 0 ? 0 : luck.Real(0, MathF.Tau),
+            Spin = look.Spin == 0 ? 0 : luck.Real(-1, 1) * look.Spin * MathF.PI / 180,
         };
     }
 

@@ -1,59 +1,59 @@
 namespace Game;
 
 /// <summary>
-/// Where the ball is seen. Play goes on as soon as the bat has the ball within reach; to the eye it still comes the rest of
-/// the way, meets the blade, and is soon where play has it.
+/// Where the ball is seen. Play turns it round as soon as the bat has it within reach; to the eye it turns at the blade, and
+/// from there on a straight way leads it to where play has it.
 /// </summary>
 /// <param name="seen">Under the ball, with everything that shows it.</param>
 /// <param name="bat">The middle of the blade.</param>
 /// <param name="toe">Its end.</param>
 public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat, SceneObject toe)
 {
-    /// <summary>Steps after the hit.</summary>
-    private const int Meets = 2, HasCaughtUp = 8;
+    /// <summary>A ball that went off the bat farther from it is not drawn over to it.</summary>
+    private const float Farthest = .6f;
 
-    /// <summary>A ball that went off the bat farther from its middle is not drawn over to it.</summary>
-    private const float Farthest = .45f;
+    /// <summary>From the middle of the blade to that of a ball which lies on it, and how far beside the middle it may lie.</summary>
+    private const float OnTheFace = BallArc.BallRadius + .013f, Beside = .05f;
 
-    private int steps = HasCaughtUp;
-    private Vector3 from, met;
+    /// <summary>Metres, or seconds, after which it is where play has it.</summary>
+    private const float Way = 8, Seconds = .8f;
+
+    private Vector3 last, way, met, aside;
+    private float since = Seconds;
+    private bool isDue;
 
     public Vector3 Place => seen.Position;
-
-    /// <summary>It has been hit, but is not yet seen at the bat.</summary>
-    public bool IsComing => steps < Meets;
 
     /// <summary>Now it is seen at the bat.</summary>
     public bool IsHit { get; private set; }
 
-    /// <param name="before">Where it was as the bat came within reach.</param>
-    /// <param name="place">Where they meet.</param>
-    public void Hit(Vector3 before, Vector3 place) => (steps, from, met) = (-1, before, place);
+    /// <param name="from">Where it was as the bat came within reach.</param>
+    /// <param name="place">Where play turns it round.</param>
+    /// <param name="next">How it goes on.</param>
+    public void Hit(Vector3 from, Vector3 place, BallFlight next) =>
+        (way, met, isDue) = (Vector3.Normalize(from - last), place with { Y = BallArc.Height(next.Height, next.Phase) }, true);
 
     public void Step()
     {
-        steps = Math.Min(steps + 1, HasCaughtUp);
-        IsHit = steps == Meets;
-        if (steps <= Meets)
+        (IsHit, isDue, since) = (isDue, false, isDue ? 0 : since + Clock.Delta);
+        if (IsHit)
         {
-            seen.Position = Vector3.Lerp(from, AtTheBlade(), (float)steps / Meets);
-            from = IsHit ? seen.Position : from;
+            aside = AtTheBlade() - met;
+            aside *= Farthest / Math.Max(aside.Length(), Farthest);
         }
-        else if (steps < HasCaughtUp)
-        {
-            var share = (float)(steps - Meets) / (HasCaughtUp - Meets) * HasCaughtUp / steps;
-            seen.Position = Vector3.Lerp(from, ball.Position, share);
-        }
-        else
-        {
-            seen.LocalPosition = default;
-        }
+        var place = IsHit ? met : ball.Position;
+        var left = 1 - Math.Max(Vector3.Distance(met, place) / Way, since / Seconds);
+        seen.Position = last = place + aside * Math.Max(left, 0);
     }
 
+    /// <summary>The ball keeps to the line on which it comes, as far as the blade reaches.</summary>
     private Vector3 AtTheBlade()
     {
         var (middle, half) = (bat.Position, toe.Position - bat.Position);
-        var nearest = middle + half * Math.Clamp(Vector3.Dot(met - middle, half) / half.LengthSquared(), -1, 1);
-        return Vector3.Lerp(met, nearest, Farthest / Math.Max(Vector3.Distance(met, nearest), Farthest));
+        var (along, across) = (Vector3.Dot(half, way), Vector3.Dot(last - middle, way));
+        var part = (Vector3.Dot(half, last - middle) - along * across) / (half.LengthSquared() - along * along);
+        var blade = middle + half * Math.Clamp(part, -1, 1);
+        var line = last + way * Vector3.Dot(blade - last, way) - blade;
+        return blade + line * Math.Min(Beside / line.Length(), 1) - way * OnTheFace;
     }
 }

@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         {
             Cheer();
         }
-        seenBall.Hit(ballTransform.Position, hit.Place);
+        seenBall.Hit(ballTransform.Position, hit.Place, hit.Flight);
         SendOff(hit.Flight, hit.Place);
         if (!overStepBall)
         {

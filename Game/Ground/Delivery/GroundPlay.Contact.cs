@@ -87,7 +87,7 @@ public abstract partial class GroundPlay
         (wideBallChecked, wideBall, bouncerBall) = (true, false, false);
         canTakeRun = true;
         GameModelScript.EnableRun(true);
-        strikerScript.setAnimationSpeed(1);
+        strikerScript.BringBatToBall();
         BallTiming(hit);
         canKeeperCollectBall = edgeCatch && GroundDistance(wicketKeeperTransform.Position, ball) <= 13.5f;
         if (!canKeeperCollectBall)

@@ -9,6 +9,7 @@ public sealed class SoundTrace : Screen
     private const float Width = 860, Height = 84, Hiss = .05f;
 
     private readonly Queue<float> heard = [];
+    private readonly Draws hiss = new(1);
 
     public override int Order => PageLayer.Note;
 
@@ -18,7 +19,7 @@ public sealed class SoundTrace : Screen
     /// <param name="loudness">0 for silence, 1 for a clean blow.</param>
     public void Hear(float loudness)
     {
-        heard.Enqueue((heard.Count % 2 == 0 ? 1 : -1) * loudness + Dice.ForShow.Real(-Hiss, Hiss));
+        heard.Enqueue((heard.Count % 2 == 0 ? 1 : -1) * loudness + hiss.Real(-Hiss, Hiss));
         if (heard.Count > Kept)
         {
             // In pairs: every other one points down.

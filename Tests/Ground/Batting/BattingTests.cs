@@ -30,7 +30,7 @@ public sealed class BattingTests
         Assert.Equal(swiped, match.Ground.ReturnAngle(), 1f);
     }
 
-    /// <summary>Wherever the ball pitches and whatever stroke is asked for.</summary>
+    /// <summary>Wherever the ball pitches and whatever stroke is asked for. It is seen at the blade in the step in which it turns.</summary>
     [Theory]
     [InlineData("right", 0)]
     [InlineData("left", 1)]
@@ -47,7 +47,15 @@ public sealed class BattingTests
             match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10.3f);
 
             Assert.True(match.Ground.ballStatus == "shotSuccess", $"{match.Ground.shotPlayed} at {spot}: {match.Ground.ballStatus}");
+            Assert.InRange(FromTheBlade(Scene.Current.Find("Ball/Seen")!.Position), 0, .12f);
         }
+    }
+
+    private static float FromTheBlade(Vector3 ball)
+    {
+        var (middle, toe) = (Scene.Current.Find("Batsman/Bat/BatColliderHolder/BatCollider")!.Position, Scene.Current.Find("Batsman/Bat/BatEdge")!.Position);
+        var half = toe - middle;
+        return Vector3.Distance(ball, middle + half * Math.Clamp(Vector3.Dot(ball - middle, half) / half.LengthSquared(), -1, 1));
     }
 
     /// <summary>A ball at his head, one that he would run at if he had the time, one far outside the off stump.</summary>

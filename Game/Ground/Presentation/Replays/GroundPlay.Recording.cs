@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
         {
             recordedRelease = now;
         }
-        if (recordedContact < 0 && ballHitTheBall && !seenBall.IsComing)
+        if (recordedContact < 0 && ballHitTheBall)
         {
             recordedContact = now;
         }

@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float LongestFlight = 4;
 
     /// <summary>The replay stays with the bat until the ball is well off it.</summary>
-    private const float AfterContact = .12f, AtOnce = .8f;
+    private const float AfterContact = .1533f, AtOnce = .8333f;
 
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
     private const float AfterRelease = .1f, BeforeCatch = 1.8f;
