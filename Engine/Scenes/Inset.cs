@@ -3,5 +3,5 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A small picture over that of another camera. Its own stays switched off.</summary>
-/// <param name="Box">In units of the canvas, from its top left corner.</param>
+/// <param name="Box">In units of the canvas, from the middle of its lower edge; what lies above that is negative.</param>
 public sealed record Inset(Camera Camera, SKRect Box);

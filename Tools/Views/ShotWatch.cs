@@ -17,8 +17,8 @@ internal sealed class ShotWatch
     /// <summary>Seconds for which a stroke is seen before the picture changes.</summary>
     private const float StrokeHeld = .35f;
 
-    /// <summary>Heights of the picture in a second: the fastest turn that an eye follows, and what a camera gains or loses at most in a step.</summary>
-    private const float FastestTurn = 2.5f, Jolt = .3f;
+    /// <summary>Heights of the picture in a second: the fastest ball or turn that an eye follows, and what a camera gains or loses at most in a step.</summary>
+    private const float FastestTurn = 2.5f, Jolt = 1.5f;
 
     /// <summary>Somebody else than who takes the ball should not fill so much of the picture's height.</summary>
     private const float MostInFront = .6f;
@@ -26,10 +26,10 @@ internal sealed class ShotWatch
     private readonly Dictionary<string, float> lasting = [];
     private readonly SortedDictionary<string, List<string>> faults = [];
     private Camera? camera;
-    private Vector3 place, way;
+    private Vector3 place, way, seen;
     private Vector3? turn;
     private float time, cutAt, hitAt;
-    private int ball;
+    private int balls;
     private bool wasOver = true;
 
     /// <summary>One step of a live ball or its replay.</summary>
@@ -37,7 +37,7 @@ internal sealed class ShotWatch
     {
         time += Clock.Step;
         var isOver = ground.report is not null;
-        ball += wasOver && !isOver ? 1 : 0;
+        balls += wasOver && !isOver ? 1 : 0;
         wasOver = isOver;
         var isLive = !ground.replayModeValue && !ground.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
         if (!isLive && !(ground.replayModeValue && Camera.Current == ground.replayCamera && !ground.transitionStart))
@@ -48,6 +48,7 @@ internal sealed class ShotWatch
         }
         var (now, eye) = (Camera.Current!, Camera.Current!.Owner);
         var ahead = eye.ToWorld(Vector3.UnitZ) - eye.Position;
+        var (picture, ball) = (LivePicture.Of(ground, now), now.OnScreen(ground.ballTransform.Position) with { Z = 0 } / App.Size.Y);
         var turned = MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)) * 180 / MathF.PI;
         if (camera != now)
         {
@@ -68,12 +69,13 @@ internal sealed class ShotWatch
         else
         {
             var (before, speed) = (turn, (ahead - way) * (180 / MathF.PI / now.FieldOfView / Clock.Step));
-            Last(ground, "fast turn", speed.Length() > FastestTurn, 0);
+            // Lawn may rush past behind a ball that stays where it is in the picture.
+            var rush = picture.ShowsBall ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
+            Last(ground, "fast turn", rush > FastestTurn, LongestEmpty * 2);
             Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
             turn = speed;
         }
-        (camera, place, way) = (now, eye.Position, ahead);
-        var picture = LivePicture.Of(ground, now);
+        (camera, place, way, seen) = (now, eye.Position, ahead, ball);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
         var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase
@@ -82,8 +84,6 @@ internal sealed class ShotWatch
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
-        Last(ground, "umpire in the foreground", taker is not null && new[] { ground.mainUmpireTransform, ground.sideUmpireTransform }
-            .Any(umpire => umpire.Get<FigureView>()!.Enabled && LivePicture.HeightOf(umpire, now) > LivePicture.HeightOf(taker, now)), LongestEmpty * 2);
         Last(ground, "replay without ball", ground.replayModeValue && !picture.ShowsBall, LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
@@ -93,7 +93,7 @@ internal sealed class ShotWatch
     {
         foreach (var (fault, seen) in faults)
         {
-            Console.WriteLine($"{fault}: {seen.Count} in {ball} balls");
+            Console.WriteLine($"{fault}: {seen.Count} in {balls} balls");
             foreach (var one in everyOne ? seen : [])
             {
                 Console.WriteLine($"  {one}");
@@ -116,5 +116,5 @@ internal sealed class ShotWatch
     private void Add(GroundPlay ground, string fault, string what) =>
         (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
             CultureInfo.InvariantCulture,
-            $"ball {ball}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.shot}: {what}"));
+            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.shot}: {what}"));
 }

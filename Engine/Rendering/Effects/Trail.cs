@@ -63,7 +63,7 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
             var (place, time, _) = points[point];
             var along = points[Math.Min(point + 1, points.Count - 1)].Place - points[Math.Max(point - 1, 0)].Place;
             var across = Vector3.Cross(along, place - painter.Lens.Eye);
-            var broad = MathF.Max(width * strand.Width, painter.Lens.MetresFor(Smallest, place));
+            var broad = MathF.Max(width, painter.Lens.MetresFor(Smallest, place)) * strand.Width;
             var fresh = MathF.Max(0, 1 - (Clock.Now - time) / (Seconds * strand.Seconds));
             var colour = Colour * Vector4.Lerp(strand.EndColour ?? strand.Colour, strand.Colour, fresh);
             across = across.LengthSquared() < 1e-9f ? default : Vector3.Normalize(across) * (broad / 2 * fresh);

@@ -1,20 +1,30 @@
 namespace Game;
 
-/// <summary>The ball, and the mark where it will pitch.</summary>
+/// <summary>The ball, and the ring where a high one comes down.</summary>
 public static class BallLook
 {
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .014f;
+    private const float Smallest = .028f;
+
+    /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
+    private const float SmallestRim = .037f, SmallestTrail = .014f, Rim = .95f * BallArc.BallRadius;
+
+    /// <summary>Metres.</summary>
+    private const float Ring = 1.15f, Band = .15f;
 
     /// <summary>White on a bright sky would be lost.</summary>
-    private static readonly Strand outline = new() { Width = 2, Colour = new Vector4(.03f, .07f, .14f, .6f), Covers = true };
+    private static readonly Strand outline = new() { Width = 1.7f, Colour = new Vector4(.03f, .07f, .14f, .6f), Covers = true };
 
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
-        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = Smallest, Strands = [outline, new()] });
+        ball.Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
+        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
+
+    /// <summary>A ring on the lawn.</summary>
+    public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
 
     /// <summary>A puff from the dry pitch.</summary>
     public static ParticleLook Dust { get; } = new()
@@ -37,6 +47,38 @@ public static class BallLook
         mesh.Ball(default, new Vector3(BallArc.BallRadius));
         mesh.Colour = new Vector3(.35f, .3f, .28f);
         mesh.Bar(new Vector3(-.004f, 0, 0), new Vector3(.004f, 0, 0), BallArc.BallRadius * 1.03f, sides: 20);
+        return mesh;
+    }
+
+    /// <summary>Turned inside out, so that only what lies behind the ball is drawn.</summary>
+    private static MeshBuilder DarkRim()
+    {
+        const int Sides = 12;
+        var mesh = new MeshBuilder { Colour = new Vector3(.02f, .04f, .08f) };
+        for (var piece = 0; piece < Sides * Sides / 2; piece++)
+        {
+            var (row, side) = (piece / Sides, piece % Sides);
+            var (a, b, c, d) = (Corner(row, side), Corner(row, side + 1), Corner(row + 1, side + 1), Corner(row + 1, side));
+            mesh.Quad(a, b, c, d, facing: -(a + b + c + d));
+        }
+        return mesh;
+
+        static Vector3 Corner(int row, int side)
+        {
+            var (ring, up) = MathF.SinCos(row * MathF.Tau / Sides);
+            return (GroundPlan.Direction(side * 360f / Sides) * ring + Vector3.UnitY * up) * Rim;
+        }
+    }
+
+    private static MeshBuilder LandingRing()
+    {
+        const int Sides = 48;
+        var mesh = new MeshBuilder { Colour = new Vector3(.9f, .94f, .12f) };
+        for (var side = 0; side < Sides; side++)
+        {
+            var (from, to) = (GroundPlan.Direction(side * 360f / Sides), GroundPlan.Direction((side + 1) * 360f / Sides));
+            mesh.Quad(from * Ring, to * Ring, to * (Ring - Band), from * (Ring - Band), Vector3.UnitY);
+        }
         return mesh;
     }
 }

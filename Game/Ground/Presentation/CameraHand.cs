@@ -18,6 +18,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>The map of the field fills the corner on the right: from this height on the ball keeps farther left.</summary>
     private const float BelowTheMap = .3f, BesideTheMap = .58f, Corner = .15f;
 
+    /// <summary>The part of the way back that he goes in a step.</summary>
+    private const float Give = .4f;
+
     /// <summary>Degrees that he can turn in a step: a ball may rush past him.</summary>
     private const float Fastest = 6;
 
@@ -34,6 +37,9 @@ public sealed class CameraHand(Camera lens)
 
     /// <summary>Where the ball was last, seen from the camera, and its last two steps.</summary>
     private Vector3 lastWay, step, stepBefore;
+
+    /// <summary>Where the camera was a step ago.</summary>
+    private Vector3 lastPlace;
 
     /// <summary>What the camera showed when he took it over.</summary>
     private Framing taken;
@@ -58,7 +64,7 @@ public sealed class CameraHand(Camera lens)
     {
         lens.Owner.StopTweens();
         (pitch, yaw, view, hasCut, isTurningTo) = (default, default, default, false, false);
-        (lastWay, step, stepBefore, taken) = (ball - lens.Owner.Position, default, default, Framing.Now(lens));
+        (lastWay, step, stepBefore, taken, lastPlace) = (ball - lens.Owner.Position, default, default, Framing.Now(lens), lens.Owner.Position);
     }
 
     /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens for the ball.</summary>
@@ -95,7 +101,9 @@ public sealed class CameraHand(Camera lens)
         }
         hasCut = false;
         var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * TurnTime;
-        (lastWay, stepBefore, step) = (way, step, next);
+        // Whoever stands still goes past a camera that moves.
+        beside -= (lens.Owner.Position - lastPlace) / Clock.Step * TurnTime;
+        (lastWay, stepBefore, step, lastPlace) = (way, step, next, lens.Owner.Position);
         Turn(Picture(ahead));
         isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
         if (!isTurningTo)
@@ -129,7 +137,7 @@ public sealed class CameraHand(Camera lens)
             view.Follow(now.View, wanted.View, zoomTime)));
     }
 
-    /// <summary>Turns just so far that a point comes back into the safe part of the picture.</summary>
+    /// <summary>Brings a point back into the safe part of the picture, without a jerk.</summary>
     private void KeepIn(Vector3 point)
     {
         var excess = Excess(point);
@@ -137,7 +145,7 @@ public sealed class CameraHand(Camera lens)
         {
             var now = Framing.Now(lens);
             var across = excess.X / MathF.Max(.3f, MathF.Cos(now.Pitch * MathF.PI / 180));
-            Put(now with { Pitch = now.Pitch - Turn(excess.Y), Yaw = now.Yaw + Turn(across) });
+            Put(now with { Pitch = now.Pitch - Turn(excess.Y * Give), Yaw = now.Yaw + Turn(across * Give) });
         }
     }
 

@@ -8,6 +8,21 @@ public sealed class CameraSystem(Camera lens)
 {
     private const float SwingTime = .6f, StrideTime = .2f;
 
+    /// <summary>From the rope behind the bowler a ball is watched all the way: the camera stands so far from the middle, and so high.</summary>
+    private const float AtTheRope = 68, OverTheField = 12.5f;
+
+    /// <summary>
+    /// Behind a high ball it is so far from where that comes down, and so high: ball and catcher are in one line, with lawn
+    /// behind them and not the sky.
+    /// </summary>
+    private const float BehindTheBall = 55, OverTheBall = 26;
+
+    /// <summary>It looks out of the ground, not along the stands.</summary>
+    private const float TowardsTheMiddle = .65f;
+
+    /// <summary>Degrees round the ground between that camera and the way of the ball, which never runs beneath it.</summary>
+    private const float Clear = 48;
+
     /// <summary>How far from the middle of the picture the score strip ends, and the keeper's cap shows, as parts of its half.</summary>
     private const float Strip = .7f, Cap = .85f;
 
@@ -77,7 +92,7 @@ public sealed class CameraSystem(Camera lens)
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-near.X * passed, -near.Z) * 180 / MathF.PI, 0);
     }
 
-    /// <summary>Once the ball has passed the bat the batting view swings round the middle, never across it.</summary>
+    /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>
     public void SlerpTheMainCam(Vector3 to)
     {
         var from = eye.Position;
@@ -86,6 +101,32 @@ public sealed class CameraSystem(Camera lens)
         var (sine, cosine) = MathF.SinCos(turn.Follow(bearing, bearing + around, SwingTime));
         var away = distance.Follow(new Vector2(from.X, from.Z).Length(), new Vector2(to.X, to.Z).Length(), SwingTime);
         eye.Position = new Vector3(away * cosine, height.Follow(from.Y, to.Y, SwingTime), away * sine);
+    }
+
+    /// <summary>
+    /// Where the camera behind the bowler goes for a stroke. What went to the left of the picture goes on to the left: it
+    /// gives way to a ball that comes towards it, on the other side.
+    /// </summary>
+    public static Vector3 BehindTheBowler(float angle)
+    {
+        var aside = MathF.IEEERemainder(angle - 270, 360);
+        var way = MathF.Abs(aside) < Clear ? aside - MathF.CopySign(Clear, aside) : 0;
+        return GroundPlan.Direction(270 + way) * AtTheRope + Vector3.UnitY * OverTheField;
+    }
+
+    /// <summary>From there it flies after a high ball, to where it looks down on the place where that comes down.</summary>
+    public static Vector3 Above(Vector3 landing, float angle)
+    {
+        var way = (BehindTheBowler(angle) * TowardsTheMiddle - landing) with { Y = 0 };
+        return landing + way * MathF.Min(1, BehindTheBall / way.Length()) + Vector3.UnitY * OverTheBall;
+    }
+
+    /// <summary>One step straight on.</summary>
+    /// <param name="seconds">By which the camera lags behind.</param>
+    public void Fly(Vector3 to, float seconds)
+    {
+        var from = eye.Position;
+        eye.Position = new Vector3(turn.Follow(from.X, to.X, seconds), height.Follow(from.Y, to.Y, seconds), distance.Follow(from.Z, to.Z, seconds));
     }
 
     /// <summary>A place 20 m from the middle, on the far side of a stroke.</summary>

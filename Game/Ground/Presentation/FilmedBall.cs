@@ -5,8 +5,8 @@ namespace Game;
 /// <param name="IsFar">What happened is too far from the camera for a face.</param>
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
-/// <param name="GoesAside">It was hit to the side of the picture, or towards the camera.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool GoesAside)
+/// <param name="IsTooNear">The camera stands right behind the striker, and the ball leaves him.</param>
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool IsTooNear)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .2f, EventHeld = .35f;
@@ -18,7 +18,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
         _ when SinceThrow > ThrowHeld && !IsLost => LiveShot.Wicket,
-        LiveShot.Ball when GoesAside => LiveShot.Chase,
+        LiveShot.Ball when IsTooNear => LiveShot.Chase,
         _ => shot,
     };
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The main camera cuts to what happens, instead of panning over lawn.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Seconds for which a stroke is seen from where it was bowled: no picture changes while the bat swings.</summary>
+    /// <summary>Seconds for which a stroke is seen from behind the striker: no picture changes while the bat swings.</summary>
     private const float StrokeHeld = .4f;
 
     /// <summary>Farther than this from a catch the camera goes near.</summary>
@@ -20,9 +20,6 @@ public abstract partial class GroundPlay
 
     /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
     private const float BehindTheBat = 30, ChaseHeight = 6.2f;
-
-    /// <summary>Degrees by which a ball may go aside that the first camera still sees going away.</summary>
-    private const float GoingAway = 32;
 
     private const float PastTheReceiver = 28;
 
@@ -56,12 +53,10 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceBails, sinceCatch),
             IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && IsBattingView),
             IsLost: IsThrowLost,
-            GoesAside: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || MathF.Abs(MathF.IEEERemainder(filmedAngle - 90, 360)) > GoingAway));
+            IsTooNear: IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall);
     }
-
-    private bool HasSwung => !ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)

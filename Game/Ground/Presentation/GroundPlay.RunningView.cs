@@ -8,8 +8,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which it stays when they have come home.</summary>
     private const float HomeSeen = .7f;
 
-    /// <summary>Where it lies on the canvas: both creases are in it, and above the play there are only stands.</summary>
-    public static readonly SKRect RunningBox = SKRect.Create(116, 28, 430, 116);
+    /// <summary>Where it lies on the canvas: both creases are in it, and ball and fielders are kept above it.</summary>
+    public static readonly SKRect RunningBox = SKRect.Create(-215, -178, 430, 84);
 
     private readonly Camera runningCamera = Lens("RunningCamera");
 
