@@ -63,20 +63,20 @@ internal sealed class CreaseTable(uint seed)
     {
         for (int fold = 0; fold < 3; fold++)
         {
-            yield return New(.240f, .840f - .020f * fold, .070f, .880f - .075f * fold, .028f, .0100f, .010f);
-            yield return New(.290f, .830f - .030f * fold, .430f, .850f - .085f * fold, .030f, .0115f, -.010f);
-            yield return New(.300f, .565f - .052f * fold, .455f, .550f - .048f * fold, .026f, .0115f, -.008f);
-            yield return New(.060f, .450f - .062f * fold, .210f, .405f - .060f * fold, .026f, .0085f, .010f);
-            yield return New(.010f + .070f * fold, .225f - .052f * fold, .190f + .070f * fold, .200f - .052f * fold, .024f, .0125f, -.010f);
-            yield return New(.250f + .020f * fold, .235f - .055f * fold, .420f + .020f * fold, .205f - .055f * fold, .024f, .0125f, .008f);
+            yield return New(.240f, .840f - .020f * fold, .070f, .880f - .075f * fold, .028f, .0150f, .010f);
+            yield return New(.290f, .830f - .030f * fold, .430f, .850f - .085f * fold, .030f, .0173f, -.010f);
+            yield return New(.300f, .565f - .052f * fold, .455f, .550f - .048f * fold, .026f, .0173f, -.008f);
+            yield return New(.060f, .450f - .062f * fold, .210f, .405f - .060f * fold, .026f, .0128f, .010f);
+            yield return New(.010f + .070f * fold, .225f - .052f * fold, .190f + .070f * fold, .200f - .052f * fold, .024f, .0188f, -.010f);
+            yield return New(.250f + .020f * fold, .235f - .055f * fold, .420f + .020f * fold, .205f - .055f * fold, .024f, .0188f, .008f);
         }
 
-        yield return New(.130f, .800f, .120f, .570f, .042f, .0080f, .010f);
-        yield return New(.010f, .800f, .040f, .420f, .040f, .0085f, .014f);
-        yield return New(.390f, .780f, .375f, .590f, .040f, .0085f, -.012f);
-        yield return New(.125f, .420f, .110f, .180f, .036f, .0090f, -.012f);
-        yield return New(.355f, .430f, .330f, .190f, .038f, .0095f, .012f);
-        yield return New(.470f, .420f, .460f, .180f, .034f, .0100f, .012f);
+        yield return New(.130f, .800f, .120f, .570f, .042f, .0120f, .010f);
+        yield return New(.010f, .800f, .040f, .420f, .040f, .0128f, .014f);
+        yield return New(.390f, .780f, .375f, .590f, .040f, .0128f, -.012f);
+        yield return New(.125f, .420f, .110f, .180f, .036f, .0135f, -.012f);
+        yield return New(.355f, .430f, .330f, .190f, .038f, .0142f, .012f);
+        yield return New(.470f, .420f, .460f, .180f, .034f, .0150f, .012f);
     }
 
     private Crease New(float fromAcross, float fromUp, float toAcross, float toUp, float halfWidth, float height, float bow) => new(

@@ -82,7 +82,7 @@ void main()
     c *= open_(n);
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     float facing = clamp(dot(n, view), 0.0, 1.0);
-    c *= (.66 + .40 * mix(sqrt(facing), facing * facing, cloth)) * (.92 + .32 * n.y);
+    c *= mix(.52 + .52 * facing, .80 + .20 * facing, cloth) * (.92 + .32 * n.y);
     // Near the lawn less of the sky is seen, and next to nothing between a shoe and the grass.
     c *= min(1.0, .76 + .32 * place.y) * min(1.0, .50 + 7.0 * place.y);
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);
