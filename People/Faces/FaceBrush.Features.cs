@@ -25,7 +25,7 @@ internal sealed partial class FaceBrush
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
             ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
-            : Pigment.Mix(skin * new Vector3(.80f, .64f, .62f), rose, .14f * pale);
+            : Pigment.Mix(skin * new Vector3(.74f, .57f, .56f), rose, .16f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
         colour = Pigment.Mix(colour, lips * (place.Y > line ? .80f : .98f) * (.94f + .12f * wrinkle), cover * .85f);
