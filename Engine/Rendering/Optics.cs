@@ -135,7 +135,7 @@ internal sealed class Optics(IGfx gfx)
         {
             gfx.Bind(slot + 1, lights!.On(gfx));
             gfx.Set("uLights", slot + 1);
-            gfx.Set("uGlow", World.Scene!.Air.Glow);
+            gfx.Set("uGlow", new Vector2(World.Scene!.Air.Glow, From < -.99f ? -1 : (From + 1) / 2));
         }
     }
 

@@ -88,7 +88,7 @@ public static class GroundDressing
         SceneObject[] rigs = [new("Sunny", lights), new("Overcast", lights), new("CloudyOrNight", lights)];
         foreach (var rig in rigs)
         {
-            Shine(new SceneObject("Sun", rig), StadiumParts.Sun);
+            Shine(new SceneObject("Sun", rig), Mood.Of(plan.Country).TowardsSun);
         }
         var masts = new SceneObject("Masts", rigs[2]);
         foreach (var towards in Floodlights.Directions(plan))

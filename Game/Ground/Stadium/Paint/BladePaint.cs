@@ -3,23 +3,24 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Single blades of grass from above, each dark at its root and light at its tip, for whoever looks from near. The colours are
-/// factors, 128 for 1: from further away all of them together change nothing.
+/// A lawn from the side, for whoever looks from near: single blades, each dark at its root and light at its tip, before others
+/// that stand behind them. The colours are factors, 128 for 1: from further away all of them together change nothing.
 /// </summary>
 public static class BladePaint
 {
-    private const int Size = 512, Blades = 15000;
+    private const int Size = 512, Blades = 15000, Highest = 40;
 
     public static Texture Texture() => new(Size, Size, Paint) { Repeats = true };
 
     private static byte[] Paint()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        surface.Canvas.Clear(new SKColor(22, 26, 24));
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true };
-        for (var blade = 0; blade < Blades; blade++)
+        surface.Canvas.Clear(new SKColor(40, 46, 40));
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        // The farthest first; what crosses an edge goes on at the other side.
+        for (var blade = 0; blade < Blades + Blades * Highest / Size; blade++)
         {
-            Draw(surface.Canvas, paint, blade);
+            Draw(surface.Canvas, paint, blade % Blades, Size + Highest - (float)blade / Blades * Size);
         }
         using var pixels = surface.PeekPixels();
         var texels = pixels.GetPixelSpan().ToArray();
@@ -27,27 +28,26 @@ public static class BladePaint
         return texels;
     }
 
-    /// <summary>Later ones stand higher and catch more light.</summary>
-    private static void Draw(SKCanvas canvas, SKPaint paint, int blade)
+    private static void Draw(SKCanvas canvas, SKPaint paint, int blade, float root)
     {
-        var (x, y, turn) = (Chance(1) * Size, Chance(2) * Size, Chance(3) * MathF.Tau);
-        var (sin, cos) = MathF.SinCos(turn);
-        var (length, light) = (9 + 17 * Chance(4), (.32f + .68f * blade / Blades) * (.62f + .5f * Chance(5)));
-        var colour = Chance(6) < .06f ? new Vector3(1.10f, .92f, .78f) : new Vector3(.80f + .16f * Chance(7), .92f, .72f + .12f * Chance(8));
-        for (var part = 0; part < 3; part++)
+        const int parts = 4;
+        var (x, lean, height) = (Chance(1) * Size, (Chance(2) - .5f) * .9f, 11 + 15 * Chance(3) * Chance(4));
+        // A few are dry, and some turn their broad side to the light.
+        var colour = (Chance(5) < .05f ? new Vector3(1.25f, 1.02f, .80f) : new Vector3(.74f + .24f * Chance(6), .94f, .62f + .16f * Chance(7))) * (Chance(8) < .14f ? 1.35f : .60f + .45f * Chance(9));
+        for (var part = 0; part < parts; part++)
         {
-            var tone = Vector3.Clamp(colour * light * (.55f + .26f * part) * 255, Vector3.Zero, new Vector3(255));
+            var (from, to) = (part / (float)parts, (part + 1f) / parts);
+            var tone = Vector3.Clamp(colour * (.28f + .62f * to) * 235, Vector3.Zero, new Vector3(255));
             paint.Color = new SKColor((byte)tone.X, (byte)tone.Y, (byte)tone.Z);
-            paint.StrokeWidth = 2.9f - .7f * part;
-            var (from, to) = (length * part / 3, length * (part + 1.1f) / 3);
-            // What crosses an edge goes on at the other side.
-            for (var copy = 0; copy < 4; copy++)
+            paint.StrokeWidth = 3.1f - 2f * from;
+            for (var copy = -1; copy < 2; copy++)
             {
-                var (left, top) = (x - copy % 2 * Size, y - copy / 2 * Size);
-                canvas.DrawLine(left + cos * from, top + sin * from, left + cos * to, top + sin * to, paint);
+                canvas.DrawLine(At(from, copy), At(to, copy), paint);
             }
         }
 
+        // They bend more and more towards their tips.
+        SKPoint At(float share, int copy) => new(x + copy * Size + lean * height * share * share, root + height * share - Highest);
         float Chance(int seed) => Noise.Random(blade, seed, 141);
     }
 

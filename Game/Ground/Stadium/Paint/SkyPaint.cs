@@ -70,7 +70,7 @@ public static class SkyPaint
 
         Vector3 Bright(Vector3 air, Vector3 way)
         {
-            var towards = MathF.Max(0, Vector3.Dot(way, StadiumParts.Sun));
+            var towards = MathF.Max(0, Vector3.Dot(way, mood.TowardsSun));
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
             var at = On(way);
@@ -83,7 +83,7 @@ public static class SkyPaint
             {
                 return air;
             }
-            var lit = Math.Clamp(.58f + (Thickness(at, 3) - Thickness(at + new Vector2(StadiumParts.Sun.X, StadiumParts.Sun.Z) * .13f, 3)) * 3.2f - thick * 1.1f, 0, 1);
+            var lit = Math.Clamp(.58f + (Thickness(at, 3) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .13f, 3)) * 3.2f - thick * 1.1f, 0, 1);
             var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .50f + new Vector3(.62f, .66f, .72f), lit * (1 - sky.Clouds * .4f));
             return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
         }

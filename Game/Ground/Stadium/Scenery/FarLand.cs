@@ -30,11 +30,11 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 Towers(90, .26f, 50, 240, 5);
                 break;
             case Country.Downs:
-                Ridge(1, .70f, 40, 170, 6, new(.38f, .50f, .34f), relief: .5f);
-                Ridge(2, .46f, 25, 130, 5, new(.42f, .54f, .28f), relief: .6f);
-                Trees(260, .42f, 8, 20, new(.25f, .36f, .16f));
-                Ridge(3, .22f, 5, 74, 4, new(.46f, .58f, .27f), relief: .6f);
-                Trees(230, .18f, 12, 30, new(.25f, .38f, .15f));
+                Ridge(1, .56f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
+                Ridge(2, .34f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
+                Trees(700, .32f, 8, 18, new(.22f, .33f, .15f));
+                Ridge(3, .16f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
+                Trees(900, .14f, 10, 26, new(.22f, .35f, .14f));
                 break;
             case Country.Marsh:
                 Ridge(1, .82f, 8, 36, 7, new(.40f, .46f, .32f));
@@ -85,6 +85,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief);
     }
 
+    /// <summary>They stand below the crest: what rises above it alone would seem to float.</summary>
     private void Trees(int count, float away, float least, float most, Vector3 colour)
     {
         brush.Away = away;
@@ -93,8 +94,8 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             var (x, spread) = (brush.Draw(0, FarWidth), brush.Draw(20, 120));
             for (var tree = 0; tree < 5; tree++)
             {
-                var at = x + brush.Draw(-spread, spread);
-                brush.Tree(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(2, 30)), brush.Draw(least, most), colour * brush.Draw(.85f, 1.15f));
+                var (at, tall) = (x + brush.Draw(-spread, spread), brush.Draw(least, most));
+                brush.Tree(at, MathF.Min(Horizon, brush.TopAt(at) + tall * brush.Draw(.5f, 3)), tall, colour * brush.Draw(.85f, 1.15f));
             }
         }
     }
