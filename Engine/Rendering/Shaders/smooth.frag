@@ -29,8 +29,9 @@ vec3 seen()
 // times as much without a card.
 ivec2 last;
 
-// How bright something looks on a lawn: clothes of every colour differ from it.
-float tone(vec3 colour) { return colour.r * .6 + colour.g * .4; }
+// Blades of grass hardly differ in it, be they light or dark, and clothes of every colour differ from them: nothing else on a
+// lawn is an edge.
+float tone(vec3 colour) { return colour.r * .9 - colour.g * .35; }
 
 float tone(ivec2 place) { return tone(texelFetch(uPicture, place, 0).rgb); }
 
@@ -56,13 +57,13 @@ vec3 smoothed(ivec2 here, vec4 texel)
     vec4 above = texelFetch(uPicture, here + ivec2(0, 1), 0), below = texelFetch(uPicture, here - ivec2(0, 1), 0);
     vec4 right = texelFetch(uPicture, here + ivec2(1, 0), 0), left = texelFetch(uPicture, here - ivec2(1, 0), 0);
     float m = tone(texel.rgb), n = tone(above.rgb), s = tone(below.rgb), e = tone(right.rgb), w = tone(left.rgb);
-    float high = max(m, max(max(n, s), max(e, w))), range = high - min(m, min(min(n, s), min(e, w)));
+    float range = max(m, max(max(n, s), max(e, w))) - min(m, min(min(n, s), min(e, w)));
     // What is out of focus has edges only where it meets the play.
     float soft = softness(texel.a);
     vec4 beside = vec4(softness(above.a), softness(below.a), softness(right.a), softness(left.a));
     bool isBlurred = soft * beside.x * beside.y * beside.z * beside.w >= 1.0;
     vec3 own = focused(texel);
-    for (int edges = range < max(.05, high * .12) || isBlurred ? 0 : 1; edges > 0; edges--)
+    for (int edges = range < .085 || isBlurred ? 0 : 1; edges > 0; edges--)
     {
         float nw = tone(here + ivec2(-1, 1)), ne = tone(here + 1), sw = tone(here - 1), se = tone(here + ivec2(1, -1));
         bool isLevel = abs(nw + sw - 2.0 * w) + 2.0 * abs(n + s - 2.0 * m) + abs(ne + se - 2.0 * e)
