@@ -167,6 +167,27 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
+    /// <summary>Home with nothing to do, he leans out towards the pitch for another run.</summary>
+    public void Linger()
+    {
+        var isHome = currentAnimPlaying.StartsWith("BatsmanIdle_PostShot", StringComparison.Ordinal)
+            || currentAnimPlaying.Contains("BacktoIdle", StringComparison.Ordinal) && anim.Progress >= 1;
+        if (isHome && action == BatsmanAction.None && !isBatsmanDiving)
+        {
+            Owner.Angles = new Vector3(0, Owner.Position.Z > 0 ? 180 : 0, 0);
+            _crossFade("LingerAtCrease", .1f);
+        }
+    }
+
+    /// <summary>Somebody holds what he has hit.</summary>
+    public void HangHead()
+    {
+        if (action == BatsmanAction.None && currentAnimPlaying != "Caught")
+        {
+            _crossFade("Caught", .08f);
+        }
+    }
+
     /// <summary>Turns back as soon as the clip in which he turns is over.</summary>
     public void _cancelRun() => (isCancelRun, action) = (true, BatsmanAction.TurnBack);
 

@@ -29,12 +29,12 @@ public abstract partial class GroundPlay
     public void ClearStage(Vector3 place, float room)
     {
         showAllPlayers(true);
-        Show(Everybody.Where(figure => GroundPlan.Distance(figure.Position, place) < room), false);
+        Show(Everybody.Where(figure => GroundPlan.Distance(SeenPlace(figure), place) < room), false);
     }
 
     /// <summary>Nobody stands so near to a scene's camera, or before it, that he hides what it films.</summary>
     public void ClearSight(Vector3 eye, Vector3 seen) =>
-        Show(Everybody.Where(figure => DistanceToLine(figure.Position, eye, seen) < RoomForSight), false);
+        Show(Everybody.Where(figure => DistanceToLine(SeenPlace(figure), eye, seen) < RoomForSight), false);
 
     private static float DistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {

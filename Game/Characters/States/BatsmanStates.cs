@@ -16,6 +16,7 @@ internal static class BatsmanStates
         .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
         .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_shoulder", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
+        .. Loop("bat_linger", "LingerAtCrease"),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
 
@@ -33,7 +34,7 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        .. Once("bat_dismay", 3, "BowledDisappointed"),
+        .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("bat_lose_away", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
         .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),

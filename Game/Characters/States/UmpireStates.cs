@@ -7,6 +7,8 @@ internal static class UmpireStates
 {
     private const float First = .6f, Second = 2.3f, Third = 3.9f;
 
+    private static readonly StateClip bending = Loop("umpire_bend", "Umpire_Bent").Single();
+
     public static readonly StateClip[] All =
     [
         .. Loop("umpire_wait", "Idle", "Tarvo_TossUmpire"),
@@ -16,7 +18,7 @@ internal static class UmpireStates
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),
         // Play turns him the way that he runs.
-        .. InTurn(["umpire_run"], "UmpireRunLeft", "UmpireRunRight"),
+        .. InTurn(["umpire_run"], "UmpireRunLeft", "UmpireRunRight").Select(run => run with { Afterwards = bending }),
 
         .. Signal("signal_out", 3, ["Out", "Out2", "RunOut", "DRS_Out"], "OutCurve"),
         .. Signal("signal_out", 3, ["Out3"]),

@@ -34,6 +34,9 @@ public sealed class Fielder(
 
     public FielderScript Script => script;
 
+    /// <summary>How he is seen while he does nothing for play.</summary>
+    public Bystander Bystander { get; } = new(body, script);
+
     /// <summary>One of <see cref="FielderAction"/>; empty for who does not go for the ball.</summary>
     public string activeFielderAction = FielderAction.None;
 

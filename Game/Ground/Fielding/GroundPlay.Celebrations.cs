@@ -60,6 +60,7 @@ public abstract partial class GroundPlay
     /// <param name="except">The slot of the catcher, who has a celebration of his own.</param>
     private void makeFieldersToCelebrate(int except = 0)
     {
+        hero = except > 0 ? fielderTransform[except] : ballStatus == BallStatus.Bowled ? fielder10Transform : wicketKeeperTransform;
         if (lineFreeHit && !overStepBall)
         {
             return;
@@ -83,6 +84,7 @@ public abstract partial class GroundPlay
 
     private void makeFieldersToCelebrateAfterUmpireDecision()
     {
+        hero ??= fielder10Transform;
         foreach (var fielder in OutFielders)
         {
             Celebrate(fielder);
@@ -114,11 +116,21 @@ public abstract partial class GroundPlay
         React(BowlerInField, bowlersCelebrations[name.Sum(letter => letter) % bowlersCelebrations.Length]);
     }
 
-    /// <summary>Wide gestures need room: who stands close to others has clips of his own.</summary>
+    /// <summary>Wide gestures need room: who stands close to others has clips of his own. First he runs to the man of the moment.</summary>
     private void Celebrate(Fielder fielder)
     {
         var isCrowded = IsFielderNearBy(fielder, 10) || GroundPlan.Distance(fielder.Place, wicketKeeperTransform.Position) < 4;
-        React(fielder, $"Celebration{(isCrowded ? Dice.ForShow.UpTo(7, 10) : Dice.ForShow.UpTo(1, 10))}");
+        var clip = $"Celebration{(isCrowded ? Dice.ForShow.UpTo(7, 10) : Dice.ForShow.UpTo(1, 10))}";
+        if (fielder.Body == hero)
+        {
+            React(fielder, clip);
+        }
+        else if (!fielder.Bystander.IsCelebrating)
+        {
+            fielder.Bystander.IsCelebrating = true;
+            fielder.SetPace(0);
+            fielder.StartRunning();
+        }
     }
 
     /// <summary>Who has thrown, clapped or celebrated stands at ease again.</summary>
@@ -139,7 +151,7 @@ public abstract partial class GroundPlay
 
     private string RestOf(Fielder fielder)
     {
-        var idle = fielder.Script.IsOutOfBreath ? 4 : Dice.ForShow.UpTo(1, 4);
+        var idle = fielder.Script.IsOutOfBreath ? 4 : fielder.Slot % 4 + 1;
         if (fielder.IsBowler && fielder10Action == BowlerAction.End)
         {
             return "BallShining1";

@@ -90,11 +90,11 @@ public abstract partial class GroundPlay
         var isNear = GroundPlan.Distance(fielder.Place, ball) < (pauseTheBall ? 2 : 1);
         if (isBeyondRope || isNear)
         {
-            ComeToRest(fielder, "RunStop", slowDownFielders(pace));
+            ComeToRest(fielder, "RunStop", pace);
         }
         else if (pace <= 1)
         {
-            ComeToRest(fielder, "RunToStop_02", slowDownFielders(pace));
+            ComeToRest(fielder, "RunToStop_02", pace);
         }
         else
         {
@@ -102,12 +102,16 @@ public abstract partial class GroundPlay
         }
     }
 
-    private static void ComeToRest(Fielder fielder, string clip, float fade)
+    /// <summary>He has run in vain, or somebody else throws the ball in and he goes on as he likes.</summary>
+    private void ComeToRest(Fielder fielder, string clip, float pace)
     {
         fielder.activeFielderAction = FielderAction.StopImmediately;
         fielder.StandUpright();
         fielder.SetPace(0);
-        fielder.Script.CustomCrossFadeAnimation(clip, fade);
+        if (ballOnboundaryLine)
+        {
+            fielder.Script.CustomCrossFadeAnimation(clip, slowDownFielders(pace));
+        }
     }
 
     /// <summary>Those whom the ball does not concern walk a few steps with it.</summary>

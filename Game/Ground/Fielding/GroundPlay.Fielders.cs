@@ -141,6 +141,7 @@ public abstract partial class GroundPlay
         {
             fielder.Reset();
         }
+        ResetBystanders();
         distanceBetweenUmpireAndFielder(true);
         ResetTakes();
         ResetBallInHand();

@@ -23,8 +23,8 @@ public abstract partial class GroundPlay
         var apart = GroundPlan.Distance(first.Place, second.Place);
         switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < fielderSpeed - 1))
         {
-            case Yielding.FirstStops: Stop(first, "RunToStop_01"); break;
-            case Yielding.SecondStops: Stop(second, "RunToStop_02"); break;
+            case Yielding.FirstStops: Stop(first); break;
+            case Yielding.SecondStops: Stop(second); break;
             case Yielding.FirstGivesWay: MakeRoom(first); break;
             case Yielding.SecondGivesWay: MakeRoom(second); break;
             case Yielding.FirstReacts: React(first, second); break;
@@ -35,10 +35,10 @@ public abstract partial class GroundPlay
     private Chaser Seen(Fielder fielder) => new(
         fielder.activeFielderAction, fielder.Chases, GroundPlan.Distance(fielder.Place, ballTransform.Position), fielder.ToPoint);
 
-    private static void Stop(Fielder fielder, string clip)
+    /// <summary>Play has him stand still; he is seen to run past and out of the way.</summary>
+    private static void Stop(Fielder fielder)
     {
         fielder.activeFielderAction = FielderAction.StopAndWatchOtherFielder;
-        fielder.Script.CustomCrossFadeAnimation(clip, slowDownFielders(fielder.Script.speedValue));
         fielder.SetPace(0);
     }
 

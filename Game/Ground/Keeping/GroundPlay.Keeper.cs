@@ -165,9 +165,11 @@ public abstract partial class GroundPlay
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.75f : 1;
+        var seconds = KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.4f : .4f;
+        yield return seconds;
         CelebrateAsKeeper();
-        yield return .75f;
+        CelebrateAsBowler();
+        yield return (KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f) - seconds;
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();

@@ -107,7 +107,7 @@ public abstract partial class GroundPlay
     private void EnableWicketKeeperToCollectAndDive()
     {
         wicketKeeperAnimation.updateSpeed(0);
-        wicketKeeperAnimation.play("GetReady");
+        wicketKeeperAnimation.play("AwaitThrow");
         FaceAsKeeper(stump1Spot.Position);
     }
 

@@ -157,9 +157,6 @@ public abstract partial class GroundPlay
     /// <param name="shown">Who is to be seen there; without him whoever is at the place.</param>
     private List<Vector3> PeopleBeside(Vector3 place, SceneObject? shown = null) =>
     [
-        .. fielderTransform.Skip(1)
-            .Concat([wicketKeeperTransform, batsmanTransform, runnerTransform, mainUmpireTransform, sideUmpireTransform])
-            .Where(person => shown is null ? GroundDistance(person.Position, place) > 1.5f : person != shown)
-            .Select(static person => person.Position),
+        .. Everybody.Where(person => shown is null ? GroundDistance(SeenPlace(person), place) > 1.5f : person != shown).Select(SeenPlace),
     ];
 }

@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>
+/// What is seen of a fielder while play has no use for him: he runs, walks and turns where he likes. Play goes on counting
+/// on him where he stands, so that no ball depends on it.
+/// </summary>
+public sealed class Bystander(SceneObject body, FielderScript script)
+{
+    /// <summary>Metres a second that he gains or loses in each second, and degrees that he turns.</summary>
+    private const float Spurt = 7, TurningPace = 300, WatchersPace = 170;
+
+    /// <summary>So near, in metres, he is there; so far aside, in degrees, he has to turn to see the ball.</summary>
+    private const float There = .4f, TooFarAside = 50, FarEnough = 8;
+
+    /// <summary>Metres a second by which he gets back to where play has him.</summary>
+    private const float WayBack = 2.5f;
+
+    private Vector3 beside;
+    private float yaw, pace;
+    private bool isAway, turnsToWatch;
+
+    /// <summary>He is on his way to the man who took the wicket, or with him.</summary>
+    public bool IsCelebrating { get; set; }
+
+    /// <summary>The side on which he leaves room for others, 1 or -1; 0 as long as he need not.</summary>
+    public int Side { get; set; }
+
+    /// <summary>Where he is seen.</summary>
+    public Vector3 Place => isAway ? body.Position + beside : body.Position;
+
+    /// <summary>One step towards a place, or of watching there.</summary>
+    /// <param name="wanted">Metres a second.</param>
+    public void Go(Vector3 target, float wanted, Vector3 ball)
+    {
+        (yaw, beside, isAway) = isAway ? (yaw, beside, true) : (body.Angles.Y, default, true);
+        var left = GroundPlan.Distance(Place, target);
+        wanted = left < There ? 0 : Math.Min(wanted, MathF.Sqrt(Spurt * left));
+        var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
+        pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
+        ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
+    }
+
+    /// <summary>Stays where he is seen, whatever he does there.</summary>
+    public void Stay()
+    {
+        if (isAway)
+        {
+            pace = 0;
+            ShowAt(Place);
+        }
+    }
+
+    /// <summary>Play moves him: by and by he is seen where it has him.</summary>
+    public void ComeBack()
+    {
+        (pace, Side) = (script.speedValue, 0);
+        if (isAway)
+        {
+            var left = beside.Length();
+            var step = Math.Min(WayBack * Clock.Delta, left);
+            isAway = left > step;
+            beside = isAway ? beside * (1 - step / left) : default;
+            yaw += Math.Clamp(MathF.IEEERemainder(body.Angles.Y - yaw, 360), -TurningPace * Clock.Delta, TurningPace * Clock.Delta);
+            script.ShowAt(Place, isAway ? yaw : body.Angles.Y, pace);
+        }
+    }
+
+    /// <summary>Everybody is put in his place for another ball.</summary>
+    public void Reset() => (isAway, IsCelebrating, pace, Side) = (false, false, 0, 0);
+
+    private void ShowAt(Vector3 place)
+    {
+        beside = place - body.Position;
+        script.ShowAt(place, yaw, pace);
+    }
+
+    /// <returns>1 when he faces it, -1 when it is behind him.</returns>
+    private float Turn(Vector3 target, float quickest)
+    {
+        var turn = Aside(target);
+        var step = Math.Clamp(turn, -quickest * Clock.Delta, quickest * Clock.Delta);
+        yaw += step;
+        return MathF.Cos((turn - step) * MathF.PI / 180);
+    }
+
+    /// <summary>Turns where a neck is not enough.</summary>
+    private float Watch(Vector3 ball)
+    {
+        turnsToWatch = MathF.Abs(Aside(ball)) > (turnsToWatch ? FarEnough : TooFarAside);
+        return turnsToWatch ? Turn(ball, WatchersPace) : 1;
+    }
+
+    private float Aside(Vector3 point) => MathF.IEEERemainder(90 - GroundPlan.Bearing(Place, point) - yaw, 360);
+}
