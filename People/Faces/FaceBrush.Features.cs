@@ -110,8 +110,7 @@ internal sealed partial class FaceBrush
             cover = .95f * dense;
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
-        var brow = hairColour * Curve.Mix(1, .72f, Curve.Ease(.25f, .55f, hairColour.X)); // fair people's are darker than their hair
-        return Pigment.Mix(colour, brow * (.48f + .3f * hairs), cover * .94f);
+        return Pigment.Mix(colour, BrowColour * (.48f + .3f * hairs), cover * .94f);
     }
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
@@ -127,11 +126,11 @@ internal sealed partial class FaceBrush
         float wide = Curve.Mix(.036f, .050f, strength), tall = Curve.Mix(.024f, .060f, strength), fall = place.Y - place.Z * under;
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.70f, .70f, .74f), hairColour * .9f, Curve.Ease(.3f, .9f, strength));
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .70f, .74f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
         colour = Pigment.Mix(colour, shade, cover * (.10f + .82f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, hairColour * (.45f + .75f * hairs), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, BrowColour * (.45f + .75f * hairs), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

@@ -9,7 +9,7 @@ namespace People.Faces;
 internal static class HairLock
 {
     private const int Columns = 6;
-    private const float OffSkin = .0015f;
+    private const float OffSkin = .0015f, Root = -.0070f;
 
     /// <summary>Its middle line: heights, degrees from straight ahead, half the width in metres.</summary>
     private static readonly (float Height, float Angle, float Half)[] line =
@@ -32,7 +32,7 @@ internal static class HairLock
             // Below the cheek it hangs free instead of following the jaw.
             reach -= height > 1.68f ? .0080f : .0025f;
             for (int step = 0; step < 12; step++)
-                reach += MathF.Max(0, OffSkin - solid.Distance(middle + outwards * reach));
+                reach += MathF.Max(0, (row == 0 ? Root : OffSkin) - solid.Distance(middle + outwards * reach));
             for (int column = 0; column <= Columns; column++)
             {
                 float aside = 2f * column / Columns - 1;

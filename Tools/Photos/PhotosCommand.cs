@@ -66,7 +66,8 @@ internal sealed class PhotosCommand : Command
             JSONReader.GetShippedSide(slot: 0, squad.Club);
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
-        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
+        var captains = Pose.Faces.Where(pose => squads[(pose.IsWoman, pose.Club)][pose.Player].isCaptain).Select(pose => pose with { Name = pose.Name + Photo.Blink, Blinks = true });
+        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Concat(captains).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
         foreach (var group in poses.Chunk(FineHeads.MostLarge))
         {
             var looks = Array.ConvertAll(group, pose => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club)][pose.Player]));

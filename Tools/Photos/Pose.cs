@@ -12,6 +12,9 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     /// <summary>Head and shoulders only.</summary>
     public bool IsBust { get; init; }
 
+    /// <summary>His eyes are shut.</summary>
+    public bool Blinks { get; init; }
+
     /// <summary>Nothing stands on his back: the page writes it.</summary>
     public bool IsPlain { get; init; }
 

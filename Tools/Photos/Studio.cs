@@ -24,7 +24,7 @@ internal sealed class Studio : Scene
     private const int Bust = 512;
 
     /// <summary>Where the camera for busts stands, from the head's joint.</summary>
-    private static readonly Vector3 beforeFace = new(0, .035f, -3.6f);
+    private static readonly Vector3 beforeFace = new(0, .058f, -3.6f);
 
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
@@ -38,14 +38,14 @@ internal sealed class Studio : Scene
         Shine(24, 142, new(1.3f, 1.45f, 1.75f));
         Shine(20, 222, new(1.6f, 1.5f, 1.3f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
-        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 10, Enabled = false });
+        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 9, Enabled = false });
     }
 
     public SKImage Take(Host host, Pose pose, FigureModel body)
     {
         var figure = new SceneObject("Sitter", Root) { Angles = new Vector3(0, pose.Yaw, 0) };
         var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
-        figure.Add(new FigureView(motion) { Model = body });
+        var view = figure.Add(new FigureView(motion) { Model = body, Shut = pose.Blinks ? 1 : 0 });
         motion.Play(pose.Clip, pose.Part);
         if (pose.HasCup)
         {
@@ -54,6 +54,7 @@ internal sealed class Studio : Scene
         }
         host.RunSteps(StepsToStand);
         close.Owner.Position = motion.Bone("Head").Position + beforeFace;
+        view.LookAt = pose.IsBust ? close.Owner.Position : null;
         for (var texture = 0; texture < TexturesOfHead; texture++)
         {
             using var trial = close.Photograph(figure, 16, 16);

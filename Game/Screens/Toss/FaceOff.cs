@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club, or some of an own eleven.</summary>
 internal sealed class FaceOff : Widget
 {
-    private const float Cut = 4, Face = 300, FaceFromCut = 190;
+    private const float Cut = 4, Face = 345, FaceFromCut = 190;
 
     private readonly Half left = new(Side.Start), right = new(Side.End);
 
@@ -24,21 +24,24 @@ internal sealed class FaceOff : Widget
     private void Paint(SKCanvas canvas, SKRect box)
     {
         var lean = box.Height * Outline.Slant;
-        Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut);
-        Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut);
+        Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut, looks: -1);
+        Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut, looks: 1);
     }
 
-    private static void Draw(SKCanvas canvas, Half half, SKRect box, float middle)
+    /// <param name="looks">-1 turns the photograph round: both look towards the cut.</param>
+    private static void Draw(SKCanvas canvas, Half half, SKRect box, float middle, float looks)
     {
         using var edge = Outline.Slab(box, 0, Outline.Slant);
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
-        if (Photo.Of(half.Captain) is { } captain)
+        var (open, shut) = (Photo.Of(half.Captain), Photo.Of(half.Captain + Photo.Blink));
+        if ((half.Blinks ? shut ?? open : open) is { } captain)
         {
             var width = Face * captain.Width / captain.Height;
+            canvas.Scale(looks * half.Nearer, half.Nearer, middle, box.Top);
             canvas.DrawImage(
-                captain, SKRect.Create(middle - width / 2, box.Bottom - Face, width, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                captain, SKRect.Create(middle - width / 2, box.Top, width, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         canvas.Restore();
     }
@@ -47,6 +50,14 @@ internal sealed class FaceOff : Widget
     {
         private readonly Crest crest = new(0, 84);
         private readonly Text first = new("", TextStyle.Hero.At(46), align: align), last = new("", TextStyle.Hero.At(46), align: align);
+
+        private float since;
+
+        /// <summary>The camera moves in slowly.</summary>
+        public float Nearer => 1 + .05f * Math.Min(1, (Clock.Real - since) / 6);
+
+        /// <summary>Now and then, and not both captains at once.</summary>
+        public bool Blinks => (Clock.Real - since + (align == Side.Start ? .9f : 2)) % 2.6f < .13f;
 
         public int Club { get; private set; }
 
@@ -57,6 +68,7 @@ internal sealed class FaceOff : Widget
         public void Show(int slot)
         {
             var side = CONTROLLER.PlayingTeamList[slot];
+            since = Clock.Real;
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
             var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;

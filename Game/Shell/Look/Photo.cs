@@ -11,6 +11,9 @@ public sealed class Photo
     /// <summary>Pixels round a figure that hold its shadow, and those of one metre.</summary>
     public const int Margin = 48, PixelsPerMetre = 410;
 
+    /// <summary>What a captain's path ends with where his eyes are shut.</summary>
+    public const string Blink = "-blink";
+
     private const long MostBytes = 64 << 20;
 
     private static readonly Dictionary<string, Photo> kept = [];
