@@ -28,7 +28,8 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
 
     protected override void Shown() => way.Clear();
 
-    protected override void LateStep()
+    /// <summary>Only now it is certain where the step has led.</summary>
+    internal override void Remember()
     {
         if (Clock.Delta > 0)
         {

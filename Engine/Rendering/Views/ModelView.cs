@@ -27,7 +27,7 @@ public sealed class ModelView(Model model, Material material) : Visual
     public bool ThrowsShadow { get; init; }
 
     /// <summary>The share of the picture's height that it fills at least, however far away it is.</summary>
-    public float Smallest { get; init; }
+    public float Smallest { get; set; }
 
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 

@@ -4,7 +4,10 @@ namespace Game;
 public static class BallLook
 {
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .028f;
+    private const float Smallest = .028f, SmallestInHand = .007f;
+
+    /// <summary>In the air it is shown larger than it is; between fingers that would hide them.</summary>
+    private const float SizeInHand = .72f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
     private const float SmallestRim = .037f, SmallestTrail = .014f, Rim = .95f * BallArc.BallRadius;
@@ -19,12 +22,19 @@ public static class BallLook
     public static void Dress(SceneObject ball)
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
-        ball.Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
+        new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
         ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
     /// <summary>A ring on the lawn.</summary>
     public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
+
+    public static void Show(SceneObject ball, bool isInHand)
+    {
+        ball.Get<ModelView>()!.Smallest = isInHand ? SmallestInHand : Smallest;
+        ball.LocalScale = new Vector3(isInHand ? SizeInHand : 1);
+        ball.Children[0].On = !isInHand;
+    }
 
     /// <summary>A puff from the dry pitch.</summary>
     public static ParticleLook Dust { get; } = new()

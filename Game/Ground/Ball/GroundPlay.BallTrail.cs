@@ -24,6 +24,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease : Ball.Hand is null;
+        BallLook.Show(ballSkin, isInHand: !flies);
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
