@@ -71,6 +71,22 @@ public sealed class CourseTests
         Assert.Equal((22, true), (match.Balls, CONTROLLER.isSuperOver));
     }
 
+    /// <summary>Else five dots over two overs would pass for a maiden.</summary>
+    [Fact]
+    public void Dots_are_counted_anew_in_each_over()
+    {
+        var dots = new List<int>();
+        using var match = new MatchTrial(seed: 1, next: () =>
+        {
+            dots.Add(CONTROLLER.DotInAOver);
+            return dot;
+        });
+
+        match.PlayUntil(() => match.Balls == 12);
+
+        Assert.Equal([0, 1, 2, 3, 4, 5, 0, 1, 2, 3, 4, 5], dots);
+    }
+
     [Fact]
     public void A_no_ball_brings_a_free_hit_that_no_wide_uses_up()
     {

@@ -151,6 +151,7 @@ public abstract partial class MatchPlay
         }
         CutScenesScript.cutSceneBall = Dice.ForShow.UpTo(0, 4);
         (currentBall, runsScoredInOver) = (-1, 0);
+        CONTROLLER.RunsInAOver = CONTROLLER.WideInAOver = CONTROLLER.DotInAOver = 0;
         ScoreBoardScript.NewOver();
         HideAll();
         OpenOver();
