@@ -20,11 +20,11 @@ public readonly record struct BowledWord(string? Misread = null, string Special 
     public string Text => this switch
     {
         { Special.Length: > 0 } => Special,
-        { Misread: { } reason } when IsMissed || !IsWellTimed => reason,
+        { Misread: { } reason } when IsMissed || (IsCaught && !IsWellTimed) => reason,
         { IsMissed: true } => "GOOD BALL",
         { IsEdged: true } => "EDGED",
         { IsCaught: true } => "CAUGHT",
-        { Misread: not null } => "LUCKY",
+        { Misread: not null } => IsWellTimed ? "LUCKY HIT" : "MISTIMED",
         { IsKnown: true } => "SEEN BEFORE",
         _ => "WELL READ",
     };
