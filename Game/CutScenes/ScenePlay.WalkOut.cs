@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The fielders come out onto the ground, each in his own way.</summary>
 public abstract partial class ScenePlay
 {
-    private const float WalkOutSeconds = 8;
+    private const float WalkOutSeconds = 4;
 
     private const float KeepersPace = 2.5f;
 
@@ -18,12 +18,13 @@ public abstract partial class ScenePlay
         (-54.09f, -.06f, "running_1", 5.5f), (-46.61f, -3.14f, "Intro_Running2", 5.5f), (-54.63f, -3.8f, "Intro_JogForward", 3),
     ];
 
+    /// <summary>The camera goes before them, and sees their faces.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(-29, 1.3f, -10), new(1, 285, 0), 28) { Moves = new(1.6f, .1f, 0) },
-        new(new(-46, 2.6f, 9), new(7, 190, 0), 38) { Moves = new(3, 0, -.3f) },
-        new(new(-66, 7, 1), new(9, 93, 0), 36) { Moves = new(1.5f, -.2f, -.3f) },
-        new(new(-36, .9f, 3.5f), new(-1, 250, 0), 34) { Moves = new(2.9f, .1f, .25f) },
+        new(new(-37, 1.5f, -4.2f), new(1.5f, 270, 0), 21) { Moves = new(3.9f, .03f, 0) },
+        new(new(-38.5f, 1.6f, 3.2f), new(2, 238, 0), 23) { Moves = new(3.8f, 0, -.3f) },
+        new(new(-33, 3, -6), new(6.5f, 274, 0), 20) { Moves = new(2.9f, -.25f, .3f) },
+        new(new(-37, 1.1f, -10.5f), new(0, 302, 0), 23) { Moves = new(3.7f, .1f, .2f) },
     ];
 
     private Shot walkOutShot;

@@ -167,6 +167,7 @@ public abstract partial class GroundPlay
         fielderScript[10].ResetFielderActionVariables();
         fielderScript[10].setBowlerType(Bowler.bowlAction);
         fielderScript[10].PlayAnimation(UserBowls ? "BallShining1" : "Locomotion");
+        resetUmpireAction();
         SetBowlerSide();
         ResetBall();
         runnerScript._playAnimation(RunnerClip("Idle"));
@@ -180,7 +181,6 @@ public abstract partial class GroundPlay
             PlayFielderIdleAnimations();
         }
 
-        resetUmpireAction();
         sideUmpireCameraSpot.Position = new Vector3(17, 0, 8.8f) * mirror;
     }
 

@@ -22,6 +22,9 @@ public abstract partial class GroundPlay
     private readonly BowlingMark bowlingMark = Driver<BowlingMark>("BowlingSpot");
     private bool isNoBallSet;
 
+    /// <summary>He stands between the bowler's way and the runner: nobody wants to see the pitch past his back.</summary>
+    private const float UmpireAside = .58f;
+
     public void SetBowlerSide()
     {
         CONTROLLER.BowlerSide = bowlerSide;
@@ -29,6 +32,7 @@ public abstract partial class GroundPlay
         runnerTransform.Position = runnerInitPosition with { X = runnerInitPosition.X * sign };
         runnerTransform.Angles = default;
         runnerScript.setMirror(bowlerSide == "left");
+        mainUmpireTransform.Position = mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
         var record = Bowler.posInfo;
         fielder10Transform.Position = BowlerPlace.Start(
             bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Where the main camera ends its zoom towards the pitch, but for its height.</summary>
     private static readonly Vector3 mainCameraZoomInPosition = new(0, 10.5f, -53);
 
+    /// <summary>So much lower it shows striker and bowler larger, and in the end lower still.</summary>
+    private const float Lower = 2.6f, LowerAtTheCrease = 3.4f;
+
     /// <summary>How far along the pitch the picture of the striker begins; the ball pitches beyond.</summary>
     private const float BeforeTheBatsman = -3;
 
@@ -101,7 +104,7 @@ public abstract partial class GroundPlay
             "spin" => new Vector3(2, 10.5f, -58),
             _ => new Vector3(3.5f, 10.5f, -65),
         };
-        return UserBats ? place : place with { X = 0 };
+        return new Vector3(UserBats ? place.X : 0, place.Y - Lower, place.Z);
     }
 
     /// <summary>A short hold on the waiting bowler, then his delivery is chosen. On a slow machine the ball waits until everybody is dressed.</summary>
@@ -140,7 +143,7 @@ public abstract partial class GroundPlay
         }
         var (seconds, delay) = (Bowler.posInfo.timeToReachCrease, currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
         var aside = CameraSystem.BesideTheBatsman(batsmanTransform.Position, wicketKeeperTransform.Position, mainCameraZoomInPosition.Z);
-        cameraSystem.ComeCloser(mainCameraZoomInPosition + new Vector3(aside, -1.1f, 0), seconds, delay);
+        cameraSystem.ComeCloser(mainCameraZoomInPosition + new Vector3(aside, -LowerAtTheCrease, 0), seconds, delay);
     }
 
     private void positionMainCameraForBarChart()
