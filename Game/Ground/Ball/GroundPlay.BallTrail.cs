@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
         }
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed < FastestBall ? speed / (landingRing.On || IsLeaving ? HighSpeedForASecond : SpeedForASecond) : 0;
-        ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.Six ? replaySeconds - recordedContact : seconds;
+        ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
         ballBefore = ball;
     }
 }

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class CameraHand(Camera lens)
 {
     /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
-    private const float TurnTime = .45f, ZoomTime = .5f;
+    private const float TurnTime = .45f, ZoomTime = .4f;
 
     /// <summary>The same right after a hit: the ball leaves the picture in a quarter of a second.</summary>
     private const float HitTime = .45f;

@@ -50,10 +50,14 @@ public abstract partial class GroundPlay
             if (ball is { IsNoBall: true, BringsFreeHit: true })
             {
                 After(FreeHitDelay, CueFreeHit);
+                After(BannerPose.Length + Clock.Step, TellFreeHit);
             }
             noBallActionWaitTime = Math.Max(0, mainUmpireAnimation.isAnimationIsPlaying(signal.Clip) - signal.Early);
         }
     }
+
+    /// <summary>The first word has gone.</summary>
+    private void TellFreeHit() => AnimationManager.ChangeAndPlayAnimation(SpriteList.FreeHitSprite);
 
     private SignalledBall BallToSignal => new()
     {

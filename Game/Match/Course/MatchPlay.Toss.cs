@@ -87,7 +87,9 @@ public abstract partial class MatchPlay
         After(4.5f, showTossResult);
     }
 
-    public void showCommentaryUI() => commentaryUIScript.ShowMe();
+    /// <summary>The coin lies on the ground.</summary>
+    public void showCommentaryUI() =>
+        commentaryUIScript.Tell($"{(tossResultStr == TossResult.UserWon ? Sides.UserClub : Sides.OpponentClub).teamName} won the toss");
 
     public void showTossResult()
     {
@@ -280,6 +282,7 @@ public abstract partial class MatchPlay
         Run(CutScenesScript.placeFielders());
         Run(CutScenesScript.FieldersEntry());
         cutsceneFielderEntry();
+        commentaryUIScript.Tell($"{Sides.BattingClub.teamName} bat first");
     }
 
     // The director of scenes tells that one runs, so that a tap can end it.

@@ -5,11 +5,22 @@ public sealed class CommentaryUI : MatchPage
 {
     private const float transitionTime = .5f, waitTime = 1.75f, InView = -285, Away = -505;
 
-    private readonly Widget BG = Marks.Note(new Text("The coin has landed", TextStyle.Strong)).At(.5f, .5f);
+    private readonly Text text = new("", TextStyle.Heading);
+    private readonly Widget BG;
 
     private Routine? waitRoutine;
 
-    public CommentaryUI() => BG.LocalPosition = new Vector3(0, Away, 0);
+    public CommentaryUI()
+    {
+        BG = Marks.Note(text).At(.5f, .5f);
+        BG.LocalPosition = new Vector3(0, Away, 0);
+    }
+
+    public void Tell(string news)
+    {
+        text.Value = news;
+        ShowMe();
+    }
 
     public override void ShowMe()
     {

@@ -9,6 +9,7 @@ public static class SpriteList
         BowledSprite = "BOWLED",
         ByesSprite = "BYES",
         CaughtSprite = "CAUGHT",
+        FreeHitSprite = "FREE HIT",
         HattrickSprite = "HAT-TRICK",
         LBWSprite = "LBW",
         NoBallSprite = "NO BALL",

@@ -105,12 +105,12 @@ public sealed class ReplayTests
         }
     }
 
-    /// <summary>The boards turn the ball back; the replay still knows where the stroke went.</summary>
+    /// <summary>The boards turn the ball back; the replay still shows it go away from the bat.</summary>
     [Theory]
     [InlineData(50)]
     [InlineData(200)]
     [InlineData(335)]
-    public void A_four_is_shown_again_from_the_side_where_it_went(float angle)
+    public void A_high_four_is_shown_again_from_behind_the_bat(float angle)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
@@ -120,7 +120,9 @@ public sealed class ReplayTests
 
         match.Ground.ShowReplay();
         match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > 60);
-        Assert.InRange(Vector3.Distance(Camera.Current!.Owner.Position, match.Ball), 5, 45);
+        var at = Camera.Current!.OnScreen(match.Ball) / App.Size.X;
+        Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"The ball is at {at}.");
+        Assert.InRange(GroundPlan.Between(GroundPlan.Bearing(Camera.Current!.Owner.Position, match.Ball), angle), 0, 35);
     }
 
     [Theory]

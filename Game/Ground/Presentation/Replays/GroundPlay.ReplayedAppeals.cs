@@ -12,6 +12,13 @@ public abstract partial class GroundPlay
     /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
     private const float FootBeforeRelease = .2f;
 
+    /// <summary>So much later all of it is on the ground: for a second the picture all but stands still, close to heel and line.</summary>
+    private const float FootIsDown = .1f, HeldStill = .025f, Still = .025f, Slow = .25f;
+
+    private const float BowlerView = 20, HeelView = 9;
+
+    private readonly SceneObject litCrease = At("LitCrease");
+
     /// <summary>When a wicket was broken; -1 on most balls.</summary>
     private float wicketBrokenAt = -1;
 
@@ -57,19 +64,24 @@ public abstract partial class GroundPlay
     /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>
     private void FocuslineforNoBall()
     {
-        var isLeft = bowlerSide == "left";
-        Film(ReplayView.NoBallLine, isLeft ? new(new(-8, 1, -9.7f), new(0, 90, 0), 20) : new(new(7, 1, -9), new(0, -90, 0), 20));
-        Clock.Scale = .25f;
-        replayCamera.Owner.MoveTo(new Vector3(isLeft ? -8 : 8, 1, -9), .4f).Delay(.1f).Ease(Ease.InOutSine);
+        var view = new Shot(new(-7, 1, -8.7f), new(0, 90, 0), BowlerView);
+        Film(ReplayView.NoBallLine, bowlerSide == "left" ? view : view.Mirrored);
+        litCrease.On = true;
     }
 
     /// <summary>Where nothing else came of a no-ball, the foot was all there is to see.</summary>
     private void BacktoNormalCam()
     {
-        if (replaySeconds <= recordedRelease + FootBeforeRelease)
+        var since = replaySeconds - recordedRelease + FootBeforeRelease;
+        if (since <= 2 * FootBeforeRelease)
         {
+            var (eye, near) = (replayCamera.Owner, Math.Clamp(since / FootIsDown, 0, 1));
+            replayCamera.FieldOfView = float.Lerp(BowlerView, HeelView, near);
+            (eye.Position, eye.Angles) = (eye.Position with { Y = 1 - near * .3f }, eye.Angles with { X = near * 4.5f });
+            Clock.Scale = since is > FootIsDown and < FootIsDown + HeldStill ? Still : Slow;
             return;
         }
+        litCrease.On = false;
         if (!ballOnboundaryLine && savedSummary is not ("bowled" or "catch"))
         {
             SkipReplay();

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
-    private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f;
+    private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f, AfterBoundary = .8f;
 
     /// <summary>The way of a hit ball takes no longer than this.</summary>
     private const float LongestFlight = 4;
@@ -19,11 +19,6 @@ public abstract partial class GroundPlay
 
     /// <summary>Metres before the batsman from which a ball is seen coming.</summary>
     private const float BeforeTheBat = 7;
-
-    /// <summary>A ball that rises higher is seen going away until it comes down far out: from beneath there is only sky behind it.</summary>
-    private const float SkyHigh = 9, FarOut = 45, SoonAtTheBall = 17;
-
-    private bool isSeenRising;
 
     /// <summary>Metres from top to bottom of the picture: of a man, and of the field.</summary>
     private const float PitchView = 3.4f, FieldView = 6;
@@ -125,6 +120,7 @@ public abstract partial class GroundPlay
             replayModeValue = false;
             ParticleRendererManager.StopRenderingAll();
             ballRecording!.Stop();
+            litCrease.On = false;
             EndBallPath();
             EndEdgeView();
             LiveViewOnly(true);
@@ -145,7 +141,7 @@ public abstract partial class GroundPlay
             case ReplayView.BallPath: FilmBallPath(); return;
             case ReplayView.Edge: FilmTheEdge(); return;
         }
-        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + AfterOutcome * Clock.Scale))
+        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + (currentBallNoOfRuns < 4 ? AfterOutcome : AfterBoundary) * Clock.Scale))
         {
             SkipReplay();
             return;
@@ -157,7 +153,7 @@ public abstract partial class GroundPlay
             case ReplayView.TheBat: FilmTheBat(); break;
             case ReplayView.Follow: FilmTheStroke(); break;
             case ReplayView.Taker: FilmTheTaker(); break;
-            case ReplayView.Six: FilmTheSix(); break;
+            case ReplayView.HighBall: FilmTheHighBall(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
             case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
         }
@@ -250,13 +246,12 @@ public abstract partial class GroundPlay
     private void ChecktoMoveCam()
     {
         replayCamera.Near = 1;
-        if (IsSix)
+        if (recordedHeight > SkyHigh)
         {
-            TurnToTheSix();
+            TurnToTheHighBall();
             return;
         }
         (replayView, Clock.Scale) = (ReplayView.Follow, Math.Clamp(RestOfTheReplay / LongestFlight, .5f, 2));
-        isSeenRising = recordedHeight > SkyHigh;
         if (Taker is { } taker && (recordedHeight < AboveHim || HasItSoon))
         {
             // Along the ground there is only lawn to see before him.
@@ -270,10 +265,6 @@ public abstract partial class GroundPlay
 
     private Vector3 PlaceForTheStroke()
     {
-        if (isSeenRising)
-        {
-            return At(ReplaySpots.Outfield((recordedAngle + 180) % 360)).Position;
-        }
         if (savedSummary == "catch" && recordedDistance < 35)
         {
             var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && !IsRightHander) ? 1 : -1;
@@ -291,14 +282,8 @@ public abstract partial class GroundPlay
             TurnToTheTaker(Taker!);
             return;
         }
-        // Whoever is near is shown in a moment.
-        if (isSeenRising && ballTransform.Position.Y < SkyHigh && GroundPlan.FromCentre(ballTransform.Position) > FarOut && !IsNearTheBall(SoonAtTheBall))
-        {
-            isSeenRising = false;
-            replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
-        }
         var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
-        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside && !isSeenRising ? FieldView : AnyWidth);
+        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
     }
 
     private enum ReplayView
@@ -310,7 +295,7 @@ public abstract partial class GroundPlay
         TheBat,
         Follow,
         Taker,
-        Six,
+        HighBall,
         NoBallLine,
         AlongTheCrease,
         BallPath,
