@@ -19,15 +19,15 @@ public sealed class TossStage
     /// <summary>All stand round the middle, where the coin will fly.</summary>
     public void Gather()
     {
-        Place(usersCaptain, new Vector3(-.8f, 0, 0), yaw: 70);
-        Place(opponentsCaptain, new Vector3(.8f, 0, 0), yaw: 290);
+        Place(usersCaptain, new Vector3(-.8f, 0, 0), yaw: 118);
+        Place(opponentsCaptain, new Vector3(.8f, 0, 0), yaw: 242);
         Place(umpire, new Vector3(0, 0, .9f), yaw: 180);
         HideCoin();
         if (camera is not null)
         {
-            (camera.Enabled, camera.FieldOfView) = (true, 36);
+            (camera.Enabled, camera.FieldOfView) = (true, 30);
             camera.Owner.Position = middle + new Vector3(.4f, 1.5f, -5.4f);
-            camera.Owner.LookAt(middle + new Vector3(0, .75f, 0));
+            camera.Owner.LookAt(middle + new Vector3(0, .95f, 0));
         }
     }
 
