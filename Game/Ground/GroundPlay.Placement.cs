@@ -52,20 +52,6 @@ public abstract partial class GroundPlay
         return count;
     }
 
-    /// <summary>The men in the ring get ready as the bowler comes near.</summary>
-    private void InnerCircleFieldersGetReady()
-    {
-        for (var slot = 1; slot < noOfFielders; slot++)
-        {
-            var place = fielderTransform[slot].Position;
-            if (place.Z < 10 && GroundDistance(place, default) >= 20)
-            {
-                fielderScript[slot].SetAnimationSpeedBy(1);
-                fielderScript[slot].CrossFadeAnimation("GetReady1");
-            }
-        }
-    }
-
     protected virtual void PlaceFielders()
     {
         var isPlayers = CONTROLLER.myTeamIndex == CONTROLLER.BowlingTeamIndex;

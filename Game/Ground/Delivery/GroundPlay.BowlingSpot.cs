@@ -171,7 +171,6 @@ public abstract partial class GroundPlay
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>
     private void FreezeTheBowlingSpot()
     {
-        InnerCircleFieldersGetReady();
         runnerScript._playAnimation(RunnerClip("GettingReady"));
         runnerScript.setAnimationSpeed(.9f);
         runnerScript.status = BatsmanStatus.GetReady;

@@ -28,9 +28,17 @@ public sealed class Bystander(SceneObject body, FielderScript script)
     /// <summary>Where he is seen.</summary>
     public Vector3 Place => isAway ? body.Position + beside : body.Position;
 
+    /// <summary>He stands some metres farther out, and will walk in from there.</summary>
+    public void StandBack(float metres)
+    {
+        (yaw, pace, isAway) = (body.Angles.Y, 0, true);
+        ShowAt(body.Position - GroundPlan.Direction(90 - yaw) * metres);
+    }
+
     /// <summary>One step towards a place, or of watching there.</summary>
     /// <param name="wanted">Metres a second.</param>
-    public void Go(Vector3 target, float wanted, Vector3 ball)
+    /// <returns>Whether he is on his way.</returns>
+    public bool Go(Vector3 target, float wanted, Vector3 ball)
     {
         (yaw, beside, isAway) = isAway ? (yaw, beside, true) : (body.Angles.Y, default, true);
         var left = GroundPlan.Distance(Place, target);
@@ -38,6 +46,7 @@ public sealed class Bystander(SceneObject body, FielderScript script)
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
+        return wanted > 0;
     }
 
     /// <summary>Stays where he is seen, whatever he does there.</summary>
