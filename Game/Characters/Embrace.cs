@@ -14,7 +14,7 @@ public sealed class Embrace(Motion motion) : Component
     private const float Farthest = .85f, ForTheLeft = .15f, ShoulderWidth = .185f, ShoulderHeight = 1.4f, EyeHeight = 1.65f;
 
     /// <summary>The top of the left shoulder, seen from its joint in metres to the right, up and ahead, and the way that a palm looks there.</summary>
-    private static readonly Vector3 top = new(.012f, .052f, -.012f), down = Vector3.Normalize(new Vector3(.25f, -1, .1f));
+    private static readonly Vector3 top = new(.004f, .040f, -.012f), down = Vector3.Normalize(new Vector3(.40f, -1, .08f));
 
     /// <summary>In a ring the other hands meet in the middle, so high and at most so far from their own men.</summary>
     private const float MiddleHeight = 1.08f, LongestReach = .74f, RoomForHands = .13f;
@@ -96,7 +96,7 @@ public sealed class Embrace(Motion motion) : Component
         var (player, owner) = (known.Other.Player, known.Other.Owner);
         var (joint, turn) = (player.PoseOf((int)Bone.LeftArm.On(known.Shoulder)).Place, player.PoseOf((int)Bone.Chest).Turn);
         var here = Owner.ToLocal(owner.ToWorld(joint + OnHim(top)));
-        return new HandPlace(here, Vector3.Normalize(Owner.ToLocal(owner.ToWorld(joint + OnHim(top + down))) - here), -Vector3.UnitY);
+        return new HandPlace(here, Vector3.Normalize(Owner.ToLocal(owner.ToWorld(joint + OnHim(top + down))) - here), -Vector3.UnitY, IsLaid: true);
 
         Vector3 OnHim(Vector3 way) => Vector3.Transform(way with { X = known.Shoulder.Sign() * way.X }, turn);
     }

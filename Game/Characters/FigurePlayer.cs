@@ -170,5 +170,5 @@ public sealed class FigurePlayer : IClipPlayer
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 
-    private static HandPlace? Exchanged(HandPlace? touch) => touch is { } known ? new HandPlace(Exchanged(known.Place), Exchanged(known.Palm), Exchanged(known.Elbow)) : null;
+    private static HandPlace? Exchanged(HandPlace? touch) => touch is { } known ? known with { Place = Exchanged(known.Place), Palm = Exchanged(known.Palm), Elbow = Exchanged(known.Elbow) } : null;
 }
