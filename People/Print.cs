@@ -4,14 +4,19 @@ using People.Paint;
 
 namespace People;
 
-/// <summary>Sponsor, name and number of a shirt: a picture that tells how deep inside the letters each place is, so that they stay sharp from near.</summary>
+/// <summary>Sponsor, badge, name and number of a shirt: a picture that tells how deep inside the letters each place is, so that they stay sharp from near.</summary>
 public static class Print
 {
     public const int Size = Lettering.Size;
 
+    private const float BadgeRadius = .021f;
+
+    /// <summary>On the heart's side.</summary>
+    private static readonly Vector2 badge = new(.072f, 1.385f);
+
     /// <summary>Takes a place of the resting body to the picture: factors across and up, then what is added.</summary>
     public static Vector4 Chest { get; } = new(
-        1 / KitBrushes.SponsorWidth, 1 / KitBrushes.SponsorWidth, .5f, .5f - KitBrushes.SponsorMiddle / KitBrushes.SponsorWidth);
+        1 / KitBrushes.SponsorWidth, 1 / KitBrushes.SponsorWidth, .5f, -KitBrushes.ChestBottom / KitBrushes.SponsorWidth);
 
     public static Vector4 Back { get; } = new(
         -.5f / KitBrushes.PanelHalfWidth, 1 / KitBrushes.PanelHeight, .5f, -KitBrushes.PanelBottom / KitBrushes.PanelHeight);
@@ -19,14 +24,28 @@ public static class Print
     /// <summary>A little darker than it is on paper, as all cloth.</summary>
     public static Vector3 InkOf(Kit kit) => .95f * kit.Lettering.ToVector();
 
-    /// <summary>The chest in red, the back in green.</summary>
+    /// <summary>The sponsor may stand on a band of the trousers' colour.</summary>
+    public static Vector3 SponsorInkOf(Kit kit) =>
+        kit.Design == KitDesign.Band && Vector3.Dot(kit.Trousers.ToVector(), new Vector3(.3f, .59f, .11f)) < .4f ? new Vector3(.94f) : InkOf(kit);
+
+    /// <summary>The badge's own colour, on a light ground; white would not show there.</summary>
+    public static Vector3 BadgeOf(Kit kit) => kit.Trim.ToVector() is { Y: <= .75f } trim ? trim : .6f * kit.Shirt.ToVector();
+
+    /// <summary>The chest in red, the back in green, the badge's shield in blue and its field in alpha.</summary>
     public static byte[] Of(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        var (chest, back) = (new Lettering(look.Kit.Sponsor), new Lettering(look.ShirtName, look.ShirtNumber));
+        var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle)), new Lettering(look.ShirtName, look.ShirtNumber));
+        var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size);
         byte[] texels = new byte[Size * Size * 4];
         for (int texel = 0; texel < Size * Size; texel++)
+        {
             (texels[texel * 4], texels[texel * 4 + 1]) = (chest.DepthAt(texel), back.DepthAt(texel));
+            (texels[texel * 4 + 2], texels[texel * 4 + 3]) = crest.DepthsAt(texel);
+        }
+
         return texels;
     }
+
+    private static float HeightOf(float y) => y * Chest.Y + Chest.W;
 }

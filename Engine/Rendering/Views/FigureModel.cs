@@ -62,10 +62,11 @@ public sealed record FigureHead(
     IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? LongHair, Texture Colour, Texture Relief,
     Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim, Vector4 Mouth, float Rows);
 
-/// <summary>Letters on chest and back.</summary>
-/// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green.</param>
+/// <summary>Letters on chest and back, and a badge.</summary>
+/// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green; and inside the badge's light shield and the field on it.</param>
+/// <param name="Badge">The colour of the badge's field.</param>
 /// <param name="Chest">Takes a place of the resting body to the texture: factors across and up, then what is added.</param>
-public sealed record ClothPrint(Texture Depths, Vector3 Ink, Vector4 Chest, Vector4 Back);
+public sealed record ClothPrint(Texture Depths, Vector3 Ink, Vector3 ChestInk, Vector3 Badge, Vector4 Chest, Vector4 Back);
 
 /// <summary>What shuts over a figure's eyes.</summary>
 /// <param name="Place">The middle of the left eye at rest.</param>

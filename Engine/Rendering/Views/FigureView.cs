@@ -165,6 +165,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var second } ? new Vector2(1 - second, second) : default);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
+        painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
+        painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
         painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
