@@ -39,6 +39,9 @@ public sealed class Texture : Resource
     /// <summary>Goes on beyond its edges instead of keeping their colour.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>No smaller sizes are made of it: shaders read it as it is painted.</summary>
+    public bool KeepsSize { get; init; }
+
     /// <summary>A picture from a file or from the player.</summary>
     public static Texture Of(SKImage picture) => new(picture.Width, picture.Height, () =>
     {
@@ -73,7 +76,7 @@ public sealed class Texture : Resource
                 if (levels is null)
                 {
                     var painted = Copy(paint());
-                    levels = painted is [var full] ? Shrink(full) : painted;
+                    levels = painted is [var full] && !KeepsSize ? Shrink(full) : painted;
                 }
                 return levels;
             }

@@ -40,7 +40,7 @@ public static class SkyPaint
     public static string NameNow => $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country}/{NumberNow}";
 
     public static Texture Texture(string name) => name.Split('/') is [var time, var place, var number] && Enum.TryParse<Country>(place, out var country)
-        ? new(Width, Height, () => Paint(country, time == "Night", PlainNumber.ReadInt(number) is { } found and >= 0 and < 3 ? found : 0)) { Repeats = true }
+        ? new(Width, Height, () => Paint(country, time == "Night", PlainNumber.ReadInt(number) is { } found and >= 0 and < 3 ? found : 0)) { Repeats = true, KeepsSize = true }
         : throw new ArgumentException($"There is no sky \"{name}\".");
 
     private static byte[] Paint(Country country, bool isNight, int number)

@@ -24,7 +24,7 @@ public static class SquarePaint
         new(14, 24, .9f), new(-14, 24, .9f), new(8, 27, .8f), new(-8, 27, .8f),
     ];
 
-    public static Texture Texture() => new(Size, Size, Paint);
+    public static Texture Texture() => new(Size, Size, Paint) { KeepsSize = true };
 
     private static byte[] Paint()
     {

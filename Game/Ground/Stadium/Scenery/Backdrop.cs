@@ -35,5 +35,5 @@ internal static class Backdrop
         paint(brush);
         return brush.Finish();
     })
-    { Repeats = true };
+    { Repeats = true, KeepsSize = width == FarWidth };
 }

@@ -12,7 +12,7 @@ public static class CrowdPictures
     /// <summary>One picture for those in the stands, and one for those who sit on grass.</summary>
     public const int Strips = 2, Stands = 0, Lawn = 1;
 
-    public const int Pairs = 24, Poses = 8, CellWidth = 104, CellHeight = 176;
+    public const int Pairs = 24, Poses = 8, CellWidth = 78, CellHeight = 132;
 
     /// <summary>What a cell shows, in metres.</summary>
     public const float Width = 1.16f, Height = 2.1f;
