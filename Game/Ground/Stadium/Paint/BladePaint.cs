@@ -8,14 +8,14 @@ namespace Game;
 /// </summary>
 public static class BladePaint
 {
-    private const int Size = 512, Blades = 15000, Highest = 40;
+    private const int Size = 512, Blades = 17000, Highest = 40;
 
     public static Texture Texture() => new(Size, Size, Paint) { Repeats = true };
 
     private static byte[] Paint()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        surface.Canvas.Clear(new SKColor(40, 46, 40));
+        surface.Canvas.Clear(new SKColor(64, 72, 58));
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
         // The farthest first; what crosses an edge goes on at the other side.
         for (var blade = 0; blade < Blades + Blades * Highest / Size; blade++)

@@ -13,9 +13,9 @@ public static class TurfPaint
     /// <summary>The bare strip between the wickets, 3.2 m wide and 24 m long.</summary>
     public static Texture Roll(string condition) => new(PitchWidth, PitchLength, () => PaintPitch(condition switch
     {
-        "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .5f, Wear: 1),
-        "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .22f, Wear: .7f),
-        _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .36f, Wear: .85f),
+        "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .75f, Wear: 1),
+        "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .40f, Wear: .7f),
+        _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .58f, Wear: .85f),
     }));
 
     /// <summary>For the whole ground: sunlight, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
@@ -58,8 +58,8 @@ public static class TurfPaint
     private readonly record struct PitchLook(Vector3 Dark, Vector3 Light, float Grass, float Cracks, float Wear)
     {
         private static readonly Vector3 blades = new(.36f, .50f, .17f);
-        private static readonly Vector3 dust = new(.70f, .56f, .40f);
-        private static readonly Vector3 depth = new(.36f, .27f, .18f);
+        private static readonly Vector3 dust = new(.73f, .62f, .45f);
+        private static readonly Vector3 depth = new(.27f, .22f, .165f);
 
         /// <summary>Where boots have landed at either end: the middle of each mark, and its strength.</summary>
         private static readonly Vector3[] marks = [.. Enumerable.Range(0, 46).Select(static mark =>
@@ -105,7 +105,7 @@ public static class TurfPaint
                 return colour;
             }
             var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
-            return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1 - crack / .07f, 0, 1));
+            return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1.15f - crack / .06f, 0, 1));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>
