@@ -38,7 +38,7 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>Takes a large texture to the card before it shows, if none has gone there for this picture; true once it is there.</summary>
     public bool Bring(Texture texture)
     {
-        if (!HasBrought && !texture.IsOn(gfx))
+        if ((!HasBrought || Texture.AreAwaited) && !texture.IsOn(gfx))
         {
             _ = texture.On(gfx);
             HasBrought = true;

@@ -115,7 +115,7 @@ internal sealed partial class FaceBrush
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
     {
-        float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .10f : .16f); // the shadow of a shave
+        float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .14f : .22f); // the shadow of a shave
         float cover = beard.Cover(place, Curve.Mix(.015f, .0115f, Curve.Ease(.2f, .9f, strength)));
         if (cover <= 0)
             return colour;

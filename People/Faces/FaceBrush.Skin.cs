@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1.03f, .83f, .80f);
+    private static readonly Vector3 red = new(1.02f, .81f, .78f);
 
     private Vector3 Complexion(Vector3 place, bool front, ref float height, ref float gloss)
     {
@@ -16,9 +16,9 @@ internal sealed partial class FaceBrush
         float mottle = TileMap.Noise.At(around * 7 + seed, up * 7) - .5f;
         float fine = TileMap.Noise.At(around * 38, up * 38) - .5f;
         float pores = TileMap.Noise.At(around * 27 + .4f, up * 27);
-        var colour = skin * (1 + .09f * mottle + .06f * fine);
+        var colour = skin * (1 + .13f * mottle + .10f * fine);
         colour = Pigment.Mix(colour, skin * red, pale * face.Redness * Math.Clamp(.15f + 1.2f * mottle, 0, 1) * .5f);
-        height += .00014f * pores * (1 + age);
+        height += .00032f * pores * (.8f + age);
         if (!front)
         {
             float crease = Curve.Bell(y + .25f * place.Z, 1.556f, .0012f) + .8f * Curve.Bell(y + .25f * place.Z, 1.534f, .0012f);
@@ -39,9 +39,9 @@ internal sealed partial class FaceBrush
     private Vector3 Blood(Vector3 colour, Vector3 place, float mottle)
     {
         float side = MathF.Abs(place.X), y = place.Y, noseY = 1.6700f - s.NoseLength + s.NoseUp;
-        float blush = .75f * Curve.Bell(side, y, .043f, 1.675f, .016f, .013f) + .85f * Curve.Bell(side, y, 0, noseY, .013f, .012f)
+        float blush = .80f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .9f * Curve.Bell(side, y, 0, noseY, .014f, .013f)
             + .35f * Curve.Bell(side, y, 0, 1.612f, .018f, .010f) + .25f * Curve.Bell(side, y, 0, 1.745f, .040f, .014f);
-        colour = Pigment.Mix(colour, skin * red, Math.Clamp(blush * (.45f + .9f * face.Redness + mottle) * (.35f + .65f * pale), 0, 1));
+        colour = Pigment.Mix(colour, skin * red, Math.Clamp(blush * (.38f + .75f * face.Redness + mottle) * (.35f + .65f * pale), 0, 1));
         return Pigment.Mix(colour, colour * new Vector3(1.03f, 1.0f, .92f), .7f * Curve.Bell(side, y, 0, 1.725f, .030f, .025f));
     }
 

@@ -99,7 +99,7 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
     /// </summary>
     public static void RunSlowly(Host host, int steps)
     {
-        FineHeads.AreAwaited = true;
+        FineHeads.AreAwaited = Texture.AreAwaited = true;
         while (steps > 0 || !IsDressed)
         {
             var next = IsDressed ? Math.Min(steps, StepsAtOnce) : 1;

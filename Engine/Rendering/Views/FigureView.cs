@@ -26,7 +26,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
 
     /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
-    private const float WideEyes = 1.25f;
+    private const float WideEyes = 1.06f;
 
     /// <summary>From this share on cloth shows its creases.</summary>
     private const float CloseUp = .58f;

@@ -12,6 +12,10 @@ public static class Mimic
     private static readonly Vector4[] smiles =
         [new(.85f, 0, .15f, .22f), new(.80f, .26f, .20f, .28f), new(.70f, .10f, .05f, .30f), new(.95f, .42f, .35f, .45f), new(.60f, 0, -.10f, .12f)];
 
+    /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
+    private static readonly Vector4[] joys =
+        [new(.80f, .85f, .45f, .25f), new(1.05f, .50f, .40f, .70f), new(.20f, 1.05f, -.40f, .45f), new(1.0f, .22f, .20f, .20f), new(.45f, .65f, .95f, 0)];
+
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
     {
@@ -20,6 +24,7 @@ public static class Mimic
         {
             Expression.Calm => new Vector4(.40f - .12f * kind, 0, .25f - .10f * kind, .03f * kind),
             Expression.Smiling => smiles[kind],
+            Expression.Shouting => joys[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
         };
     }
@@ -34,7 +39,13 @@ public static class Mimic
         {
             return null;
         }
-        var mood = expression == Expression.Smiling ? smiles[(int)(voice * 10) % smiles.Length] : FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice);
+        var kind = (int)(voice * 10) % smiles.Length;
+        var mood = expression switch
+        {
+            Expression.Smiling => smiles[kind],
+            Expression.Shouting => joys[kind],
+            _ => FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice),
+        };
         mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
         // Who is out of breath breathes through his mouth, with narrow eyes.
         return mood + effort * new Vector4(0, .24f, -.15f, .30f);
