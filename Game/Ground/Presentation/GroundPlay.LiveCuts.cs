@@ -31,7 +31,13 @@ public abstract partial class GroundPlay
 
     public LiveShot shot { get; private set; }
 
-    private float thrownAt, caughtAt;
+    /// <summary>So long after the ball has crossed the rope the striker is seen, and so much more before a six has come down.</summary>
+    private const float OverTheRope = .35f, InTheSeats = .35f;
+
+    private float thrownAt, caughtAt, overTheRopeAt;
+
+    /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
+    private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
 
     private Vector3 ThrownAt => throwToGO == wicketKeeperTransform ? stump1Spot.Position : stump2Spot.Position;
 
@@ -41,8 +47,8 @@ public abstract partial class GroundPlay
     /// <summary>Somebody or the ball has come so near to a low camera that it shows nothing else.</summary>
     private bool IsViewLost()
     {
-        var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
-        return shot == LiveShot.Close && ClearView.IsLost(eye, ball, PeopleBeside(ball));
+        var place = IsHisMoment ? batsmanTransform.Position : ballTransform.Position;
+        return shot == LiveShot.Close && ClearView.IsLost(mainCamera.Owner.Position, place, PeopleBeside(place));
     }
 
     private FilmedBall Filmed()
@@ -50,9 +56,10 @@ public abstract partial class GroundPlay
         var (ball, isBowled) = (ballTransform.Position, ballStatus == BallStatus.Bowled);
         var sinceBails = isBowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
         var sinceCatch = Since(ref caughtAt, ballResult == "wicket");
+        var sinceRope = Since(ref overTheRopeAt, IsHisMoment) - OverTheRope - (ballOverTheFence ? InTheSeats : 0);
         return new FilmedBall(
-            SinceEvent: MathF.Max(sinceBails, sinceCatch),
-            IsFar: isBowled || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
+            SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
+            IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && IsBattingView),
             IsLost: IsThrowLost,
             IsTooNear: IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall);
@@ -75,8 +82,10 @@ public abstract partial class GroundPlay
                 FilmTheWicket(cuts: true);
                 break;
             case LiveShot.Close:
-                var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket() : (ball, BeforeTheStands(ball, away: 18));
-                cameraHand.Cut(eye, BesideTheBanner(eye, place), null, metres);
+                var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
+                    : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
+                    : (ball, BeforeTheStands(ball, away: 18));
+                cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
                 cameraHand.Cut(BehindTheStroke(ball, Receiver), ball, beside, metres, most);
@@ -97,6 +106,13 @@ public abstract partial class GroundPlay
         var place = stump1Spot.Position;
         var behind = place + new Vector3(IsRightHander ? 18 : -18, 0, -9);
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
+    }
+
+    /// <summary>From the bowler's end, where he looks.</summary>
+    private Vector3 BeforeTheStriker(float away)
+    {
+        var place = batsmanTransform.Position;
+        return ClearView.Of(place, place + new Vector3(place.X, 0, 20), away, CloseHeight, PeopleBeside(place));
     }
 
     /// <summary>The stands are behind whoever has the ball; near the pitch it is seen along its length.</summary>

@@ -9,7 +9,7 @@ public sealed class CameraTests
     [InlineData(0, true)]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void The_picture_holds_the_ball_or_who_catches_or_throws_it(int setting, bool playerBats)
+    public void The_picture_holds_the_ball_or_who_hits_catches_or_throws_it(int setting, bool playerBats)
     {
         using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.cameraType = setting);
         var (steps, lost, worst) = (0, 0, "");
@@ -143,6 +143,7 @@ public sealed class CameraTests
     {
         var men = ground.ballStatus == "throw"
             ? [ground.CutSceneFielder!, ground.throwToGO!]
+            : ground.shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
             : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
         return men.Any(man => IsInPicture(man.Position + Vector3.UnitY));
     }
