@@ -8,8 +8,8 @@ public sealed class PictureWipe : Screen
     /// <summary>From the start until the picture is covered, and until it is free again.</summary>
     public const float CoveredAfter = .8f, Seconds = 1.5f;
 
-    /// <summary>Its bands come one after the other, so that all is covered for a moment only, and go faster.</summary>
-    private const float Lag = .14f, LagOut = .09f;
+    /// <summary>Its bands cross the picture one after the other just before and after it changes: all is covered for a moment only.</summary>
+    private const float Sweep = .32f, Lag = .06f;
 
     /// <summary>In the middle until it runs: so its bands show when all pages are drawn beforehand.</summary>
     private float passed = CoveredAfter;
@@ -43,11 +43,12 @@ public sealed class PictureWipe : Screen
         ReadOnlySpan<SKColor> bands = [Tone.Optic, Tone.Ink, club.Main];
         for (var band = 0; band < bands.Length; band++)
         {
-            var from = Ease.InOutCubic(Part(passed - CoveredAfter - (bands.Length - 1 - band) * LagOut));
-            var to = Ease.InOutCubic(Part(passed - band * Lag));
+            var behind = (bands.Length - 1 - band) * Lag;
+            var from = Ease.InOutCubic(Part(passed - CoveredAfter - behind));
+            var to = Ease.InOutCubic(Part(passed - CoveredAfter + Sweep + behind));
             Band(canvas, box, from, to, bands[band]);
         }
-        var crest = Math.Min(Part(passed - .35f), 1 - Part((passed - CoveredAfter) * 2));
+        var crest = Math.Min(Part(passed - CoveredAfter + Sweep), 1 - Part((passed - CoveredAfter) * 2));
         if (crest > 0)
         {
             var size = box.Height * .34f * (.8f + .2f * Ease.OutBack(crest));
@@ -56,7 +57,7 @@ public sealed class PictureWipe : Screen
             canvas.DrawImage(Crest.PictureOf(CONTROLLER.myTeamIndex, 512), place, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
 
-        static float Part(float seconds) => Math.Clamp(seconds / .5f, 0, 1);
+        static float Part(float seconds) => Math.Clamp(seconds / Sweep, 0, 1);
     }
 
     /// <param name="from">Where its left end is, as a share of the picture's width.</param>
