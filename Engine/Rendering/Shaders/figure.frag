@@ -77,7 +77,7 @@ void main()
     vec3 n = normalize(normal + cloth * (limb * (fold.x * cos(fold.y) - slope.y) + cross(limb, normal) * slope.x));
     vec3 print = cloth * printed();
     vec3 c = mix(mix(mix(texel.rgb, rest.z > 0.0 ? uChestInk : uInk, print.x), vec3(.94, .92, .86), print.y), uBadge, print.z);
-    c *= c;
+    c = c * c + .019 * cloth; // the nap of cloth is never black
     float valley = .5 - .5 * sin(fold.y);
     c *= 1.0 - cloth * fold.x * .45 * valley * valley; // little light comes between folds
     c /= 1.0 + mix(.40, 1.30, cloth) * max(c.r, max(c.g, c.b)); // nothing throws back as much light as paint on a screen, cloth least
