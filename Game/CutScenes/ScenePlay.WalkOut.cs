@@ -5,17 +5,16 @@ public abstract partial class ScenePlay
 {
     private const float WalkOutSeconds = 4;
 
-    private const float KeepersPace = 2.5f;
+    private const float KeepersPace = 3.7f;
 
     /// <summary>Time to dress for those who were not at the toss.</summary>
     private const float DressingSeconds = .3f;
 
-    /// <summary>Fielders 1 to 9: where they start, what they do, and metres a second.</summary>
-    private static readonly (float X, float Z, string Clip, float Pace)[] lineUp =
+    /// <summary>Fielders 1 to 9, the captain first and the others behind him: where they start, and metres a second.</summary>
+    private static readonly (float X, float Z, float Pace)[] lineUp =
     [
-        (-56, -7.85f, "Intro_FastRun", 5), (-50.16f, -1.43f, "Intro_Walking2", 1.75f), (-50.81f, -6.35f, "Intro_Running4", 4.5f),
-        (-50.45f, -4.82f, "Intro_Walking1", 2), (-54.57f, -5.49f, "Intro_Running3", 3), (-50.91f, -2.69f, "Intro_Running1", 3.25f),
-        (-54.09f, -.06f, "running_1", 5.5f), (-46.61f, -3.14f, "Intro_Running2", 5.5f), (-54.63f, -3.8f, "Intro_JogForward", 3),
+        (-47.4f, -4.3f, 3.9f), (-49.7f, -2.8f, 3.8f), (-49.9f, -5.9f, 4), (-52, -1.5f, 3.7f), (-51.9f, -4.3f, 3.9f), (-52.4f, -7.3f, 4.1f),
+        (-54.6f, -2.9f, 4), (-54.8f, -5.7f, 3.8f), (-57, -4.2f, 4.2f),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -44,18 +43,16 @@ public abstract partial class ScenePlay
         ground.hideBatsmen();
         for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {
-            var (x, z, clip, pace) = lineUp[slot - 1];
+            var (x, z, pace) = lineUp[slot - 1];
             var fielder = ground.fielderScript[slot];
             fielder.ResetFielderActionVariables();
             fielder.speedValue = pace;
             fielder.UpdateSpeed();
-            fielder.PlayAnimation(clip);
-            fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
+            fielder.PlayAnimation("Locomotion");
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -46.72f, -4.65f, 90);
-        ground.wicketKeeperAnimation.play("WicketKeeperJogFwd");
-        ground.wicketKeeperAnimation.setSpeed(StepsAt(KeepersPace, CricketClips.Keeper, "WicketKeeperJogFwd"));
+        Stand(ground.wicketKeeperTransform, -50.4f, -8.2f, 90);
+        ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
         TakeOver(ground);

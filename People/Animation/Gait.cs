@@ -20,6 +20,9 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     /// <summary>The part of a double step at which one foot pushes off and the other knee comes up: so everybody sets off.</summary>
     private const float PushingOff = .14f;
 
+    /// <summary>Nobody who sets off gets faster than this in one step, in metres a second.</summary>
+    private const float Starting = 1;
+
     private readonly Pose other = new();
 
     public override bool Leads => leads;
@@ -36,7 +39,9 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
             var wanted = Math.Max(0, pace + (pace - moment.Pace) / seconds * Ahead);
             shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, now + QuickestUp / unit * seconds);
         }
-        var strides = moment.Pace == 0 && pace > 0 ? PushingOff + MathF.Floor(moment.Seconds) / 2 : moment.Strides;
+        // Who is on the run already when he is first seen may be anywhere in his stride.
+        var strides = moment.Pace > 0 || pace <= 0 ? moment.Strides
+            : pace * unit > Starting ? moment.Seconds : PushingOff + MathF.Floor(moment.Seconds) / 2;
         return new Moment(moment.Seconds + seconds, strides + pace * unit / stride * seconds, pace, shown);
     }
 

@@ -11,9 +11,7 @@ public abstract partial class GroundPlay
 
     private static readonly string[] celebrations =
     [
-        "FielderCelebration_1", "FielderCelebration_2", "FielderCelebration_3", "FielderCelebration_4", "FielderCelebration_6",
-        "FielderCelebration_7", "FielderCelebration_8", "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_11",
-        "FielderCelebration_12",
+        "RunsForJoy1", "RunsForJoy2", "FielderCelebration_2", "FielderCelebration_4", "FielderCelebration_11",
     ];
 
     private static readonly string[] regrets =
@@ -41,6 +39,7 @@ public abstract partial class GroundPlay
         {
             fielderScript[10].CustomCrossFadeAnimation(Dice.ForShow.OneOf(regrets), .1f);
         }
+        TurnBeside(BowlerInField, isOut ? wicketKeeperTransform : null);
         wicketKeeperAnimation.crossFadeCatch("jumping", .2f);
         makeFieldersToCelebrate();
     }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A catch: held, given and celebrated.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
+    private const float SecondsOfJoy = 2.4f;
+
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
 
@@ -48,11 +51,11 @@ public abstract partial class GroundPlay
         savedSummary = "catch";
         zPosWhileCaught = batsmanTransform.Position.Z;
         disableRunCancelBtn();
+        makeFieldersToCelebrate(fielder.Slot);
         if (!fielder.IsBowler)
         {
             CelebrateAsBowler();
         }
-        makeFieldersToCelebrate(fielder.Slot);
         CueCatch(fielder);
         ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }
@@ -65,13 +68,13 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        if (GroundPlan.FromCentre(fielder.Place) > 55)
+        var hasRoom = GroundPlan.FromCentre(fielder.Place) >= 25;
+        if (hasRoom)
         {
             fielder.TurnTo(default, .3f);
         }
-        var alone = !IsFielderNearBy(fielder, 10) && GroundPlan.FromCentre(fielder.Place) >= 30;
         fielder.Script.SetAnimationSpeedBy(1);
-        fielder.Script.CrossFadeAnimation($"FielderCelebration_{(alone ? Dice.ForShow.UpTo(1, 10) : 13)}");
+        fielder.Script.CrossFadeAnimation(hasRoom ? $"RunsForJoy{fielder.Slot % 2 + 1}" : "FielderCelebration_13");
         fielder.activeFielderAction = FielderAction.CelebrationRun;
         stayStartTime = Clock.Now;
     }
@@ -79,7 +82,7 @@ public abstract partial class GroundPlay
     /// <summary>The umpire raises his finger once the catcher has had his moment.</summary>
     private void CelebrationRun(Fielder fielder)
     {
-        if (Clock.Now <= stayStartTime + 1)
+        if (Clock.Now <= stayStartTime + SecondsOfJoy)
         {
             return;
         }

@@ -11,8 +11,7 @@ public abstract partial class GroundPlay
 
     private static readonly string[] bowlersCelebrations =
     [
-        "FielderCelebration_5", "FielderCelebration_4", "FielderCelebration_6", "FielderCelebration_8", "FielderCelebration_1",
-        "FielderCelebration_9", "FielderCelebration_3", "FielderCelebration_2", "FielderCelebration_7",
+        "RunsForJoy1", "FielderCelebration_4", "RunsForJoy2", "FielderCelebration_8", "RunsForJoy1", "FielderCelebration_2", "RunsForJoy2",
     ];
 
     /// <summary>Between two balls of the player's over.</summary>
@@ -114,6 +113,17 @@ public abstract partial class GroundPlay
         fielder10Action = BowlerAction.Finish;
         var name = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders);
         React(BowlerInField, bowlersCelebrations[name.Sum(letter => letter) % bowlersCelebrations.Length]);
+        TurnBeside(BowlerInField, hero);
+    }
+
+    /// <summary>He runs towards somebody, and past him.</summary>
+    private static void TurnBeside(Fielder fielder, SceneObject? other)
+    {
+        if (other is not null && GroundPlan.Distance(fielder.Place, other.Position) > Ring)
+        {
+            var aside = GroundPlan.Direction(GroundPlan.Bearing(fielder.Place, other.Position) + 90);
+            fielder.TurnTo(other.Position + aside * Ring, .25f);
+        }
     }
 
     /// <summary>Wide gestures need room: who stands close to others has clips of his own. First he runs to the man of the moment.</summary>
