@@ -8,7 +8,7 @@ internal static class KeeperStates
     /// <summary>When the ball is in his gloves: how early play begins the clip.</summary>
     private const float Taken = .33f, Returned = .2f;
 
-    private static readonly StateClip crouching = Loop("keep_ready", "GetReady").Single();
+    private static readonly StateClip crouching = Loop("keep_ready", "GetReady").Single(), praising = Loop("keep_praise", "Praise").Single();
 
     public static readonly StateClip[] All =
     [
@@ -66,7 +66,7 @@ internal static class KeeperStates
     ];
 
     private static StateClip Take(string name, string motion, float aside = 0, float seconds = 1.3f) =>
-        new StateClip(name, motion, seconds, Travel: new Vector3(aside, 0, 0)).At(Taken, "pickCurve");
+        new StateClip(name, motion, seconds, Travel: new Vector3(aside, 0, 0)) { Afterwards = praising }.At(Taken, "pickCurve");
 
     private static IEnumerable<StateClip> BothSides(string motion, string left, string right, float aside = 0, float seconds = 1.3f) =>
         [Take(left, motion, -aside, seconds), Take(right, motion, aside, seconds) with { Mirrored = true }];
