@@ -11,6 +11,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>He stops beside his target, on his own side of it.</summary>
     private const float Beside = .3f;
 
+    /// <summary>Metres a second in which he makes room.</summary>
+    private const float SidewaysPace = .9f;
+
     /// <summary>In which he comes to a stand at his crease.</summary>
     private const float SecondsToRest = .5f;
 
@@ -29,6 +32,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     public SceneObject? targetObj;
 
     private SceneObject? liveBall;
+    private Vector3 aside;
 
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
@@ -178,6 +182,21 @@ public abstract class BatsmanPlay(Motion anim) : Component
             _crossFade("LingerAtCrease", .1f);
         }
     }
+
+    /// <summary>Gives others room beside the place that he has in play, step by step.</summary>
+    /// <param name="way">How far he shall be away from there.</param>
+    public void StepAside(Vector3 way)
+    {
+        var left = way - aside;
+        if (left != default)
+        {
+            aside += left * MathF.Min(1, SidewaysPace * Clock.Delta / left.Length());
+            (anim.Player as FigurePlayer)?.ShowAt(Owner.ToLocal(Owner.Position + aside), 0);
+        }
+    }
+
+    /// <summary>He is put in his place for another ball.</summary>
+    public void StandInPlace() => aside = default;
 
     /// <summary>Somebody holds what he has hit.</summary>
     public void HangHead()

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Metres a second: out of the way of somebody who takes the ball, with the play, and at most and least to a wicket that is thrown at.</summary>
-    private const float GivingWayPace = 5.2f, WalkingInPace = 1.5f, QuickestBackUp = 6.3f, SlowestBackUp = 1.8f;
+    /// <summary>Metres a second: after a ball that he has missed, out of the way of somebody who takes the ball, with the play, and at most and least to a wicket that is thrown at.</summary>
+    private const float ChasingOnPace = 6, GivingWayPace = 5.2f, WalkingInPace = 1.5f, QuickestBackUp = 6.3f, SlowestBackUp = 1.8f;
 
     /// <summary>Seconds from a pick-up to the throw, and metres a second of the ball then.</summary>
     private const float SecondsToThrow = 1.2f, ThrowPace = 22;
@@ -26,6 +26,9 @@ public abstract partial class GroundPlay
 
     /// <summary>Seconds after the hit in which the striker ends his stroke, whatever has become of the ball.</summary>
     private const float FollowThrough = .8f;
+
+    /// <summary>Metres that a keeper needs at the stumps.</summary>
+    private const float KeepersRoom = 2.6f;
 
     /// <summary>Nobody comes nearer to another than this.</summary>
     private const float Elbowroom = 1.6f;
@@ -49,6 +52,7 @@ public abstract partial class GroundPlay
         {
             strikerScript.HangHead();
         }
+        strikerScript.StepAside(ballPickedByFielder && !takingRun ? StepForKeeper() : default);
         foreach (var fielder in OutFielders)
         {
             if (fielder.Bystander.IsCelebrating)
@@ -69,6 +73,13 @@ public abstract partial class GroundPlay
                 fielder.Bystander.Stay();
             }
         }
+    }
+
+    /// <summary>A striker who stays at home leaves the stumps to the keeper: a step down the pitch, and one aside.</summary>
+    private Vector3 StepForKeeper()
+    {
+        var way = batsmanTransform.Position - wicketKeeperTransform.Position;
+        return way.Length() < KeepersRoom ? new Vector3(way.X < 0 ? -.6f : .6f, 0, -1.2f) : default;
     }
 
     /// <summary>All come to who took the wicket, from wherever they stand.</summary>
@@ -92,13 +103,18 @@ public abstract partial class GroundPlay
 
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
     private bool IsBystander(Fielder fielder) => !isDirectHitMissed && (!activeFielderNumber.Contains(fielder.Slot) || fielder.Is(
-        FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop, FielderAction.Throw));
+        FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop, FielderAction.Throw,
+        FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd));
 
     private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
     {
         if (fielder.Slot == backUp.Keepers || fielder.Slot == backUp.Bowlers)
         {
             return BackUp(fielder, fielder.Slot == backUp.Keepers ? stump1Spot : stump2Spot, ball);
+        }
+        if (fielder.Is(FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) && !ballPickedByFielder)
+        {
+            return (ball, ballOnboundaryLine ? 0 : ChasingOnPace);
         }
         var isBeaten = activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown;
         return isBeaten ? (OutOfTheWay(fielder, ball), GivingWayPace) : (fielder.Place * (1 - WayIn / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WayIn)), WalkingInPace);

@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
 
     private static readonly string[] diveReactions = ["Frustration1", "look_away_gesture", "defeat", "Disappointed2"];
 
+    /// <summary>Metres before the rope in which it is no use to run after a ball.</summary>
+    private const float RoomToRun = 8;
+
     public bool ballCollected, missFieldHappened;
 
     /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
@@ -234,15 +237,21 @@ public abstract partial class GroundPlay
         fielder.activeFielderAction = FielderAction.MisfieldDisappointmentEnd;
     }
 
-    private static void DiveToField(Fielder fielder)
+    private void DiveToField(Fielder fielder)
     {
         if (!fielder.Script.IsDisappointmentCurve())
         {
             return;
         }
-        if (Dice.ForShow.Below(0, 10) >= 2)
+        var reaction = Dice.ForShow.Below(0, 10) >= 2 ? Dice.ForShow.OneOf(diveReactions) : "";
+        if (!ballOnboundaryLine && GroundPlan.FromCentre(fielder.Place) < groundRadius - RoomToRun)
         {
-            fielder.Script.CrossFadeAnimation(Dice.ForShow.OneOf(diveReactions));
+            // Up again and after it: there is still something to save.
+            fielder.StartRunning();
+        }
+        else if (reaction.Length > 0)
+        {
+            fielder.Script.CrossFadeAnimation(reaction);
         }
         fielder.activeFielderAction = FielderAction.DiveEnd;
     }

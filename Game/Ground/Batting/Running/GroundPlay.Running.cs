@@ -270,6 +270,7 @@ public abstract partial class GroundPlay
         foreach (var script in new[] { strikerScript, runnerScript })
         {
             script.resetLayerVal();
+            script.StandInPlace();
             script.resetSpeed(0, 0);
             script.isCancelRun = false;
         }
