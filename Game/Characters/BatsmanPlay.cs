@@ -73,6 +73,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
         anim.Fade(stroke, .02f, late / anim.Length(stroke));
     }
 
+    /// <summary>The keeper has the ball that he played at.</summary>
+    public void RueTheMiss() => (anim.Player as FigurePlayer)?.BreakOff(StrokeStates.AfterMiss);
+
     /// <summary>They meet in this step. From here on the stroke has its own pace.</summary>
     public void BringBatToBall()
     {

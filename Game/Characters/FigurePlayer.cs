@@ -83,6 +83,9 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Says where the next stroke will meet the ball, in the figure's own space.</summary>
     public void MeetBall(Vector3 place) => ball = Exchanged(place);
 
+    /// <summary>He leaves his state unfinished for another motion; play goes on counting on the state.</summary>
+    public void BreakOff(StateClip into) => (afterwards, end) = (into, 0);
+
     public Vector3 Advance(float seconds, float pace)
     {
         player.Advance(seconds, pace);

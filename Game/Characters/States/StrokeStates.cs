@@ -16,6 +16,8 @@ internal static class StrokeStates
     private static readonly StateClip[] afterwards =
         [.. Loop("bat_watch", "AfterStroke1").Concat(Loop("bat_garden", "AfterStroke2")).Select(static state => state with { SideOn = true })];
 
+    public static readonly StateClip AfterMiss = Loop("bat_missed", "AfterMiss").Single() with { SideOn = true };
+
     public static IEnumerable<StateClip> All => Strokes.Select((stroke, index) => State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[index % afterwards.Length] });
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>

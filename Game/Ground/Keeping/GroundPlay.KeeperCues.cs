@@ -26,6 +26,7 @@ public abstract partial class GroundPlay
 
     private void ReactToPassingBall(float fromStumps)
     {
+        strikerScript.setAnimationSpeed(1);
         if (justMissesTheStump)
         {
             BowlerReacts(afterNearMiss);
@@ -74,9 +75,13 @@ public abstract partial class GroundPlay
         Sound?.SwitchToCrowdAmbience(2, .01f);
     }
 
-    /// <summary>Something is said of a ball that beat the bat or was left.</summary>
+    /// <summary>The striker looks round for a ball that he has missed, and something is said of it, or of one that he left.</summary>
     private void CueBeaten()
     {
+        if (!IsBallLeft && !edgeCatch)
+        {
+            strikerScript.RueTheMiss();
+        }
         if (wideBall || overStepBall || lineFreeHit || edgeCatch)
         {
             return;
