@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Where the ball is seen. Play turns it round as soon as the bat has it within reach; to the eye it turns at the blade, and
-/// from there on a straight way leads it to where play has it.
+/// Where the ball is seen. Play turns it as soon as bat, pads or stumps are within its reach; to the eye it turns where it
+/// touches them, and from there on a straight way leads it to where play has it.
 /// </summary>
 /// <param name="seen">Under the ball, with everything that shows it.</param>
 /// <param name="bat">The middle of the blade.</param>
@@ -22,10 +22,16 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     private float since = Seconds;
     private bool isDue;
 
+    /// <summary>Where it flies on from, to where, in how many steps, and how many of them have passed.</summary>
+    private (Vector3 From, Vector3 To, int Steps, int Passed) flight = (default, default, 0, 1);
+
     public Vector3 Place => seen.Position;
 
     /// <summary>Now it is seen at the bat.</summary>
     public bool IsHit { get; private set; }
+
+    /// <summary>Now it is seen to turn, at whatever it meets.</summary>
+    public bool Turns { get; private set; }
 
     /// <param name="from">Where it was as the bat came within reach.</param>
     /// <param name="place">Where play turns it round.</param>
@@ -33,9 +39,26 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     public void Hit(Vector3 from, Vector3 place, BallFlight next) =>
         (way, met, isDue) = (Vector3.Normalize(from - last), place with { Y = BallArc.Height(next.Height, next.Phase) }, true);
 
+    /// <summary>What it will touch lies so many metres ahead of it.</summary>
+    /// <returns>Seconds until it is seen there.</returns>
+    public float FlyOn(Vector3 from, float metres)
+    {
+        var stride = Vector3.Distance(from, last);
+        flight = (from, from + (from - last) * (metres / stride), (int)MathF.Round(metres / stride), 0);
+        return flight.Steps * Clock.Step;
+    }
+
     public void Step()
     {
+        if (flight.Passed <= flight.Steps)
+        {
+            last = flight.Steps == 0 ? flight.To : Vector3.Lerp(flight.From, flight.To, (float)flight.Passed / flight.Steps);
+            Turns = flight.Passed++ == flight.Steps;
+            (seen.Position, met, aside, since) = (last, ball.Position, last - ball.Position, 0);
+            return;
+        }
         (IsHit, isDue, since) = (isDue, false, isDue ? 0 : since + Clock.Delta);
+        Turns = IsHit;
         if (IsHit)
         {
             aside = AtTheBlade() - met;

@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        ballRecording.Add(always: seenBall.IsHit);
+        ballRecording.Add(always: seenBall.Turns);
         if (recordedRelease < 0 && action >= GroundAction.BeforeContact)
         {
             recordedRelease = now;
