@@ -5,6 +5,9 @@ internal static class RunUpStates
 {
     private const string Release = "releaseTheBallCurve", FrontFoot = "noBallCurve";
 
+    /// <summary>Until then he stands at his mark and handles the ball.</summary>
+    public const string SetsOff = "setsOff";
+
     private static readonly string[] kinds = ["fast", "off-spin", "leg-spin", "medium"];
 
     public static IEnumerable<StateClip> All =>
@@ -33,6 +36,7 @@ internal static class RunUpStates
             .At(release - RunUps.Of(kind, action).timeToReachCrease, "camZoomCurve")
             .At(release - .8f, "freezeTheSpotCurve")
             .At(release - .8f, "MPFreezeTheSpotCurve")
+            .At(clip.Marks.FirstOrDefault(known => known.Name == SetsOff)?.Seconds ?? 0, SetsOff)
             .At(Moment(FrontFoot), FrontFoot)
             .At(release, Release)
             .At(release + .7f, "fieldingCurve");
