@@ -46,7 +46,8 @@ public sealed class Sound
         }
     }
 
-    internal static Sound? Read(byte[] file)
+    /// <param name="again">Gives the file once more when the sound is heard: most of those that a scene names never are.</param>
+    internal static Sound? Read(byte[] file, Func<byte[]> again)
     {
         // The first page ends its header after 28 bytes; the stream's begins there with "\x01vorbis" and a version.
         var last = file.AsSpan().LastIndexOf("OggS"u8);
@@ -57,7 +58,7 @@ public sealed class Sound
         }
         var length = BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(last + 6));
         var rate = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(40));
-        return new Sound(length, file[39], rate, () => Decode(file));
+        return new Sound(length, file[39], rate, () => Decode(again()));
     }
 
     private static short[] Decode(byte[] file)
