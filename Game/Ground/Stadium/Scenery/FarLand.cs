@@ -30,11 +30,11 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 Towers(90, .26f, 50, 240, 5);
                 break;
             case Country.Downs:
-                Ridge(1, .56f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
-                Ridge(2, .34f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
-                Trees(700, .32f, 8, 18, new(.22f, .33f, .15f));
-                Ridge(3, .16f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
-                Trees(900, .14f, 10, 26, new(.22f, .35f, .14f));
+                Ridge(1, .46f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
+                Ridge(2, .24f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
+                Trees(700, .24f, 8, 18, new(.22f, .33f, .15f));
+                Ridge(3, .07f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
+                Trees(900, .07f, 10, 26, new(.22f, .35f, .14f));
                 break;
             case Country.Marsh:
                 Ridge(1, .82f, 8, 36, 7, new(.40f, .46f, .32f));
