@@ -103,6 +103,9 @@ internal sealed class Painter(IGfx gfx)
         SetShadows();
     }
 
+    /// <summary>Gives the shader in use as much of the strongest light as reaches a place.</summary>
+    public void ShineOn(Vector3 place) => gfx.Set("uSunColour", lights[0].Colour * Air.Sunshine(place));
+
     /// <summary>Takes textures and numbers of a material whose shader is in use.</summary>
     public void Set(Material material)
     {

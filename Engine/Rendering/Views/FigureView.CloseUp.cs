@@ -33,6 +33,7 @@ public sealed partial class FigureView
     {
         var (gfx, feeling) = (painter.Gfx, mood ?? default);
         painter.Use(shader);
+        painter.ShineOn(now[hips].Place);
         gfx.Bind(0, face.Colour.On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);

@@ -157,6 +157,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
         painter.Use(near is null || !isNear ? skin : nearSkin);
+        painter.ShineOn(now[hips].Place);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
         painter.Gfx.Set("uSkin", 0);
         painter.Gfx.Bind(1, (Model.Print?.Depths ?? Model.Skin).On(painter.Gfx));

@@ -31,7 +31,7 @@ public static class TurfPaint
             {
                 var (east, north) = (((x + .5f) / size * 2 - 1) * reach, ((y + .5f) / size * 2 - 1) * reach);
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
-                texel[0] = (byte)(255 - shade[y * size + x]);
+                texel[0] = (byte)(255 - (1 - Sunshine.InShade) * shade[y * size + x]);
                 var far = MathF.Sqrt(east * east + north * north);
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
                 texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) - .5f) * 1.8f * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
