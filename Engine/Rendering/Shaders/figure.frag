@@ -103,8 +103,8 @@ void main()
 #endif
     float rim = 1.0 - facing;
     rim *= rim;
-    // Skin and leather mirror a little of the sky, so dark ones keep their shape in the shade.
-    light += texel.a * (.08 + .30 * rim) * mix(uEarthColour, uSkyColour, n.y * .5 + .5);
+    // Skin and leather mirror a little of the sky, so dark ones keep their shape in the shade; the fluff of cloth catches it at edges.
+    light += (texel.a * (.08 + .30 * rim) + .065 * cloth * rim * min(1.0, 5.0 * facing)) * mix(uEarthColour, uSkyColour, n.y * .5 + .5);
     // Edges shine where a light stands behind them, not all round, and not where a hem turns in.
     float behind = max(towards, 0.0) * (1.0 - dot(view, uSun));
     for (int i = 0; i < uMasts; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
