@@ -120,7 +120,7 @@ public static partial class Stagings
     {
         const float Way = 6;
         var from = GroundPlan.Direction(90 - bearing) * (Way + (i < 3 ? 1.15f : 2.1f));
-        return new Actor(Who.Fielder(i + 4), from.X, from.Z, bearing + 180, $"JoinsIn{i % 2 + 1}") { Speed = 1.12f - i * .05f };
+        return new Actor(Who.Fielder(i + 4), from.X, from.Z, bearing + 180, $"JoinsIn{i % 4 + 1}") { Speed = 1.12f - i * .05f };
     });
 
     /// <summary>The two who bat have won it.</summary>

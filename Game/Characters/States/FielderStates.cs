@@ -49,7 +49,7 @@ internal static class FielderStates
             "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "FielderCelebration_8",
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
             "jumping", "FieldTV_02_Fielder1", "Victory2_f3", "Victory3_f3_1", "Victory3_f5"),
-        .. InTurn(["celebrate_join"], "JoinsIn1", "JoinsIn2"), .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
+        .. InTurn(["celebrate_join", "celebrate_join_clap"], "JoinsIn1", "JoinsIn2", "JoinsIn3", "JoinsIn4"), .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
         .. HighTen("high_ten", "FieldTV_02_Fielder", "Victory2_f1", "Victory3_f1", "Victory3_f3").Select(static ten => ten with { Mirrored = true }),
         .. HighTen("high_ten_roar", "Victory2_f2", "Victory3_f2", "Victory3_f4"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
