@@ -88,7 +88,8 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
-                cameraHand.Cut(BehindTheStroke(ball, Receiver), ball, beside, metres, most);
+                var behind = BehindTheStroke(ball, Receiver);
+                cameraHand.Cut(ballProjectileHeight > Lofted ? behind with { Y = AboveTheField } : behind, ball, beside, metres, most);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
