@@ -31,10 +31,13 @@ public abstract partial class GroundPlay
     private const float KeepersRoom = 2.6f;
 
     /// <summary>Nobody comes nearer to another than this.</summary>
-    private const float Elbowroom = 1.6f;
+    private const float Elbowroom = 2.4f;
 
     /// <summary>Who runs behind the keeper's and behind the bowler's wicket, to back up a throw.</summary>
     private (int Keepers, int Bowlers) backUp;
+
+    /// <summary>Where the ball was picked up.</summary>
+    private Vector3 thrownFrom;
 
     /// <summary>Who took the wicket.</summary>
     private SceneObject? hero;
@@ -46,7 +49,8 @@ public abstract partial class GroundPlay
         {
             strikerScript.Linger();
             runnerScript.Linger();
-            backUp = backUp == default && ballPickedByFielder ? ChooseBackUp(ball) : backUp;
+            thrownFrom = isFielderthrown ? thrownFrom : ball;
+            backUp = backUp == default && ballPickedByFielder ? ChooseBackUp() : backUp;
         }
         else if (ballResult == "wicket" && !takingRun && Clock.Now > ballHitWithBatTime + FollowThrough)
         {
@@ -93,7 +97,7 @@ public abstract partial class GroundPlay
         }
         else if (GroundPlan.Distance(fielder.Bystander.Place, place) > Ring / 2)
         {
-            fielder.Bystander.Go(AroundOthers(fielder, place), JoyfulPace - fielder.Slot * .2f, middle);
+            fielder.Bystander.Go(AroundOthers(fielder, place, Elbowroom / 2), JoyfulPace - fielder.Slot * .2f, middle);
         }
         else
         {
@@ -110,7 +114,7 @@ public abstract partial class GroundPlay
     {
         if (fielder.Slot == backUp.Keepers || fielder.Slot == backUp.Bowlers)
         {
-            return BackUp(fielder, fielder.Slot == backUp.Keepers ? stump1Spot : stump2Spot, ball);
+            return isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, fielder.Slot == backUp.Keepers ? stump1Spot : stump2Spot, ball);
         }
         if (fielder.Is(FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) && !ballPickedByFielder)
         {
@@ -121,10 +125,10 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
-    private (int Keepers, int Bowlers) ChooseBackUp(Vector3 ball)
+    private (int Keepers, int Bowlers) ChooseBackUp()
     {
-        var keepers = Nearest(Behind(stump1Spot, ball), except: 0);
-        return (keepers, Nearest(Behind(stump2Spot, ball), keepers));
+        var keepers = Nearest(Behind(stump1Spot), except: 0);
+        return (keepers, Nearest(Behind(stump2Spot), keepers));
 
         int Nearest(Vector3 place, int except) => OutFielders
             .Where(fielder => fielder.Slot != except && !activeFielderNumber.Contains(fielder.Slot) && GroundPlan.Distance(fielder.Bystander.Place, place) < FarthestBackUp)
@@ -134,7 +138,7 @@ public abstract partial class GroundPlay
     /// <summary>He is there as the ball comes, and never before the camera that films the wicket.</summary>
     private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
     {
-        var (from, place) = (fielder.Bystander.Place, Behind(wicket, ball));
+        var (from, place) = (fielder.Bystander.Place, Behind(wicket));
         if (shot == LiveShot.Wicket)
         {
             var sight = Vector3.Normalize((wicket.Position - mainCamera.Owner.Position) with { Y = 0 });
@@ -146,8 +150,8 @@ public abstract partial class GroundPlay
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
 
-    private static Vector3 Behind(SceneObject wicket, Vector3 ball) =>
-        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(ball, wicket.Position)) * BehindWicket;
+    private Vector3 Behind(SceneObject wicket) =>
+        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(thrownFrom, wicket.Position)) * BehindWicket;
 
     /// <summary>He runs out of the way of the throw and of the camera, which both look along one line; the ball goes to the other side.</summary>
     private Vector3 OutOfTheWay(Fielder fielder, Vector3 ball)
@@ -162,14 +166,14 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Where he has to head for, so that he walks through nobody.</summary>
-    private Vector3 AroundOthers(Fielder fielder, Vector3 target)
+    private Vector3 AroundOthers(Fielder fielder, Vector3 target, float room = Elbowroom)
     {
         var place = fielder.Bystander.Place;
         foreach (var other in Everybody.Where(other => other != fielder.Body))
         {
             var way = place - SeenPlace(other);
             var apart = way.Length();
-            if (apart < Elbowroom && apart > .01f && Vector3.Dot(way, target - place) < 0)
+            if (apart < room && apart > .01f && Vector3.Dot(way, target - place) < 0)
             {
                 // Round him on the side on which he has most of his way before him already.
                 var aside = new Vector3(way.Z, 0, -way.X);

@@ -58,4 +58,31 @@ public sealed class FieldingTests
         }
         Assert.Equal(["bowler", "keeper"], ends.Order());
     }
+
+    /// <summary>The others may walk about in the picture, but hands that take the ball are where play has them.</summary>
+    [Fact]
+    public void Who_takes_the_ball_is_seen_where_he_stands()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        var (taken, farthest) = (0, 0f);
+        for (var ball = 0; ball < 40; ball++)
+        {
+            match.Bowl();
+            match.Hit(BallFlight.Arc(ball * 9, 12 + ball % 10, 8, .8f, .5f));
+            match.PlayUntil(() => ground.ballCollected || ground.ballOnboundaryLine || ground.report is not null, withinSeconds: 60);
+            if (ground.ballCollectedFielderIndex is > 0 and < 10 and var taker)
+            {
+                taken++;
+                Assert.InRange(Astray(taker), 0, 1.2f);
+            }
+            match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
+                farthest = MathF.Max(farthest, Enumerable.Range(1, 9).Max(Astray)));
+        }
+        Assert.InRange(taken, 10, 40);
+        Assert.InRange(farthest, 4, 60);
+
+        float Astray(int slot) => GroundPlan.Distance(
+            ground.fielderTransform[slot].Position, ground.fielderTransform[slot].Get<Motion>()!.Bone("Hips").Position);
+    }
 }
