@@ -6,7 +6,7 @@ namespace Game;
 public sealed class Bust : Widget
 {
     /// <summary>The part of a portrait that is shown.</summary>
-    private const float Left = .20f, Top = .02f, Part = .50f;
+    private const float Left = .17f, Top = .01f, Part = .56f;
 
     private PlayerInfo? player;
     private float seen;

@@ -28,15 +28,17 @@ internal sealed class FaceOff : Widget
         Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut, looks: 1);
     }
 
+    /// <summary>No captain shows before the other.</summary>
+    private bool AreThere => left.Picture is not null && right.Picture is not null;
+
     /// <param name="looks">-1 turns the photograph round: both look towards the cut.</param>
-    private static void Draw(SKCanvas canvas, Half half, SKRect box, float middle, float looks)
+    private void Draw(SKCanvas canvas, Half half, SKRect box, float middle, float looks)
     {
         using var edge = Outline.Slab(box, 0, Outline.Slant);
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
-        var (open, shut) = (Photo.Of(half.Captain), Photo.Of(half.Captain + Photo.Blink));
-        if ((half.Blinks ? shut ?? open : open) is { } captain)
+        if (AreThere && half.Picture is { } captain)
         {
             var width = Face * captain.Width / captain.Height;
             canvas.Scale(looks * half.Nearer, half.Nearer, middle, box.Top);
@@ -51,17 +53,23 @@ internal sealed class FaceOff : Widget
         private readonly Crest crest = new(0, 84);
         private readonly Text first = new("", TextStyle.Hero.At(46), align: align), last = new("", TextStyle.Hero.At(46), align: align);
 
+        private string captain = "";
         private float since;
 
         /// <summary>The camera moves in slowly.</summary>
         public float Nearer => 1 + .05f * Math.Min(1, (Clock.Real - since) / 6);
 
-        /// <summary>Now and then, and not both captains at once.</summary>
-        public bool Blinks => (Clock.Real - since + (align == Side.Start ? .9f : 2)) % 2.6f < .13f;
+        /// <summary>He blinks now and then, but not both captains at once. Who has no picture with shut eyes doesn't.</summary>
+        public SKImage? Picture
+        {
+            get
+            {
+                var (open, shut) = (Photo.Of(captain), Photo.Of(captain + Photo.Blink));
+                return (Clock.Real - since + (align == Side.Start ? .9f : 2)) % 2.6f < .13f ? shut ?? open : open;
+            }
+        }
 
         public int Club { get; private set; }
-
-        public string Captain { get; private set; } = "";
 
         public Column Name => field ??= new Column(-4, crest, new Space(10), first, last).Packed(align).Size(width: 300);
 
@@ -72,7 +80,7 @@ internal sealed class FaceOff : Widget
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
             var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
-            Captain = slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
+            captain = slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
         }
     }
 }

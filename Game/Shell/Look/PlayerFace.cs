@@ -17,6 +17,9 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
 
     public float Radius { get; set; } = 8;
 
+    /// <summary>The share of the photograph's width that a square shows: the face counts, not the sleeves.</summary>
+    public float Wide { get; init; } = .70f;
+
     /// <summary>Without colours: he cannot be had yet.</summary>
     public bool IsGrey { get; set; }
 
@@ -29,7 +32,7 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
         PageBackdrop.Shade(canvas, Box, colour.Light(.22f), colour.Dark(.25f));
         if (Photo.Of(Photo.Face(Mid, IsWoman)) is { } picture)
         {
-            var side = Math.Max(picture.Height * Head, Math.Min(picture.Width, picture.Width * Box.Height / Box.Width));
+            var side = Math.Max(picture.Height * Head, Wide * Math.Min(picture.Width, picture.Width * Box.Height / Box.Width));
             var from = SKRect.Create((picture.Width - side * Box.Width / Box.Height) / 2, 0, side * Box.Width / Box.Height, side);
             using var grey = IsGrey ? SKColorFilter.CreateColorMatrix([.2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, .02f, 0, 0, 0, .75f, 0]) : null;
             using var paint = new SKPaint { ColorFilter = grey };
