@@ -133,25 +133,32 @@ public sealed class FineHead : IDisposable
     /// <summary>Hair that hangs free shows its inner side too.</summary>
     private FigureMesh? LongHair(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        var (style, free) = (look.Face.HairStyle, new List<Grid>());
-        if (LongHairLoft.Build(style, look.Headwear, HeadLayout.LongHair) is { } hair)
-        {
-            if (style == HairStyle.Loose)
-                LongHairLoft.Nestle(hair, solid);
-            texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
-            free.Add(hair);
-        }
-        if (look.Sex == Sex.Female && look.Headwear != Headwear.Helmet && style is (HairStyle.Loose or HairStyle.Ponytail or HairStyle.Bun))
-        {
-            var left = HairLock.Left(solid, style == HairStyle.Loose);
-            free.AddRange([left, left.Mirrored(HeadLayout.RightLock)]);
-            foreach (var part in free[^2..])
-                texture.Add(part, (in Texel texel, ref float height) => brush.Lock(texel, ref height));
-        }
-        if (free.Count == 0)
+        Grid[] parts = [.. Tail(look, solid, brush), .. Locks(look, solid, brush)];
+        if (parts.Length == 0)
             return null;
-        var sheet = MeshPacker.Pack(free, DetailLevel.Close);
+        var sheet = MeshPacker.Pack(parts, DetailLevel.Close);
         return new FigureMesh(sheet.Vertices.ToArray(), [.. sheet.Indices.Span, .. sheet.Indices.ToArray().Reverse()]);
+    }
+
+    private Grid[] Tail(FigureLook look, HeadField solid, FaceBrush brush)
+    {
+        if (LongHairLoft.Build(look.Face.HairStyle, look.Headwear, HeadLayout.LongHair) is not { } hair)
+            return [];
+        if (look.Face.HairStyle == HairStyle.Loose)
+            LongHairLoft.Nestle(hair, solid);
+        texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
+        return [hair];
+    }
+
+    private Grid[] Locks(FigureLook look, HeadField solid, FaceBrush brush)
+    {
+        if (look.Sex == Sex.Male || look.Headwear == Headwear.Helmet || look.Face.HairStyle is not (HairStyle.Loose or HairStyle.Ponytail or HairStyle.Bun))
+            return [];
+        var left = HairLock.Left(solid, look.Face.HairStyle == HairStyle.Loose);
+        Grid[] locks = [left, left.Mirrored(HeadLayout.RightLock)];
+        foreach (var part in locks)
+            texture.Add(part, (in Texel texel, ref float height) => brush.Lock(texel, ref height));
+        return locks;
     }
 
     /// <summary>The triangles round eyes and mouth have a program of their own.</summary>

@@ -5,7 +5,7 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>A lock that tied hair leaves free: it falls from the temple past the cheek.</summary>
+/// <summary>A lock that falls from a woman's temple past her cheek.</summary>
 internal static class HairLock
 {
     private const int Columns = 6;
@@ -18,6 +18,8 @@ internal static class HairLock
         (1.672f, 73, .0080f), (1.656f, 71, .0075f), (1.640f, 69, .0070f), (1.624f, 67, .0065f), (1.610f, 66, .0055f),
     ];
 
+    /// <param name="solid">The head, with its hair.</param>
+    /// <param name="isLoose">It belongs to loose hair, and is longer and broader than one that tied hair leaves free.</param>
     public static Grid Left(HeadField solid, bool isLoose)
     {
         var hair = new Grid(HeadLayout.LeftLock, line.Length, Columns + 1);
