@@ -14,6 +14,7 @@ public static class ClubKit
 
     public static readonly Kit Umpire = new()
     {
+        Design = KitDesign.Yoke,
         Shirt = Colour.Parse("c9473f"),
         Trim = Colour.Parse("23262c"),
         Trousers = Colour.Parse("23262c"),
