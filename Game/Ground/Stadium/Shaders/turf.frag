@@ -108,10 +108,11 @@ void main()
     // has no colour of its own.
     float crisp = min(14.0, 2.6 / max(blur.x, blur.y));
     float lay = lanes(p.x * (.5 / 4.2), crisp) * mown.x * towards.y + lanes(p.y * (.5 / 5.4), crisp) * mown.y * towards.x;
-    vec3 c = vec3(.192, .318, .114) + (lay * .33 + (lie.a - .5) * .5) * vec3(.112, .164, .032);
+    vec3 c = vec3(.192, .318, .114) + (lay * .42 + (lie.a - .5) * .5) * vec3(.112, .164, .032);
 #ifdef TRODDEN
     vec4 worn = textureLod(uSquare, p * vec2(1.0 / 64.0, 1.0 / 80.0) + .5, 0.0);
-    c = c * worn.a + worn.rgb;
+    // Single dry blades stand between green ones.
+    c = mix(c, c * worn.a + worn.rgb, 2.0 * grass.a - .08);
 #endif
     c *= grass.rgb * uTint.rgb * .5;
 #ifdef NEAR
