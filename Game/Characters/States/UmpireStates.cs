@@ -13,7 +13,7 @@ internal static class UmpireStates
     [
         .. Loop("umpire_wait", "Idle", "Tarvo_TossUmpire"),
         .. Loop("talk", "Talk11", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
-        .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
+        .. Once("umpire_ready", "Umpire_Ready"), .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),

@@ -116,16 +116,6 @@ public abstract partial class GroundPlay
         TurnBeside(BowlerInField, hero);
     }
 
-    /// <summary>He runs towards somebody, and past him.</summary>
-    private static void TurnBeside(Fielder fielder, SceneObject? other)
-    {
-        if (other is not null && GroundPlan.Distance(fielder.Place, other.Position) > Ring)
-        {
-            var aside = GroundPlan.Direction(GroundPlan.Bearing(fielder.Place, other.Position) + 90);
-            fielder.TurnTo(other.Position + aside * Ring, .25f);
-        }
-    }
-
     /// <summary>Wide gestures need room: who stands close to others has clips of his own. First he runs to the man of the moment.</summary>
     private void Celebrate(Fielder fielder)
     {

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Somebody runs behind either wicket, in case a throw gets past it.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Metres behind a wicket to which the ball is thrown, and how far away somebody still goes there.</summary>
+    private const float BehindWicket = 7, FarthestBackUp = 42;
+
+    private const float QuickestBackUp = 6.3f, SlowestBackUp = 1.8f;
+
+    /// <summary>Seconds from a pick-up to the throw, and metres a second of the ball then.</summary>
+    private const float SecondsToThrow = 1.2f, ThrowPace = 22;
+
+    /// <summary>Metres beside the line from the camera to a wicket that stay free.</summary>
+    private const float RoomToSee = 2.4f;
+
+    /// <summary>Who goes behind the keeper's and behind the bowler's wicket: -1 for nobody, 0 before they are chosen.</summary>
+    private (int Keepers, int Bowlers) backUp;
+
+    /// <summary>Where the ball was picked up.</summary>
+    private Vector3 thrownFrom;
+
+    /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
+    private void ChooseBackUp(Vector3 ball)
+    {
+        thrownFrom = isFielderthrown ? thrownFrom : ball;
+        if (backUp == default && IsBallLive && ballPickedByFielder)
+        {
+            var keepers = Nearest(Behind(stump1Spot), except: 0);
+            backUp = (keepers, Nearest(Behind(stump2Spot), keepers));
+        }
+
+        int Nearest(Vector3 place, int except) => OutFielders
+            .Where(fielder => fielder.Slot != except && !activeFielderNumber.Contains(fielder.Slot) && GroundPlan.Distance(fielder.Bystander.Place, place) < FarthestBackUp)
+            .MinBy(fielder => GroundPlan.Distance(fielder.Bystander.Place, place))?.Slot ?? -1;
+    }
+
+    private SceneObject? WicketToBackUp(Fielder fielder) =>
+        fielder.Slot == backUp.Keepers ? stump1Spot : fielder.Slot == backUp.Bowlers ? stump2Spot : null;
+
+    /// <summary>He is there as the ball comes, and never before the camera that films the wicket.</summary>
+    private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
+    {
+        var (from, place) = (fielder.Bystander.Place, Behind(wicket));
+        if (shot == LiveShot.Wicket)
+        {
+            var sight = Vector3.Normalize((wicket.Position - mainCamera.Owner.Position) with { Y = 0 });
+            var aside = new Vector3(sight.Z, 0, -sight.X);
+            aside *= Vector3.Dot(from - wicket.Position, aside) < 0 ? -1 : 1;
+            place += aside * Math.Max(0, RoomToSee - Vector3.Dot(place - wicket.Position, aside));
+        }
+        var seconds = GroundPlan.Distance(ball, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
+        return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
+    }
+
+    private Vector3 Behind(SceneObject wicket) =>
+        wicket.Position with { Y = 0 } + GroundPlan.Direction(GroundPlan.Bearing(thrownFrom, wicket.Position)) * BehindWicket;
+}
