@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The run-ups of all bowlers, from the first step to the end of the follow-through.</summary>
 internal static class RunUpStates
 {
-    private const string Release = "releaseTheBallCurve", FrontFoot = "noBallCurve";
+    public const string Release = "releaseTheBallCurve";
+
+    private const string FrontFoot = "noBallCurve";
 
     /// <summary>Until then he stands at his mark and handles the ball.</summary>
     public const string SetsOff = "setsOff";

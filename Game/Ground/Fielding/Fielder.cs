@@ -92,7 +92,7 @@ public sealed class Fielder(
     public void StartRunning()
     {
         script.SetAnimationSpeedBy(1);
-        script.CrossFadeAnimation("Locomotion");
+        script.Run();
     }
 
     /// <summary>Runs for one step: he turns first, gets faster, and comes to rest at the target.</summary>
