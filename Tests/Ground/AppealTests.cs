@@ -71,13 +71,16 @@ public sealed class AppealTests
         var ground = match.Ground;
         match.Bowl(new Vector3(0, 0, 7.5f));
         ground.lineFreeHit = freeHit;
+        var (ball, stumps, seenAt) = (Scene.Current.Find("Ball/Seen")!, ground.stump1, (float?)null);
         match.PlayUntil(() => ground.report is not null, withinSeconds: 60, eachStep: () =>
         {
             (ground.batColliderHolder.On, ground.batRadius) = (false, 0);
             ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f);
+            seenAt ??= stumps.Get<Motion>()!.State == WicketClips.Upright ? null : ball.Position.Z;
         });
 
         Assert.Equal(("bowled", wicket), (ground.savedSummary, ground.report!.Wicket));
+        Assert.Equal(stumps.Position.Z, seenAt!.Value, .1f);
     }
 
     /// <summary>The ball strikes the pads in front of the middle stump, or beside them.</summary>

@@ -12,13 +12,13 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     /// <summary>A ball that went off the bat farther from it is not drawn over to it.</summary>
     private const float Farthest = .6f;
 
-    /// <summary>From the middle of the blade to that of a ball which lies on it, and how far beside the middle it may lie.</summary>
-    private const float OnTheFace = BallArc.BallRadius + .013f, Beside = .05f;
+    /// <summary>From the middle of the blade to that of a ball on its face and at its edge, and how far beside the middle it may lie.</summary>
+    private const float OnTheFace = BallArc.BallRadius + .013f, AtTheEdge = BallArc.BallRadius + .054f, Beside = .05f;
 
     /// <summary>Metres, or seconds, after which it is where play has it.</summary>
     private const float Way = 8, Seconds = .8f;
 
-    private Vector3 last, way, met, aside;
+    private Vector3 last, way, push, met, aside;
     private float since = Seconds;
     private bool isDue;
 
@@ -36,8 +36,12 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     /// <param name="from">Where it was as the bat came within reach.</param>
     /// <param name="place">Where play turns it round.</param>
     /// <param name="next">How it goes on.</param>
-    public void Hit(Vector3 from, Vector3 place, BallFlight next) =>
+    public void Hit(Vector3 from, Vector3 place, BallFlight next)
+    {
         (way, met, isDue) = (Vector3.Normalize(from - last), place with { Y = BallArc.Height(next.Height, next.Phase) }, true);
+        // Also one that goes on as it came has been touched somewhere.
+        push = Vector3.Normalize(GroundPlan.Direction(next.Angle) - way * 1.01f);
+    }
 
     /// <summary>What it will touch lies so many metres ahead of it.</summary>
     /// <returns>Seconds until it is seen there.</returns>
@@ -69,7 +73,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         seen.Position = last = place + aside * Math.Max(left, 0);
     }
 
-    /// <summary>The ball keeps to the line on which it comes, as far as the blade reaches.</summary>
+    /// <summary>The ball keeps to the line on which it comes, as far as the blade reaches. One that only grazes the edge passes beside it.</summary>
     private Vector3 AtTheBlade()
     {
         var (middle, half) = (bat.Position, toe.Position - bat.Position);
@@ -77,6 +81,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         var part = (Vector3.Dot(half, last - middle) - along * across) / (half.LengthSquared() - along * along);
         var blade = middle + half * Math.Clamp(part, -1, 1);
         var line = last + way * Vector3.Dot(blade - last, way) - blade;
-        return blade + line * Math.Min(Beside / line.Length(), 1) - way * OnTheFace;
+        var full = Math.Abs(Vector3.Dot(push, way));
+        return blade + line * (Math.Min(Beside / line.Length(), 1) * full) + push * float.Lerp(AtTheEdge, OnTheFace, full);
     }
 }
