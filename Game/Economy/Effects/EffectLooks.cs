@@ -9,8 +9,8 @@ public static partial class EffectLooks
         // Fire Blaze: a comet of flames that lick upwards and shed embers.
         new()
         {
-            Seconds = .42f,
-            Width = .34f,
+            Seconds = .36f,
+            Width = .2f,
             Strands =
             [
                 new() { Covers = true, Colour = Of(0xFF5A0A, .85f), EndColour = Of(0xB01200) },
@@ -18,7 +18,7 @@ public static partial class EffectLooks
             ],
             Clouds =
             [
-                new() { PerMetre = 9, Duration = 0, Life = .5f, Speed = .5f, Gravity = -2.2f, Size = .36f, EndSize = .06f, Colour = Of(0xFFA82A, .6f), MidColour = Of(0xFF3A05, .55f), EndColour = Of(0x6A0C00, 0) },
+                new() { PerMetre = 9, Duration = 0, Life = .3f, Speed = .4f, Gravity = -2.2f, Size = .17f, EndSize = .04f, Colour = Of(0xFFA82A, .5f), MidColour = Of(0xFF3A05, .45f), EndColour = Of(0x6A0C00, 0) },
                 new() { PerMetre = 5, Duration = 0, Life = 1, Speed = 1.3f, Gravity = -1, Size = .055f, EndSize = .01f, Colour = Of(0xFFE08A), EndColour = Of(0xFF3A00, 0), Glows = true },
             ],
         },
