@@ -20,10 +20,10 @@ public abstract partial class ScenePlay
     /// <summary>The camera goes before them, and sees their faces.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(-37, 1.5f, -4.2f), new(1.5f, 270, 0), 21) { Moves = new(3.9f, .03f, 0) },
-        new(new(-38.5f, 1.6f, 3.2f), new(2, 238, 0), 23) { Moves = new(3.8f, 0, -.3f) },
-        new(new(-33, 3, -6), new(6.5f, 274, 0), 20) { Moves = new(2.9f, -.25f, .3f) },
-        new(new(-37, 1.1f, -10.5f), new(0, 302, 0), 23) { Moves = new(3.7f, .1f, .2f) },
+        new(new(-40.2f, 1.45f, -4.4f), new(1.5f, 270, 0), 23) { Moves = new(3.6f, .02f, 0) },
+        new(new(-41.2f, 1.5f, 1), new(1.5f, 239, 0), 25) { Moves = new(3.6f, 0, -.1f) },
+        new(new(-38.5f, 2.5f, -5), new(5.5f, 272, 0), 22) { Moves = new(3.5f, -.2f, 0) },
+        new(new(-41.2f, 1.2f, -9.6f), new(0, 301, 0), 25) { Moves = new(3.6f, .05f, .1f) },
     ];
 
     private Shot walkOutShot;

@@ -12,11 +12,11 @@ public sealed record WayIn(string Clip, float Pace, Shot Shot)
 
     public static readonly WayIn[] All =
     [
-        new("BatsmanIntro03", 0, new(new(45.5f, .8f, -12.6f), default, 30) { Moves = new(-.45f, .1f, .25f), LooksAt = new(0, 1.15f, 0) }),
-        new("Intro4", 1.65f, new(new(46.6f, 1.3f, -13.2f), default, 30) { Moves = new(-1.45f, 0, 0), LooksAt = new(0, 1.2f, 0) }),
-        new("NewIntro", 1.8f, new(new(46.5f, .7f, -8.2f), default, 34) { Moves = new(-.5f, .1f, 0), LooksAt = new(0, 1.1f, 0) }),
-        new("BatsmanIntro04", 0, new(new(50.2f, 1.7f, -6.8f), default, 26) { Moves = new(-2.1f, 0, -.35f), LooksAt = new(0, 1.2f, 0) }),
-        new("BatsmanIntro05", 0, new(new(51.6f, 1, -15), default, 32) { Moves = new(-1.25f, .1f, .1f), LooksAt = new(0, 1.1f, 0) }),
+        new("BatsmanIntro03", 0, new(new(45.5f, .8f, -12.6f), default, 20) { Moves = new(-.45f, .1f, .25f), LooksAt = new(0, 1.25f, 0) }),
+        new("Intro4", 1.65f, new(new(46.6f, 1.3f, -13.2f), default, 20) { Moves = new(-1.45f, 0, 0), LooksAt = new(0, 1.25f, 0) }),
+        new("NewIntro", 1.8f, new(new(46.5f, .7f, -8.2f), default, 23) { Moves = new(-.5f, .1f, 0), LooksAt = new(0, 1.25f, 0) }),
+        new("BatsmanIntro04", 0, new(new(50.2f, 1.7f, -6.8f), default, 18) { Moves = new(-2.1f, 0, -.35f), LooksAt = new(0, 1.25f, 0) }),
+        new("BatsmanIntro05", 0, new(new(51.6f, 1, -15), default, 21) { Moves = new(-1.25f, .1f, .1f), LooksAt = new(0, 1.25f, 0) }),
     ];
 
     /// <summary>Another figure stands in for him.</summary>

@@ -74,6 +74,10 @@ public abstract partial class GroundPlay
         PutEverybodyInPlace();
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();
+        if (playIntro)
+        {
+            overTheGround.Take(mainCamera);
+        }
         StartIdling();
     }
 

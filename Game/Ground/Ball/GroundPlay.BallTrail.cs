@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
         }
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
-        var flies = replayModeValue ? replaySeconds > recordedRelease : Ball.Hand is null;
+        var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
         BallLook.Show(ballSkin, isInHand: !flies);
         if (!flies)
         {

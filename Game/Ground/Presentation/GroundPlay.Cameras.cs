@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Where the main camera ends its zoom towards the pitch, but for its height.</summary>
     private static readonly Vector3 mainCameraZoomInPosition = new(0, 10.5f, -53);
 
+    /// <summary>Lawn and stands, before a match introduces itself.</summary>
+    private static readonly Shot overTheGround = new(new(0, 9, -40), new(.5f, 31, 0), 33);
+
     /// <summary>So much lower it shows striker and bowler larger, and in the end lower still.</summary>
     private const float Lower = 2.6f, LowerAtTheCrease = 3.4f;
 

@@ -6,6 +6,9 @@ public abstract partial class MatchPlay
     /// <summary>The coin is not quite fair: so many tosses of a hundred fall on heads.</summary>
     private const int HeadsOfHundred = 51;
 
+    /// <summary>How long one sees it lie on the grass.</summary>
+    private const float SecondsOfTheCoin = 1.1f;
+
     /// <summary>What was called.</summary>
     public string coinResult = "";
 
@@ -83,13 +86,18 @@ public abstract partial class MatchPlay
     public void playerLookAtCoin()
     {
         playAndPause(1);
+        Toss.FilmTheFlip();
         After(1.85f, showCommentaryUI);
         After(4.5f, showTossResult);
     }
 
     /// <summary>The coin lies on the ground.</summary>
-    public void showCommentaryUI() =>
+    public void showCommentaryUI()
+    {
+        Toss.FilmTheCoin();
+        After(SecondsOfTheCoin, Toss.FilmTheCaptains);
         commentaryUIScript.Tell($"{(tossResultStr == TossResult.UserWon ? Sides.UserClub : Sides.OpponentClub).teamName} won the toss");
+    }
 
     public void showTossResult()
     {

@@ -25,11 +25,24 @@ public sealed class TossStage
         HideCoin();
         if (camera is not null)
         {
-            (camera.Enabled, camera.FieldOfView) = (true, 30);
-            camera.Owner.Position = middle + new Vector3(.4f, 1.5f, -5.4f);
-            camera.Owner.LookAt(middle + new Vector3(0, .95f, 0));
+            camera.Enabled = true;
+        }
+        Film(new(.4f, 1.5f, -5.4f), new(0, .95f, 0), view: 30);
+    }
+
+    /// <summary>The captain with the coin on his thumb.</summary>
+    public void FilmTheFlip() => Film(new(.1f, 1.5f, -3.5f), new(-.7f, 1.32f, 0), view: 24);
+
+    public void FilmTheCoin()
+    {
+        if (coin is not null)
+        {
+            var place = coin.Position - middle;
+            Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .03f, 0), view: 17);
         }
     }
+
+    public void FilmTheCaptains() => Film(new(.15f, 1.55f, -3.9f), new(0, 1.28f, 0), view: 28);
 
     public void Play()
     {
@@ -97,6 +110,15 @@ public sealed class TossStage
         if (camera is not null)
         {
             camera.Enabled = false;
+        }
+    }
+
+    private void Film(Vector3 from, Vector3 at, float view)
+    {
+        if (camera is not null)
+        {
+            (camera.FieldOfView, camera.Owner.Position) = (view, middle + from);
+            camera.Owner.LookAt(middle + at);
         }
     }
 
