@@ -49,6 +49,13 @@ public sealed class Bystander(SceneObject body, FielderScript script)
         return wanted > 0;
     }
 
+    /// <summary>He is first seen here, on the run.</summary>
+    public void ComeFrom(Vector3 place, Vector3 towards, float running)
+    {
+        (yaw, pace, isAway) = (90 - GroundPlan.Bearing(place, towards), running, true);
+        ShowAt(place);
+    }
+
     /// <summary>Stays where he is seen, whatever he does there.</summary>
     public void Stay()
     {

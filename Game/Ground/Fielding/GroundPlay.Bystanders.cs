@@ -19,6 +19,7 @@ public abstract partial class GroundPlay
     {
         var ball = ballTransform.Position with { Y = 0 };
         ChooseBackUp(ball);
+        BringFirstComers();
         foreach (var fielder in OutFielders)
         {
             if (fielder.Bystander.IsCelebrating)
@@ -100,7 +101,7 @@ public abstract partial class GroundPlay
 
     private void ResetBystanders()
     {
-        (backUp, hero) = (default, null);
+        (backUp, hero, isHeroFilmed) = (default, null, false);
         foreach (var fielder in OutFielders)
         {
             fielder.Bystander.Reset();
