@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private const float Aside = 1.5f, MostWidening = .8f, WideningRate = .4f;
 
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
-    private const float WayOfUmpire = 42;
+    private const float WayOfUmpire = 53;
 
     /// <summary>A run was begun on this ball.</summary>
     public bool takingRun;
