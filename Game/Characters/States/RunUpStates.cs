@@ -1,3 +1,5 @@
+using People.Animation;
+
 namespace Game;
 
 /// <summary>The run-ups of all bowlers, from the first step to the end of the follow-through.</summary>
@@ -7,7 +9,7 @@ internal static class RunUpStates
 
     private const string FrontFoot = "noBallCurve";
 
-    /// <summary>Until then he stands at his mark and handles the ball.</summary>
+    /// <summary>Until then he stands at his mark and handles the ball, or strolls.</summary>
     public const string SetsOff = "setsOff";
 
     private static readonly string[] kinds = ["fast", "off-spin", "leg-spin", "medium"];
@@ -25,6 +27,13 @@ internal static class RunUpStates
     /// <param name="id">11 to 18, even for left-armers.</param>
     public static string NameOf(int id, int action) =>
         Name(id switch { <= 12 => 0, <= 14 => 1, <= 16 => 3, _ => 2 }, action, isLeft: id % 2 == 0);
+
+    /// <summary>Metres that he has strolled when he sets off.</summary>
+    public static float Stroll(int id, int action)
+    {
+        var state = (StateClip)CricketClips.Fielders.For(NameOf(id, action));
+        return state.Movement.Way(default, new Moment(state.Marks[SetsOff])).Z;
+    }
 
     private static string Name(int kind, int action, bool isLeft) => $"RunUp {kinds[kind]} {action}{(isLeft ? " left" : "")}";
 

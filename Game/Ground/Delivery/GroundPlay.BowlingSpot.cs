@@ -36,6 +36,7 @@ public abstract partial class GroundPlay
         var record = Bowler.posInfo;
         fielder10Transform.Position = BowlerPlace.Start(
             bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);
+        fielder10Transform.Position += Vector3.UnitZ * (PersonFields ? 0 : RunUpStates.Stroll(RunUpClip(), Bowler.bowlAction));
         var release = BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand);
         ballOriginGO.Position = ballOriginGO.Position with { X = release };
     }

@@ -144,7 +144,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        var (seconds, delay) = (Bowler.posInfo.timeToReachCrease, currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
+        var (seconds, delay) = (Math.Min(Bowler.posInfo.timeToReachCrease, fielderScript[10].SecondsToRelease), currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
         var aside = CameraSystem.BesideTheBatsman(batsmanTransform.Position, wicketKeeperTransform.Position, mainCameraZoomInPosition.Z);
         cameraSystem.ComeCloser(mainCameraZoomInPosition + new Vector3(aside, -LowerAtTheCrease, 0), seconds, delay);
     }
