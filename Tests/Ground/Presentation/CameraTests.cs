@@ -34,6 +34,23 @@ public sealed class CameraTests
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
     }
 
+    /// <summary>Seen from behind the bowler and then from wherever the camera goes after the stroke, low or high.</summary>
+    [Fact]
+    public void What_was_hit_to_the_left_of_the_picture_goes_on_to_the_left()
+    {
+        for (var angle = 0; angle < 360; angle += 5)
+        {
+            var way = GroundPlan.Direction(angle);
+            var ball = new Vector3(0, 0, 8.8f) + way * 55;
+            foreach (var eye in new[] { CameraSystem.BehindTheBowler(angle), CameraSystem.Above(ball, angle) })
+            {
+                var ahead = ball - eye;
+                var right = new Vector3(ahead.Z, 0, -ahead.X);
+                Assert.True(MathF.Abs(way.X) < .2f || MathF.Sign(Vector3.Dot(way, right)) == MathF.Sign(way.X), $"A stroke at {angle} degrees changes sides from {eye}.");
+            }
+        }
+    }
+
     [Fact]
     public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
     {
