@@ -14,7 +14,7 @@ public sealed class Embrace(Motion motion) : Component
     private const float Farthest = .85f, ForTheLeft = .15f, ShoulderWidth = .185f, ShoulderHeight = 1.4f, EyeHeight = 1.65f;
 
     /// <summary>The top of the left shoulder, seen from its joint in metres to the right, up and ahead, and the way that a palm looks there.</summary>
-    private static readonly Vector3 top = new(.004f, .040f, -.012f), down = Vector3.Normalize(new Vector3(.40f, -1, .08f));
+    private static readonly Vector3 top = new(.004f, .040f, .016f), down = Vector3.Normalize(new Vector3(.40f, -1, .08f));
 
     /// <summary>In a ring the other hands meet in the middle, so high and at most so far from their own men.</summary>
     private const float MiddleHeight = 1.08f, LongestReach = .74f, RoomForHands = .13f;
