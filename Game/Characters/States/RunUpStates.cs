@@ -32,7 +32,7 @@ internal static class RunUpStates
     public static float Stroll(int id, int action)
     {
         var state = (StateClip)CricketClips.Fielders.For(NameOf(id, action));
-        return state.Movement.Way(default, new Moment(state.Marks[SetsOff])).Z;
+        return state.Movement.Way(default, new Moment(state.Marks.GetValueOrDefault(SetsOff))).Z;
     }
 
     private static string Name(int kind, int action, bool isLeft) => $"RunUp {kinds[kind]} {action}{(isLeft ? " left" : "")}";
