@@ -7,7 +7,7 @@ uniform sampler2D uSkin;
 uniform vec4 uTint;     // the last number is light of its own
 uniform vec2 uOffset;
 uniform float uKept;    // 1 where the colour shows in a picture of warmth too
-uniform float uIsFar;   // 1 for what stands round the field: the ball and the stumps are always in focus
+uniform float uIsFar;   // 1 for what stands round the field: ball and stumps are in focus unless they are many times as far away
 out vec4 pixel;
 
 void main()
@@ -19,5 +19,6 @@ void main()
     sun *= sunlight(place, .0012);
 #endif
     pixel = finish(lit(c, normalize(normal), sun, colour.a) + c * uTint.a, distance(place, uEye));
-    pixel.a = uKept > .5 ? .5 : mix(1.0, min(pixel.a, .985), uIsFar);
+    float near = mix(pixel.a, 1.0, clamp(pixel.a * 10.0 - 7.0, 0.0, 1.0));
+    pixel.a = uKept > .5 ? .5 : mix(near, min(pixel.a, .985), uIsFar);
 }

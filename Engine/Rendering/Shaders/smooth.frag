@@ -88,8 +88,8 @@ vec3 smoothed(ivec2 here, vec4 texel)
 #ifdef BEHIND
         // Bodies melt into what is blurred behind them.
         vec4 sharp = max(soft - beside, 0.0), blurred = max(beside - soft, 0.0);
-        vec3 body = (above.rgb * sharp.x + below.rgb * sharp.y + right.rgb * sharp.z + left.rgb * sharp.w) * .17;
-        own = own * (1.0 - .17 * dot(sharp + blurred, vec4(1))) + body + textureLod(uBehind, at, 0.).rgb * dot(blurred, vec4(.17));
+        vec3 body = (above.rgb * sharp.x + below.rgb * sharp.y + right.rgb * sharp.z + left.rgb * sharp.w) * .21;
+        own = own * (1.0 - .21 * dot(sharp + blurred, vec4(1))) + body + textureLod(uBehind, at, 0.).rgb * dot(blurred, vec4(.21));
 #endif
     }
     return own;

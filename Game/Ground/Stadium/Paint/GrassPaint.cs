@@ -45,7 +45,7 @@ public static class GrassPaint
             {
                 for (var x = 0; x < size; x++)
                 {
-                    own[y * size + x] = own[y * size + x] * Kept + (Noise.Random(x, y, seed * 64 + size) - .5f) * 1.1f;
+                    own[y * size + x] = own[y * size + x] * Kept + (Noise.Random(x, y, seed * 64 + size) - .5f) * .86f;
                 }
             });
             yield return field;

@@ -13,9 +13,9 @@ public static class TurfPaint
     /// <summary>The bare strip between the wickets, 3.2 m wide and 24 m long.</summary>
     public static Texture Roll(string condition) => new(PitchWidth, PitchLength, () => PaintPitch(condition switch
     {
-        "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .75f, Wear: 1),
-        "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .40f, Wear: .7f),
-        _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .58f, Wear: .85f),
+        "Dusty" => new PitchLook(new(.66f, .52f, .36f), new(.77f, .65f, .47f), Grass: .04f, Cracks: .60f, Wear: 1),
+        "Dead" => new PitchLook(new(.62f, .54f, .39f), new(.75f, .67f, .50f), Grass: .12f, Cracks: .20f, Wear: .7f),
+        _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .30f, Wear: .85f),
     }));
 
     /// <summary>For the whole ground: sunlight, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
@@ -99,7 +99,7 @@ public static class TurfPaint
             }
 
             // Cracks open in patches, mostly where the ball pitches.
-            var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.2f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
+            var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.75f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
             if (patch == 0)
             {
                 return colour;

@@ -111,7 +111,7 @@ void main()
 #ifdef TRODDEN
     vec4 worn = textureLod(uSquare, p * vec2(1.0 / 64.0, 1.0 / 80.0) + .5, 0.0);
     // Single dry blades stand between green ones.
-    c = mix(c, c * worn.a + worn.rgb, 2.0 * grass.a - .08);
+    c = mix(c, c * worn.a + worn.rgb, 1.6 * grass.a + .12);
 #endif
     c *= grass.rgb * uTint.rgb * .5;
 #ifdef NEAR
