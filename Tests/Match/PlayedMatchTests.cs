@@ -97,7 +97,8 @@ public sealed class PlayedMatchTests : IDisposable
 
         (int, int) Play(Func<MatchPlay, bool> reached)
         {
-            using var host = new Host(folder, seed: 3, window: false, ("Ground", () => new GroundScene()));
+            // This seed brings no tie: a super over would wait for a tap.
+            using var host = new Host(folder, seed: 4, window: false, ("Ground", () => new GroundScene()));
             new SceneObject("Player").Add(new SteadyPlayer());
             var match = GroundController.instance!.GameModelScript;
             for (var step = 0; step < 60_000 && !reached(match); step++)
