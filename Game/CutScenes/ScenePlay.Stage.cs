@@ -25,9 +25,10 @@ public abstract partial class ScenePlay
         }
         Clock.Scale = 1;
         ground.StopPostAnim();
-        ground.ShowBall(false);
+        ground.ShowBall(scene.HasBall);
         ground.ClearStage(scene.Place, scene.Room);
-        take = ChooseTake(scene);
+        // The bowler with the ball is filmed in one way, which costs no draw.
+        take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
         for (var part = 0f; part <= 1; part += .25f)
         {
             ground.ClearSight(EyeOf(scene, take, part), scene.OnGround(take.At));
@@ -39,6 +40,10 @@ public abstract partial class ScenePlay
         foreach (var people in scene.Together)
         {
             HandCues.Join([.. people.Select(MotionOf)]);
+        }
+        if (scene.HasBall)
+        {
+            ground.GiveBallToBowler();
         }
         leader = FigureOf(scene.Cast[0].Who);
         var lead = MotionOf(scene.Cast[0].Who);

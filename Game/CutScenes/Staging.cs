@@ -31,6 +31,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>The camera goes along with a leader whose clip leads him away; it always does with one whom the scene moves.</summary>
     public bool IsFollowed { get; init; }
 
+    /// <summary>The bowler has the ball; elsewhere nobody sees it.</summary>
+    public bool HasBall { get; init; }
+
     /// <summary>What is shown after it, unless a click ends both.</summary>
     public Staging? Next { get; init; }
 

@@ -93,21 +93,29 @@ public static partial class Stagings
         FieldChange(0, new Vector3(30, 0, 30), 250),
         FieldChange(1, new Vector3(-30, 0, 30), 110),
         FieldChange(2, new Vector3(30, 0, -30), 290),
-        // The fielders walk about, seen from the stands.
+        // The fielders change sides below a camera that flies towards them, and the bowler waits with the ball.
         new(
             "GroundView",
-            new Actor(Who.Keeper, 0, 14, 180, "Keeper_PreBowlingIdle01"), new Actor(Who.Fielder(1), 14, 10, 300, "Jog") { Pace = 2.4f },
-            new Actor(Who.Fielder(2), -18, 4, 60, "Walk2") { Pace = 1.3f }, new Actor(Who.Fielder(3), -8, 22, 160, "RelaxingHandsLegs"),
-            new Actor(Who.Fielder(4), 20, -8, 280, "waving"), new Actor(Who.Fielder(5), -24, -16, 40, "Walk2") { Pace = 1.3f },
-            new Actor(Who.Fielder(6), 9, 30, 200, "CheckGroundView"), new Actor(Who.Fielder(7), -34, 12, 90, "ArmStretch"))
+            new Actor(Who.Keeper, 1, 6, 180, "Run") { Pace = 3.4f }, new Actor(Who.Fielder(1), 14, 10, 200, "Jog") { Pace = 2.8f },
+            new Actor(Who.Fielder(2), -18, 4, 60, "Walk2") { Pace = 1.3f }, new Actor(Who.Fielder(3), -8, 17, 160, "Jog") { Pace = 2.8f },
+            new Actor(Who.Fielder(4), 20, -8, 320, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), -19, -16, 20, "Jog") { Pace = 2.8f },
+            new Actor(Who.Fielder(6), 9, 26, 200, "CheckGroundView"), new Actor(Who.Fielder(7), -29, 12, 90, "ArmStretch"))
         {
-            Room = 0, Seconds = 5.6f,
+            Room = 0, Seconds = 2.8f,
             Takes =
             [
-                new("Ground0", 37, new(196, 10, 72), new(200, 10, 70)), new("Ground1", 46, new(203, 15, 70), new(199, 14, 68)),
-                new("Ground2", 40, new(123, 10, 54), new(119, 10, 52)), new("Ground3", 30, new(83, 6, 64), new(86, 6, 62)),
-                new("Ground4", 35, new(277, 11.5f, 67), new(273, 11, 65)),
+                new("Ground0", 37, new(190, 14, 58), new(214, 4, 28)), new("Ground1", 42, new(226, 17, 56), new(196, 5, 28)),
+                new("Ground2", 40, new(135, 14, 54), new(108, 4, 27)), new("Ground3", 36, new(70, 13, 56), new(96, 4, 28)),
+                new("Ground4", 37, new(290, 14, 56), new(262, 4, 28)),
             ],
+            Next = new(
+                "BowlerWithBall",
+                new Actor(Who.Bowler, 0, 0, 190, "BallShining1"), new Actor(Who.Fielder(1), 5, 13, 165, "Jog") { Pace = 2.8f },
+                new Actor(Who.Fielder(3), -4, 12, 200, "Jog") { Pace = 2.8f })
+            {
+                Place = new Vector3(0, 0, -22), Room = 7, Seconds = 2.8f, HasBall = true,
+                Takes = [new("BowlerWithBall", 28, new(285, 1.5f, 4.6f), new(252, 1.4f, 3.4f))],
+            },
         },
         new(
             "TeamGroup",

@@ -23,6 +23,9 @@ public abstract partial class GroundPlay
 
     public bool pauseTheBall => Ball.IsHeld;
 
+    /// <summary>Between two overs, he who is next to bowl has it in the hand with which he shines it.</summary>
+    public void GiveBallToBowler() => Ball.Reset(FielderBallReleasePointGOTransform[10]);
+
     /// <summary>Into the bowler's hand.</summary>
     private void ResetBall()
     {
