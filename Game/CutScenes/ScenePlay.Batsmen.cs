@@ -61,7 +61,7 @@ public abstract partial class ScenePlay
         }
         var clip = ChooseWalk(batsmanEntryAnimation);
         BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, shot => shot.Clip == clip);
-        (entry, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1], SceneAction.BatsmanEntry, true);
+        (entry, cut, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1], null, SceneAction.BatsmanEntry, true);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -81,7 +81,6 @@ public abstract partial class ScenePlay
         BatsmanEnter = ChooseBody(ground, entry.HasStandIn, newcomer);
         Walk(BatsmanEnter, entry.Clip, entry.Place, WayIn.Yaw, entry.Pace, mirrored: cutsceneBatsmanHand == "L");
         TakeOver(ground);
-        entry.Shot.Take(CutSceneCamera!);
         WalkIn();
     }
 
@@ -149,17 +148,15 @@ public abstract partial class ScenePlay
 
     private void WalkOff()
     {
-        if (BatsmanWicketExit is { } batsman && CutSceneCamera is { } camera)
+        if (BatsmanWicketExit is { } batsman)
         {
             batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * exit.Pace * Clock.Delta;
             var next = exit.At((Clock.Now - SceneTime) / diffDivided);
             if (next != cut)
             {
-                cut = next;
-                cut.Shot.Take(camera);
-                GameModelScript.BatsmanInfoScript.Owner.On = !cut.ShowsFielders;
+                GameModelScript.BatsmanInfoScript.Owner.On = !next.ShowsFielders;
             }
-            cut.Shot.Go(camera, batsman);
+            Film(next, batsman);
         }
         if (IsOver(exit.Length))
         {
@@ -167,12 +164,30 @@ public abstract partial class ScenePlay
         }
     }
 
+    private void Film(WayOut.Cut next, SceneObject batsman)
+    {
+        if (CutSceneCamera is not { } camera)
+        {
+            return;
+        }
+        if (next != cut)
+        {
+            cut = next;
+            cut.Shot.Take(camera, cut.IsBehind ? batsman.Position : default);
+            if (cut.IsBehind)
+            {
+                Ground?.ClearSight(camera.Owner.Position, Vector3.Lerp(camera.Owner.Position, batsman.Position, .5f));
+            }
+        }
+        cut.Shot.Go(camera, batsman);
+    }
+
     private void WalkIn()
     {
-        if (BatsmanEnter is { } batsman && CutSceneCamera is { } camera)
+        if (BatsmanEnter is { } batsman)
         {
             batsman.Position -= new Vector3(entry.Pace * Clock.Delta, 0, 0);
-            entry.Shot.Go(camera, batsman);
+            Film(entry.At((Clock.Now - SceneTime) / diffDivided), batsman);
         }
         if (IsOver(WayIn.Length))
         {

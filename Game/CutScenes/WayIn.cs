@@ -19,9 +19,16 @@ public sealed record WayIn(string Clip, float Pace, Shot Shot)
         new("BatsmanIntro05", 0, new(new(51.6f, 1, -15), default, 21) { Moves = new(-1.25f, .1f, .1f), LooksAt = new(0, 1.25f, 0) }),
     ];
 
+    private static readonly WayOut.Cut behind = new(Length, Shot.Behind(Yaw)) { IsBehind = true };
+
+    private readonly WayOut.Cut ahead = new(Length / 2, Shot);
+
     /// <summary>Another figure stands in for him.</summary>
     public bool HasStandIn => Pace == 0;
 
     /// <summary>Where he starts.</summary>
     public Vector3 Place => HasStandIn ? new Vector3(53.66f, 0, -10.39f) : new Vector3(52.2f, 0, -11.9f);
+
+    /// <summary>The picture that a scene has come to: his face first, then the ground that awaits him.</summary>
+    public WayOut.Cut At(float units) => units <= ahead.Until ? ahead : behind;
 }

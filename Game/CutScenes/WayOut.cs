@@ -38,6 +38,9 @@ public sealed record WayOut(Vector3 Place, float Yaw, params WayOut.Cut[] Cuts)
 
     public static int Count => all.Length;
 
+    /// <summary>Where there is only one picture, its second half goes to this one.</summary>
+    private readonly Cut behind = new(float.MaxValue, Shot.Behind(Yaw)) { IsBehind = true };
+
     /// <summary>Metres a second that the scene moves him; 0 where he walks by himself.</summary>
     public float Pace { get; init; } = 1.5f;
 
@@ -50,12 +53,15 @@ public sealed record WayOut(Vector3 Place, float Yaw, params WayOut.Cut[] Cuts)
     public static WayOut? Own(string clip) => own.GetValueOrDefault(clip);
 
     /// <summary>The picture that a scene has come to.</summary>
-    public Cut At(float units) => Array.Find(Cuts, cut => units <= cut.Until) ?? Cuts[^1];
+    public Cut At(float units) => Cuts is [var only] && units > only.Until / 2 ? behind : Array.Find(Cuts, cut => units <= cut.Until) ?? Cuts[^1];
 
     /// <param name="Until">Units of the scene's clock.</param>
     public sealed record Cut(float Until, Shot Shot)
     {
         /// <summary>The side that got him out celebrates: his card would only be in the way.</summary>
         public bool ShowsFielders { get; init; }
+
+        /// <summary>See <see cref="Shot.Behind"/>.</summary>
+        public bool IsBehind { get; init; }
     }
 }
