@@ -110,7 +110,7 @@ public sealed class CameraSystem(Camera lens)
     public static Vector3 BehindTheBowler(float angle)
     {
         var aside = MathF.IEEERemainder(angle - 270, 360);
-        var way = MathF.Abs(aside) < Clear ? aside - MathF.CopySign(Clear, aside) : 0;
+        var way = -MathF.CopySign(MathF.Min(Clear, 180 - MathF.Abs(aside)), aside);
         return GroundPlan.Direction(270 + way) * AtTheRope + Vector3.UnitY * OverTheField;
     }
 

@@ -17,6 +17,9 @@ public abstract partial class GroundPlay
     /// <summary>What flies higher is seen from above.</summary>
     private const float Lofted = 5;
 
+    /// <summary>Metres from the thrower at which the picture turns to where the ball goes.</summary>
+    private const float LeftHisHand = 5;
+
     private const float HeldForALoft = .05f, OffTheBat = 5;
 
     /// <summary>Seconds by which the camera lags behind the place that it flies to.</summary>
@@ -131,8 +134,10 @@ public abstract partial class GroundPlay
         var (ball, beside, metres, most) = ChoosePicture();
         if (shot == LiveShot.Ball && !IsBattingView)
         {
-            var (landing, isHigh) = (ballCatchingSpotTransform.Position, ballNoOfBounce == 0 && ballProjectileHeight > Lofted && ballStatus == BallStatus.Hit);
-            cameraSystem.Fly(isHigh ? CameraSystem.Above(landing, filmedAngle) : CameraSystem.BehindTheBowler(filmedAngle), FlightTime);
+            var isHigh = ballNoOfBounce == 0 && ballProjectileHeight > Lofted && ballStatus == BallStatus.Hit;
+            // A throw is seen from above too, with lawn behind the ball and not the stands.
+            Vector3? below = isHigh ? ballCatchingSpotTransform.Position : IsComingBack ? ThrownAt : null;
+            cameraSystem.Fly(below is { } place ? CameraSystem.Above(place, filmedAngle) : CameraSystem.BehindTheBowler(filmedAngle), FlightTime);
         }
         else if (shot == LiveShot.Ball)
         {
@@ -166,8 +171,8 @@ public abstract partial class GroundPlay
         }
         if (ballStatus == BallStatus.Throw && !IsThrowLost && !IsBattingView)
         {
-            // Who threw it, and later who waits for it.
-            var man = new[] { PlaceOfTheBall, ThrownAt }.MinBy(place => GroundDistance(place, ball));
+            // Who threw it, and soon the wicket that it comes to.
+            var man = GroundDistance(PlaceOfTheBall, ball) < LeftHisHand ? PlaceOfTheBall : ThrownAt;
             return (ball, man, Widened(GroundDistance(ball, man), ArrivalPicture), AnyWidth);
         }
         return ballCollected || (ballStatus == BallStatus.Throw && !IsThrowLost) ? (PlaceOfTheBall, null, TakerPicture, AnyWidth)
@@ -178,6 +183,9 @@ public abstract partial class GroundPlay
 
     /// <summary>The picture of a fast ball is wider, so that the lawn does not rush past.</summary>
     private static float Widened(float metres, float least) => Math.Clamp(metres * .4f, least, WidestChase);
+
+    /// <summary>Somebody has it and throws it in.</summary>
+    private bool IsComingBack => (ballCollected || ballStatus == BallStatus.Throw) && ballResult != "wicket" && !IsThrowLost;
 
     /// <summary>What a viewer looks at once the ball is hit: the ball, and who goes for it.</summary>
     public IEnumerable<Vector3> Watched =>
