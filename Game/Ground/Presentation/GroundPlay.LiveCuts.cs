@@ -98,8 +98,14 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
-    private void ShowUmpires(bool seen) =>
-        mainUmpireTransform.Get<FigureView>()!.Enabled = sideUmpireTransform.Get<FigureView>()!.Enabled = seen;
+    private void ShowUmpires(bool seen)
+    {
+        foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
+        {
+            var view = umpire.Get<FigureView>()!;
+            (view.Enabled, view.Opacity) = (seen, 1);
+        }
+    }
 
     /// <summary>From the side that the striker faces, a little behind him: he looks back at the stumps.</summary>
     private (Vector3 Place, Vector3 Eye) BesideTheBrokenWicket()

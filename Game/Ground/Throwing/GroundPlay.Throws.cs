@@ -63,6 +63,7 @@ public abstract partial class GroundPlay
             wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
         Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand);
+        ballTrail.Colour = bright;
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
