@@ -24,6 +24,9 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
     /// <summary>The share of the picture's height that its width fills at least.</summary>
     public float Smallest { get; init; }
 
+    /// <summary>The share of its width that is drawn.</summary>
+    public float Breadth { get; set; } = 1;
+
     public IReadOnlyList<Strand> Strands { get; init; } = [new()];
 
     protected override void Shown() => way.Clear();
@@ -64,7 +67,7 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
             var (place, time, _) = points[point];
             var along = points[Math.Min(point + 1, points.Count - 1)].Place - points[Math.Max(point - 1, 0)].Place;
             var across = Vector3.Cross(along, place - painter.Lens.Eye);
-            var broad = MathF.Max(width, painter.Lens.MetresFor(Smallest, place)) * strand.Width;
+            var broad = MathF.Max(width, painter.Lens.MetresFor(Smallest, place)) * strand.Width * Breadth;
             var fresh = MathF.Max(0, 1 - (Clock.Now - time) / (Seconds * strand.Seconds));
             var colour = Colour * Vector4.Lerp(strand.EndColour ?? strand.Colour, strand.Colour, fresh);
             across = across.LengthSquared() < 1e-9f ? default : Vector3.Normalize(across) * (broad / 2 * fresh);

@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>The same for a ball that was struck high.</summary>
     private const float HighSpeedForASecond = 45;
 
+    /// <summary>The breadth of the trail in replays, where it is long and seen from near.</summary>
+    private const float Fine = .4f;
+
     private static readonly Vector4 faint = new(1, 1, 1, .35f), bright = new(1, 1, 1, .9f);
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
@@ -32,6 +35,7 @@ public abstract partial class GroundPlay
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed < FastestBall ? speed / (landingRing.On || IsLeaving ? HighSpeedForASecond : SpeedForASecond) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
+        ballTrail.Breadth = replayModeValue ? Fine : 1;
         ballBefore = ball;
     }
 }

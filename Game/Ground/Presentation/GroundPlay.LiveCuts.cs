@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
 
     public LiveShot shot { get; private set; }
 
-    /// <summary>So long after the ball has crossed the rope the striker is seen, and so much more before a six has come down.</summary>
+    /// <summary>So long after the ball has crossed the rope the striker is seen, and so much more while a six has not come down.</summary>
     private const float OverTheRope = .35f, InTheSeats = .35f;
 
     private float thrownAt, caughtAt, overTheRopeAt;
@@ -56,7 +56,7 @@ public abstract partial class GroundPlay
         var (ball, isBowled) = (ballTransform.Position, ballStatus == BallStatus.Bowled);
         var sinceBails = isBowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
         var sinceCatch = Since(ref caughtAt, ballResult == "wicket");
-        var sinceRope = Since(ref overTheRopeAt, IsHisMoment) - OverTheRope - (ballOverTheFence ? InTheSeats : 0);
+        var sinceRope = Since(ref overTheRopeAt, IsHisMoment) - OverTheRope - (ballOverTheFence && !pauseTheBall ? InTheSeats : 0);
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
@@ -76,6 +76,11 @@ public abstract partial class GroundPlay
     {
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
+        if (IsHisMoment)
+        {
+            // He has bent down to watch a run that is not needed any more.
+            mainUmpireAnimation.play("Idle");
+        }
         switch (shot)
         {
             case LiveShot.Wicket:
