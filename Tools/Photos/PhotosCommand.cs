@@ -66,7 +66,7 @@ internal sealed class PhotosCommand : Command
             JSONReader.GetShippedSide(slot: 0, squad.Club);
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
-        var captains = Pose.Faces.Where(pose => squads[(pose.IsWoman, pose.Club)][pose.Player].isCaptain).Select(pose => pose with { Name = pose.Name + Photo.Blink, Blinks = true });
+        var captains = Pose.Faces.Where(pose => squads[(pose.IsWoman, pose.Club)][pose.Player].isCaptain).Select(pose => pose with { Name = pose.Name + FaceFilm.Ending, IsFilm = true });
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Concat(captains).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
         foreach (var group in poses.Chunk(FineHeads.MostLarge))
         {

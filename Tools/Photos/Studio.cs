@@ -8,7 +8,7 @@ using Tools.Views.Demo;
 namespace Tools.Photos;
 
 /// <summary>A dark room with a key light and two lights from behind, which draw a bright rim round a player.</summary>
-internal sealed class Studio : Scene
+internal sealed partial class Studio : Scene
 {
     private const int Fineness = 1300;
 
@@ -45,7 +45,7 @@ internal sealed class Studio : Scene
     {
         var figure = new SceneObject("Sitter", Root) { Angles = new Vector3(0, pose.Yaw, 0) };
         var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
-        var view = figure.Add(new FigureView(motion) { Model = body, Shut = pose.Blinks ? 1 : 0 });
+        var view = figure.Add(new FigureView(motion) { Model = body });
         motion.Play(pose.Clip, pose.Part);
         if (pose.HasCup)
         {
@@ -62,7 +62,7 @@ internal sealed class Studio : Scene
         SKImage picture;
         if (pose.IsBust)
         {
-            picture = close.Photograph(figure, Bust, Bust)!;
+            picture = pose.IsFilm ? Film(host, motion, view) : close.Photograph(figure, Bust, Bust)!;
         }
         else
         {

@@ -41,7 +41,7 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// What shows in the face: how far the corners of the mouth rise, how far it opens, how far the brows rise, how far the eyes
     /// narrow: 0 to 1, or below 0 the other way.
     /// </summary>
-    public Vector4 Mood { get; init; }
+    public Vector4 Mood { get; set; }
 }
 
 /// <summary>The body alone, from fine to coarse, and its head.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club, or some of an own eleven.</summary>
 internal sealed class FaceOff : Widget
 {
-    private const float Cut = 4, Face = 345, FaceFromCut = 190;
+    private const float Cut = 4, Face = 430, FaceFromCut = 205;
 
     private readonly Half left = new(Side.Start), right = new(Side.End);
 
@@ -29,7 +29,7 @@ internal sealed class FaceOff : Widget
     }
 
     /// <summary>No captain shows before the other.</summary>
-    private bool AreThere => left.Picture is not null && right.Picture is not null;
+    private bool AreThere => left.Film.Picture is not null && right.Film.Picture is not null;
 
     /// <param name="looks">-1 turns the photograph round: both look towards the cut.</param>
     private void Draw(SKCanvas canvas, Half half, SKRect box, float middle, float looks)
@@ -38,12 +38,10 @@ internal sealed class FaceOff : Widget
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
-        if (AreThere && half.Picture is { } captain)
+        if (AreThere && half.Film.Picture is { } captain)
         {
-            var width = Face * captain.Width / captain.Height;
             canvas.Scale(looks * half.Nearer, half.Nearer, middle, box.Top);
-            canvas.DrawImage(
-                captain, SKRect.Create(middle - width / 2, box.Top, width, Face), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            half.Film.Draw(canvas, captain, new SKPoint(middle, box.Top), Face);
         }
         canvas.Restore();
     }
@@ -53,21 +51,13 @@ internal sealed class FaceOff : Widget
         private readonly Crest crest = new(0, 84);
         private readonly Text first = new("", TextStyle.Hero.At(46), align: align), last = new("", TextStyle.Hero.At(46), align: align);
 
-        private string captain = "";
         private float since;
 
         /// <summary>The camera moves in slowly.</summary>
         public float Nearer => 1 + .05f * Math.Min(1, (Clock.Real - since) / 6);
 
-        /// <summary>He blinks now and then, but not both captains at once. Who has no picture with shut eyes doesn't.</summary>
-        public SKImage? Picture
-        {
-            get
-            {
-                var (open, shut) = (Photo.Of(captain), Photo.Of(captain + Photo.Blink));
-                return (Clock.Real - since + (align == Side.Start ? .9f : 2)) % 2.6f < .13f ? shut ?? open : open;
-            }
-        }
+        /// <summary>The left captain grins, the right one stays stern.</summary>
+        public FaceFilm Film { get; } = new(grins: align == Side.Start);
 
         public int Club { get; private set; }
 
@@ -80,7 +70,7 @@ internal sealed class FaceOff : Widget
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
             var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
-            captain = slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
+            Film.Show(slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman));
         }
     }
 }

@@ -11,9 +11,6 @@ public sealed class Photo
     /// <summary>Pixels round a figure that hold its shadow, and those of one metre.</summary>
     public const int Margin = 48, PixelsPerMetre = 410;
 
-    /// <summary>What a captain's path ends with where his eyes are shut.</summary>
-    public const string Blink = "-blink";
-
     private const long MostBytes = 64 << 20;
 
     private static readonly Dictionary<string, Photo> kept = [];
@@ -48,6 +45,9 @@ public sealed class Photo
         photo.seen = Clock.Real;
         return photo.reading.IsCompletedSuccessfully ? photo.reading.Result : null;
     }
+
+    /// <summary>Whether a photograph that was asked for may still come.</summary>
+    public static bool IsAwaited(string path) => kept.TryGetValue(path, out var photo) && !photo.reading.IsCompleted;
 
     /// <summary>The face of somebody who plays in the match; null while it is read.</summary>
     public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women));

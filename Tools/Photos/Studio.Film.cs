@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Tools.Photos;
+
+/// <summary>Films captains for the page before a match.</summary>
+internal sealed partial class Studio
+{
+    /// <summary>Steps from one picture to the next, in which head and face get where they should.</summary>
+    private const int StepsOfPicture = 24;
+
+    /// <summary>The body hardly moves meanwhile.</summary>
+    private const float Pace = .2f;
+
+    /// <summary>Metres by which the camera stands higher than for a face alone.</summary>
+    private const float RoomForHair = .014f;
+
+    /// <summary>Degrees from the camera to what he looks at: his rival, then the viewer.</summary>
+    private const float Rival = 40, Viewer = 0;
+
+    /// <summary>Eyes are wide open throughout, but for the blink in the middle of the turn.</summary>
+    private static readonly Vector4 calm = new(.1f, 0, .1f, -.7f), stern = new(-.2f, 0, -.75f, -.5f), grin = new(1.25f, .5f, .45f, -.1f);
+
+    private SKImage Film(Host host, Motion motion, FigureView view)
+    {
+        motion.Speed = Pace;
+        var light = Air.Earth;
+        Air.Earth = new Vector3(1.15f, 1.06f, 1);
+        var aside = close.Owner.Position.X - motion.Bone("Chest").Position.X;
+        var height = close.Owner.Position.Y + RoomForHair;
+        using var surface = SKSurface.Create(new SKImageInfo(FaceFilm.Columns * Bust, FaceFilm.Rows * Bust));
+        for (var number = 0; number < FaceFilm.Columns * FaceFilm.Rows; number++)
+        {
+            var turned = Math.Min(1, number / (FaceFilm.Turning - 1f));
+            var grins = Math.Max(0, (number + 1f - FaceFilm.Turning) / (FaceFilm.Columns * FaceFilm.Rows - FaceFilm.Turning));
+            view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, stern, turned), grin, grins);
+            view.Shut = number is 3 or 4 ? .9f : -.1f;
+            var head = motion.Bone("Head").Position;
+            var angle = float.Lerp(Rival, Viewer, turned) * MathF.PI / 180;
+            view.LookAt = head + new Vector3(-MathF.Sin(angle), .06f, -MathF.Cos(angle)) * 3.6f;
+            ((FigurePlayer)motion.Player).Watch(view.Owner.ToLocal(view.LookAt.Value), 1);
+            using (close.Photograph(view.Owner, 16, 16))
+            {
+                // The face begins to change as it is drawn.
+                host.RunSteps(number == 0 ? 4 * StepsOfPicture : StepsOfPicture);
+            }
+            close.Owner.Position = close.Owner.Position with { X = motion.Bone("Chest").Position.X + aside, Y = height };
+            using var picture = close.Photograph(view.Owner, Bust, Bust)!;
+            surface.Canvas.DrawImage(picture, number % FaceFilm.Columns * Bust, number / FaceFilm.Columns * Bust, SKSamplingOptions.Default);
+        }
+        Air.Earth = light;
+        return surface.Snapshot();
+    }
+}
