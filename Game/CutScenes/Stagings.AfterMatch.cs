@@ -42,45 +42,10 @@ public static partial class Stagings
         Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
         Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
-        new(
-            "Victory03",
-            [new(Who.Fielder(1), -.37f, 0, 90, "Victory3_f1"), new(Who.Fielder(2), .37f, 0, 270, "Victory3_f2"),
-            new(Who.Fielder(3), 1.25f, .8f, 225, "Victory3_f3_1"), .. RunningIn(-70, -32, 8, 30, -52)])
-        {
-            Place = new Vector3(-40, 0, 0),
-            Together = [[Who.Fielder(1), Who.Fielder(2)]],
-            Takes = [new("Victory03_Camera", 34, new(290, 1.2f, 5.5f), new(262, 1.5f, 4.4f))],
-            Next = new(
-                "Victory03_1",
-                [new(Who.Fielder(1), -.37f, 0, 90, "Victory3_f3"), new(Who.Fielder(2), .37f, 0, 270, "Victory3_f4"),
-                new(Who.Fielder(3), 1.4f, 1.2f, 215, "Victory3_f5"), new(Who.Keeper, -1.3f, 1.2f, 145, "Victory03_1"), .. RunningIn(-14, 20, 78, -80)])
-            {
-                Place = new Vector3(2, 0, 16),
-                Together = [[Who.Fielder(1), Who.Fielder(2)]],
-                Takes = [new("Victory03_Camera_1", 36, new(250, 1.6f, 6), new(280, 1.4f, 5))],
-                Next = batsmenLose,
-            },
-        },
-        new(
-            "Victory02",
-            [new(Who.Fielder(1), -.37f, 0, 90, "Victory2_f1"), new(Who.Fielder(2), .37f, 0, 270, "Victory2_f2"),
-            new(Who.Fielder(3), -1.2f, .8f, 140, "Victory2_f3"), .. RunningIn(70, 32, -8, -30, 52)])
-        {
-            Place = new Vector3(2, 0, 16),
-            Together = [[Who.Fielder(1), Who.Fielder(2)]],
-            Takes = [new("Victory02_Camera_1", 34, new(240, 1, 5.5f), new(270, 1.5f, 5))],
-            Next = batsmenLose,
-        },
-        new(
-            "FieldTV_02",
-            [new(Who.Fielder(1), -.37f, 0, 90, "FieldTV_02_Fielder"), new(Who.Keeper, .37f, 0, 270, "FieldTV_02_Keeper"),
-            new(Who.Fielder(2), 1.25f, .9f, 225, "FieldTV_02_Fielder1"), .. RunningIn(-70, -32, 8, 30, -52)])
-        {
-            Place = new Vector3(-5, 0, 10),
-            Together = [[Who.Fielder(1), Who.Keeper]],
-            Takes = [new("FieldTV_Camera02", 34, new(300, 1.5f, 5.5f), new(270, 1.4f, 4.6f))],
-            Next = batsmenLose,
-        },
+        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.2f)),
+            Triumph("Victory03_1", new(2, 0, 16), new("Victory03_Camera_1", 31, new(252, 1.7f, 5.4f), new(262, 1.6f, 4.8f)), batsmenLose)),
+        Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6), new(270, 1.5f, 5.2f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.2f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
@@ -114,14 +79,22 @@ public static partial class Stagings
         },
     ];
 
-    /// <summary>More of the side run in to those in the middle and jump round them: the first ones close by, the others behind.</summary>
-    /// <param name="bearings">Where they come from, in degrees from the stage's far side.</param>
-    private static IEnumerable<Actor> RunningIn(params int[] bearings) => bearings.Select(static (bearing, i) =>
-    {
-        const float Way = 6;
-        var from = GroundPlan.Direction(90 - bearing) * (Way + (i < 3 ? 1.15f : 2.1f));
-        return new Actor(Who.Fielder(i + 4), from.X, from.Z, bearing + 180, $"JoinsIn{i % 4 + 1}") { Speed = 1.12f - i * .05f };
-    });
+    /// <summary>The side in the field has won it: two arm in arm, and the others jump behind them, all with their faces to the camera.</summary>
+    private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
+        new(
+            name,
+            [new(Who.Fielder(1), -.29f, 0, 180, "TriumphRight") { IsRightHanded = true }, new(Who.Fielder(2), .29f, 0, 180, "TriumphLeft") { IsRightHanded = true },
+            .. new[] { (-1.15f, .5f), (1.2f, .45f), (0, 1.15f), (-1.95f, 1.5f), (1.9f, 1.6f), (-.85f, 1.9f), (.95f, 2) }
+                .Select(static (spot, i) => new Actor(i == 1 ? Who.Keeper : Who.Fielder(i + 3), spot.Item1, spot.Item2, 180 + spot.Item1 * 8, i % 3 == 0 ? "TriumphPunch" : "TriumphJump")
+                {
+                    Speed = .9f + i * 3 % 7 * .04f,
+                })])
+        {
+            Place = place,
+            Together = [[Who.Fielder(1), Who.Fielder(2)]],
+            Takes = [take with { At = new Vector3(0, 1.3f, 0) }],
+            Next = others,
+        };
 
     /// <summary>The two who bat have won it.</summary>
     private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>

@@ -48,10 +48,10 @@ internal static class FielderStates
         .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point", "celebrate_salute", "celebrate_hush"],
             "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "FielderCelebration_8",
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
-            "jumping", "FieldTV_02_Fielder1", "Victory2_f3", "Victory3_f3_1", "Victory3_f5"),
-        .. InTurn(["celebrate_join", "celebrate_join_clap"], "JoinsIn1", "JoinsIn2", "JoinsIn3", "JoinsIn4"), .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
-        .. HighTen("high_ten", "FieldTV_02_Fielder", "Victory2_f1", "Victory3_f1", "Victory3_f3").Select(static ten => ten with { Mirrored = true }),
-        .. HighTen("high_ten_roar", "Victory2_f2", "Victory3_f2", "Victory3_f4"),
+            "jumping"),
+        .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
+        new StateClip("TriumphLeft", "triumph_pair", 4.2f).At(.05f, "Wicket"), new StateClip("TriumphRight", "triumph_pair", 4.2f) { Mirrored = true }.At(.05f, "Wicket"),
+        .. Loop("triumph_jump", "TriumphJump"), .. Loop("triumph_punch", "TriumphPunch"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
@@ -85,9 +85,6 @@ internal static class FielderStates
 
         .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
     ];
-
-    private static IEnumerable<StateClip> HighTen(string motion, params string[] names) =>
-        names.Select(name => new StateClip(name, motion, Motions.Of(motion).Length).At(.45f, "StartInter").At(.95f, "StopBoth").At(1.05f, "Wicket").At(2.7f, "Stop"));
 
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
     internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");

@@ -56,7 +56,8 @@ internal static class KeeperStates
             new StateClip(name, "keep_flick", 1.2f).At(Returned, "pickCurve").At(.5f, "ThrowCurve")),
 
         .. InTurn(["appeal", "appeal_finger", "appeal_crouch"], "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
-        .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping", "Victory03_1"), .. Once("high_ten", "FieldTV_02_Keeper"),
+        .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping"),
+        .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_jump", "TriumphJump"),
         .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),

@@ -41,5 +41,5 @@ public sealed class ChampionsInfo : MatchPage
                 teamLogo,
                 new Column(-4, honour, teamName).Packed(Side.Stretch, Side.Middle).Grow(),
                 final,
-                new Space(40)).Packed(Side.Middle)).Size(1060, 124).At(.5f, 0, 0, 32));
+                new Space(40)).Packed(Side.Middle)).Size(1060, 124).At(.5f, 1, 0, -32));
 }
