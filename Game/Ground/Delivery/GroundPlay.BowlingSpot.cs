@@ -33,6 +33,7 @@ public abstract partial class GroundPlay
         runnerTransform.Angles = default;
         runnerScript.setMirror(bowlerSide == "left");
         mainUmpireTransform.Position = mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
+        (mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
         var record = Bowler.posInfo;
         fielder10Transform.Position = BowlerPlace.Start(
             bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    private const float SwingTime = .6f, StrideTime = .2f;
+    private const float SwingTime = .6f, ClosingTime = .2f;
 
     /// <summary>From the rope behind the bowler a ball is watched all the way: the camera stands so far from the middle, and so high.</summary>
     private const float AtTheRope = 68, OverTheField = 12.5f;
@@ -32,10 +32,10 @@ public sealed class CameraSystem(Camera lens)
     private const float Apart = 1, MostAside = 2.5f;
 
     private readonly SceneObject eye = lens.Owner;
-    private Spring turn, distance, height, stride;
+    private Spring turn, distance, height, closing;
 
-    /// <summary>Along the pitch, without the pulse of his strides.</summary>
-    private float bowlerAt;
+    /// <summary>Where the picture begins, along the pitch.</summary>
+    private float startAt;
 
     /// <summary>Where the camera closes in from and to. It ends beside the middle, which it goes on to look at.</summary>
     private Vector3 far, near;
@@ -46,7 +46,7 @@ public sealed class CameraSystem(Camera lens)
     public void ResetMainCam(bool battingView, bool rightHander, Vector3 start, bool mirrored)
     {
         eye.StopTweens();
-        turn = distance = height = stride = default;
+        turn = distance = height = closing = default;
         if (battingView)
         {
             var side = rightHander ? 1 : -1;
@@ -54,7 +54,7 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
             return;
         }
-        (eye.Position, eye.Angles, bowlerAt) = (mirrored ? start with { X = -start.X } : start, default, float.NaN);
+        (eye.Position, eye.Angles, startAt) = (mirrored ? start with { X = -start.X } : start, default, float.NaN);
         far = near = start;
     }
 
@@ -79,12 +79,12 @@ public sealed class CameraSystem(Camera lens)
         return MathF.Abs(needed) > 2 * MostAside ? 0 : Math.Clamp(needed, -MostAside, MostAside);
     }
 
-    /// <summary>Shows all between the bowler, who runs in above the score strip, and the keeper.</summary>
-    /// <param name="bowler">How far along the pitch he is.</param>
-    public void FollowTheRunUp(float bowler, float keeper)
+    /// <summary>Shows all between a place on the pitch, right above the score strip, and the keeper.</summary>
+    /// <param name="start">How far along the pitch that place is.</param>
+    public void ShowPitch(float start, float keeper)
     {
-        bowlerAt = float.IsNaN(bowlerAt) ? bowler : stride.Follow(bowlerAt, bowler, StrideTime);
-        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = bowlerAt }).X;
+        startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
+        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
         var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper }).X;
         var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
         lens.FieldOfView = 2 * half;

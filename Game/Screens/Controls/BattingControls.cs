@@ -111,7 +111,7 @@ public abstract class BattingControlsBase : MatchPage
     protected override Widget Layout() => new Layers(
         ninjaSlice,
         word,
-        new Still(BattingMeter).At(0, 1, 40, -140),
+        new Still(BattingMeter).At(0, 0, 40, 162),
         new Still(new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -153));
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));

@@ -77,19 +77,22 @@ public sealed class CameraTests
     /// <summary>Kinds of bowlers: 0 fast, 1 off-spin, 3 medium-fast.</summary>
     [Theory]
     [InlineData(0, true)]
+    [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(3, true)]
-    public void The_bowler_is_seen_from_his_mark_to_the_release(int kind, bool playerBats)
+    public void The_striker_is_large_from_the_start_and_the_bowler_runs_into_the_picture(int kind, bool playerBats)
     {
         using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.BowlerType = kind);
         match.Bowl();
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-        var (bowler, keeper, strip) = (match.Ground.fielder10Transform, match.Ground.wicketKeeperTransform, App.Size.Y * .13f);
+        var (striker, bowler, keeper) = (match.Ground.batsmanTransform, match.Ground.fielder10Transform, match.Ground.wicketKeeperTransform);
         match.Bowl(eachStep: () =>
         {
-            Assert.True(Camera.Current!.OnScreen(bowler.Position).Y > strip, $"His feet are hidden at {bowler.Position.Z:0.0} m.");
-            Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.9f) && IsInPicture(keeper.Position + Vector3.UnitY * 1.5f));
+            var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
+            Assert.True(head.Y - feet.Y > App.Size.Y * .22f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f));
         });
+        Assert.True(IsInPicture(bowler.Position + Vector3.UnitY) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
     }
 
     /// <summary>A keeper back for pace is seen beside either kind of batsman; nothing helps where he is up to the stumps.</summary>
