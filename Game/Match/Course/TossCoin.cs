@@ -6,7 +6,7 @@ namespace Game;
 public sealed class TossCoin(Motion captain) : Component
 {
     /// <summary>Larger than money, so that one sees it from afar, in metres.</summary>
-    private const float Radius = .034f, Thickness = .006f;
+    private const float Radius = .034f, Thickness = .006f, Relief = .0004f;
 
     /// <summary>Seconds of the clip at which the thumb goes up, lets go, and the coin comes down.</summary>
     private const float Lifts = .55f, Flip = .75f, Lands = 1.8f;
@@ -19,7 +19,17 @@ public sealed class TossCoin(Motion captain) : Component
     private static readonly Model model = new(static () =>
     {
         var mesh = new MeshBuilder { Colour = new Vector3(1, .78f, .3f) };
-        mesh.Bar(default, new Vector3(0, Thickness, 0), Radius, sides: 20);
+        mesh.Bar(default, new Vector3(0, Thickness, 0), Radius, sides: 32);
+        // Inside the rim a darker field, on it a wicket, the same on both sides.
+        var middle = new Vector3(0, Thickness / 2, 0);
+        mesh.Colour = new Vector3(.62f, .36f, .08f);
+        mesh.Bar(middle - Vector3.UnitY * (Thickness / 2 + Relief), middle + Vector3.UnitY * (Thickness / 2 + Relief), Radius * .84f, sides: 32);
+        mesh.Colour = new Vector3(1, .86f, .45f);
+        for (var stump = -1; stump <= 1; stump++)
+        {
+            mesh.Box(middle + new Vector3(stump * .0095f, 0, .002f), new Vector3(.0022f, Thickness / 2 + 3 * Relief, .015f));
+        }
+        mesh.Box(middle - new Vector3(0, 0, .0165f), new Vector3(.0135f, Thickness / 2 + 3 * Relief, .0018f));
         return mesh;
     });
 
