@@ -3,25 +3,20 @@ using Side = People.Anatomy.Side;
 namespace Game;
 
 /// <summary>How the hands of two who face each other come together.</summary>
-/// <param name="Hand">Nothing where both hands do it.</param>
 /// <param name="Height">Metres over the ground.</param>
 /// <param name="Apart">Metres before the middle at which each palm stays: what the hands themselves fill.</param>
 /// <param name="Palm">The way that the right palm looks, to his right, up and ahead.</param>
-public sealed record Grip(Side? Hand, float Height, float Apart, Vector3 Palm)
+public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 {
     public static readonly Grip
         Shake = new(Side.Right, 1.08f, 0, -Vector3.UnitX) { Shakes = .035f },
         Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
-        HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ),
-        HighTen = new(null, 1.68f, .03f, Vector3.UnitZ) { Aside = .17f };
+        HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ);
 
     /// <summary>Metres up and down.</summary>
     public float Shakes { get; init; }
 
-    /// <summary>Metres from the middle to each of two hands.</summary>
-    public float Aside { get; init; }
-
     /// <summary>Who holds a bat uses the hand that is free: a left-hander's right one.</summary>
     public bool Uses(Side hand, Motion motion) =>
-        Hand is null || hand == (motion.Mirrored && motion.Owner.Get<BatsmanPlay>() is not null ? Hand == Side.Left ? Side.Right : Side.Left : Hand);
+        hand == (motion.Mirrored && motion.Owner.Get<BatsmanPlay>() is not null ? Hand == Side.Left ? Side.Right : Side.Left : Hand);
 }

@@ -14,10 +14,6 @@ public sealed class HandCues(Motion motion) : Component
         ["Fistbump"] = (Grip.Fists, 0),
         ["StartRight1"] = (Grip.HighFive, 0),
         ["StartRight"] = (Grip.HighFive, 1),
-        ["StartInter"] = (Grip.HighTen, 0),
-        ["StartInter1"] = (Grip.HighTen, 1),
-        ["StartWk"] = (Grip.HighTen, 0),
-        ["StartWk1"] = (Grip.HighTen, 1),
     };
 
     /// <summary>These lay his hands on the shoulders and backs of his company.</summary>
