@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>From farther behind the longest run-ups the striker would be small.</summary>
     private const float FarthestStart = -66;
 
+    /// <summary>Metres before the near stumps from which on a bowler is seen whole as he runs in; farther away one sees his back.</summary>
+    private const float SeenRunUp = 11;
+
     /// <summary>How far along the pitch the picture of the striker begins; the ball pitches beyond.</summary>
     private const float BeforeTheBatsman = -3;
 
@@ -77,7 +80,7 @@ public abstract partial class GroundPlay
         FilmThePitch();
     }
 
-    /// <summary>The bowler runs into a picture of the whole pitch, which closes in on the batsman once the ball is on its way.</summary>
+    /// <summary>The picture goes with the bowler until he lets the ball go, and then closes in on the batsman.</summary>
     private void FilmTheRunUp()
     {
         if (action == GroundAction.BeforeContact && shot == LiveShot.Pitch && !IsBattingView)
@@ -90,12 +93,13 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>From the near stumps to the keeper: however far away the bowler starts, the striker is large.</summary>
+    /// <summary>From the bowler to the keeper; the feet of one with a long run-up are out of it, so that the striker is never small.</summary>
     private void FilmThePitch()
     {
         if (!IsBattingView)
         {
-            cameraSystem.ShowPitch(stump2.Position.Z, Math.Max(wicketKeeperTransform.Position.Z, stump1.Position.Z));
+            var start = Math.Clamp(fielder10Transform.Position.Z, stump2.Position.Z - SeenRunUp, stump2.Position.Z);
+            cameraSystem.ShowPitch(start, Math.Max(wicketKeeperTransform.Position.Z, stump1.Position.Z));
         }
     }
 

@@ -80,7 +80,7 @@ public sealed class CameraTests
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(3, true)]
-    public void The_striker_is_large_from_the_start_and_the_bowler_runs_into_the_picture(int kind, bool playerBats)
+    public void The_striker_is_large_from_the_start_and_the_bowler_is_seen_running_in(int kind, bool playerBats)
     {
         using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.BowlerType = kind);
         match.Bowl();
@@ -89,8 +89,8 @@ public sealed class CameraTests
         match.Bowl(eachStep: () =>
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
-            Assert.True(head.Y - feet.Y > App.Size.Y * .22f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
-            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f));
+            Assert.True(head.Y - feet.Y > App.Size.Y * .15f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && (bowler.Position.Z < -27 || IsInPicture(bowler.Position + Vector3.UnitY * 1.8f)));
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
     }
