@@ -7,7 +7,7 @@ namespace People.Clothes;
 
 /// <summary>
 /// How cloth hangs on a standing body: folds that are too fine for its shape. There are two ways, of which everybody wears a
-/// mixture. The renderer lights the slopes, and the brushes darken what lies between folds.
+/// mixture. Muscles lie in bare arms the same way. The renderer lights the slopes, and the brushes darken what lies between folds.
 /// </summary>
 public static class Drape
 {
@@ -17,7 +17,7 @@ public static class Drape
     /// <summary>The steepest slope that the texture holds.</summary>
     public const float Steepest = 1.2f;
 
-    private const float Around = .165f, LegAround = .080f, ArmAround = .065f;
+    private const float Around = .165f, LegAround = .080f, ArmAround = .065f, BareArmAround = .042f;
 
     private static readonly Lazy<Dictionary<AtlasRegion, HangingCloth>> parts = new(Hang);
 
@@ -35,7 +35,8 @@ public static class Drape
     public static float ShareOf(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        return (look.ShirtNumber ?? 0) * .37f % 1;
+        float share = (look.ShirtNumber ?? 0) * .37f % 1;
+        return look.Sex == Sex.Female ? .5f + .5f * share : share; // their muscles show less
     }
 
     /// <summary>Below 0 between folds, above 0 on their crests.</summary>
@@ -46,18 +47,23 @@ public static class Drape
         var shirt = new ShirtLoft(Sex.Male, Build.Average, Skeleton.Standard);
         var trousers = new TrouserLoft(Skeleton.Standard, Build.Average, underPads: false);
         var rightLeg = trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg);
-        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg]);
+        var arm = ArmLoft.Left(Sex.Male, Build.Average, Skeleton.Standard);
+        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg, arm]);
         HangingCloth[] cloths =
         [
-            new(shirt.Body, Vector3.UnitY, first: 1, static table => table.OfShirt(), Around * MathF.Tau, OnTrunk),
-            new(shirt.LeftSleeve, -Skeleton.ArmDirection, first: 3, static table => table.OfSleeve(), ArmAround * MathF.Tau, (across, place) =>
-                new Vector2((across * MathF.Tau + MathF.PI / 4) % MathF.Tau * ArmAround, Vector3.Dot(Skeleton.Standard[Bone.LeftArm] - place, Skeleton.ArmDirection))),
-            new(trousers.Seat, Vector3.UnitY, first: 5, static table => table.OfShirt(), Around * MathF.Tau, OnTrunk),
-            new(trousers.LeftLeg, Vector3.UnitY, first: 7, static table => table.OfLeg(), LegAround * MathF.Tau, OnLeg),
-            new(rightLeg, Vector3.UnitY, first: 9, static table => table.OfLeg(), LegAround * MathF.Tau, OnLeg),
+            new(shirt.Body, Vector3.UnitY, way => new CreaseTable(1 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
+            new(shirt.LeftSleeve, -Skeleton.ArmDirection, way => new CreaseTable(3 + way).OfSleeve(), ArmAround * MathF.Tau, (across, place) =>
+                new Vector2((across * MathF.Tau + MathF.PI / 4) % MathF.Tau * ArmAround, AlongArm(place))),
+            new(arm, -Skeleton.ArmDirection, way => Muscles.Of(isSoft: way == 1), BareArmAround * MathF.Tau, (across, place) =>
+                new Vector2((across + 1f / ArmLoft.Columns) % 1 * MathF.Tau * BareArmAround, AlongArm(place))),
+            new(trousers.Seat, Vector3.UnitY, way => new CreaseTable(5 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
+            new(trousers.LeftLeg, Vector3.UnitY, way => new CreaseTable(7 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
+            new(rightLeg, Vector3.UnitY, way => new CreaseTable(9 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
         ];
         return cloths.ToDictionary(cloth => cloth.Region);
     }
+
+    private static float AlongArm(Vector3 place) => Vector3.Dot(Skeleton.Standard[Bone.LeftArm] - place, Skeleton.ArmDirection);
 
     private static Vector2 OnTrunk(float across, Vector3 place) => new((across < 5 / 6f ? across - 1 / 3f : across - 4 / 3f) * MathF.Tau * Around, place.Y);
 

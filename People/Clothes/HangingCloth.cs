@@ -22,11 +22,10 @@ internal sealed class HangingCloth
 
     /// <param name="part">With its normals.</param>
     /// <param name="up">The way up the limb.</param>
-    /// <param name="first">The seed of the first way.</param>
-    /// <param name="folds">Where they lie.</param>
+    /// <param name="folds">Where they lie on the first way, 0, and on the second.</param>
     /// <param name="girth">The way round, in metres.</param>
     /// <param name="flat">Where a place lies on the cloth spread out, in metres, from its share of the way round.</param>
-    public HangingCloth(Grid part, Vector3 up, uint first, Func<CreaseTable, IEnumerable<Crease>> folds, float girth, Func<float, Vector3, Vector2> flat)
+    public HangingCloth(Grid part, Vector3 up, Func<uint, IEnumerable<Crease>> folds, float girth, Func<float, Vector3, Vector2> flat)
     {
         (this.part, this.up) = (part, up);
         (width, height) = (part.Region.Width / 2, part.Region.Height / 2);
@@ -39,7 +38,7 @@ internal sealed class HangingCloth
             spread[i] = flat(share.Across, places[i]);
         }
 
-        ways = [Pile(folds(new CreaseTable(first)), girth, spread), Pile(folds(new CreaseTable(first + 1)), girth, spread)];
+        ways = [Pile(folds(0), girth, spread), Pile(folds(1), girth, spread)];
     }
 
     public float FoldAt(float across, float along, float share)
