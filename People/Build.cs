@@ -39,6 +39,10 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>Wrists differ less than thighs.</summary>
     internal float Arms => 1 + .6f * (Limbs - 1);
 
+    /// <summary>Girth of a leg at a height, beside the measured one.</summary>
+    internal float LegAt(float height) =>
+        Curve.Mix(Curve.Mix(Calves, Limbs, Curve.Ease(.20f, .40f, height)), Hips, Curve.Ease(.62f, .86f, height));
+
     /// <summary>The same for one of many, each of whom is a little broader or narrower, heavier or lighter.</summary>
     public Build Of(int person)
     {
