@@ -48,14 +48,16 @@ public static class Drape
         var trousers = new TrouserLoft(Skeleton.Standard, Build.Average, underPads: false);
         var rightLeg = trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg);
         var arm = ArmLoft.Left(Sex.Male, Build.Average, Skeleton.Standard);
-        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg, arm]);
+        var hand = HandLoft.Left(HandShape.Bare, Sex.Male, Skeleton.Standard, arm).First();
+        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg, arm, hand]);
         HangingCloth[] cloths =
         [
             new(shirt.Body, Vector3.UnitY, way => new CreaseTable(1 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
             new(shirt.LeftSleeve, -Skeleton.ArmDirection, way => new CreaseTable(3 + way).OfSleeve(), ArmAround * MathF.Tau, (across, place) =>
                 new Vector2((across * MathF.Tau + MathF.PI / 4) % MathF.Tau * ArmAround, AlongArm(place))),
-            new(arm, -Skeleton.ArmDirection, way => Muscles.Of(isSoft: way == 1), BareArmAround * MathF.Tau, (across, place) =>
+            new(arm, -Skeleton.ArmDirection, way => Muscles.OfArm(isSoft: way == 1), BareArmAround * MathF.Tau, (across, place) =>
                 new Vector2((across + 1f / ArmLoft.Columns) % 1 * MathF.Tau * BareArmAround, AlongArm(place))),
+            new(hand, -Skeleton.ArmDirection, way => Muscles.OfHand(isSoft: way == 1), MathF.Tau, OnHand),
             new(trousers.Seat, Vector3.UnitY, way => new CreaseTable(5 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
             new(trousers.LeftLeg, Vector3.UnitY, way => new CreaseTable(7 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
             new(rightLeg, Vector3.UnitY, way => new CreaseTable(9 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
@@ -64,6 +66,10 @@ public static class Drape
     }
 
     private static float AlongArm(Vector3 place) => Vector3.Dot(Skeleton.Standard[Bone.LeftArm] - place, Skeleton.ArmDirection);
+
+    /// <summary>The first half of the way round is its back; nothing stands out in the palm.</summary>
+    private static Vector2 OnHand(float across, Vector3 place) =>
+        across > .5f ? Vector2.One : new(place.Z - Skeleton.Standard[Bone.LeftHand].Z, AlongArm(Skeleton.Standard[Bone.LeftHand]) - AlongArm(place));
 
     private static Vector2 OnTrunk(float across, Vector3 place) => new((across < 5 / 6f ? across - 1 / 3f : across - 4 / 3f) * MathF.Tau * Around, place.Y);
 
