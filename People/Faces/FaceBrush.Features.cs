@@ -27,8 +27,8 @@ internal sealed partial class FaceBrush
             ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
             : Pigment.Mix(skin * new Vector3(.74f, .57f, .56f), rose, .16f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
-        cover = Pigment.Inside(inside, .0018f) * Curve.Ease(1.03f, .90f, across);
-        colour = Pigment.Mix(colour, lips * (place.Y > line ? .80f : .98f) * (.94f + .12f * wrinkle), cover * .85f);
+        cover = Pigment.Inside(inside, female ? .0022f : .0034f) * Curve.Ease(1.03f, .80f, across);
+        colour = Pigment.Mix(colour, lips * (place.Y > line ? .80f : .98f) * (.94f + .12f * wrinkle), cover * (female ? .80f : .62f));
         gloss = Curve.Mix(gloss, female ? .62f : .42f, cover);
         height += .00030f * Curve.Bell(inside, 0, .0010f) * arch + .00022f * wrinkle * cover;
 
@@ -93,9 +93,9 @@ internal sealed partial class FaceBrush
     private Vector3 Brows(Vector3 colour, Vector3 place, ref float height)
     {
         float start = .0105f + (s.EyeX - .0318f), along = (MathF.Abs(place.X) - start) / .0405f;
-        if (along is < -.08f or > 1.05f || place.Y is < 1.705f or > 1.745f)
+        if (along is < -.08f or > 1.05f || place.Y is < 1.703f or > 1.745f)
             return colour;
-        float middle = 1.7185f + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
+        float middle = (female ? 1.7185f : 1.7152f) + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
         float half = (isFar ? .0054f : .0049f) * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
@@ -123,7 +123,7 @@ internal sealed partial class FaceBrush
         float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);
         float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
         float under = Curve.Ease(1.605f, 1.585f, place.Y);
-        float wide = Curve.Mix(.036f, .050f, strength), tall = Curve.Mix(.024f, .060f, strength), fall = place.Y - place.Z * under;
+        float wide = Curve.Mix(.024f, .044f, strength), tall = Curve.Mix(.011f, .055f, strength), fall = place.Y - place.Z * under;
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .70f, .74f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
