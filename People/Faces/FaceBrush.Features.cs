@@ -16,7 +16,7 @@ internal sealed partial class FaceBrush
             return colour;
 
         float arch = MathF.Max(0, 1 - across * across);
-        float line = HeadField.MouthY + (.0004f + .0052f * features.MouthCorners) * across * across - .0007f * arch + .0009f * Curve.Bell(across, .38f, .16f);
+        float line = HeadField.MouthY + (.0004f + .0052f * features.MouthCorners) * across * across - .0007f * arch + .0005f * Curve.Bell(across, .38f, .20f);
         float open = features.Gap * MathF.Sqrt(arch);
         float bow = .0016f * Curve.Bell(across, .24f, .14f) - .0008f * Curve.Bell(across, 0, .08f);
         float upper = line + .0068f * s.UpperLip * MathF.Pow(arch, .9f) * (1 - .25f * across) + bow * (.6f + .4f * s.UpperLip);
@@ -25,10 +25,10 @@ internal sealed partial class FaceBrush
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
             ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
-            : Pigment.Mix(skin * new Vector3(.74f, .57f, .56f), rose, .16f * pale);
+            : Pigment.Mix(skin * new Vector3(.80f, .64f, .64f), rose, .22f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
-        cover = Pigment.Inside(inside, female ? .0022f : .0034f) * Curve.Ease(1.03f, .80f, across);
-        colour = Pigment.Mix(colour, lips * (place.Y > line ? .80f : .98f) * (.94f + .12f * wrinkle), cover * (female ? .80f : .62f));
+        cover = Pigment.Inside(inside, female ? .0022f : .0028f) * Curve.Ease(1.03f, .80f, across);
+        colour = Pigment.Mix(colour, lips * (place.Y > line ? .82f : 1.04f) * (.94f + .12f * wrinkle), cover * (female ? .80f : .68f));
         gloss = Curve.Mix(gloss, female ? .62f : .42f, cover);
         height += .00030f * Curve.Bell(inside, 0, .0010f) * arch + .00022f * wrinkle * cover;
 
@@ -45,7 +45,8 @@ internal sealed partial class FaceBrush
             return Pigment.Mix(colour, mouth, Pigment.Inside(gap, .0008f) * Curve.Ease(1, .9f, across));
         }
 
-        float seam = Curve.Bell(place.Y - line, 0, (isFar ? .0016f : .00045f) + .0002f * arch) * Curve.Ease(1.08f, .94f, across);
+        float seam = Curve.Bell(place.Y - line, 0, (isFar ? .0016f : .00050f) + .0003f * arch) * Curve.Ease(1.08f, .90f, across);
+        colour *= 1 - .30f * Curve.Bell(across, place.Y, 1.02f, line - .0004f, .07f, .0022f); // the corners lie deep
         height -= .0009f * seam;
         return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), seam * .9f);
     }
@@ -104,13 +105,13 @@ internal sealed partial class FaceBrush
         // Hairs start upright near the nose and lie down towards the temple.
         float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
         float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
-        float dense = Curve.Ease(1.5f, .25f, MathF.Abs(up)) * Curve.Ease(1.04f, .75f, along) * Curve.Ease(-.08f, .2f, along);
-        float cover = Math.Clamp((hairs - Curve.Mix(.80f, .14f, dense)) * 4f, 0, 1) * Curve.Ease(1.7f, 1.1f, MathF.Abs(up));
+        float dense = Curve.Ease(1.5f, .10f, MathF.Abs(up)) * Curve.Ease(1.04f, .65f, along) * Curve.Ease(-.08f, .30f, along);
+        float cover = Math.Clamp((hairs - Curve.Mix(.80f, .10f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
         if (isFar)
             cover = .95f * dense;
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
-        return Pigment.Mix(colour, BrowColour * (.48f + .3f * hairs), cover * .94f);
+        return Pigment.Mix(colour, BrowColour * (.46f + .45f * hairs), cover * .90f);
     }
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
@@ -126,8 +127,8 @@ internal sealed partial class FaceBrush
         float wide = Curve.Mix(.024f, .044f, strength), tall = Curve.Mix(.011f, .055f, strength), fall = place.Y - place.Z * under;
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.70f, .70f, .74f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
-        colour = Pigment.Mix(colour, shade, cover * (.10f + .82f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
+        colour = Pigment.Mix(colour, shade, cover * (.20f + .74f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
