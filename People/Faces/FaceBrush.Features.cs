@@ -62,7 +62,7 @@ internal sealed partial class FaceBrush
         float top = upper * MathF.Pow(arch, .7f) * (1 - .12f * a) + tilt * a, bottom = -lower * MathF.Pow(arch, .8f) * (1 + .18f * a) + tilt * a;
         float rim = Curve.Ease(.0016f, .0002f, bottom - up) * arch;
         colour = Pigment.Mix(colour, skin * new Vector3(1.0f, .78f, .74f), up < bottom ? .6f * rim : 0);
-        float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.08f, .92f, MathF.Abs(a));
+        float lashes = Curve.Ease(female ? .0030f : .0016f, 0, up - top) * (up > top - .001f ? 1 : 0) * Curve.Ease(1.0f, .80f, MathF.Abs(a));
         return Pigment.Mix(colour, lash, lashes * (female ? .95f : .50f));
     }
 

@@ -16,9 +16,9 @@ internal sealed partial class FaceBrush
         float mottle = TileMap.Noise.At(around * 7 + seed, up * 7) - .5f;
         float fine = TileMap.Noise.At(around * 38, up * 38) - .5f;
         float pores = TileMap.Noise.At(around * 27 + .4f, up * 27);
-        var colour = skin * (1 + .13f * mottle + .10f * fine);
+        var colour = skin * (1 + (female ? .07f : .13f) * mottle + (female ? .05f : .10f) * fine);
         colour = Pigment.Mix(colour, skin * red, pale * face.Redness * Math.Clamp(.15f + 1.2f * mottle, 0, 1) * .5f);
-        height += .00032f * pores * (.8f + age);
+        height += (female ? .00012f : .00028f) * pores * (.8f + age);
         if (!front)
         {
             float crease = Curve.Bell(y + .25f * place.Z, 1.556f, .0012f) + .8f * Curve.Bell(y + .25f * place.Z, 1.534f, .0012f);
@@ -57,7 +57,7 @@ internal sealed partial class FaceBrush
 
         var (upper, lower, tilt) = Lids;
         float a = ex / s.EyeHalf, arch = MathF.Max(0, 1 - a * a * .72f), line = tilt * a;
-        float fold = Curve.Bell(ey - line - upper * MathF.Pow(MathF.Max(0, 1 - a * a * .8f), .7f) - .0026f * s.LidFold - .0006f, 0, .00080f) * Curve.Ease(1.15f, .85f, MathF.Abs(a));
+        float fold = Curve.Bell(ey - line - upper * MathF.Pow(MathF.Max(0, 1 - a * a * .8f), .7f) - .0026f * s.LidFold - .0006f, 0, .00080f) * Curve.Ease(1.05f, .70f, MathF.Abs(a));
         float bag = Curve.Bell(ey - line + lower * arch + .0055f, 0, .0012f) * Curve.Ease(1.1f, .5f, MathF.Abs(a + .2f));
         height -= .00075f * s.LidFold * fold + .0003f * (.3f + age) * bag;
         return colour * (1 - .60f * fold * (.3f + .7f * s.LidFold) - .08f * (.4f + age) * bag);
@@ -103,7 +103,7 @@ internal sealed partial class FaceBrush
         var hole = (new Vector3(side, y, place.Z) - new Vector3(.0066f * s.NoseWidth, 1.6583f - .7f * s.NoseLength + .3f * s.NoseUp, .0930f + .6f * s.NoseForward))
             / new Vector3(.0036f * s.NoseWidth, .0026f, .0062f);
         height -= .0004f * Curve.Bell(side, y, 0, 1.6505f, .0022f, .0050f) - .0002f * Curve.Bell(side, y, .0042f, 1.6505f, .0012f, .0050f);
-        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), .62f * Curve.Ease(1.15f, .65f, hole.Length()));
+        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .50f : .62f) * Curve.Ease(1.15f, .65f, hole.Length()));
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)
