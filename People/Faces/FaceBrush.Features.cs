@@ -25,7 +25,7 @@ internal sealed partial class FaceBrush
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
             ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
-            : Pigment.Mix(skin * new Vector3(.80f, .64f, .64f), rose, .22f * pale);
+            : Pigment.Mix(skin * new Vector3(.78f, .65f, .66f), rose, .18f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, female ? .0022f : .0028f) * Curve.Ease(1.03f, .80f, across);
         colour = Pigment.Mix(colour, lips * (place.Y > line ? .82f : 1.04f) * (.94f + .12f * wrinkle), cover * (female ? .80f : .68f));
@@ -106,7 +106,7 @@ internal sealed partial class FaceBrush
         float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
         float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
         float dense = Curve.Ease(1.5f, .10f, MathF.Abs(up)) * Curve.Ease(1.04f, .65f, along) * Curve.Ease(-.08f, .30f, along);
-        float cover = Math.Clamp((hairs - Curve.Mix(.80f, .10f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
+        float cover = Math.Clamp((hairs - Curve.Mix(.80f, female ? -.05f : .06f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
         if (isFar)
             cover = .95f * dense;
         height += .00028f * cover;

@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         float pores = TileMap.Noise.At(around * 27 + .4f, up * 27);
         var colour = skin * (1 + (female ? .07f : .13f) * mottle + (female ? .05f : .10f) * fine);
         colour = Pigment.Mix(colour, skin * red, pale * face.Redness * Math.Clamp(.15f + 1.2f * mottle, 0, 1) * .5f);
-        height += (female ? .00012f : .00028f) * pores * (.8f + age);
+        height += (female ? .00010f : .00017f) * pores * (.8f + age);
         if (!front)
         {
             float crease = Curve.Bell(y + .25f * place.Z, 1.556f, .0012f) + .8f * Curve.Bell(y + .25f * place.Z, 1.534f, .0012f);
@@ -103,7 +103,7 @@ internal sealed partial class FaceBrush
         var hole = (new Vector3(side, y, place.Z) - new Vector3(.0066f * s.NoseWidth, 1.6583f - .7f * s.NoseLength + .3f * s.NoseUp, .0930f + .6f * s.NoseForward))
             / new Vector3(.0036f * s.NoseWidth, .0026f, .0062f);
         height -= .0004f * Curve.Bell(side, y, 0, 1.6505f, .0022f, .0050f) - .0002f * Curve.Bell(side, y, .0042f, 1.6505f, .0012f, .0050f);
-        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .50f : .62f) * Curve.Ease(1.15f, .65f, hole.Length()));
+        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .35f : .55f) * Curve.Ease(1.15f, .65f, hole.Length()));
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)
