@@ -45,10 +45,10 @@ internal sealed partial class FaceBrush
             return Pigment.Mix(colour, mouth, Pigment.Inside(gap, .0008f) * Curve.Ease(1, .9f, across));
         }
 
-        float seam = Curve.Bell(place.Y - line, 0, (isFar ? .0016f : .00050f) + .0003f * arch) * Curve.Ease(1.08f, .90f, across);
+        float seam = Curve.Bell(place.Y - line, 0, (isFar ? .0021f : .00050f) + .0003f * arch) * Curve.Ease(1.08f, .90f, across);
         colour *= 1 - .30f * Curve.Bell(across, place.Y, 1.02f, line - .0004f, .07f, .0022f); // the corners lie deep
         height -= .0009f * seam;
-        return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), seam * .9f);
+        return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), seam * (isFar ? 1 : .9f));
     }
 
     /// <summary>Wet rims and the roots of the lashes; the eyes between them are the renderer's.</summary>
@@ -82,12 +82,12 @@ internal sealed partial class FaceBrush
         if (open > 0)
         {
             float distance = MathF.Sqrt(fromNose * fromNose + up * up * .5f);
-            var eye = Pigment.Mix(skin * .35f + white * .22f, iris * .16f, Pigment.Inside(.0084f - distance, .0012f));
+            var eye = Pigment.Mix(skin * .40f + white * .30f, iris * .20f, Pigment.Inside(.0072f - distance, .0014f));
             colour = Pigment.Mix(colour, eye, open);
             gloss = Curve.Mix(gloss, .1f, open);
         }
 
-        float lashes = Pigment.Inside((female ? .0030f : .0025f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0010f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
+        float lashes = Pigment.Inside((female ? .0024f : .0017f) - MathF.Abs(up - MathF.Max(top, tilt * a)), .0010f) * Curve.Ease(1.15f, 1, MathF.Abs(a));
         return Pigment.Mix(colour, lash, lashes * .9f);
     }
 
@@ -96,7 +96,7 @@ internal sealed partial class FaceBrush
         float start = .0105f + (s.EyeX - .0318f), along = (MathF.Abs(place.X) - start) / .0405f;
         if (along is < -.08f or > 1.05f || place.Y is < 1.703f or > 1.745f)
             return colour;
-        float middle = (female ? 1.7185f : 1.7152f) + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
+        float middle = (female ? 1.7185f : isFar ? 1.7168f : 1.7152f) + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
         float half = (isFar ? .0054f : .0049f) * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
