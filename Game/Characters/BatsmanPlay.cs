@@ -32,6 +32,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     public SceneObject? targetObj;
 
     private SceneObject? liveBall;
+    private string joy = "";
     private Vector3 aside;
 
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
@@ -199,7 +200,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     }
 
     /// <summary>He is put in his place for another ball.</summary>
-    public void StandInPlace() => aside = default;
+    public void StandInPlace() => (aside, joy) = (default, "");
 
     /// <summary>Somebody holds what he has hit.</summary>
     public void HangHead()
@@ -209,6 +210,17 @@ public abstract class BatsmanPlay(Motion anim) : Component
             _crossFade("Caught", .08f);
         }
     }
+
+    /// <summary>The ball is over the rope: he stops where he is, and enjoys it.</summary>
+    public void Rejoice(string how)
+    {
+        if (!IsRejoicing && !isBatsmanDiving)
+        {
+            (joy, batsmanSpeed, anim.Speed, action) = (how, 0, 1, BatsmanAction.SlowToStop);
+        }
+    }
+
+    public bool IsRejoicing => joy.Length > 0;
 
     /// <summary>Turns back as soon as the clip in which he turns is over.</summary>
     public void _cancelRun() => (isCancelRun, action) = (true, BatsmanAction.TurnBack);
@@ -252,9 +264,11 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private void SlowToStop()
     {
         incDecSpeed();
+        anim["Speed"] = initalBatsmanSpeed;
         if (initalBatsmanSpeed <= 0)
         {
-            _playAnimation("Standing");
+            Owner.Angles = new Vector3(0, 180, 0);
+            _crossFade(joy, .1f);
             resetSpeed(0, 0);
         }
     }

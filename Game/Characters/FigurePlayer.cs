@@ -17,6 +17,9 @@ public sealed class FigurePlayer : IClipPlayer
     private Vector3? ball;
     private StateClip? afterwards;
     private float end;
+
+    /// <summary>How often he has been in a state that has several motions.</summary>
+    private int varied;
     private People.Expression? feeling;
 
     /// <summary>When the state takes all his strength, if it does.</summary>
@@ -48,6 +51,7 @@ public sealed class FigurePlayer : IClipPlayer
     public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;
+        state = state.Others.Count > 0 ? state.Shown(varied++ + (int)Manner.Phase) : state;
         (player.Mirrored, feeling) = (mirrored != state.Mirrored, Feelings.Of(state));
         from += state is { Loops: true, Answers: false } ? state.From * state.Seconds + Manner.Phase : 0;
         var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));

@@ -66,9 +66,8 @@ public sealed class StateTests : IDisposable
     public void Every_state_shows_a_motion_of_its_own_at_a_likely_pace(string who, ClipBook book)
     {
         Assert.NotEmpty(who);
-        Assert.All(((CricketClips)book).Names, name =>
+        Assert.All(((CricketClips)book).Names.Select(book.For).Cast<StateClip>().SelectMany(static state => state.Others.Prepend(state)), state =>
         {
-            var state = (StateClip)book.For(name);
             using var file = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Content", "Motions", state.Motion + ".motion"));
             var motion = ClipFile.Read(file);
             var marks = state.Marks.Where(mark => seen.Contains(mark.Key, StringComparer.OrdinalIgnoreCase))

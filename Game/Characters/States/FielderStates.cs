@@ -51,7 +51,8 @@ internal static class FielderStates
             "jumping"),
         .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
         new StateClip("TriumphLeft", "triumph_pair", 4.2f).At(.05f, "Wicket"), new StateClip("TriumphRight", "triumph_pair", 4.2f) { Mirrored = true }.At(.05f, "Wicket"),
-        .. Loop("triumph_jump", "TriumphJump"), .. Loop("triumph_punch", "TriumphPunch"),
+        .. Loop("triumph_jump", "TriumphJump"), .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
+        .. Loop("triumph_head", "TriumphHead"), .. Loop("triumph_kneel", "TriumphKneel"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
@@ -78,8 +79,9 @@ internal static class FielderStates
         .. Once("ask_review", "DRS_CaptainAppeal"),
         new StateClip("Tarvo_TossCaptain01", "toss_flip", 5.2f), new StateClip("Tarvo_TossCaptain02", "toss_watch", 5.2f),
 
-        .. new[] { "Stumps_BallCollect01", "Stumps_BallCollect02", "Stumps_BallCollect03" }.Select(name =>
-            new StateClip(name, "stumps_take", 1.2f).At(.23f, "pickCurve")),
+        new StateClip("Stumps_BallCollect01", "stumps_take", 1.2f).At(.23f, "pickCurve"),
+        new StateClip("Stumps_BallCollect02", "keep_return_calm", 2.6f).At(.23f, "pickCurve"),
+        new StateClip("Stumps_BallCollect03", "keep_return_praise", 2.6f).At(.23f, "pickCurve"),
         .. new[] { "CollectAndStump", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }.Select(name =>
             new StateClip(name, "break_stumps", 1.3f).At(.23f, "pickCurve").At(.5f, "StumpingCurve")),
 

@@ -47,7 +47,7 @@ internal static class KeeperStates
         .. BothSides("keep_dive", "extremeLeftJump", "extremeRightJump2", aside: 1, seconds: 1.9f),
 
         .. Once("keep_return", "KneeCatch2", "StumpingCollectNew0", "StumpingCollectNew1", "StumpingCollectNew2", "StumpingCollectNew3", "StumpingCollectNew4", "StumpingCollectNew5")
-            .Select(static take => take with { Mirrored = false }),
+            .Select(static take => (take with { Mirrored = false }).Or("keep_return_praise", "keep_return_calm", "keep_return_low")),
         .. new[] { "Stumping", "Stumping1", "Stumping2", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }
             .Select((name, index) => new StateClip(name, "keep_stumping", 1.2f) { Mirrored = index % 2 == 0 && index > 0 }
                 .At(Returned, "pickCurve").At(.45f, "StumpingCurve")),

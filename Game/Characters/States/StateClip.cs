@@ -29,6 +29,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
+    /// <summary>The same state in other motions: a man who comes to it again does something else.</summary>
+    public IReadOnlyList<StateClip> Others { get; private init; } = [];
+
     /// <summary>Metres a second that its steps cover, also where a scene moves him.</summary>
     public float OwnPace => Motions.Of(Motion) is var steps ? steps.Travel.Length() / (steps.Loops ? steps.Length : Seconds) : 0;
 
@@ -64,6 +67,12 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
         var way = Motions.Of(motion).Travel;
         return way with { X = isMirrored ? way.X : -way.X };
     }
+
+    /// <summary>Adds motions that show the same, with the same moments and on the same way.</summary>
+    public StateClip Or(params string[] motions) => this with { Others = [.. motions.Select(other => this with { Motion = other })] };
+
+    /// <summary>What is shown of the state the so-many-th time.</summary>
+    public StateClip Shown(int time) => time % (Others.Count + 1) is > 0 and var other ? Others[other - 1] : this;
 
     /// <summary>Adds a moment that play waits for.</summary>
     public StateClip At(float seconds, string mark)

@@ -7,12 +7,12 @@ internal static class ThrowStates
 {
     public static readonly StateClip[] All =
     [
-        Throw("Throw1", "throw_quick", .35f), Throw("Throw2", "throw_quick", .45f), Throw("Throw3", "throw", .45f), Throw("Throw4", "underarm", .3f),
+        Throw("Throw1", "throw_quick", .35f), Throw("Throw2", "throw_quick", .45f), Throw("Throw3", "throw", .45f), Throw("Throw4", "underarm", .3f), Throw("Throw5", "throw_side", .35f),
         Throw("Throw11", "throw", .5f), Throw("Throw12", "throw", .45f),
         Throw("Throw23", "throw", .6f), Throw("Throw24", "throw", .6f), Throw("Throw25", "throw", .55f),
         Throw("Throw30", "throw", .65f), Throw("Throw31", "throw", .6f), Throw("Throw32", "throw", .55f),
-        Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_flat", .4f), Throw("Throw35", "throw_flat", .35f),
-        Throw("Throw36", "throw_flat", .35f),
+        Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_leap", .4f), Throw("Throw35", "throw_flat", .35f),
+        Throw("Throw36", "throw_leap", .35f),
         .. new[]
         {
             "LowCollectAndThrow1", "LowCollectAndThrow2", "DiveAndThrowRight", "DiveAndThrowLeft", "DorvelCatch", "BallCollectThrow2",

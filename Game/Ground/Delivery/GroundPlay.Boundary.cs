@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from the umpire's signal to the report.</summary>
     private const float AfterFour = .85f, AfterSix = .25f;
 
+    /// <summary>Hands on the head, on the hips, and thrown up.</summary>
+    private static readonly string[] rueful = ["Defeated1", "DirectHit_MissReaction", "Defeated2"];
+
     public bool ballOverTheFence;
 
     private Routine? boundarySequence;
@@ -56,6 +59,7 @@ public abstract partial class GroundPlay
             {
                 MeasureSix();
                 PlayBoundaryCues();
+                ReactToBoundary();
             }
             runsBeforeTheRope = before;
             boundarySequence = Run(SignalBoundary(currentBallNoOfRuns + before));
@@ -64,6 +68,21 @@ public abstract partial class GroundPlay
         {
             currentBallNoOfRuns = 4 + before;
             boundarySequence = Run(SignalExtras());
+        }
+    }
+
+    /// <summary>The striker enjoys it; the bowler and the keeper will get no throw any more.</summary>
+    private void ReactToBoundary()
+    {
+        strikerScript.Rejoice(currentBallNoOfRuns == 6 ? "JoyOfSix" : "JoyOfFour");
+        if (!bowlerCanField)
+        {
+            fielder10Action = BowlerAction.Finish;
+            React(BowlerInField, rueful[BattingTeam.currentMatchBalls % rueful.Length]);
+        }
+        if (WicketKeeperReachedToStump)
+        {
+            wicketKeeperAnimation.crossFadeCatch("Keeper_PreBowlingIdle02", .1f);
         }
     }
 

@@ -21,6 +21,7 @@ public static class ThrowClip
             > 40 => OneOf((33, 34), (35, 36), (33, 36)),
             > 30 => OneOf((33, 34), (35, 36), (33, 35)),
             < 12 when take is 1 or 6 or 7 or 8 => 4,
+            <= 30 when take is 2 or 4 or 5 or 108 => 5,
             _ => 1,
         };
         return crowded && number is 2 or 4 or 11 ? 1 : number;

@@ -18,6 +18,7 @@ public sealed class ThrowTests
     [InlineData(50, 1, "11,12,2,23,24,25,3,30,31,32")]
     [InlineData(42, 1, "33,34,35,36")]
     [InlineData(20, 1, "1")]
+    [InlineData(20, 4, "5")]
     [InlineData(10, 6, "4")]
     [InlineData(10, 9, "1")]
     public void The_farther_the_throw_the_wider_the_swing(float distance, int take, string clips)

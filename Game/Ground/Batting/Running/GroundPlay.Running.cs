@@ -139,6 +139,7 @@ public abstract partial class GroundPlay
     {
         switch (lane.State.status)
         {
+            case var _ when lane.Driver.IsRejoicing: break;
             case BatsmanStatus.Run or BatsmanStatus.CancelRun or BatsmanStatus.ReachTheCrease:
                 LookForDive(lane);
                 if (CancelRun)
