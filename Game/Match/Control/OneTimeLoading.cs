@@ -54,6 +54,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         if (!CONTROLLER.GameStartsFromSave && !MatchMode.Now.HasBuckets)
         {
             Wardrobe?.PrepareSides();
+            FaceOff.Prepare();
         }
         Run(OpenBooks);
         Run(Dress);

@@ -127,7 +127,11 @@ public abstract partial class MatchPlay
     }
 
     /// <summary>The cards lead from the first innings to the target.</summary>
-    protected virtual void OpenBreak() => ShowBattingScoreCard();
+    protected virtual void OpenBreak()
+    {
+        FaceOff.Prepare();
+        ShowBattingScoreCard();
+    }
 
     /// <summary>Both innings are over.</summary>
     protected virtual void EndMatch() => showMatchEndCelebration();

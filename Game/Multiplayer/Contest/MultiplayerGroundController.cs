@@ -12,7 +12,7 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     private readonly WaitNote WaitForOthersPanel = new("") { On = false };
     private readonly Crest TeamLogoScoreBoard = new(0, 54);
     private readonly Text abbreviation = new("", TextStyle.Heading.At(32)), Bottom_ScoreText = new("", TextStyle.Big.At(48), Tone.Ink), length = new("", TextStyle.Label.At(17));
-    private readonly TitledText Bottom_OversText = new(TextStyle.Label.At(14), Tone.Slate5, TextStyle.Number.At(25), Tone.Ink);
+    private readonly TitledText Bottom_OversText = new();
     private readonly Row ThisOverDatasGO = new(6);
 
     public override void ShowMe()

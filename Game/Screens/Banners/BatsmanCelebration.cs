@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A batsman's fifty or hundred, in place of the score while he is celebrated.</summary>
 public sealed class BatsmanCelebration : MatchPage
 {
-    public readonly Text playerName = new("", TextStyle.Title), playerBatStyle = new("", TextStyle.Label, Tone.Text2);
-    public readonly Text runsScored = new("", TextStyle.Hero.At(72), Tone.Optic), ballsPlayed = new("", TextStyle.Strong, Tone.Text2);
+    public readonly Text playerName = new("", TextStyle.Title), playerBatStyle = new("", TextStyle.Label.At(20), Tone.Text2);
+    public readonly Text runsScored = new("", TextStyle.Hero.At(72), Tone.Optic), ballsPlayed = new("", TextStyle.Strong.At(27), Tone.Text);
 
     private readonly Crest TeamFlag = new(0, 84);
     private readonly PlayerFace playerImage = new(0, isWoman: false, club: 0);

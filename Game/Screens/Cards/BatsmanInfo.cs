@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>The dismissed batsman's innings, while he walks off.</summary>
 public abstract class BatsmanInfoBase : MatchPage
 {
-    public readonly Text playerName = new("", TextStyle.Heading), playerStatus = new("", TextStyle.Body, Tone.Text2);
-    public readonly Text bowlerName = new("", TextStyle.Body, Tone.Text2);
-    public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number);
-    public readonly Text noOfFours = new("", TextStyle.Number), noOfSixes = new("", TextStyle.Number), strikeRate = new("", TextStyle.Number);
+    public readonly Text playerName = new("", TextStyle.Heading.At(32)), playerStatus = new("", TextStyle.Body.At(21), Tone.Text2);
+    public readonly Text bowlerName = new("", TextStyle.Body.At(21), Tone.Text2);
+    public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number.At(31));
+    public readonly Text noOfFours = new("", TextStyle.Number.At(31)), noOfSixes = new("", TextStyle.Number.At(31)), strikeRate = new("", TextStyle.Number.At(31));
 
     private readonly Crest TeamFlag = new(0, 72);
 

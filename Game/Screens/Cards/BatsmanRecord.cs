@@ -5,16 +5,19 @@ namespace Game;
 /// <summary>The next batsman's career, while he walks in.</summary>
 public sealed class BatsmanRecord : MatchPage
 {
+    private const float LongestWait = 1;
+
     private const string OfEarlierSeasons = "*Career snapshots from previous seasons";
 
-    public readonly Text Name = new("", TextStyle.Heading), Style = new("", TextStyle.Label, Tone.Text2);
+    public readonly Text Name = new("", TextStyle.Heading.At(32)), Style = new("", TextStyle.Label.At(19), Tone.Text2);
     public readonly Text InningsPlayed = Figure(), RunsScored = Figure(), FiftiesCount = Figure(), HundredsCount = Figure();
     public readonly Text Average = Figure(), BestScore = Figure();
-    public readonly Text NoteText = new("", TextStyle.Small, Tone.Text3);
+    public readonly Text NoteText = new("", TextStyle.Body, Tone.Text2);
 
     private readonly Crest TeamLogo = new(0, 72);
     private readonly Bust playerImage = new(96);
     private readonly Widget card;
+    private float? asked;
     private Tween? fade;
 
     public BatsmanRecord() => card = CardLook.Card(
@@ -51,8 +54,8 @@ public sealed class BatsmanRecord : MatchPage
     public override void ShowMe()
     {
         base.ShowMe();
-        card.Alpha = 0;
-        FadeRecord(1, 1);
+        fade?.Stop();
+        (card.Alpha, asked) = (0, Clock.Real);
     }
 
     public void FadeRecord(float alpha, float seconds)
@@ -61,7 +64,17 @@ public sealed class BatsmanRecord : MatchPage
         fade = card.Vary(card.Alpha, alpha, seconds, value => card.Alpha = value);
     }
 
+    /// <summary>The card comes with its portrait, not before it.</summary>
+    protected override void Step()
+    {
+        if (asked is { } since && (playerImage.IsThere || Clock.Real > since + LongestWait))
+        {
+            asked = null;
+            FadeRecord(1, .5f);
+        }
+    }
+
     protected override Widget Layout() => new Layers(card);
 
-    private static Text Figure() => new("", TextStyle.Number);
+    private static Text Figure() => new("", TextStyle.Number.At(31));
 }

@@ -8,5 +8,5 @@ internal static class CardLook
         new Plate(Skin.Glass, (28, 14), new Row(24, parts)).Size(width, 112).At(.5f, 1, 0, -44);
 
     public static Column Figure(string title, Text value) =>
-        new Column(2, value, new Text(title, TextStyle.Label.At(14), Tone.Text3)).Packed(Side.Middle, Side.Middle);
+        new Column(2, value, new Text(title, TextStyle.Label.At(18), Tone.Text2)).Packed(Side.Middle, Side.Middle);
 }

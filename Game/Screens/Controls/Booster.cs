@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
-    private static readonly Spot besideLoft = new(1, 1, -148, -163), besideMeter = new(1, 1, -478, -130);
+    private static readonly Spot besideLoft = new(1, 1, -148, -163), besideMeter = new(1, 1, -326, -130);
 
     private readonly RoundButton button;
     private bool loftState;

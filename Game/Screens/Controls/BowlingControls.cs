@@ -10,12 +10,12 @@ public abstract class BowlingControlsBase : MatchPage
     private readonly SpeedMeter meter = new();
     private readonly SwingArrows arrows = new();
     private readonly SpinDial dial = new();
-    private readonly Text turn = new("", TextStyle.Strong);
+    private readonly Text turn = new("", TextStyle.Strong.At(20));
     private readonly Widget noBall = new Plate(new Skin(Tone.Bad, Radius: 4, Shadow: 8), (16, 6), new Text("No ball", TextStyle.Strong.At(26)));
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
-    private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 16);
+    private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
     private float since;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
@@ -101,9 +101,9 @@ public abstract class BowlingControlsBase : MatchPage
     protected override Widget Layout()
     {
         choices.Fill(new Row(
-            24,
-            new Column(14, new Row(12, first, new Text("Speed", TextStyle.Strong)), meter).Packed(Side.Middle),
-            new Column(14, new Row(12, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial))).Packed(Side.Start));
+            14,
+            new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), meter).Packed(Side.Middle),
+            new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial))).Packed(Side.Start));
         return new Layers(
             new Button(SelectSpeedAndAngle),
             new Still(new Column(10, new Row(16, noBall, spotHint), choices).Packed(Side.End)).At(1, 1, -40, -130));

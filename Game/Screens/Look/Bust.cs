@@ -18,9 +18,13 @@ public sealed class Bust : Widget
         set => (player, seen) = (value, 0);
     }
 
+    public bool IsThere => Portrait is not null;
+
+    private SKImage? Portrait => player is null ? Photo.Of("") : Photo.Of(player);
+
     protected override void Paint(SKCanvas canvas)
     {
-        if ((player is null ? Photo.Of("") : Photo.Of(player)) is not { } portrait)
+        if (Portrait is not { } portrait)
         {
             return;
         }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The bowler's first tap: how fast, and how near to the no-ball zone at the top.</summary>
 public sealed class SpeedMeter : Widget
 {
-    public SpeedMeter() => (Width, Height) = (54, 228);
+    public SpeedMeter() => (Width, Height) = (42, 156);
 
     /// <summary>How full it is, 0 to 1. Until it is used it shows everything that it can: pages are drawn once beforehand.</summary>
     public float Part { get; set; } = .5f;

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>A spinner's second tap: how far the ball will turn, and to which side.</summary>
 public sealed class SpinDial : Widget
 {
-    private const float Radius = 138;
+    private const float Radius = 86;
     private const float HalfSweep = 50;
 
-    public SpinDial() => (Width, Height) = (276, 196);
+    public SpinDial() => (Width, Height) = (164, 128);
 
     /// <summary>From -1, full turn to the left, to 1. Until it is used it shows everything that it can: pages are drawn once beforehand.</summary>
     public float Turn { get; set; } = .5f;
@@ -26,7 +26,7 @@ public sealed class SpinDial : Widget
     {
         var middle = new SKPoint(Box.MidX, Box.Bottom - 14);
         var round = SKRect.Create(middle.X - Radius, middle.Y - Radius, Radius * 2, Radius * 2);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 28 };
+        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 20 };
         Arc(-90, -HalfSweep, SKColors.White.Fade(Way < 0 ? .24f : .1f));
         Arc(-90, HalfSweep, SKColors.White.Fade(Way > 0 ? .24f : .1f));
         Arc(-90, Turn * HalfSweep, Tone.Optic);
@@ -36,20 +36,20 @@ public sealed class SpinDial : Widget
         {
             canvas.Save();
             canvas.RotateDegrees(step * HalfSweep / 5, middle.X, middle.Y);
-            canvas.DrawRect(middle.X - 1, middle.Y - Radius - 14, 2, 28, paint);
+            canvas.DrawRect(middle.X - 1, middle.Y - Radius - 10, 2, 20, paint);
             canvas.Restore();
         }
 
         canvas.Save();
         canvas.Translate(middle.X, middle.Y);
         canvas.RotateDegrees(Turn * HalfSweep);
-        using (var needle = Outline.Polygon(2, new(-7, 0), new(0, -Radius - 20), new(7, 0)))
+        using (var needle = Outline.Polygon(2, new(-7, 0), new(0, -Radius - 14), new(7, 0)))
         {
             paint.Color = Tone.Chalk;
             canvas.DrawPath(needle, paint);
         }
         canvas.Restore();
-        Marks.DrawBall(canvas, middle, 20);
+        Marks.DrawBall(canvas, middle, 13);
 
         void Arc(float start, float sweep, SKColor colour)
         {

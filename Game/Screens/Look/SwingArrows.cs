@@ -7,7 +7,9 @@ public sealed class SwingArrows : Widget
 {
     public const int Arrows = 5;
 
-    public SwingArrows() => (Width, Height) = (276, 196);
+    private const float Scale = .62f;
+
+    public SwingArrows() => (Width, Height) = (164, 128);
 
     public int Lit { get; set; } = Arrows / 2;
 
@@ -27,11 +29,12 @@ public sealed class SwingArrows : Widget
                 2.5f, new(-8, -46), new(-11, top + 32), new(-24, top + 32), new(0, top), new(24, top + 32), new(11, top + 32), new(8, -46));
             canvas.Save();
             canvas.Translate(Box.MidX, Box.Bottom - 14);
+            canvas.Scale(Scale);
             canvas.RotateDegrees((i - Arrows / 2) * 30);
             paint.Color = i == Lit ? Tone.Optic : SKColors.White.Fade(.26f);
             canvas.DrawPath(arrow, paint);
             canvas.Restore();
         }
-        Marks.DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14), 20);
+        Marks.DrawBall(canvas, new SKPoint(Box.MidX, Box.Bottom - 14), 13);
     }
 }

@@ -74,7 +74,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
         (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
             ? ($"Need {needed} from {left} ball{(left == 1 ? "" : "s")}", Tone.Optic)
-            : ("Bowling", Tone.Text3);
+            : ("Bowling", Tone.Text2);
     }
 
     public void UpdateCurrentBallInfo()

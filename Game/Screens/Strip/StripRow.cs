@@ -10,15 +10,15 @@ public sealed class StripRow : Widget
     /// <param name="isMarked">Keeps room for the mark of who faces the next ball.</param>
     public StripRow(bool isMarked)
     {
-        Height = 29;
-        Fill(new Row(8, new Layers(arrow) { On = isMarked }.Size(10, 14), Player.Grow(), Figures, Balls.Size(44)));
+        Height = 33;
+        Fill(new Row(8, new Layers(arrow) { On = isMarked }.Size(10, 14), Player.Grow(), Figures, Balls.Size(52)));
     }
 
-    public Text Player { get; } = new("", TextStyle.Name);
+    public Text Player { get; } = new("", TextStyle.Name.At(26));
 
-    public Text Figures { get; } = new("", TextStyle.Number.At(24), align: Side.End);
+    public Text Figures { get; } = new("", TextStyle.Number.At(29), align: Side.End);
 
-    public Text Balls { get; } = new("", TextStyle.Label.At(16), Tone.Text2);
+    public Text Balls { get; } = new("", TextStyle.Label.At(21), Tone.Text2);
 
     /// <summary>The one who faces the next ball stands out.</summary>
     public void Mark(bool isStriker)

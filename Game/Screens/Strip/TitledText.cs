@@ -1,18 +1,12 @@
-using SkiaSharp;
-
 namespace Game;
 
-/// <summary>A text whose first word stands as a small title above the rest.</summary>
+/// <summary>The overs on the chalk plate of a strip: the first word stands as a small title above the rest.</summary>
 public sealed class TitledText : Widget
 {
-    private readonly Text title, rest;
+    private readonly Text title = new("", TextStyle.Label.At(17), Tone.Slate6), rest = new("", TextStyle.Number.At(27), Tone.Ink);
     private string value = "";
 
-    public TitledText(TextStyle titleStyle, SKColor titleColour, TextStyle style, SKColor colour)
-    {
-        (title, rest) = (new Text("", titleStyle, titleColour), new Text("", style, colour));
-        Fill(new Column(0, title, rest).Packed(along: Side.Middle));
-    }
+    public TitledText() => Fill(new Column(-2, title, rest).Packed(along: Side.Middle));
 
     public string Value
     {

@@ -14,6 +14,15 @@ internal sealed class FaceOff : Widget
         left.Name.At(0, .5f, 44),
         right.Name.At(1, .5f, -44));
 
+    /// <summary>Has the captains' films read before a page shows them.</summary>
+    public static void Prepare()
+    {
+        for (var slot = 0; slot < 2; slot++)
+        {
+            _ = Photo.Of(Half.FaceOf(slot) + FaceFilm.Ending);
+        }
+    }
+
     /// <param name="first">The place of the left side among the two of the match.</param>
     public void Show(int first)
     {
@@ -65,12 +74,16 @@ internal sealed class FaceOff : Widget
 
         public void Show(int slot)
         {
-            var side = CONTROLLER.PlayingTeamList[slot];
             since = Clock.Real;
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
-            var isWoman = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
-            Film.Show(slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman));
+            Film.Show(FaceOf(slot));
+        }
+
+        public static string FaceOf(int slot)
+        {
+            var (side, isWoman) = (CONTROLLER.PlayingTeamList[slot], CONTROLLER.genderState == CONTROLLER.GenderState.Women);
+            return slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class SuperOverScoreboard : LadderPage, IMatchStrip
         reachedText = new("", TextStyle.Number.At(30), Tone.Ink),
         missing = new("", TextStyle.Label.At(17));
 
-    private readonly TitledText OverText = new(TextStyle.Label.At(14), Tone.Slate5, TextStyle.Number.At(25), Tone.Ink);
+    private readonly TitledText OverText = new();
     private readonly Row circleSpriteHolder = new(6);
     private readonly Drawing reachedMarks;
     private readonly Button pauseButton;
