@@ -25,8 +25,29 @@ public static class BoardPaint
                 {
                     Draw(canvas, paint, new(board.Right - 12 - band * 16, 0), new(board.Right - 4 - band * 16, 0), new(board.Right - 24 - band * 16, 64), new(board.Right - 32 - band * 16, 64));
                 }
+                Weather(canvas, paint, board, i);
             }
         });
+
+    /// <summary>Each board is put together from four cabinets that were not made on one day; mud splashes on their feet.</summary>
+    private static void Weather(SKCanvas canvas, SKPaint paint, SKRect board, int number)
+    {
+        const int cabinets = 4;
+        for (var cabinet = 0; cabinet < cabinets; cabinet++)
+        {
+            var part = SKRect.Create(board.Left + cabinet * board.Width / cabinets, board.Top, board.Width / cabinets, board.Height);
+            var (tone, age) = (new SKColor(0xFF8A8C88), Noise.Random(cabinet, number, 150));
+            paint.Color = tone.WithAlpha((byte)(22 + 26 * age));
+            canvas.DrawRect(part, paint);
+            paint.Color = SKColors.Black.WithAlpha(90);
+            canvas.DrawRect(part.Right - 1.5f, part.Top, 1.5f, part.Height, paint);
+        }
+        using var shade = SKShader.CreateLinearGradient(
+            new(0, board.Top), new(0, board.Bottom), [SKColors.White.WithAlpha(26), SKColors.Black.WithAlpha(0), new(40, 34, 18, 84)], [0, .4f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = shade;
+        canvas.DrawRect(board, paint);
+        paint.Shader = null;
+    }
 
     /// <summary>A sign for each firm: a ring, chevrons, a sun, a leaf and so on.</summary>
     private static void DrawEmblem(SKCanvas canvas, SKPaint paint, float x, float y, int firm)

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Who works between the boards and the stands: stewards in bright vests, and photographers side by side.</summary>
 public static class Ringside
 {
+    /// <summary>Metres from the middle, behind the boards and before them.</summary>
     private const float Depth = 72.4f;
+    public const float BeforeBoards = 69.55f;
 
     private static readonly Vector3 vest = new(.93f, .95f, .16f), jacket = new(.96f, .46f, .12f), bib = new(.28f, .42f, .62f), coat = new(.15f, .17f, .21f);
 
@@ -11,6 +13,12 @@ public static class Ringside
     /// Stands turn by quarters while benches and sight screens stay: what is free in one quarter must be free in all of them.
     /// </summary>
     private static readonly (float From, float To)[] free = [(8.5f, 24.5f), (31.5f, 40.5f), (47.5f, 81.5f)];
+
+    /// <summary>Where two children in bibs sit before the boards and wait for the ball.</summary>
+    public static IEnumerable<float> Helpers => Enumerable.Range(0, 12).Select(static place => place * 30 + 11 + 9 * Noise.Random(place, 0, 132));
+
+    public static List<Pair> Fetchers(Func<Vector3, float> sunlight) =>
+        [.. Helpers.Select(degrees => At(degrees, BeforeBoards, bib * 1.2f, vest, sunlight))];
 
     public static List<Pair> People(Func<Vector3, float> sunlight) =>
     [
@@ -27,9 +35,13 @@ public static class Ringside
 
     private static Pair At(float degrees, bool arePhotographers, Func<Vector3, float> sunlight)
     {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        var foot = new Vector3(sin, 0, cos) * Depth;
         var (first, second) = arePhotographers ? (bib, coat) : (int)degrees % 3 == 0 ? (jacket, vest) : (vest, vest);
+        return At(degrees, Depth, first, second, sunlight);
+    }
+
+    private static Pair At(float degrees, float radius, Vector3 first, Vector3 second, Func<Vector3, float> sunlight)
+    {
+        var foot = Boundary.At(degrees * MathF.PI / 180, radius, 0);
         return new Pair(foot, first, second, sunlight(foot + Vector3.UnitY));
     }
 }
