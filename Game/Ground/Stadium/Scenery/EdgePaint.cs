@@ -69,7 +69,7 @@ internal sealed partial class EdgePaint : IDisposable
         switch (country)
         {
             case Country.Harbour:
-                Houses([new(.90f, .88f, .83f), new(.82f, .60f, .46f), new(.56f, .70f, .76f), new(.86f, .76f, .54f)], new(.56f, .32f, .25f), 6.5f, 9.5f, 5.4f, 8.2f);
+                Houses([new(.82f, .80f, .74f), new(.74f, .56f, .45f), new(.54f, .63f, .67f), new(.78f, .70f, .53f)], new(.50f, .31f, .25f), 6.5f, 9.5f, 5.4f, 8.2f);
                 Thicket(leaf * .62f, 1.2f, 2.2f);
                 Trees(2, leaf, 6.5f, 8.5f);
                 break;

@@ -140,6 +140,7 @@ public sealed partial class StandBuilder
     {
         var inwards = -lot.Away((from + to) / 2);
         var first = shape.Tiers[0];
+        mesh.Colour = plan.Walls * .74f;
         Upright(first.Depth, 0, first.Height, inwards);
         // A stripe in the colour of the seats, and a rail to lean on.
         mesh.Colour = Faded(plan.Seats[0]) * 1.5f;
