@@ -23,19 +23,19 @@ internal sealed partial class EdgePaint
         const float length = Width / (float)teeth;
         for (var tooth = 0; tooth < teeth; tooth++)
         {
-            var (x, top, brick) = (tooth * length, Upper - 6.6f * Metre, new Vector3(.58f, .35f, .27f) * (tooth / 2 % 2 == 0 ? 1 : .88f));
+            var (x, top, brick) = (tooth * length, Upper - 6.6f * Metre, new Vector3(.50f, .35f, .29f) * (tooth / 2 % 2 == 0 ? 1 : .84f));
             Corners(new(.42f, .44f, .47f), new(x, top), new(x + length, top - 2.5f * Metre), new(x + length, top));
             Corners(brick * .9f, new(x + 14, top + 2), new(x + length, top - 2.2f * Metre), new(x + length, top + 2));
             Sheet(x, top, length, 6.6f * Metre, brick);
-            for (var course = 0; course < 40; course++)
-            {
-                Sheet(x, top + course * 8.4f, length, 1.5f, brick * .84f);
-            }
+            Surface(x, top, length, 6.6f * Metre, brick, kind: 0);
+            Shade(x, top, length, 1.2f * Metre, .30f, 0);
+            Shade(x, Upper - 3.4f * Metre, length, 3.4f * Metre, 0, .38f);
             Sheet(x, top, .5f * Metre, 6.6f * Metre, brick * 1.14f);
             Sheet(x + .5f * Metre, top, 5, 6.6f * Metre, brick * .6f);
             for (var window = 0; window < 2; window++)
             {
                 var left = x + (1.15f + window * 2.7f) * Metre;
+                Shade(left + 10, top + 3.6f * Metre, 1.7f * Metre, 2.4f * Metre, .26f, 0);
                 Sheet(left - 4, top + .9f * Metre, 2 * Metre + 8, 2.6f * Metre, brick * .62f);
                 for (var pane = 0; pane < 12; pane++)
                 {

@@ -49,10 +49,12 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
     private void Build(int house)
     {
         var tall = brush.Draw(look.Low, look.High);
-        var roof = country is Country.Mountains or Country.Works ? Masonry.Slate : Masonry.Tiles * brush.Draw(.85f, 1.15f);
+        var roof = country is Country.Mountains or Country.Works ? Masonry.Slate : Vector3.Lerp(Masonry.Tiles, new Vector3(.46f, .43f, .41f), brush.Draw(.25f, .8f)) * brush.Draw(.85f, 1.1f);
+        brush.Away = .12f;
         brush.House(
             Somewhere(), Foot, tall * brush.Draw(.8f, 1.7f), tall * .78f, look.Walls[house % look.Walls.Length] * brush.Draw(.88f, 1.05f),
-            roof, country == Country.City ? 0 : tall * .30f, window: 5);
+            roof, country == Country.City ? 0 : tall * .30f, window: 4);
+        brush.Away = 0;
     }
 
     /// <summary>A yacht at its mooring, or every fourth time a boat with a cabin.</summary>

@@ -73,6 +73,10 @@ internal sealed partial class SceneryBrush
             {
                 Corners(tiles, new(left - wide * .02f, foot - tall), new(left + side * .45f, foot - tall - roof), new(left + front + side * .45f, foot - tall - roof), new(left + front, foot - tall));
                 Corners(tiles * .55f, new(left + front, foot - tall), new(left + front + side * .45f, foot - tall - roof), new(left + wide * 1.02f, foot - tall));
+                if (roof > 9)
+                {
+                    AddTiles(tiles, left, foot - tall, front, side * .45f, roof);
+                }
             }
             for (var up = foot - tall + window * .6f; up < foot - window; up += window * 1.55f)
             {
@@ -89,6 +93,31 @@ internal sealed partial class SceneryBrush
                 }
             }
         });
+    }
+
+    /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, chimneys, a skylight, and the shade of the eaves.</summary>
+    private void AddTiles(Vector3 tiles, float left, float eaves, float front, float lean, float roof)
+    {
+        for (var course = 0; course * 2.4f < roof - 2; course++)
+        {
+            for (var part = 0; part < 6; part++)
+            {
+                Fill(tiles * Draw(.74f, 1.08f));
+                surface.Canvas.DrawRect(left + lean * (course * 2.4f / roof) + part * front / 6, eaves - course * 2.4f - 2.4f, front / 6, 1.5f, paint);
+            }
+        }
+        Fill(new Vector3(.24f, .25f, .26f));
+        surface.Canvas.DrawRect(left, eaves - .6f, front, 1.8f, paint);
+        Fill(new Vector3(.56f, .64f, .70f));
+        surface.Canvas.DrawRect(left + lean + front * Draw(.2f, .6f), eaves - roof * .62f, 3, 3.6f, paint);
+        for (var stack = 0; stack < 2; stack++)
+        {
+            var x = left + lean + front * (stack * .62f + Draw(.06f, .2f));
+            Fill(Masonry.Brick * .9f);
+            surface.Canvas.DrawRect(x, eaves - roof - 4, 2.4f, 7, paint);
+            Fill(Masonry.Brick * .5f);
+            surface.Canvas.DrawRect(x + 2.4f, eaves - roof - 4, 1.4f, 7, paint);
+        }
     }
 
     /// <summary>A round tower lit from the left.</summary>

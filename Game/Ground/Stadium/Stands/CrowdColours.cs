@@ -6,8 +6,9 @@ public sealed class CrowdColours(int homeClub, int otherClub)
     /// <summary>White and bright, or dark; nothing like skin, or stands would look full of bare chests.</summary>
     private static readonly Vector3[] plain =
     [
-        new(.96f, .96f, .95f), new(.94f, .95f, .96f), new(.93f, .93f, .90f), new(.90f, .92f, .95f), new(.62f, .77f, .93f), new(.36f, .52f, .80f), new(.16f, .22f, .42f),
-        new(.14f, .15f, .19f), new(.55f, .60f, .68f), new(.86f, .17f, .20f), new(.98f, .83f, .22f), new(.46f, .79f, .64f), new(.95f, .55f, .72f), new(.20f, .48f, .34f),
+        new(.93f, .93f, .92f), new(.91f, .92f, .93f), new(.88f, .88f, .85f), new(.84f, .86f, .90f), new(.58f, .70f, .84f), new(.34f, .46f, .68f), new(.17f, .22f, .38f), new(.24f, .30f, .42f),
+        new(.13f, .14f, .17f), new(.20f, .21f, .24f), new(.50f, .54f, .60f), new(.36f, .38f, .41f), new(.70f, .19f, .20f), new(.86f, .74f, .28f), new(.42f, .64f, .55f), new(.78f, .50f, .62f),
+        new(.20f, .40f, .31f), new(.36f, .40f, .30f), new(.40f, .18f, .24f), new(.45f, .40f, .58f),
     ];
 
     private static readonly Vector3 white = new(.95f);
@@ -17,9 +18,9 @@ public sealed class CrowdColours(int homeClub, int otherClub)
     /// <summary>Shares of a block that wear the shirts of either side.</summary>
     private static (float Home, float Other) SharesOf(int block) => Noise.Random(block, 3, 77) switch
     {
-        < .42f => (.74f, .03f),
-        < .64f => (.04f, .70f),
-        _ => (.26f, .14f),
+        < .42f => (.60f, .03f),
+        < .64f => (.04f, .56f),
+        _ => (.22f, .12f),
     };
 
     /// <summary>The colours of the side whose people sit here, for flags and banners.</summary>
@@ -39,7 +40,9 @@ public sealed class CrowdColours(int homeClub, int otherClub)
         {
             var (chance, which) = (Noise.Random(seat, row, seed), Noise.Random(seat, row, seed + 2));
             var colour = chance < shares.Home ? Shirt(home) : chance > 1 - shares.Other ? Shirt(other) : plain[(int)(which * plain.Length) % plain.Length];
-            return colour * (.86f + .14f * Noise.Random(seat, row, seed + 4));
+            // Shirts fade with the years, and some have pulled a jacket over theirs.
+            var age = Noise.Random(seat, row, seed + 4);
+            return Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new(.3f, .55f, .15f))), .28f * age) * (.78f + .28f * Noise.Random(seat, row, seed + 6));
 
             Vector3 Shirt((Vector3 Main, Vector3 Second) side) => which < .84f ? side.Main : side.Second;
         }

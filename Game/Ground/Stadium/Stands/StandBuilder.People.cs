@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who fills a stand, and what they have brought.</summary>
 public sealed partial class StandBuilder
 {
-    private const float PairWidth = 1.02f, EmptySeats = .05f, OnSteps = .07f;
+    private const float PairWidth = 1.02f, EmptySeats = .03f, OftenEmpty = .50f, OnSteps = .07f;
 
     /// <summary>As a share of the rows.</summary>
     private const float LowestFlags = .4f;
@@ -63,7 +63,7 @@ public sealed partial class StandBuilder
         for (var pair = 0; pair < pairs; pair++)
         {
             var seat = (number * 64 + bay) * 64 + pair;
-            if (Noise.Random(seat, row, 9) < EmptySeats || IsInExit(tier, row, bay, from + (pair + .5f) / pairs * (to - from)))
+            if (Noise.Random(seat, row, 9) < EmptyAt(from + (to - from) * pair / pairs, tier.Depth + row) || IsInExit(tier, row, bay, from + (pair + .5f) / pairs * (to - from)))
             {
                 continue;
             }
@@ -73,6 +73,10 @@ public sealed partial class StandBuilder
             yield return (lot.At(along, tier.Depth + (row + .55f) * tier.Run, height), seat);
         }
     }
+
+    /// <summary>Friends sit together, and between them seats stay free, mostly far up and in the first rows.</summary>
+    private float EmptyAt(float along, float row) =>
+        EmptySeats + OftenEmpty * Math.Clamp((Noise.Layers(along / 3.2f + 300, row / 2.6f + number * 17, 1024, 2, 46) - .52f) * 4, 0, 1);
 
     /// <summary>Flags that some of the people wave.</summary>
     public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select((head, i) =>
