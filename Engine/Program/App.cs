@@ -26,6 +26,9 @@ public static class App
     /// <summary>False where nothing is shown, such as in tests.</summary>
     public static bool HasWindow { get; private set; }
 
+    /// <summary>A graphics card with power to spare draws, and not the processor.</summary>
+    public static bool HasCard { get; internal set; }
+
     /// <summary>False while the player looks at another window.</summary>
     public static bool HasFocus { get; internal set; } = true;
 
@@ -72,5 +75,5 @@ public static class App
     }
 
     internal static void Reset(bool withWindow) =>
-        (HasWindow, Ends, copied, Size, HasFocus, PicturesASecond) = (withWindow, false, "", new(1280, 720), true, 0);
+        (HasWindow, HasCard, Ends, copied, Size, HasFocus, PicturesASecond) = (withWindow, false, false, "", new(1280, 720), true, 0);
 }

@@ -12,7 +12,10 @@ internal sealed class Finish(IGfx gfx)
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
     private const int MostSteps = 3;
 
+    private static readonly Shader shrink = new("screen.vert", "shrink.frag");
+
     private readonly FullScreen screen = new();
+    private Target? shrunk;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -57,6 +60,15 @@ internal sealed class Finish(IGfx gfx)
         }
     }
 
+    /// <summary>Brings a picture that was drawn twice as large to its size.</summary>
+    public Target Shrink(Target picture, int width, int height)
+    {
+        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
+        gfx.Begin(Target.Fit(ref shrunk, width, height, depthOnly: false).On(gfx), width, height, usesDepths: false);
+        Draw(picture, heat: 0, shrink, FullScreen.Above(-1));
+        return shrunk!;
+    }
+
     /// <summary>All of it is sharp.</summary>
     public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth, FullScreen.Above(-1));
 
@@ -85,7 +97,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
         gfx.Set("uHeat", heat);
         gfx.Set("uRows", rows);
-        gfx.Set("uSteps", steps);
+        gfx.Set("uSteps", picture == shrunk ? 0 : steps);
         if (shader == Behind)
         {
             Optics.Bind(1);

@@ -145,6 +145,8 @@ internal sealed class Painter(IGfx gfx)
         gfx.Set("uChannel", new Vector4(ShadowOf == 0 ? 1 : 0, ShadowOf == 1 ? 1 : 0, ShadowOf == 2 ? 1 : 0, ShadowOf == 3 ? 1 : 0));
         gfx.Set("uHeights", lights[MostLights - 1].ThrowsShadows ? 0f : .5f);
         gfx.Set("uShadow", ShadowSlot);
+        gfx.Set("uShadowLooks", Quality.Current.ShadowLooks);
+        gfx.Set("uShadowTurn", Quality.Current.ShadowTurn);
         gfx.Set("uShadowTexel", Shadow is { } shadow ? 1f / shadow.Depths.Width : 0);
         if (Shadow is { } seen)
         {

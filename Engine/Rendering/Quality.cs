@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>How much work a picture may take. The interface is always drawn at the window's own size.</summary>
-/// <param name="Scale">Size of the picture of the world for that of the window.</param>
+/// <param name="Scale">Size of the picture of the world for that of the window; 2 makes each pixel of four, and more of those around it.</param>
 /// <param name="ShadowSize">Texels on each side of the shadow map; 0 for no shadows.</param>
 /// <param name="SmoothEdges">Takes the stair-steps off edges.</param>
 /// <param name="FineCloth">Lets light creep round the folds of clothes and shine on them.</param>
@@ -11,11 +13,40 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Figures further away than this, in metres, throw no shadows on each other.</summary>
     public float ShadowDistance { get; init; } = 120;
 
+    /// <summary>At how many places round the one it is looked up whether it lies in shadow: the more, the rounder are the edges.</summary>
+    public int ShadowLooks { get; init; } = 4;
+
+    /// <summary>How the way to each of them becomes that to the next: cosine and sine of a turn, longer than 1 to go farther out.</summary>
+    public Vector2 ShadowTurn { get; init; } = Vector2.UnitY;
+
+    /// <summary>Which of a body's levels throws its shadow, if it has so many.</summary>
+    public int ShadowShape { get; init; } = int.MaxValue;
+
+    /// <summary>Factor on the texels across the shadows that lie on the ground.</summary>
+    public int GroundShadows { get; init; } = 1;
+
+    /// <summary>The ground shows single blades where half the picture's height shows so many metres of what stands there, or less.</summary>
+    public float NearGround { get; init; } = 2;
+
+    /// <summary>So many faces have the largest textures at once.</summary>
+    public int LargeFaces { get; init; } = 3;
+
     public static Quality Low { get; } = new(.67f, 0, false, false, .15f);
 
     public static Quality Medium { get; } = new(1, 0, true, true, .7f);
 
     public static Quality High { get; } = new(1, 1024, true, true, 1);
+
+    /// <summary>For machines with a graphics card.</summary>
+    public static Quality Ultra { get; } = new(2, 4096, true, true, 4)
+    {
+        ShadowLooks = 16,
+        ShadowTurn = new(-.80f, .73f), // seeds in a sunflower lie so
+        ShadowShape = 1,
+        GroundShadows = 2,
+        NearGround = 6,
+        LargeFaces = 24,
+    };
 
     /// <summary>Counts from the next picture.</summary>
     public static Quality Current { get; set; } = High;

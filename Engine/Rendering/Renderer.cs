@@ -84,7 +84,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             var startsScene = isFirst;
             var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false);
             Draw(eyes[column], null, film, quality);
-            var isFine = quality.SmoothEdges && quality.Scale == 1;
+            film = quality.Scale > 1 ? finish.Shrink(film, wide, high) : film;
+            var isFine = quality is { SmoothEdges: true, Scale: >= 1 };
             if (isFine || startsScene)
             {
                 finish.Optics.Prepare(film, startsScene);
@@ -162,7 +163,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         DrawShadows(quality);
 
         finish.Edges.Fill(lens, shown, seesGroundAlone ? 1 : lens.GroundUpTo(MathF.Max(.1f, World.Scene!.Clearing - new Vector2(lens.Eye.X, lens.Eye.Z).Length())));
-        painter.Focus = subject is null && quality is { SmoothEdges: true, Scale: 1 } ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone) : Painter.EverythingSharp;
+        painter.Focus = subject is null && quality is { SmoothEdges: true, Scale: >= 1 } ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone) : Painter.EverythingSharp;
         painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);
         if (!seesGroundAlone && !shown.Exists(static visual => visual is SkyView))

@@ -47,6 +47,20 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(3, Log.Lines.Count(line => line.Contains("damaged")));
     }
 
+    /// <summary>Versions that had three levels of graphics have noted 2 as the highest.</summary>
+    [Theory]
+    [InlineData("2|2|2|", 2)]
+    [InlineData("2|0|2|", 0)]
+    [InlineData("2|3|2|", 3)]
+    public void A_chosen_level_of_graphics_stays(string stored, int level)
+    {
+        Preferences.Set("Settings", Defaults24.Replace("2|-1|-1|", stored));
+
+        Enter("MainMenu");
+
+        Assert.Equal((level, 2), (CONTROLLER.graphicsSetting, CONTROLLER.deviceSpecificGraphicSetting));
+    }
+
     [Fact]
     public void A_match_saves_the_players_own_controls_and_not_those_that_its_mode_prescribes()
     {

@@ -40,6 +40,15 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(shownTurn, MathF.Atan2(placing.M31, placing.M33) * 180 / MathF.PI, 1);
     }
 
+    [Theory]
+    [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", true)]
+    [InlineData("AMD Radeon RX 6600 (navi23, LLVM 17.0.6, DRM 3.54)", true)]
+    [InlineData("Mesa Intel(R) UHD Graphics 620 (KBL GT2)", false)]
+    [InlineData("llvmpipe (LLVM 17.0.6, 256 bits)", false)]
+    [InlineData("ANGLE (Google, Vulkan 1.3.0 (SwiftShader Device (Subzero)), SwiftShader driver)", false)]
+    [InlineData(null, false)]
+    public void A_driver_tells_by_its_name_whether_it_has_power_to_spare(string? name, bool isStrong) => Assert.Equal(isStrong, Card.IsStrong(name));
+
     [Fact]
     public void Only_what_the_camera_sees_is_drawn()
     {

@@ -30,12 +30,13 @@ public sealed class StadiumTests : IDisposable
 
     /// <summary>Also when the level was chosen in a match of the other kind.</summary>
     [Theory]
-    [InlineData("night", false)]
-    [InlineData("sunny", true)]
-    public void Figures_throw_shadows_on_each_other_by_day_only(string weather, bool hasShadows)
+    [InlineData("night", 2, false)]
+    [InlineData("sunny", 2, true)]
+    [InlineData("night", 3, true)]
+    public void Figures_throw_shadows_on_each_other_by_day_and_with_a_graphics_card_at_night(string weather, int level, bool hasShadows)
     {
         Quality.Current = Quality.High with { ShadowSize = hasShadows ? 0 : 1 };
-        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.graphicsSetting, CONTROLLER.existingGraphicsSetting) = (weather, 2, 2));
+        Play(() => (CONTROLLER.weatherCondition, CONTROLLER.graphicsSetting, CONTROLLER.existingGraphicsSetting) = (weather, level, level));
         match!.Step();
 
         Assert.Equal(hasShadows, Quality.Current.ShadowSize > 0);
@@ -144,14 +145,19 @@ public sealed class StadiumTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3072, 640, 2)]
-    [InlineData(2048, 1080, 1)]
-    [InlineData(2048, 850, 0)]
-    [InlineData(1024, 1080, 0)]
-    public void A_machine_gets_the_graphics_that_it_can_draw(int memory, int width, int level) =>
-        Assert.Equal(level, GraphicsController.LevelOf(memory, width));
+    [InlineData(16384, 1080, true, 3)]
+    [InlineData(16384, 1080, false, 2)]
+    [InlineData(4096, 1080, true, 2)]
+    [InlineData(3072, 640, false, 2)]
+    [InlineData(2048, 1080, false, 1)]
+    [InlineData(2048, 850, false, 0)]
+    [InlineData(1024, 1080, false, 0)]
+    public void A_machine_gets_the_graphics_that_it_can_draw(int memory, int width, bool hasCard, int level) =>
+        Assert.Equal(level, GraphicsController.LevelOf(memory, width, hasCard));
 
     [Theory]
+    [InlineData(3, 24, false, 2)]
+    [InlineData(3, 24, true, 3)]
     [InlineData(2, 7, false, 1)]
     [InlineData(0, 7, false, 0)]
     [InlineData(2, 60, false, 2)]

@@ -19,7 +19,7 @@ internal sealed class FramesCommand : Command
     /// <summary>A long picture without so much more work than others was not long by itself.</summary>
     private const double MoreThanUsual = 1.15;
 
-    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 2, and what the longest spent";
+    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 3, and what the longest spent";
 
     public override int? Run(string[] words)
     {

@@ -9,9 +9,9 @@ namespace Tools.Views;
 /// <summary>Films a whole match as a viewer sees it: play, scenes and replays.</summary>
 internal sealed class MatchFilmCommand : Command
 {
-    private const int Longest = 200000, Width = 640, Height = 360;
+    private const int Longest = 200000, Width = 640;
 
-    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes] [--balls N] [--bowler fast|medium|spin]     films a whole match of two overs, or all balls in it from hand to hand with their replays, each picture named by its ball";
+    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes] [--balls N] [--bowler fast|medium|spin] [--level 0-3] [--width PIXELS]     films a whole match of two overs, or all balls in it from hand to hand with their replays, each picture named by its ball";
 
     public override int? Run(string[] words)
     {
@@ -23,7 +23,7 @@ internal sealed class MatchFilmCommand : Command
         QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
         (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = (Option(words, "--ground") ?? "0", Option(words, "--light") ?? "sunny");
         var isLive = Option(words, "--live") is not null;
-        (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (2, Number("--camera", 0));
+        (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (Number("--level", 2), Number("--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (isLive, 1);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
@@ -52,7 +52,7 @@ internal sealed class MatchFilmCommand : Command
             {
                 continue;
             }
-            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"));
+            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"), Number("--width", Width));
         }
         shots.Tell(everyOne: true);
         return 0;
@@ -60,11 +60,12 @@ internal sealed class MatchFilmCommand : Command
         int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
-    private static void Save(Host host, string file)
+    private static void Save(Host host, string file, int width)
     {
         using var picture = host.TakePicture()!;
-        using var small = SKSurface.Create(new SKImageInfo(Width, Height));
-        small.Canvas.DrawImage(picture, SKRect.Create(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var height = width * picture.Height / picture.Width;
+        using var small = SKSurface.Create(new SKImageInfo(width, height));
+        small.Canvas.DrawImage(picture, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var image = small.Snapshot();
         using var bytes = image.Encode(SKEncodedImageFormat.Jpeg, 88);
         using var output = File.Create(file);

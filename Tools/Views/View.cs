@@ -74,10 +74,11 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
         : All.FirstOrDefault(view => view.Name == name) ?? GroundViews.Find(name);
 
     /// <summary>Opens the view at its first step; the same each time, and without a trace on the disk.</summary>
-    public Host Open()
+    /// <param name="level">Of graphics.</param>
+    public Host Open(int level = 2)
     {
         QuickMatch.FillSides();
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, "sunny");
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (level, "sunny");
         var host = new Host("", seed: 1, window: true, ("Ground", Scene));
         if (Moment is not null)
         {

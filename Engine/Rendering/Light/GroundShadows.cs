@@ -10,8 +10,7 @@ namespace Engine;
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
 {
-    private const int Width = 768;
-    private const int Height = 1536;
+    private const int UsualWidth = 768;
 
     /// <summary>Sizes change in firm steps, or the edges of all shadows would crawl.</summary>
     private const float Step = 1.25f;
@@ -20,7 +19,7 @@ internal sealed class GroundShadows(IGfx gfx)
     private const float Highest = 4;
 
     private readonly List<Vector3> patches = [];
-    private readonly Target target = new(Width, Height, depthOnly: false);
+    private Target? target;
 
     /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5.</summary>
     public Vector3 Across { get; private set; }
@@ -31,12 +30,18 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Four corners for each piece of ground on which one of the shadows lies.</summary>
     public ReadOnlySpan<Vector3> Patches => CollectionsMarshal.AsSpan(patches);
 
-    public int Texture => target.On(gfx);
+    public int Texture => Picture.On(gfx);
+
+    private static int Width => UsualWidth * Quality.Current.GroundShadows;
+
+    private static int Height => Width * 2;
+
+    private Target Picture => Target.Fit(ref target, Width, Height, depthOnly: false);
 
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
     public void Begin()
     {
-        gfx.Begin(target.On(gfx), Width, Height, usesDepths: false);
+        gfx.Begin(Picture.On(gfx), Width, Height, usesDepths: false);
         gfx.Clear(default);
         gfx.SetState(Blending.Most, testsDepth: false, writesDepth: false);
     }

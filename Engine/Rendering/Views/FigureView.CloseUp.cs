@@ -38,7 +38,6 @@ public sealed partial class FigureView
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);
         gfx.Set("uRelief", 1);
-        gfx.Set("uOpacity", 1f);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);

@@ -230,7 +230,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     internal override void DrawShadow(Painter painter)
     {
         painter.Use(shade);
-        Draw(painter.Gfx, Model!.Levels.Count - 1);
+        Draw(painter.Gfx, Math.Min(Quality.Current.ShadowShape, Model!.Levels.Count - 1));
     }
 
     private void Draw(IGfx gfx, int level) => Draw(gfx, Model!.Levels[level]);

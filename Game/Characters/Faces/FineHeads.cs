@@ -8,8 +8,11 @@ namespace Game;
 /// </summary>
 public static class FineHeads
 {
-    /// <summary>Large ones have textures of 7 MB, small ones of not quite 2.</summary>
-    public const int MostLarge = 3, MostSmall = 24;
+    /// <summary>These have textures of not quite 2 MB.</summary>
+    public const int MostSmall = 24;
+
+    /// <summary>And these of 7 MB.</summary>
+    public static int MostLarge => Quality.Current.LargeFaces;
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
@@ -51,7 +54,7 @@ public static class FineHeads
     {
         if (!heads.TryGetValue(look, out var entry))
         {
-            if (heads.Count == most && !DropOldest(heads))
+            if (heads.Count >= most && !DropOldest(heads))
             {
                 return null;
             }

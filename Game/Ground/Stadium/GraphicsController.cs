@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 everything.</summary>
+/// <summary>Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 all that a machine without a graphics card can, 3 what only a card can.</summary>
 public sealed class GraphicsController : Component
 {
     private const int Megabyte = 1 << 20;
-    private const int LeastMemoryForShadows = 2048;
+    private const int LeastMemoryForShadows = 2048, LeastMemoryForUltra = 6144;
 
     /// <summary>Fewer pictures a second than these are too few, and so long a new level may show what it can do.</summary>
     private const int FewestPictures = 25;
@@ -12,7 +12,8 @@ public sealed class GraphicsController : Component
 
     private float changed;
 
-    private static readonly string[] names = ["Low", "Medium", "High"];
+    /// <summary>The levels as the player reads them.</summary>
+    public static readonly string[] Names = ["Low", "Medium", "High", "Ultra"];
 
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
@@ -23,8 +24,10 @@ public sealed class GraphicsController : Component
 
     /// <param name="memory">In megabytes.</param>
     /// <param name="width">Of the screen, in pixels.</param>
-    public static int LevelOf(int memory, int width) => memory switch
+    /// <param name="hasCard">Whether a graphics card draws.</param>
+    public static int LevelOf(int memory, int width, bool hasCard = false) => memory switch
     {
+        > LeastMemoryForUltra when hasCard => 3,
         > 2048 => 2,
         > 1024 when width > 850 => 1,
         _ => 0,
@@ -33,9 +36,9 @@ public sealed class GraphicsController : Component
     /// <summary>Suggests a level by the machine and applies it.</summary>
     public void AnalyseHardwareSpecs()
     {
-        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = LevelOf(Memory, (int)App.Size.X);
-        AnalyticsController.Instance.LogEvent("Graphics", names[CONTROLLER.graphicsSetting]);
-        AnalyticsController.Instance.logEvent("Graphics", [names[CONTROLLER.graphicsSetting], "Yes"]);
+        CONTROLLER.graphicsSetting = CONTROLLER.deviceSpecificGraphicSetting = LevelOf(Memory, (int)App.Size.X, App.HasCard);
+        AnalyticsController.Instance.LogEvent("Graphics", Names[CONTROLLER.graphicsSetting]);
+        AnalyticsController.Instance.logEvent("Graphics", [Names[CONTROLLER.graphicsSetting], "Yes"]);
         SetAppropriateGraphics();
     }
 
@@ -58,6 +61,7 @@ public sealed class GraphicsController : Component
             case 0: SetLowGraphics(); break;
             case 1: SetMediumGraphics(); break;
             case 2: SetHighGraphics(); break;
+            case 3: SetUltraGraphics(); break;
         }
     }
 
@@ -66,13 +70,18 @@ public sealed class GraphicsController : Component
     public void SetMediumGraphics() => Apply(Quality.Medium, withSecondaryLight: true);
 
     /// <summary>Figures throw shadows on each other, by day and where the machine has the memory.</summary>
-    public void SetHighGraphics()
+    public void SetHighGraphics() => SetShadowed(Quality.High, atNight: false);
+
+    /// <summary>The same on a graphics card: finer throughout, and with such shadows at night too.</summary>
+    public void SetUltraGraphics() => SetShadowed(Quality.Ultra, atNight: true);
+
+    private void SetShadowed(Quality quality, bool atNight)
     {
         CONTROLLER.realtimeShadowSupport = Memory >= LeastMemoryForShadows;
-        var hasShadows = CONTROLLER.realtimeShadowSupport && !Weather.Now.IsNight;
+        var hasShadows = CONTROLLER.realtimeShadowSupport && (atNight || !Weather.Now.IsNight);
         var isBatsmansView = CONTROLLER.cameraType == 1 && CONTROLLER.myTeamIndex == CONTROLLER.BattingTeamIndex;
         Apply(
-            Quality.High with { ShadowSize = hasShadows ? Quality.High.ShadowSize : 0, ShadowDistance = isBatsmansView ? 30 : 120 },
+            quality with { ShadowSize = hasShadows ? quality.ShadowSize : 0, ShadowDistance = isBatsmansView ? 30 : 120 },
             withSecondaryLight: true);
     }
 

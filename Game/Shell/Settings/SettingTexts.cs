@@ -60,7 +60,7 @@ internal static class SettingTexts
 
     private static SavedField<object?> Switch(string name, Place<object?, int> place) => Whole(name, place).Within(0, 1);
 
-    private static SavedField<object?> Level(string name, Place<object?, int> place) => Whole(name, place).Within(-1, 2);
+    private static SavedField<object?> Level(string name, Place<object?, int> place) => Whole(name, place).Within(-1, 3);
 
     private static SavedField<object?> Volume(string name, Place<object?, float> place) => Number(name, place).Within(0, 1);
 

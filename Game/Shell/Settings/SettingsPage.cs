@@ -17,7 +17,7 @@ public sealed class SettingsPage : Panel
     private Tabs tabs = null!;
     private Widget[] tabPages = [];
 
-    public SettingsPage() => graphics = new Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, "Low", "Medium", "High");
+    public SettingsPage() => graphics = new Choice(Math.Max(0, CONTROLLER.graphicsSetting), ChooseGraphics, GraphicsController.Names);
 
     protected override bool IsFullScreen => false;
 
@@ -112,8 +112,8 @@ public sealed class SettingsPage : Panel
 
     private Row AudioPage() => new Row(
         22,
-        Card("Sound", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(435),
-        Card("Match aids", new Column(10, [.. SettingSwitch.Video.Select(Switch).Chunk(2).Select(pair => new Row(10, pair).Packed(Side.Stretch).Grow())])).Grow(740)).Packed(Side.Stretch);
+        Card("Sound", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(475),
+        Card("Match aids", new Column(10, [.. SettingSwitch.Video.Select(Switch).Chunk(2).Select(pair => new Row(10, pair).Packed(Side.Stretch).Grow())])).Grow(700)).Packed(Side.Stretch);
 
     private Plate GraphicsRow() => new(Skin.Row, (20, 10), new Row(14, new Text("Picture", TextStyle.Name), graphics.Size(height: 42).Grow()));
 

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>What draws, by the name that its driver gives.</summary>
+internal static class Card
+{
+    /// <summary>Programs that draw with the processor, cards that only stand for another one, and the smallest that processors bring along.</summary>
+    private static readonly string[] weak =
+        ["llvmpipe", "softpipe", "swrast", "lavapipe", "swiftshader", "software", "basic render", "gdi generic", "svga3d", "virgl", "hd graphics", "iris"];
+
+    /// <summary>Whether it has power to spare.</summary>
+    public static bool IsStrong(string? name) =>
+        !string.IsNullOrWhiteSpace(name) && !weak.Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
+}
