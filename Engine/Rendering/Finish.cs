@@ -7,15 +7,13 @@ internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
         plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
-        behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW");
+        behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW"),
+        fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE");
 
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
     private const int MostSteps = 3;
 
-    private static readonly Shader shrink = new("screen.vert", "shrink.frag");
-
     private readonly FullScreen screen = new();
-    private Target? shrunk;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -25,10 +23,18 @@ internal sealed class Finish(IGfx gfx)
 
     private static Shader Behind => Optics.HasGlow ? glow : behind;
 
+    private static Shader Fine => Optics.HasGlow ? fineGlow : fine;
+
     /// <param name="isSoft">Everything is out of focus.</param>
+    /// <param name="isDouble">It was drawn at twice the window's size.</param>
     /// <param name="heat">How much warmth shows in place of colour, 0 to 1.</param>
-    public void Draw(Target picture, bool isSoft, bool smoothsEdges, float heat)
+    public void Draw(Target picture, bool isSoft, bool smoothsEdges, bool isDouble, float heat)
     {
+        if (isDouble)
+        {
+            Draw(picture, heat, heat > 0 ? fineHeat : Fine, FullScreen.Above(-1));
+            return;
+        }
         if (isSoft || !smoothsEdges || heat > 0)
         {
             Draw(picture, heat, isSoft ? soft : (smoothsEdges, heat > 0) switch
@@ -60,15 +66,6 @@ internal sealed class Finish(IGfx gfx)
         }
     }
 
-    /// <summary>Brings a picture that was drawn twice as large to its size.</summary>
-    public Target Shrink(Target picture, int width, int height)
-    {
-        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
-        gfx.Begin(Target.Fit(ref shrunk, width, height, depthOnly: false).On(gfx), width, height, usesDepths: false);
-        Draw(picture, heat: 0, shrink, FullScreen.Above(-1));
-        return shrunk!;
-    }
-
     /// <summary>All of it is sharp.</summary>
     public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth, FullScreen.Above(-1));
 
@@ -76,7 +73,8 @@ internal sealed class Finish(IGfx gfx)
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        foreach (var shader in new[] { plain, copy, smooth, Behind, soft, plainHeat, smoothHeat })
+        Shader[] later = Quality.Current.Scale > 1 ? [plain, smooth, soft, Fine, fineHeat] : [plain, copy, smooth, Behind, soft, plainHeat, smoothHeat];
+        foreach (var shader in later)
         {
             Draw(picture, heat: 1, shader, FullScreen.Above(-1));
         }
@@ -97,8 +95,8 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
         gfx.Set("uHeat", heat);
         gfx.Set("uRows", rows);
-        gfx.Set("uSteps", picture == shrunk ? 0 : steps);
-        if (shader == Behind)
+        gfx.Set("uSteps", steps);
+        if (shader == Behind || shader == Fine)
         {
             Optics.Bind(1);
         }

@@ -32,10 +32,10 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
     private const float CutTime = .1f;
 
-    private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"), glow = Program("GLOW"), widen = Program("WIDEN");
+    private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"), glow = Program("GLOW"), widen = Program("WIDEN"), halve = Program("HALVE");
 
     private readonly FullScreen screen = new();
-    private Target? behind, spreading, lights, widening;
+    private Target? halved, behind, spreading, lights, widening;
 
     /// <summary>One divided by the metres to what is in focus.</summary>
     private float nearness;
@@ -104,10 +104,16 @@ internal sealed class Optics(IGfx gfx)
     }
 
     /// <summary>Makes the small pictures beside the sharp one, as far as they will show.</summary>
+    /// <param name="isDouble">It was drawn at twice the window's size.</param>
     /// <param name="isFirst">Makes them in any case: drivers finish programs only then.</param>
-    public void Prepare(Target picture, bool isFirst)
+    public void Prepare(Target picture, bool isDouble, bool isFirst)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
+        if (isDouble)
+        {
+            Draw(halve, picture, Fit(ref halved, picture.Width / 2, picture.Height / 2), default, FullScreen.Above(-1));
+            picture = halved!;
+        }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
             var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);

@@ -26,13 +26,36 @@ public sealed class WindowTests
         using var picture = SKBitmap.FromImage(camera.Photograph(subject, 40, 40)!);
         Assert.Equal(255, picture.GetPixel(20, 12).Alpha);
         Assert.Equal(0, picture.GetPixel(20, 28).Alpha);
+    }
 
-        static SceneObject Show(string name, Vector3 place)
+    /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
+    [WindowFact]
+    public void The_finest_level_shows_the_same_picture()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene()));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
+        Show("Box", new Vector3(1, .5f, 6));
+        host.RunSteps(1);
+        var (high, ultra) = (Take(Quality.High), Take(Quality.Ultra));
+        Quality.Current = Quality.High;
+
+        Assert.InRange(high.Zip(ultra, static (one, other) => Math.Abs(one - other)).Average(), 0, .5);
+        Assert.InRange(high.Distinct().Count(), 2, ultra.Distinct().Count());
+
+        byte[] Take(Quality quality)
         {
-            var thing = new SceneObject(name, Scene.Current.Root) { Position = place };
-            thing.Add(new ModelView(new Model(Box), new Material()));
-            return thing;
+            Quality.Current = quality;
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            return picture.GetPixelSpan().ToArray();
         }
+    }
+
+    private static SceneObject Show(string name, Vector3 place)
+    {
+        var thing = new SceneObject(name, Scene.Current.Root) { Position = place };
+        thing.Add(new ModelView(new Model(Box), new Material()));
+        return thing;
 
         static MeshBuilder Box()
         {

@@ -1,4 +1,4 @@
-// The small pictures beside the sharp one. GATHER shrinks what is out of focus to a quarter, without what is in focus, and
+// The small pictures beside the sharp one, which HALVE brings to the window's size where it is twice as large. GATHER shrinks what is out of focus to a quarter, without what is in focus, and
 // SPREAD makes discs of it. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
 in vec2 at;
 uniform sampler2D uPicture;
@@ -7,6 +7,9 @@ out vec4 pixel;
 
 void main()
 {
+#ifdef HALVE
+    pixel = textureLod(uPicture, at, 0.0);
+#endif
 #ifdef GATHER
     // Every other one of sixteen texels, as on a chessboard.
     ivec2 first = ivec2(gl_FragCoord.xy) * 4;
