@@ -136,7 +136,7 @@ internal sealed class Optics(IGfx gfx)
     {
         gfx.Bind(slot, behind!.On(gfx));
         gfx.Set("uBehind", slot);
-        gfx.Set("uDisc", Disc > SmallestDisc ? Disc : 0);
+        gfx.Set("uDisc", From < 1 && Disc > SmallestDisc ? Disc : 0);
         if (HasGlow)
         {
             gfx.Bind(slot + 1, lights!.On(gfx));
