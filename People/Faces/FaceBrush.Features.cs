@@ -29,7 +29,7 @@ internal sealed partial class FaceBrush
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, female ? .0022f : .0028f) * Curve.Ease(1.03f, .80f, across);
         colour = Pigment.Mix(colour, lips * (place.Y > line ? .82f : 1.04f) * (.94f + .12f * wrinkle), cover * (female ? .80f : .68f));
-        gloss = Curve.Mix(gloss, female ? .62f : .42f, cover);
+        gloss = Curve.Mix(gloss, female ? .42f : .28f, cover);
         height += .00030f * Curve.Bell(inside, 0, .0010f) * arch + .00022f * wrinkle * cover;
 
         if (open > .001f)
@@ -124,11 +124,11 @@ internal sealed partial class FaceBrush
         float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);
         float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
         float under = Curve.Ease(1.605f, 1.585f, place.Y);
-        float wide = Curve.Mix(.024f, .044f, strength), tall = Curve.Mix(.011f, .055f, strength), fall = place.Y - place.Z * under;
+        float wide = Curve.Mix(.022f, .044f, strength), tall = Curve.Mix(.002f, .055f, strength), fall = place.Y - place.Z * under;
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
-        colour = Pigment.Mix(colour, shade, cover * (.20f + .74f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
+        colour = Pigment.Mix(colour, shade, cover * (.24f + .70f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
