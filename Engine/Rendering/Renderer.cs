@@ -138,7 +138,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         var (wide, high) = ((int)(box.Width * scale), (int)(box.Height * scale));
         var film = Target.Fit(ref insetPicture, wide, high, depthOnly: false);
         Draw(inset.Camera, null, film, quality with { ShadowSize = 0, SmoothEdges = false, FineCloth = false, Detail = quality.Detail / 2 });
-        gfx.Begin(null, wide, high, (int)(App.Size.X / 2 + box.Left * scale), (int)(-box.Bottom * scale));
+        gfx.Begin(null, wide, high, (int)(box.Left * scale), (int)(App.Size.Y - box.Bottom * scale));
         finish.DrawInset(film);
     }
 

@@ -7,8 +7,9 @@ namespace Tools.Views;
 /// <summary>What the main camera shows at a moment of play.</summary>
 /// <param name="Stands">The share of the picture above the score strip that is not lawn.</param>
 /// <param name="Person">How much of the picture's height the nearest player fills.</param>
+/// <param name="ShowsTaker">Who goes for the ball and is nearest to it is in the picture.</param>
 /// <param name="Striker">His height in pixels.</param>
-internal readonly record struct LivePicture(float Stands, float Person, bool ShowsBall, float Striker)
+internal readonly record struct LivePicture(float Stands, float Person, bool ShowsBall, bool ShowsTaker, float Striker)
 {
     private const int Across = 32, Down = 18;
 
@@ -52,8 +53,12 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
             .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);
         return new LivePicture(
             1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),
-            IsSeen(camera.OnScreen(ground.ballTransform.Position)), HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
+            IsSeen(camera.OnScreen(ground.ballTransform.Position)), TakerOf(ground) is { } taker && HeightOf(taker, camera) > 0, HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
+
+    /// <summary>Who goes for the ball and is nearest to it.</summary>
+    public static SceneObject? TakerOf(GroundPlay ground) =>
+        ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
 
     /// <summary>With the umpires, whom nobody wants to see.</summary>
     public static IEnumerable<SceneObject> Anybody(GroundPlay ground) => Everybody(ground).Concat([ground.mainUmpireTransform, ground.sideUmpireTransform]);

@@ -10,7 +10,7 @@ public static class BallLook
     private const float SizeInHand = .72f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0295f, SmallestTrail = .014f, Rim = .95f * BallArc.BallRadius;
+    private const float SmallestRim = .0295f, SmallestTrail = .009f, Rim = .95f * BallArc.BallRadius;
 
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;
@@ -23,7 +23,7 @@ public static class BallLook
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
         new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
-        ball.Add(new Trail(0, BallArc.BallRadius * 2, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
+        ball.Add(new Trail(0, BallArc.BallRadius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
     /// <summary>A ring on the lawn.</summary>

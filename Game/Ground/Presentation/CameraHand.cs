@@ -7,16 +7,22 @@ namespace Game;
 public sealed class CameraHand(Camera lens)
 {
     /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
-    private const float TurnTime = .45f, ZoomTime = .4f;
+    private const float TurnTime = .3f, ZoomTime = .4f;
 
     /// <summary>The same right after a hit: the ball leaves the picture in a quarter of a second.</summary>
     private const float HitTime = .45f;
+
+    /// <summary>Seconds after a hit in which he comes up to his speed.</summary>
+    private const float Begins = .3f;
 
     /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
     private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
 
     /// <summary>The map of the field fills the corner on the right: from this height on the ball keeps farther left.</summary>
     private const float BelowTheMap = .3f, BesideTheMap = .58f, Corner = .15f;
+
+    /// <summary>The small picture of the runners fills the other corner.</summary>
+    private const float BesideTheRunners = .36f;
 
     /// <summary>The part of the way back that he goes in a step.</summary>
     private const float Give = .4f;
@@ -44,26 +50,32 @@ public sealed class CameraHand(Camera lens)
     /// <summary>What the camera showed when he took it over.</summary>
     private Framing taken;
 
+    /// <summary>Seconds for which he has followed it.</summary>
+    private float followed;
+
+    private float Catching => float.Lerp(HitTime, TurnTime, Math.Min(1, followed / Begins));
+
     private static float Shape => App.Size.X / App.Size.Y;
 
     /// <summary>Whether a point shows well inside the picture.</summary>
     public bool Holds(Vector3 point) => Excess(point) == default;
 
     /// <summary>Cuts to a place from which the camera looks at the ball at once.</summary>
-    public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity)
+    public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity, Vector3? comes = null)
     {
         lens.Owner.StopTweens();
         lens.Owner.Position = place;
         Take(ball);
-        Put(Framing.Of(place, ball, beside, metres, Shape, most));
-        hasCut = true;
+        var framing = Framing.Of(place, ball, beside, metres, Shape, most);
+        Put(comes is { } other ? framing.Awaiting(Aim.Angles(place, other), Shape) : framing);
+        (hasCut, followed) = (true, Begins);
     }
 
     /// <summary>Takes over a camera that was moved otherwise until now.</summary>
     public void Take(Vector3 ball)
     {
         lens.Owner.StopTweens();
-        (pitch, yaw, view, hasCut, isTurningTo) = (default, default, default, false, false);
+        (pitch, yaw, view, hasCut, isTurningTo, followed) = (default, default, default, false, false, 0);
         (lastWay, step, stepBefore, taken, lastPlace) = (ball - lens.Owner.Position, default, default, Framing.Now(lens), lens.Owner.Position);
     }
 
@@ -89,6 +101,7 @@ public sealed class CameraHand(Camera lens)
         {
             return;
         }
+        followed += Clock.Step;
         // Both may move: what counts is how the ball goes past the camera.
         var way = ball - lens.Owner.Position;
         var next = way - lastWay;
@@ -100,11 +113,11 @@ public sealed class CameraHand(Camera lens)
             yaw = new Spring(MathF.IEEERemainder(to.Yaw - from.Yaw, 360) / Clock.Step);
         }
         hasCut = false;
-        var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * TurnTime;
+        var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * Catching;
         // Whoever stands still goes past a camera that moves.
-        beside -= (lens.Owner.Position - lastPlace) / Clock.Step * TurnTime;
+        beside -= (lens.Owner.Position - lastPlace) / Clock.Step * Catching;
         (lastWay, stepBefore, step, lastPlace) = (way, step, next, lens.Owner.Position);
-        Turn(Picture(ahead));
+        Turn(Picture(ahead), Catching);
         isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
         if (!isTurningTo)
         {
@@ -119,11 +132,12 @@ public sealed class CameraHand(Camera lens)
         Vector3.Max(Vector3.Min(one, two), Vector3.Min(Vector3.Max(one, two), three));
 
     /// <summary>One step with a place where something is about to happen.</summary>
-    public void Watch(Vector3 place, Vector3? beside, float metres)
+    /// <param name="comes">What is on its way there.</param>
+    public void Watch(Vector3 place, Vector3? beside, float metres, Vector3 comes)
     {
         if (Clock.Delta != 0)
         {
-            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape));
+            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape, metres).Awaiting(Aim.Angles(lens.Owner.Position, comes), Shape));
             KeepIn(place);
         }
     }
@@ -156,9 +170,10 @@ public sealed class CameraHand(Camera lens)
     {
         var seen = lens.Owner.ToLocal(point);
         var half = MathF.Tan(lens.FieldOfView * MathF.PI / 360);
-        var right = float.Lerp(SafeSide, BesideTheMap, Math.Clamp((seen.Y / MathF.Max(seen.Z, .01f) / half - BelowTheMap) / Corner, 0, 1));
+        var corner = Math.Clamp((seen.Y / MathF.Max(seen.Z, .01f) / half - BelowTheMap) / Corner, 0, 1);
+        var (left, right) = (float.Lerp(SafeSide, lens.Inset is null ? SafeSide : BesideTheRunners, corner), float.Lerp(SafeSide, BesideTheMap, corner));
         return new Vector2(
-            Beyond(seen.X, -SafeSide * half * Shape, right * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
+            Beyond(seen.X, -left * half * Shape, right * half * Shape), Beyond(seen.Y, SafeBottom * half, SafeTop * half));
 
         float Beyond(float across, float least, float most)
         {

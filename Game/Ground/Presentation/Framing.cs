@@ -18,13 +18,16 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Climb = 6, Flying = .35f;
 
     /// <summary>Room beside whoever is shown with the ball, as a share of the picture, and how far it may widen for him.</summary>
-    private const float Room = 1.35f, MostWidening = 1.7f;
+    private const float Room = 1.35f, MostWidening = 2.4f;
 
     /// <summary>Metres from which a ball counts as high, and a camera as above it all: who waits for such a ball is always shown with it.</summary>
     private const float HighBall = 8, Above = 18;
 
     /// <summary>How far from the edge a ball is kept that flies out of the picture, as a share of its height.</summary>
     private const float Margin = .15f;
+
+    /// <summary>How far a picture widens for what is on its way into it.</summary>
+    private const float MostAwaiting = 1.3f;
 
     public static Framing Now(Camera lens) => new(Upright(lens.Owner.Angles.X), lens.Owner.Angles.Y, lens.FieldOfView);
 
@@ -70,6 +73,14 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         var (more, less) = (MathF.Max(half * shape, right + edge), MathF.Max(half * shape, edge - right));
         var needed = MathF.Max((half + MathF.Max(half, up)) / 2, (more + less) / 2 / shape);
         return new Framing(Pitch + half - needed, Yaw + (more - less) / 2, 2 * needed);
+    }
+
+    /// <summary>The same picture, wider for something that is coming: it need not be in it from the first, as nobody shall be small for it.</summary>
+    public Framing Awaiting(Vector3 angles, float shape)
+    {
+        var wide = Including(angles, shape);
+        var part = Math.Min(1, (MostAwaiting - 1) * View / Math.Max(wide.View - View, .01f));
+        return new Framing(float.Lerp(Pitch, wide.Pitch, part), float.Lerp(Yaw, wide.Yaw, part), float.Lerp(View, wide.View, part));
     }
 
     /// <summary>The pitch at which a camera inside the ground sees the highest rows that it takes in.</summary>

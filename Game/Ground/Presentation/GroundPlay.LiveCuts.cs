@@ -12,8 +12,11 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the wicket at which the picture closes in on it, and by which a throw has passed it.</summary>
     private const float ThrowArrives = 16, ThrowMissed = 7;
 
+    /// <summary>Metres from which a throw is seen from the wicket; with a shorter one the camera only turns.</summary>
+    private const float LongThrow = 9;
+
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
-    private const float ThrowPicture = 6, ArrivalPicture = 4.4f;
+    private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
 
     /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this.</summary>
     private const float InnerField = 12;
@@ -21,7 +24,7 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
     private const float BehindTheBat = 30, ChaseHeight = 6.2f;
 
-    private const float PastTheReceiver = 28;
+    private const float PastTheReceiver = 17, BehindTheWicket = 32;
 
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
     private const float RunnerNear = 9;
@@ -60,7 +63,7 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && IsBattingView),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow)),
             IsLost: IsThrowLost,
             IsTooNear: IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall);
     }
@@ -160,12 +163,12 @@ public abstract partial class GroundPlay
         if (cuts)
         {
             var receiver = throwToGO ?? wicketKeeperTransform;
-            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: 23, height: 2.7f, PeopleBeside(receiver.Position, receiver), receiver.Position);
-            cameraHand.Cut(eye, middle, runner, ThrowPicture);
+            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: 2.6f, PeopleBeside(receiver.Position, receiver), receiver.Position);
+            cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball);
         }
         else
         {
-            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture);
+            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture, ball);
         }
     }
 

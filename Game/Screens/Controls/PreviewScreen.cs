@@ -109,7 +109,7 @@ public abstract class PreviewScreenBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         word,
-        runningFrame.At(.5f, 1, GroundPlay.RunningBox.MidX, GroundPlay.RunningBox.Bottom),
+        runningFrame.At(0, 0, GroundPlay.RunningBox.Left, GroundPlay.RunningBox.Top),
         map.At(1, 0, -28, 24),
         GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),
