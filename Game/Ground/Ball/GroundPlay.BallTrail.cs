@@ -8,8 +8,8 @@ public abstract partial class GroundPlay
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
     private const float Tail = .09f, HighTail = .16f, TailOfAThrow = .5f;
 
-    /// <summary>The breadth of the trail in replays, where it is long and seen from near.</summary>
-    private const float Fine = .4f;
+    /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
+    private const float Fine = .4f, BeforeTheCrowd = 1.7f;
 
     private static readonly Vector4 faint = new(1, 1, 1, .35f), bright = new(1, 1, 1, .9f);
 
@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
-        ballTrail.Breadth = replayModeValue ? Fine : 1;
+        ballTrail.Breadth = replayModeValue ? Fine : IsLeaving ? BeforeTheCrowd : 1;
         ballBefore = ball;
     }
 

@@ -137,8 +137,9 @@ public sealed class CameraHand(Camera lens)
     {
         if (Clock.Delta != 0)
         {
-            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape, metres).Awaiting(Aim.Angles(lens.Owner.Position, comes), Shape));
+            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape, metres).Awaiting(Aim.Angles(lens.Owner.Position, comes), Shape), Catching);
             KeepIn(place);
+            (lastWay, lastPlace) = (comes - lens.Owner.Position, lens.Owner.Position);
         }
     }
 

@@ -22,4 +22,7 @@ public abstract partial class GroundPlay
     private void FilmTheHighBall() => replayHand.Follow(ballTransform.Position, UnderTheBall(), FieldView);
 
     private Vector3? UnderTheBall() => IsLeaving ? AtTheRope(ballCatchingSpotTransform.Position) : BesideTheBall();
+
+    /// <summary>The last lawn on the way to a place in the stands.</summary>
+    private static Vector3 AtTheRope(Vector3 place) => place with { Y = 0 } * (Boundary.Rope / GroundPlan.FromCentre(place));
 }
