@@ -137,7 +137,7 @@ vec3 seen() { return look(at); }
 void main()
 {
     vec2 corner = at - .5;
-    vec3 colour = seen() * (1.0 - dot(corner, corner) * .38);
+    vec3 colour = seen() * (1.0 - dot(corner, corner) * .24);
 #ifdef HEAT
     float warmth = dot(colour, vec3(.5, .3, .2)), isKept = step(textureLod(uPicture, at, 0.).a, .6);
     colour = mix(colour, vec3(.86, .95, 1) * warmth * warmth, uHeat * (1.0 - isKept));
