@@ -156,6 +156,7 @@ internal sealed class Painter(IGfx gfx)
         gfx.Set("uGroundShadow", GroundShadowSlot);
         gfx.Set("uGroundShadowAcross", GroundShadows.Across);
         gfx.Set("uGroundShadowUp", GroundShadows.Up);
+        gfx.Set("uGroundShadowAway", GroundShadows.Away);
         gfx.Bind(GroundShadowSlot, GroundShadows.Texture);
         var level = Vector3.Zero;
         var shares = Vector4.Zero;

@@ -28,10 +28,11 @@ public sealed class FootShades() : Visual(AfterGround)
             if (visual is FigureView { Enabled: true, Owner.Visible: true } figure && figure.Feet(painter) is var (left, right, ahead)
                 && Vector3.Distance(left, painter.Lens.Eye) < Farthest)
             {
-                Add(left, ahead, .17f, .11f, .72f * Near(left));
-                Add(right, ahead, .17f, .11f, .72f * Near(right));
+                Add(left, ahead, .19f, .12f, .86f * Near(left));
+                Add(right, ahead, .19f, .12f, .86f * Near(right));
+                // Whoever is in the air leaves hardly any below him: beside his shadow it would look like a second one.
                 var middle = (left + right) / 2;
-                Add(middle, ahead, .66f, .5f + Vector3.Distance(left, right) / 2, .5f * Math.Clamp(1.1f - middle.Y / 1.2f, 0, 1));
+                Add(middle, ahead, .62f, .46f + Vector3.Distance(left, right) / 2, .46f * Math.Clamp(1.3f - MathF.Min(left.Y, right.Y) / .2f, .2f, 1));
             }
         }
         patches.Draw(painter, null, soft: true);

@@ -4,37 +4,40 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The shadows of all figures on level ground, seen from above: one light in each colour of a picture. Where no fourth light
-/// needs it, the last colour tells how high stands what throws the shadow. Its sides are fitted apart and the longer one has
-/// more texels, so that a low camera down a pitch gets fine shadows.
+/// The shadows of all figures on level ground, as the camera sees them: one light in each colour of a picture. Where no fourth
+/// light needs it, the last colour tells how high stands what throws the shadow. So shadows have as many texels as they fill
+/// pixels, from near and from afar.
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
 {
-    private const int UsualWidth = 768;
+    private const int UsualHeight = 768;
 
-    /// <summary>Sizes change in firm steps, or the edges of all shadows would crawl.</summary>
-    private const float Step = 1.25f;
+    /// <summary>Its edges move in firm steps, or those of all shadows would crawl.</summary>
+    private const float Step = .125f;
 
-    /// <summary>Whoever is higher than this, in metres, may lose his shadow.</summary>
-    private const float Highest = 4;
+    /// <summary>Ground nearer to the camera's plane than this, in metres, may lie anywhere in the picture.</summary>
+    private const float Nearest = .1f;
 
     private readonly List<Vector3> patches = [];
     private Target? target;
 
-    /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5.</summary>
+    /// <summary>Takes x, z and 1 of a place across the picture, from -0.5 to 0.5, once divided by <see cref="Away"/>.</summary>
     public Vector3 Across { get; private set; }
 
     /// <summary>And up it.</summary>
     public Vector3 Up { get; private set; }
+
+    /// <summary>And away from the camera, in metres.</summary>
+    public Vector3 Away { get; private set; }
 
     /// <summary>Four corners for each piece of ground on which one of the shadows lies.</summary>
     public ReadOnlySpan<Vector3> Patches => CollectionsMarshal.AsSpan(patches);
 
     public int Texture => Picture.On(gfx);
 
-    private static int Width => UsualWidth * Quality.Current.GroundShadows;
+    private static int Height => UsualHeight * Quality.Current.GroundShadows;
 
-    private static int Height => Width * 2;
+    private static int Width => Height * 2;
 
     private Target Picture => Target.Fit(ref target, Width, Height, depthOnly: false);
 
@@ -49,7 +52,7 @@ internal sealed class GroundShadows(IGfx gfx)
     public void Draw(Painter painter, List<Visual> shown)
     {
         Begin();
-        if (!Fit(shown, painter.Lights))
+        if (!Fit(shown, painter))
         {
             return;
         }
@@ -70,37 +73,44 @@ internal sealed class GroundShadows(IGfx gfx)
         painter.Look(lens);
     }
 
-    /// <summary>Lays the picture over all shadows; false where there are none.</summary>
-    private bool Fit(List<Visual> shown, ReadOnlySpan<LightRay> lights)
+    /// <summary>Lays the picture over all shadows that the camera sees; false where there are none.</summary>
+    private bool Fit(List<Visual> shown, Painter painter)
     {
         patches.Clear();
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var visual in shown)
         {
             if (visual.ShadowFrom is not { } place)
             {
                 continue;
             }
-            foreach (var light in lights)
+            foreach (var light in painter.Lights)
             {
                 if (light.ThrowsShadows)
                 {
-                    var end = place - light.Towards * (MathF.Min(place.Y + 1, Highest) / MathF.Max(.2f, light.Towards.Y));
-                    (low, high) = (Vector2.Min(low, new(end.X, end.Z)), Vector2.Max(high, new(end.X, end.Z)));
-                    (low, high) = (Vector2.Min(low, new(place.X, place.Z)), Vector2.Max(high, new(place.X, place.Z)));
                     AddPatch(place, visual.ShadowReach, light.Towards);
                 }
             }
         }
-        if (low.X > high.X)
+        var view = painter.Lens.View;
+        var (across, up) = (new Vector3(view.M11, view.M31, view.M41), new Vector3(view.M12, view.M32, view.M42));
+        Away = new Vector3(view.M14, view.M34, view.M44);
+        var (low, high) = (Vector2.One, -Vector2.One);
+        foreach (var corner in patches)
         {
+            var place = new Vector3(corner.X, corner.Z, 1);
+            var away = Vector3.Dot(place, Away);
+            var seen = new Vector2(Vector3.Dot(place, across), Vector3.Dot(place, up)) / away;
+            (low, high) = away < Nearest ? (-Vector2.One, Vector2.One) : (Vector2.Min(low, seen), Vector2.Max(high, seen));
+        }
+        low = Vector2.Max(-Vector2.One, InSteps(low, MathF.Floor));
+        high = Vector2.Min(Vector2.One, InSteps(high, MathF.Ceiling));
+        if (low.X >= high.X || low.Y >= high.Y)
+        {
+            patches.Clear();
             return false;
         }
-        var (x, z) = (InSteps(high.X - low.X), InSteps(high.Y - low.Y));
-        var isWide = x > z;
-        var (alongX, alongZ) = (Axis(x, (low.X + high.X) / 2, isWide), Axis(z, (low.Y + high.Y) / 2, !isWide));
-        var (rowX, rowZ) = (new Vector3(alongX.Scale, 0, alongX.Start), new Vector3(0, alongZ.Scale, alongZ.Start));
-        (Across, Up) = isWide ? (rowZ, rowX) : (rowX, rowZ);
+        var (middle, size) = ((low + high) / 2, high - low);
+        (Across, Up) = ((across - Away * middle.X) / size.X, (up - Away * middle.Y) / size.Y);
         return true;
     }
 
@@ -114,23 +124,18 @@ internal sealed class GroundShadows(IGfx gfx)
         patches.AddRange([middle - along - across, middle - along + across, middle + along + across, middle + along - across]);
     }
 
-    private static float InSteps(float length) => MathF.Pow(Step, MathF.Ceiling(MathF.Log(length + 2.5f, Step)));
+    private static Vector2 InSteps(Vector2 place, Func<float, float> round) => new Vector2(round(place.X / Step), round(place.Y / Step)) * Step;
 
-    /// <summary>The middle stands on a whole texel, for the same reason.</summary>
-    private static (float Scale, float Start) Axis(float length, float middle, bool isLonger)
-    {
-        var texel = length / (isLonger ? Height : Width);
-        return (1 / length, -MathF.Round(middle / texel) * texel / length);
-    }
-
-    /// <summary>Pushes everything along the light's rays on to the ground and looks at it from above.</summary>
+    /// <summary>Pushes everything along the light's rays on to the ground.</summary>
     private Matrix4x4 Flatten(Vector3 towards)
     {
         var (leanX, leanZ) = (towards.X / towards.Y, towards.Z / towards.Y);
         return new Matrix4x4(
-            2 * Across.X, 2 * Up.X, 0, 0,
-            -2 * (Across.X * leanX + Across.Y * leanZ), -2 * (Up.X * leanX + Up.Y * leanZ), 0, 0,
-            2 * Across.Y, 2 * Up.Y, 0, 0,
-            2 * Across.Z, 2 * Up.Z, 0, 1);
+            2 * Across.X, 2 * Up.X, 0, Away.X,
+            Fall(Across) * 2, Fall(Up) * 2, 0, Fall(Away),
+            2 * Across.Y, 2 * Up.Y, 0, Away.Y,
+            2 * Across.Z, 2 * Up.Z, 0, Away.Z);
+
+        float Fall(Vector3 row) => -(row.X * leanX + row.Y * leanZ);
     }
 }

@@ -230,7 +230,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     internal override void DrawShadow(Painter painter)
     {
         painter.Use(shade);
-        Draw(painter.Gfx, Math.Min(Quality.Current.ShadowShape, Model!.Levels.Count - 1));
+        Draw(painter.Gfx, Math.Max(0, Math.Min(Quality.Current.ShadowShape, Model!.Levels.Count - (isNear ? 2 : 1))));
     }
 
     private void Draw(IGfx gfx, int level) => Draw(gfx, Model!.Levels[level]);
