@@ -98,7 +98,7 @@ internal sealed partial class FaceBrush
             return colour;
         float middle = (female ? 1.7185f : isFar ? 1.7168f : 1.7152f) + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
-        float half = (isFar ? .0054f : .0049f) * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
+        float half = .0054f * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;
