@@ -123,7 +123,7 @@ void main()
     c *= (grass.rgb * .39 + .04) * uTint.rgb;
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
-    c *= tips;
+    c *= .3 + .7 * tips;
 #endif
 #ifdef LINE
     // 27.4 m from each wicket.
