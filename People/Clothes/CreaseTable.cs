@@ -55,18 +55,22 @@ internal sealed class CreaseTable(uint seed)
     /// </summary>
     public IEnumerable<Crease> OfLeg()
     {
-        yield return New(.240f, .850f, .070f, .790f, .030f, .0170f, .012f);
-        yield return New(.245f, .810f, .115f, .680f, .034f, .0155f, .012f);
-        yield return New(.020f, .850f, .085f, .570f, .046f, .0120f, .014f);
-        yield return New(.300f, .845f, .445f, .800f, .030f, .0170f, -.012f);
-        yield return New(.300f, .770f, .400f, .670f, .034f, .0150f, -.012f);
+        yield return New(.255f, .850f, .050f, .750f, .036f, .0200f, .014f);
+        yield return New(.255f, .800f, .070f, .650f, .038f, .0200f, .014f);
+        yield return New(.240f, .710f, .100f, .570f, .034f, .0150f, .012f);
+        yield return New(.010f, .840f, .075f, .610f, .042f, .0130f, .014f);
+        yield return New(.295f, .850f, .460f, .770f, .034f, .0190f, -.014f);
+        yield return New(.285f, .780f, .430f, .640f, .036f, .0180f, -.014f);
+        yield return New(.460f, .700f, .340f, .580f, .034f, .0140f, -.012f);
 
         yield return New(.285f, .545f, .470f, .510f, .026f, .0190f, -.010f);
         yield return New(.310f, .485f, .450f, .450f, .026f, .0175f, .010f);
         yield return New(.060f, .590f, .195f, .555f, .028f, .0110f, -.010f);
 
-        yield return New(.155f, .440f, .115f, .215f, .042f, .0120f, .012f);
-        yield return New(.395f, .420f, .340f, .200f, .042f, .0135f, -.012f);
+        yield return New(.215f, .480f, .075f, .320f, .038f, .0170f, .014f);
+        yield return New(.050f, .370f, .180f, .190f, .036f, .0160f, -.014f);
+        yield return New(.310f, .440f, .430f, .290f, .038f, .0170f, -.014f);
+        yield return New(.450f, .340f, .310f, .190f, .036f, .0160f, .014f);
 
         yield return New(.020f, .150f, .235f, .110f, .026f, .0195f, -.012f);
         yield return New(.250f, .195f, .460f, .140f, .028f, .0200f, .012f);
