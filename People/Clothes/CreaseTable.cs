@@ -16,12 +16,12 @@ internal sealed class CreaseTable(uint seed)
     {
         foreach (int side in new[] { -1, 1 })
         {
-            yield return New(side * .205f, 1.345f, side * .060f, 1.130f, .044f, .0170f, side * .014f);
-            yield return New(side * .215f, 1.290f, side * .150f, .960f, .044f, .0180f, side * .012f);
-            yield return New(side * .320f, 1.350f, side * .440f, 1.130f, .044f, .0170f, side * -.014f);
-            yield return New(side * .310f, 1.280f, side * .370f, .950f, .044f, .0170f, side * -.012f);
+            yield return New(side * .205f, 1.345f, side * .075f, 1.130f + side * .050f, .042f, .0190f, side * .014f);
+            yield return New(side * .215f, 1.290f, side * .130f, .960f, .042f, .0195f, side * .012f);
+            yield return New(side * .320f, 1.350f, side * .455f, 1.120f + side * .040f, .042f, .0200f, side * -.014f);
+            yield return New(side * .310f, 1.280f, side * .400f, .950f, .042f, .0210f, side * -.012f);
 
-            yield return New(side * .105f, 1.060f, side * .125f, .880f, .048f, .0150f, .012f);
+            yield return New(side * .100f, 1.080f, side * .125f, .880f, .044f, .0165f, .012f);
             yield return New(side * .265f, 1.060f, side * .255f, .885f, .044f, .0170f, -.010f);
             yield return New(side * .400f, 1.010f, side * .385f, .860f, .048f, .0145f, -.014f);
 

@@ -8,7 +8,7 @@ namespace People.Clothes;
 internal sealed class HangingCloth
 {
     /// <summary>Light is kept from a place by cloth so many texels away.</summary>
-    private const int Reach = 6;
+    private const int Reach = 9;
 
     private const float Depth = 115;
 
