@@ -34,13 +34,14 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_spread", "bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
+        Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_louder", "bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("bat_lose_away", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
         .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
-        .. Meeting("touch_gloves", "BatsmanFourSix", "BatsmanFourOrSix", "BatsmanBetweenOvers"), .. Meeting("touch_gloves_nod", "RunnerFourSix", "RunnerFourOrSix", "RunnerBetweenOvers"),
+        .. Meeting("touch_gloves_raise", "BatsmanFourSix", "BatsmanFourOrSix"), .. Meeting("touch_gloves_fist", "RunnerFourSix", "RunnerFourOrSix"),
+        .. Meeting("touch_gloves", "BatsmanBetweenOvers"), .. Meeting("touch_gloves_nod", "RunnerBetweenOvers"),
         .. Touching("bat_talk", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking1"), .. Touching("bat_listen", 5, 4.2f, "Fistbump", 4.8f, "Stop", "Speaking2"),
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),

@@ -71,7 +71,7 @@ public sealed class TossStage
     public void Rest()
     {
         GoOver(usersCaptain, "IdleRelaxed");
-        GoOver(opponentsCaptain, "FoldingHandsAtBack");
+        GoOver(opponentsCaptain, "StandardIdle");
     }
 
     public void ShakeHands()
