@@ -8,12 +8,13 @@ internal sealed class Finish(IGfx gfx)
     private static readonly Shader
         plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW"),
-        fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE");
+        fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
 
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
-    private const int MostSteps = 3;
+    private const int MostSteps = 3, MostStepsAhead = 8;
 
     private readonly FullScreen screen = new();
+    private Target? smoothed;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -64,6 +65,15 @@ internal sealed class Finish(IGfx gfx)
                 }
             }
         }
+    }
+
+    /// <summary>Takes the stair-steps off a picture that is to be brought down: level lines keep some even then.</summary>
+    public Target SmoothAhead(Target picture)
+    {
+        gfx.Begin(Target.Fit(ref smoothed, picture.Width, picture.Height, depthOnly: false).On(gfx), picture.Width, picture.Height, usesDepths: false);
+        Use(picture, heat: 0, ahead, FullScreen.Above(-1), MostStepsAhead);
+        gfx.Draw(screen.On(gfx));
+        return smoothed!;
     }
 
     /// <summary>All of it is sharp.</summary>

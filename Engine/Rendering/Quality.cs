@@ -28,6 +28,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>The ground shows single blades where half the picture's height shows so many metres of what stands there, or less.</summary>
     public float NearGround { get; init; } = 2;
 
+    /// <summary>The finest level of bodies' textures in use. Level 0 is four times as large as the next, and seldom seen without a card.</summary>
+    public int BodyTexture { get; init; } = 1;
+
     /// <summary>So many faces have the largest textures at once.</summary>
     public int LargeFaces { get; init; } = 3;
 
@@ -42,9 +45,10 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     {
         ShadowLooks = 16,
         ShadowTurn = new(-.80f, .73f), // seeds in a sunflower lie so
-        ShadowShape = 1,
+        ShadowShape = 0,
         GroundShadows = 2,
         NearGround = 6,
+        BodyTexture = 0,
         LargeFaces = 24,
     };
 

@@ -10,9 +10,6 @@ namespace Game;
 /// <summary>Hands a finished person over to the renderer.</summary>
 public static class Body
 {
-    /// <summary>The finest level of the painted texture is four times as large, and play never shows it.</summary>
-    private const int FirstInPlay = 1;
-
     /// <summary>How much lower than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
     private static readonly Vector3 lowerHead = new(0, -.014f, 0);
 
@@ -21,9 +18,9 @@ public static class Body
 
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>
-    /// <param name="firstLevel">The finest level of the painted texture that is used: 0 for photographs.</param>
-    public static FigureModel Of(Figure figure, bool hasFineHead = false, int firstLevel = FirstInPlay) =>
-        new(figure.Skeleton.Joints, Skin(figure, figure.Look, firstLevel), [.. Enum.GetValues<DetailLevel>().Select(level => Shape(figure.Mesh(level)))])
+    /// <param name="firstLevel">The finest level of the painted texture that is used: 0 for photographs, and otherwise what the picture shows.</param>
+    public static FigureModel Of(Figure figure, bool hasFineHead = false, int? firstLevel = null) =>
+        new(figure.Skeleton.Joints, Skin(figure, figure.Look, firstLevel ?? Quality.Current.BodyTexture), [.. Enum.GetValues<DetailLevel>().Select(level => Shape(figure.Mesh(level)))])
         {
             Print = PrintOf(figure.Look),
             Drape = (folds, Drape.ShareOf(figure.Look)),

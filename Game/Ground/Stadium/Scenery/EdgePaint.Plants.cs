@@ -8,14 +8,6 @@ internal sealed partial class EdgePaint
         for (var tree = 0; tree < count; tree++)
         {
             var (x, tall, tint) = ((tree + Draw(.15f, .85f)) * Width / count, Draw(least, most) * Metre, leaf * Draw(.86f, 1.14f));
-            // Broad oaks, round limes and slender birches, each with a green of its own.
-            var (spread, rise, hue) = Draw(0, 1) switch
-            {
-                < .35f => (1.22f, .86f, new Vector3(.90f, .95f, .86f)),
-                < .75f => (1, 1, Vector3.One),
-                _ => (.62f, 1.22f, new Vector3(1.10f, 1.06f, .92f)),
-            };
-            tint *= hue;
             var (bark, lean) = (new Vector3(.33f, .26f, .19f), Draw(-.04f, .04f) * tall);
             var fork = Upper - tall * Draw(.30f, .38f);
             Limb(x, Upper + 4, x + lean, fork, tall * .040f, tall * .026f, bark);
@@ -28,18 +20,18 @@ internal sealed partial class EdgePaint
             {
                 var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
                 var far = MathF.Sqrt(Draw(0, 1));
-                return (Right: cos * far * .25f * spread, Up: sin * far * .25f * rise, Size: Draw(.075f, .125f));
+                return (Right: cos * far * .25f, Up: sin * far * .25f, Size: Draw(.075f, .125f));
             }).OrderBy(static clump => clump.Up - clump.Right * .7f).ToArray();
             foreach (var (right, up, size) in clumps)
             {
                 var light = .58f + .95f * Math.Clamp(.36f + up - right * .8f, 0, .62f);
                 var (middle, height) = (x + lean + right * tall, Upper - tall * (.66f + up));
-                Dab(middle, height, size * tall * .86f, tint * light * .70f, .86f);
-                for (var dab = 0; dab < 150; dab++)
+                Dab(middle, height, size * tall * .92f, tint * light * .74f, .86f);
+                for (var dab = 0; dab < 85; dab++)
                 {
                     var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
                     var far = MathF.Sqrt(Draw(.12f, 1.2f)) * size * tall;
-                    Dab(middle + cos * far, height + sin * far * .84f, tall * Draw(.0045f, .0115f), tint * (light * (.86f - .26f * sin - .12f * cos) + Draw(-.11f, .11f)), .75f);
+                    Dab(middle + cos * far, height + sin * far * .84f, tall * Draw(.006f, .016f), tint * (light * (.86f - .26f * sin - .12f * cos) + Draw(-.07f, .07f)), .75f);
                 }
             }
         }

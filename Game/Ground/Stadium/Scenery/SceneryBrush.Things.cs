@@ -95,7 +95,7 @@ internal sealed partial class SceneryBrush
         });
     }
 
-    /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, a skylight, and the shade of the eaves.</summary>
+    /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, chimneys, a skylight, and the shade of the eaves.</summary>
     private void AddTiles(Vector3 tiles, float left, float eaves, float front, float lean, float roof)
     {
         for (var course = 0; course * 2.4f < roof - 2; course++)
@@ -110,6 +110,14 @@ internal sealed partial class SceneryBrush
         surface.Canvas.DrawRect(left, eaves - .6f, front, 1.8f, paint);
         Fill(new Vector3(.56f, .64f, .70f));
         surface.Canvas.DrawRect(left + lean + front * Draw(.2f, .6f), eaves - roof * .62f, 3, 3.6f, paint);
+        for (var stack = 0; stack < 2; stack++)
+        {
+            var x = left + lean + front * (stack * .62f + Draw(.06f, .2f));
+            Fill(Masonry.Brick * .9f);
+            surface.Canvas.DrawRect(x, eaves - roof - 4, 2.4f, 7, paint);
+            Fill(Masonry.Brick * .5f);
+            surface.Canvas.DrawRect(x + 2.4f, eaves - roof - 4, 1.4f, 7, paint);
+        }
     }
 
     /// <summary>A round tower lit from the left.</summary>

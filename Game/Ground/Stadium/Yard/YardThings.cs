@@ -16,10 +16,6 @@ internal static class YardThings
         (283, Buggy), (292, Cases), (306, Camera), (322, Covers), (328, Roller), (338, Cases), (346, spot => Parasol(spot, new(.90f, .88f, .82f))),
     ];
 
-    /// <summary>Where they stand, half of how wide they are, and how high.</summary>
-    public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
-        things.Select(static thing => (Boundary.At(thing.Degrees * MathF.PI / 180, Radius, 0), thing.Build == Covers ? 2.2f : 1.1f, 1.3f));
-
     public static void Add(MeshBuilder mesh)
     {
         foreach (var (degrees, build) in things)
