@@ -138,7 +138,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         var (scale, box) = (Overlay.Scale, inset.Box);
         var (wide, high) = ((int)(box.Width * scale), (int)(box.Height * scale));
         var film = Target.Fit(ref insetPicture, wide, high, depthOnly: false);
-        Draw(inset.Camera, null, film, quality with { ShadowSize = 0, SmoothEdges = false, FineCloth = false, Detail = quality.Detail / 2 });
+        painter.Height = high / App.Size.Y;
+        Draw(inset.Camera, null, film, quality with { ShadowSize = 0, SmoothEdges = false, FineCloth = false });
+        painter.Height = 1;
         gfx.Begin(null, wide, high, (int)(box.Left * scale), (int)(App.Size.Y - box.Bottom * scale));
         finish.DrawInset(film);
     }
