@@ -4,13 +4,13 @@ namespace Game;
 public static class BallLook
 {
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .025f, SmallestInHand = .007f;
+    private const float Smallest = .029f, SmallestInHand = .007f;
 
     /// <summary>In the air it is shown larger than it is; between fingers that would hide them.</summary>
     private const float SizeInHand = .72f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0295f, SmallestTrail = .009f, Rim = .95f * BallArc.BallRadius;
+    private const float SmallestRim = .0345f, SmallestTrail = .009f, Rim = .95f * BallArc.BallRadius;
 
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;
