@@ -54,7 +54,6 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         if (!CONTROLLER.GameStartsFromSave && !MatchMode.Now.HasBuckets)
         {
             Wardrobe?.PrepareSides();
-            FaceOff.Prepare();
         }
         Run(OpenBooks);
         Run(Dress);
@@ -87,6 +86,11 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         var began = Clock.Real;
         yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > began + MostSeconds);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
+        if (!CONTROLLER.GameStartsFromSave && !MatchMode.Now.HasBuckets)
+        {
+            // The captains are the first to be seen. Earlier they would lie in memory beside all that loading needs for a moment.
+            FaceOff.Prepare();
+        }
         HideMe(1);
     }
 }
