@@ -133,7 +133,7 @@ public sealed class FineHead : IDisposable
     /// <summary>Hair that hangs free shows its inner side too.</summary>
     private FigureMesh? LongHair(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        Grid[] parts = [.. Tail(look, solid, brush), .. Locks(look, solid, brush)];
+        Grid[] parts = [.. Tail(look, solid, brush), .. Locks(look, solid, brush), .. Tufts(look, solid, brush)];
         if (parts.Length == 0)
             return null;
         var sheet = MeshPacker.Pack(parts, DetailLevel.Close);
@@ -148,6 +148,15 @@ public sealed class FineHead : IDisposable
             LongHairLoft.Nestle(hair, solid);
         texture.Add(hair, (in Texel texel, ref float height) => brush.LongHair(texel, ref height));
         return [hair];
+    }
+
+    private Grid[] Tufts(FigureLook look, HeadField solid, FaceBrush brush)
+    {
+        if (look.Headwear != Headwear.None || look.Face.HairStyle is not (HairStyle.Parted or HairStyle.Swept or HairStyle.Fringe or HairStyle.Curly))
+            return [];
+        var layers = TuftLoft.Build(solid);
+        texture.Add(layers[0], (in Texel texel, ref float height) => brush.Tuft(texel, ref height));
+        return layers;
     }
 
     private Grid[] Locks(FigureLook look, HeadField solid, FaceBrush brush)

@@ -98,14 +98,14 @@ internal sealed partial class FaceBrush
             return colour;
         float middle = (female ? 1.7185f : isFar ? 1.7168f : 1.7152f) + s.BrowHeight + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
-        float half = .0054f * s.BrowThick * (1 - .55f * along * along) * Curve.Ease(-.08f, .14f, along);
+        float half = .0054f * s.BrowThick * (1 - .55f * along * along) * Curve.Mix(.45f, 1, Curve.Ease(-.08f, .30f, along));
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;
         // Hairs start upright near the nose and lie down towards the temple.
         float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
         float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
-        float dense = Curve.Ease(1.5f, .10f, MathF.Abs(up)) * Curve.Ease(1.04f, .65f, along) * Curve.Ease(-.08f, .30f, along);
+        float dense = Curve.Ease(1.5f, .10f, MathF.Abs(up)) * Curve.Ease(1.04f, .65f, along) * Curve.Ease(-.10f, .42f, along);
         float cover = Math.Clamp((hairs - Curve.Mix(.80f, female ? -.05f : .06f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
         if (isFar)
             cover = .95f * dense;

@@ -11,6 +11,9 @@ internal sealed partial class Studio
     /// <summary>Steps from one picture to the next, in which head and face get where they should.</summary>
     private const int StepsOfPicture = 24;
 
+    /// <summary>Each picture is taken so much larger than it is kept: hairs have calm edges then.</summary>
+    private const int Finer = 2;
+
     /// <summary>The body hardly moves meanwhile.</summary>
     private const float Pace = .2f;
 
@@ -20,26 +23,23 @@ internal sealed partial class Studio
     /// <summary>Degrees from the camera to what he looks at: his rival, then the viewer.</summary>
     private const float Rival = 40, Viewer = 0;
 
-    /// <summary>Eyes are wide open throughout, but for the blink in the middle of the turn.</summary>
-    private static readonly Vector4 calm = new(.1f, 0, .1f, -.7f), stern = new(-.2f, 0, -.75f, -.5f), grin = new(1.25f, .5f, .45f, -.1f);
+    private static readonly Vector4 calm = new(.15f, 0, .05f, .10f), stern = new(0, 0, -.40f, .22f), smile = new(.72f, 0, .12f, .55f);
 
     private SKImage Film(Host host, Motion motion, FigureView view)
     {
         motion.Speed = Pace;
-        var light = Air.Earth;
-        Air.Earth = new Vector3(1.15f, 1.06f, 1);
         var aside = close.Owner.Position.X - motion.Bone("Chest").Position.X;
         var height = close.Owner.Position.Y + RoomForHair;
         using var surface = SKSurface.Create(new SKImageInfo(FaceFilm.Columns * Bust, FaceFilm.Rows * Bust));
         for (var number = 0; number < FaceFilm.Columns * FaceFilm.Rows; number++)
         {
             var turned = Math.Min(1, number / (FaceFilm.Turning - 1f));
-            var grins = Math.Max(0, (number + 1f - FaceFilm.Turning) / (FaceFilm.Columns * FaceFilm.Rows - FaceFilm.Turning));
-            view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, stern, turned), grin, grins);
-            view.Shut = number is 3 or 4 ? .9f : -.1f;
+            var smiles = Math.Max(0, (number + 1f - FaceFilm.Turning) / (FaceFilm.Columns * FaceFilm.Rows - FaceFilm.Turning));
+            view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, stern, turned), smile, smiles);
+            view.Shut = number is 3 or 4 ? .9f : 0;
             var head = motion.Bone("Head").Position;
             var angle = float.Lerp(Rival, Viewer, turned) * MathF.PI / 180;
-            view.LookAt = head + new Vector3(-MathF.Sin(angle), .06f, -MathF.Cos(angle)) * 3.6f;
+            view.LookAt = head + new Vector3(-MathF.Sin(angle), .02f, -MathF.Cos(angle)) * 3.6f;
             ((FigurePlayer)motion.Player).Watch(view.Owner.ToLocal(view.LookAt.Value), 1);
             using (close.Photograph(view.Owner, 16, 16))
             {
@@ -47,10 +47,10 @@ internal sealed partial class Studio
                 host.RunSteps(number == 0 ? 4 * StepsOfPicture : StepsOfPicture);
             }
             close.Owner.Position = close.Owner.Position with { X = motion.Bone("Chest").Position.X + aside, Y = height };
-            using var picture = close.Photograph(view.Owner, Bust, Bust)!;
-            surface.Canvas.DrawImage(picture, number % FaceFilm.Columns * Bust, number / FaceFilm.Columns * Bust, SKSamplingOptions.Default);
+            using var picture = close.Photograph(view.Owner, Finer * Bust, Finer * Bust)!;
+            var box = SKRect.Create(number % FaceFilm.Columns * Bust, number / FaceFilm.Columns * Bust, Bust, Bust);
+            surface.Canvas.DrawImage(picture, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        Air.Earth = light;
         return surface.Snapshot();
     }
 }

@@ -33,8 +33,8 @@ internal sealed partial class Studio : Scene
 
     public override void Build()
     {
-        (Air.Sky, Air.Earth) = (new(1.15f, 1.17f, 1.25f), new(.78f, .74f, .72f));
-        Shine(26, 18, new(2.5f, 2.3f, 2.1f));
+        (Air.Sky, Air.Earth) = (new(.90f, .92f, 1), new(.62f, .58f, .56f));
+        Shine(32, 48, new(3.3f, 3.05f, 2.75f));
         Shine(24, 142, new(1.3f, 1.45f, 1.75f));
         Shine(20, 222, new(1.6f, 1.5f, 1.3f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });

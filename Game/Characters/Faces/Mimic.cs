@@ -10,11 +10,11 @@ public static class Mimic
 
     /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.85f, 0, .15f, .22f), new(.80f, .26f, .20f, .28f), new(.70f, .10f, .05f, .30f), new(.95f, .42f, .35f, .45f), new(.60f, 0, -.10f, .12f)];
+        [new(.85f, 0, .15f, .45f), new(.85f, .20f, .15f, .55f), new(.70f, .08f, .05f, .45f), new(.95f, .32f, .25f, .65f), new(.60f, 0, -.10f, .30f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(.80f, .85f, .45f, .25f), new(1.05f, .50f, .40f, .70f), new(.20f, 1.05f, -.40f, .45f), new(1.0f, .22f, .20f, .20f), new(.45f, .65f, .95f, 0)];
+        [new(1.0f, .55f, .20f, .75f), new(1.10f, .34f, .25f, .85f), new(.45f, .90f, -.35f, .80f), new(1.0f, .16f, .10f, .65f), new(.90f, .46f, .60f, .50f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
