@@ -31,7 +31,7 @@ internal sealed partial class FaceBrush
         colour = Lines(colour, place, ref height);
         colour = AroundTheNose(colour, place, ref height);
         float side = MathF.Abs(place.X);
-        gloss += .10f * Curve.Bell(side, y, 0, 1.690f, .010f, .030f) + .08f * Curve.Bell(side, y, 0, 1.745f, .035f, .015f) + .05f * (pores - .5f);
+        gloss += .10f * Curve.Bell(side, y, 0, 1.690f, .010f, .030f) + .08f * Curve.Bell(side, y, 0, 1.745f, .035f, .015f) + .20f * (pores - .5f) + .16f * mottle;
         return Freckles(colour, place);
     }
 
