@@ -5,25 +5,26 @@ public abstract partial class ScenePlay
 {
     private const float WalkOutSeconds = 4;
 
-    private const float KeepersPace = 3.7f;
+    private const float KeepersPace = 1.7f;
 
     /// <summary>Time to dress for those who were not at the toss.</summary>
     private const float DressingSeconds = .3f;
 
-    /// <summary>Fielders 1 to 9, the captain first and the others behind him: where they start, and metres a second.</summary>
-    private static readonly (float X, float Z, float Pace)[] lineUp =
+    /// <summary>Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. Two talk, two cannot wait.</summary>
+    private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.4f, -4.3f, 3.9f), (-49.7f, -2.8f, 3.8f), (-49.9f, -5.9f, 4), (-52, -1.5f, 3.7f), (-51.9f, -4.3f, 3.9f), (-52.4f, -7.3f, 4.1f),
-        (-54.6f, -2.9f, 4), (-54.8f, -5.7f, 3.8f), (-57, -4.2f, 4.2f),
+        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.6f, -3.6f, 1.6f, "WalkListen"), (-49.4f, -6.7f, 1.7f, "WalkClap1"),
+        (-50.2f, -1.7f, 1.55f, "WalkLook1"), (-51.3f, -4.4f, 1.65f, "WalkLook2"), (-53.8f, -7.9f, 2.8f, "Locomotion"),
+        (-56, -.3f, 4, "Locomotion"), (-52.9f, -2.8f, 1.75f, "WalkClap2"), (-53.4f, -5.8f, 1.6f, "Walk2"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(-40.2f, 1.45f, -4.4f), new(1.5f, 270, 0), 23) { Moves = new(3.6f, .02f, 0) },
-        new(new(-41.2f, 1.5f, 1), new(1.5f, 239, 0), 25) { Moves = new(3.6f, 0, -.1f) },
-        new(new(-38.5f, 2.5f, -5), new(5.5f, 272, 0), 22) { Moves = new(3.5f, -.2f, 0) },
-        new(new(-41.2f, 1.2f, -9.6f), new(0, 301, 0), 25) { Moves = new(3.6f, .05f, .1f) },
+        new(new(-40.2f, 1.45f, -4.4f), new(1.5f, 270, 0), 23) { Moves = new(1.7f, .02f, 0) },
+        new(new(-41.2f, 1.5f, 1), new(1.5f, 239, 0), 25) { Moves = new(1.7f, 0, -.1f) },
+        new(new(-38.5f, 2.5f, -5), new(5.5f, 272, 0), 22) { Moves = new(1.6f, -.2f, 0) },
+        new(new(-41.2f, 1.2f, -9.6f), new(0, 301, 0), 25) { Moves = new(1.7f, .05f, .1f) },
     ];
 
     private Shot walkOutShot;
@@ -43,15 +44,16 @@ public abstract partial class ScenePlay
         ground.hideBatsmen();
         for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
         {
-            var (x, z, pace) = lineUp[slot - 1];
+            var (x, z, pace, clip) = lineUp[slot - 1];
             var fielder = ground.fielderScript[slot];
             fielder.ResetFielderActionVariables();
             fielder.speedValue = pace;
             fielder.UpdateSpeed();
-            fielder.PlayAnimation("Locomotion");
+            fielder.PlayAnimation(clip);
+            fielder.SetAnimationSpeedBy(clip == "Locomotion" ? 1 : StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -50.4f, -8.2f, 90);
+        Stand(ground.wicketKeeperTransform, -50.4f, -9.1f, 90);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

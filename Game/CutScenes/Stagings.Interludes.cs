@@ -77,15 +77,15 @@ public static partial class Stagings
         },
         new(
             "BowlerAndCaptain",
-            new Actor(Who.Captain, -.55f, 0, 90, "Capt_Bowler"), new Actor(Who.Bowler, .55f, 0, 270, "Bowler_Capt"))
+            new Actor(Who.Captain, -.6f, 0, 112, "Capt_Bowler"), new Actor(Who.Bowler, .6f, 0, 246, "Bowler_Capt"))
         {
             Place = new Vector3(6, 0, -14),
-            Takes = [new("Capt_Bowler_Cam1", 30, new(75, 1.5f, 5), new(100, 1.5f, 4.4f)), new("Capt_Bowler_Cam2", 30, new(250, 1.4f, 5), new(280, 1.5f, 5))],
+            Takes = [new("Capt_Bowler_Cam1", 30, new(258, 1.5f, 4.8f), new(278, 1.5f, 3.9f)), new("Capt_Bowler_Cam2", 30, new(300, 1.2f, 4.6f), new(276, 1.5f, 4.2f))],
         },
         new(
             "BowlerCaptainKeeper",
-            new Actor(Who.Captain, -.95f, 0, 70, "Capt_Bowler_WK"), new Actor(Who.Bowler, .75f, -.6f, 320, "Bowler_Capt_WK"),
-            new Actor(Who.Keeper, .55f, .9f, 225, "WK_Capt_Bowler"))
+            new Actor(Who.Captain, -.95f, 0, 92, "Capt_Bowler_WK"), new Actor(Who.Bowler, .75f, -.6f, 320, "Bowler_Capt_WK"),
+            new Actor(Who.Keeper, .55f, .9f, 225, "WK_Capt_Bowler") { Speed = .75f })
         {
             Place = new Vector3(6, 0, 9),
             Takes = [new("Capt_Bowler_WK_Cam1", 32, new(262, 1.6f, 5.5f), new(242, 1.5f, 4.6f))],

@@ -23,11 +23,15 @@ public abstract partial class GroundPlay
     /// <summary>Three fielders stay to celebrate, without the ball.</summary>
     public void hideFieldersForCelebration() => Show([.. fielderTransform[4..], .. Umpires], false);
 
-    /// <summary>Whoever does not play in a scene keeps out of its picture; in the background he stays.</summary>
+    /// <summary>
+    /// Whoever does not play in a scene keeps out of its picture; in the background he stays. Nobody is on an errand of
+    /// the last ball any more: he would be seen beside his place in the scene.
+    /// </summary>
     /// <param name="place">The middle of the scene.</param>
     /// <param name="room">Metres round it.</param>
     public void ClearStage(Vector3 place, float room)
     {
+        ResetBystanders();
         showAllPlayers(true);
         Show(Everybody.Where(figure => GroundPlan.Distance(SeenPlace(figure), place) < room), false);
     }

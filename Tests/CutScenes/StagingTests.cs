@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>Every scene on a stage, played through.</summary>
@@ -115,6 +117,23 @@ public sealed class StagingTests : IDisposable
         }
         Assert.Equal((null, false), (Director.Running, Director.CutSceneCamera!.Enabled));
         Assert.Equal(MatchAction.NextBall, match.Ground.GameModelScript.action);
+    }
+
+    /// <summary>Who has gone after the last ball, seen away from where play has him, talks face to face in the scene after it.</summary>
+    [Fact]
+    public void Who_was_on_an_errand_is_seen_in_his_place_in_a_scene()
+    {
+        var captain = Scene.Current.Find(Who.Captain)!.Get<Motion>()!;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(180, 12, 20, 4, .5f));
+        match.PlayUntil(() => Away() > 1);
+
+        Director.Play(Stagings.Of("BowlerAndCaptain"), static () => { });
+        match.Wait(1);
+
+        Assert.InRange(Away(), 0, .2f);
+
+        float Away() => captain.Player.PoseOf(0).Place is var hips ? new Vector2(hips.X, hips.Z).Length() : 0;
     }
 
     private static float Missed(string who)
