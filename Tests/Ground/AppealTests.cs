@@ -98,6 +98,20 @@ public sealed class AppealTests
         Assert.Equal(signal.Length > 0, signals.Any(state => state.StartsWith(signal.Length > 0 ? signal : "-", StringComparison.Ordinal)));
     }
 
+    /// <summary>The pictures never call a ball in line that lands beside the strip.</summary>
+    [Theory]
+    [InlineData(.19f, "In line", true)]
+    [InlineData(.21f, "Outside leg", false)]
+    [InlineData(-.3f, "Outside off", true)]
+    [InlineData(-.8f, "Wide of off", false)]
+    public void An_appeal_is_explained_by_where_the_ball_pitched(float toLeg, string line, bool canBeOut)
+    {
+        foreach (var (hand, x) in new[] { ("right", toLeg), ("left", -toLeg) })
+        {
+            Assert.Equal((line, canBeOut), (LbwRule.Line(x, hand), LbwRule.IsInLine(x, hand)));
+        }
+    }
+
     /// <summary>The computer's batsman is given out and asks for a review.</summary>
     [Theory]
     [InlineData(0, WicketType.Lbw, "DRS_Out", 0)]

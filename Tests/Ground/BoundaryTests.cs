@@ -20,6 +20,7 @@ public sealed class BoundaryTests
         match.PlayUntil(() => match.Ground.ballOnboundaryLine);
         match.Step();
         Assert.Equal(($"0-{runs}", 0), (strip.ScoreText.Value, Sides.BattingClub.currentMatchScores));
+        Assert.Equal(($"{runs}", "(1)"), Rows(strip.Tree).Select(static row => (row.Figures.Value, row.Balls.Value)).First());
         match.PlayUntil(() => match.Ground.report is not null);
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
         Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
@@ -96,4 +97,6 @@ public sealed class BoundaryTests
         match.Wait(2);
         Assert.Equal(reachesTheRope, match.Ground.ballOnboundaryLine);
     }
+
+    private static IEnumerable<StripRow> Rows(SceneObject part) => part is StripRow row ? [row] : part.Children.SelectMany(Rows);
 }

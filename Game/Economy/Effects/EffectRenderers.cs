@@ -42,8 +42,9 @@ public class BatsmanImpactTrailRenderer(SceneObject ball, IReadOnlyList<EffectLo
     }
 }
 
-/// <summary>The trail of a bowled ball ends in a flash, mostly where it pitches.</summary>
-public sealed class BowlerBallTrailRenderer(SceneObject ball) : BatsmanImpactTrailRenderer(ball, EffectLooks.Trails)
+/// <summary>The trail of a bowled ball ends in a flash where it pitches.</summary>
+/// <param name="highest">A trail that ends higher up, in a hand or at a bat, ends without one.</param>
+public sealed class BowlerBallTrailRenderer(SceneObject ball, float highest = float.PositiveInfinity) : BatsmanImpactTrailRenderer(ball, EffectLooks.Trails)
 {
     private SceneObject impact = null!;
 
@@ -53,7 +54,13 @@ public sealed class BowlerBallTrailRenderer(SceneObject ball) : BatsmanImpactTra
         impact = EffectLooks.PitchImpact.Make("PitchImpact", Owner);
     }
 
-    protected override void Stopped(Vector3 place) => Begin(impact, place);
+    protected override void Stopped(Vector3 place)
+    {
+        if (place.Y < highest)
+        {
+            Begin(impact, place);
+        }
+    }
 }
 
 /// <summary>Fountains along the rope, there where the camera looks.</summary>

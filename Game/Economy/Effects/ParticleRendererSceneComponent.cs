@@ -9,7 +9,7 @@ public sealed class ParticleRendererSceneComponent(SceneObject ball) : Component
         {
             Add(ParticleTriggerTypes.ImpactHit, new BatsmanImpactHitRenderer(), static () => Sides.UserBats);
             Add(ParticleTriggerTypes.ImpactTrail, new BatsmanImpactTrailRenderer(ball, EffectLooks.HitTrails), static () => Sides.UserBats);
-            Add(ParticleTriggerTypes.BallTrail, new BowlerBallTrailRenderer(ball), static () => Sides.UserBowls);
+            Add(ParticleTriggerTypes.BallTrail, new BowlerBallTrailRenderer(ball, highest: .3f), static () => Sides.UserBowls);
             Add(ParticleTriggerTypes.BoundaryFX, new BoundaryFXRenderer(), static () => CONTROLLER.weatherCondition == "night");
         }
     }

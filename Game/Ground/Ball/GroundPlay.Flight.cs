@@ -78,7 +78,8 @@ public abstract partial class GroundPlay
             recordedPitch = Clock.Now - ballRecording!.Began;
             turn = default;
             (Trace.BAngle1, Trace.BAngle2, Trace.BHeight, Trace.BPitch) = (before, ballAngle, ballProjectileHeight, ballTransform.Position with { Y = .1f });
-            ballInline = LbwRule.IsInLine(ballTransform.Position.X, currentBatsmanHand);
+            // One that drops off the pads has already been judged.
+            ballInline = ballStatus == BallStatus.Bowling ? LbwRule.IsInLine(ballTransform.Position.X, currentBatsmanHand) : ballInline;
             ActivateWicketKeeper();
         }
     }

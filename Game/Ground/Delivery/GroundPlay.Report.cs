@@ -21,8 +21,10 @@ public abstract partial class GroundPlay
     /// <summary>What was run before a throw went over the rope.</summary>
     private int runsBeforeTheRope;
 
-    /// <summary>What this ball brings for certain and is not scored yet. It may be shown.</summary>
-    public virtual int CertainRuns => report is not null ? 0 : heldBack?.Total ?? (isDead ? BallAsItStands.Total + runsBeforeTheRope : 0);
+    /// <summary>How this ball will count, as soon as that is certain and until it is scored. It may be shown.</summary>
+    public virtual BallReport? CertainBall => report is not null ? null : heldBack ?? (isDead ? DeadBall : null);
+
+    public int CertainRuns => CertainBall?.Total ?? 0;
 
     /// <summary>The same in a word, which the umpire's signal repeats; empty before it is certain.</summary>
     public virtual string RunsWord => !isDead ? ""
@@ -45,6 +47,8 @@ public abstract partial class GroundPlay
                 : new BallReport(Extras: runs);
         }
     }
+
+    private BallReport DeadBall => BallAsItStands with { Runs = BallAsItStands.Runs + runsBeforeTheRope };
 
     private void EndWith(IEnumerator<Wait> routine) => ending ??= Run(routine);
 

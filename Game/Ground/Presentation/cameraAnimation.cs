@@ -3,15 +3,16 @@ namespace Game;
 /// <summary>Moves a camera through takes that have names, round somebody in the middle of the ground.</summary>
 public sealed class cameraAnimation : Component
 {
-    /// <summary>Half a turn, from his boots up or from far to near.</summary>
+    /// <summary>Half a turn, from below or from far to near.</summary>
     private static readonly Dictionary<string, Take> takes = new()
     {
-        ["BtCeleb50_Cam0"] = new(new(50, .4f, 3.2f), new(130, 1.8f, 3.2f)),
-        ["BtCeleb100_Cam0"] = new(new(50, .4f, 3.2f), new(130, 1.8f, 3.2f)),
+        ["BtCeleb50_Cam0"] = new(new(50, .9f, 2.95f), new(130, 1.8f, 2.95f)),
+        ["BtCeleb100_Cam0"] = new(new(50, .9f, 2.95f), new(130, 1.8f, 2.95f)),
         ["BtCeleb100_Cam1"] = new(new(50, 1.8f, 6), new(130, 1.8f, 3)),
     };
 
-    private static readonly Vector3 face = new(0, 1.3f, 0);
+    /// <summary>So high that his head and the raised bat stand clear of the banner, which covers his legs.</summary>
+    private static readonly Vector3 face = new(0, 1.7f, 0);
 
     /// <summary>The camera that moves.</summary>
     public Camera? anim { get; set; }

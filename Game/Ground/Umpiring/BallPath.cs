@@ -10,12 +10,12 @@ public sealed class BallPath(Vector3 colour, bool hasStrip = false) : Component
 
     private const float Glow = .4f;
 
-    private const float PieceLength = .2f, HalfStrip = .1143f + BallArc.BallRadius, AboveGrass = .012f;
+    private const float PieceLength = .2f, HalfStrip = LbwRule.LegLimit - BallArc.BallRadius, AboveGrass = .012f;
 
     private static readonly Model tube = new(static () =>
     {
         var mesh = new MeshBuilder();
-        mesh.Bar(default, new Vector3(0, 0, PieceLength), Radius, sides: 10, closed: false);
+        mesh.Bar(default, new Vector3(0, 0, PieceLength), Radius, sides: 10);
         mesh.Ball(new Vector3(0, 0, PieceLength), new Vector3(Radius), sides: 10);
         return mesh;
     });

@@ -8,8 +8,11 @@ public abstract partial class GroundPlay
 
     private const float GlideSeconds = .8f;
 
-    /// <summary>Metres after which the ball is clear of the bowler's hand.</summary>
-    private const float OutOfHand = .5f;
+    /// <summary>
+    /// High enough above the middle stumps that the ball only ever rises in the picture, and its spot is seen on the strip or
+    /// beside it; then nearer, from where it pitches to the wicket.
+    /// </summary>
+    private static readonly Shot behindTheArm = new(new(0, 8.5f, -23), new(20, 0, 0), 20), nearTheWicket = new(new(0, 6, -12), new(16, 0, 0), 10);
 
     private readonly BallPath ballPath = Driver<BallPath>("BallPath");
     private readonly ReviewCard reviewCard = Driver<ReviewCard>("ReviewCard");
@@ -22,11 +25,11 @@ public abstract partial class GroundPlay
 
     private void BeginBallPath()
     {
-        Film(ReplayView.BallPath, new(new(0, 3.4f, -19), new(5.3f, 0, 0), 12));
+        Film(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();
-        ballPath.Begin(delivery!.PlaceAfter(OutOfHand));
+        ballPath.Begin(delivery!.PlaceAfter(0));
     }
 
     private void FilmBallPath()
@@ -58,7 +61,7 @@ public abstract partial class GroundPlay
             var metres = MetresTo(ballTransform.Position);
             stopped = (metres, ballTransform.Position - delivery!.PlaceAfter(metres));
             showAllPlayers(false);
-            reviewCard.Add("Pitching", ballInline ? "In line" : "Outside", speaksForOut: ballInline);
+            TellTheLine();
             GlideToTheStumps();
         }
         var toStumps = MetresTo(delivery!.AtStumps);
@@ -79,13 +82,22 @@ public abstract partial class GroundPlay
         return delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundDistance(spot, place);
     }
 
+    /// <summary>A ball that met the pads on the full has no spot: then it counts where it met them.</summary>
+    private void TellTheLine()
+    {
+        var hasPitched = recordedPitch >= 0 && recordedPitch <= recordedOutcome;
+        var (asked, found) = hasPitched
+            ? ("Pitching", LbwRule.Line(bowlingSpotTransform.Position.X, currentBatsmanHand))
+            : ("Impact", ballInline ? "In line" : "Outside");
+        reviewCard.Add(asked, found, speaksForOut: ballInline);
+    }
+
     private void GlideToTheStumps()
     {
-        Vector3 place = new(ballOriginGO.Position.X > 0 ? -1.7f : 1.7f, 1.3f, 2.2f), stumps = new(0, .45f, 9.6f);
         var eye = replayCamera.Owner;
-        eye.MoveTo(place, GlideSeconds).Ease(Ease.InOutSine);
-        eye.TurnTo(Aim.Angles(place, stumps), GlideSeconds).Ease(Ease.InOutSine);
-        eye.Vary(replayCamera.FieldOfView, 28, GlideSeconds, angle => replayCamera.FieldOfView = angle).Ease(Ease.InOutSine);
+        eye.MoveTo(nearTheWicket.Place!.Value, GlideSeconds).Ease(Ease.InOutSine);
+        eye.TurnTo(nearTheWicket.Angles, GlideSeconds).Ease(Ease.InOutSine);
+        eye.Vary(replayCamera.FieldOfView, nearTheWicket.View, GlideSeconds, angle => replayCamera.FieldOfView = angle).Ease(Ease.InOutSine);
     }
 
     private void LookFromBehindTheStumps(float seconds)

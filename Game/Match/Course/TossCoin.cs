@@ -6,7 +6,7 @@ namespace Game;
 public sealed class TossCoin(Motion captain) : Component
 {
     /// <summary>Larger than money, so that one sees it from afar, in metres.</summary>
-    private const float Radius = .034f, Thickness = .006f, Relief = .0004f;
+    private const float Radius = .034f, Thickness = .0026f;
 
     /// <summary>Seconds of the clip at which the thumb goes up, lets go, and the coin comes down.</summary>
     private const float Lifts = .55f, Flip = .75f, Lands = 1.8f;
@@ -16,29 +16,35 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>The share of its fall with which it springs up again.</summary>
     private const float Bounce = .22f;
 
-    private static readonly Model model = new(static () =>
+    /// <summary>How far out its rings lie and how high, as shares: the last two are the edge.</summary>
+    private static readonly (float Out, float High)[] rings = [(.001f, .8f), (.86f, .8f), (.90f, 1), (.97f, 1), (.99f, .8f), (1, 0)];
+
+    /// <summary>One face of it and half of the edge: the other side is the same.</summary>
+    private static readonly Model half = new(static () =>
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(1, .78f, .3f) };
-        mesh.Bar(default, new Vector3(0, Thickness, 0), Radius, sides: 32);
-        // Inside the rim a darker field, on it a wicket, the same on both sides.
-        var middle = new Vector3(0, Thickness / 2, 0);
-        mesh.Colour = new Vector3(.62f, .36f, .08f);
-        mesh.Bar(middle - Vector3.UnitY * (Thickness / 2 + Relief), middle + Vector3.UnitY * (Thickness / 2 + Relief), Radius * .84f, sides: 32);
-        mesh.Colour = new Vector3(1, .86f, .45f);
-        for (var stump = -1; stump <= 1; stump++)
+        const int sides = 40;
+        var mesh = new MeshBuilder();
+        mesh.Grid(sides, rings.Length - 1, static (side, ring) =>
         {
-            mesh.Box(middle + new Vector3(stump * .0095f, 0, .002f), new Vector3(.0022f, Thickness / 2 + 3 * Relief, .015f));
-        }
-        mesh.Box(middle - new Vector3(0, 0, .0165f), new Vector3(.0135f, Thickness / 2 + 3 * Relief, .0018f));
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            var (out_, high) = rings[ring];
+            return (new Vector3(cos * out_ * Radius, high * Thickness / 2, sin * out_ * Radius), new Vector2(.5f + .495f * cos * out_, .5f + .495f * sin * out_));
+        });
         return mesh;
     });
 
+    private static readonly Material metal = new() { Texture = CoinPaint.Texture(), Tint = new Vector3(.6f) };
+
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
-    private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness, .95f);
+    private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness + .002f, .95f);
 
     private float seconds;
 
-    protected override void Ready() => Owner.Add(new ModelView(model, new Material { Glow = .35f }) { ThrowsShadow = true });
+    protected override void Ready()
+    {
+        Owner.Add(new ModelView(half, metal) { ThrowsShadow = true });
+        new SceneObject("Tails", Owner) { LocalAngles = new Vector3(180, 0, 0) }.Add(new ModelView(half, metal));
+    }
 
     protected override void LateStep()
     {

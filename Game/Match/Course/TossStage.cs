@@ -38,7 +38,7 @@ public sealed class TossStage
         if (coin is not null)
         {
             var place = coin.Position - middle;
-            Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .03f, 0), view: 17);
+            Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .02f, 0), view: 13);
         }
     }
 

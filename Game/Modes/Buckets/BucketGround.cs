@@ -82,7 +82,7 @@ public sealed class BucketGround : GroundController
     protected override bool ChooseRun() => false;
 
     /// <summary>Runs that cost a life do not count: nothing shows before the end.</summary>
-    public override int CertainRuns => 0;
+    public override BallReport? CertainBall => null;
 
     public override string RunsWord => "";
 

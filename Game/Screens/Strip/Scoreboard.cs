@@ -17,6 +17,11 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     /// <summary>Who stands in the first and the second row: rows keep their batsmen, the mark moves.</summary>
     public int SCstrikerIndex, SCnonStrikerIndex = 1;
 
+    /// <summary>The ball that is shown as scored, though the match has not scored it yet.</summary>
+    private BallReport? certain;
+
+    private static BallReport? CertainBall => GroundPlay.Live?.CertainBall is { Total: > 0 } ball ? ball : null;
+
     private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
 
     public override void ShowMe()
@@ -62,16 +67,18 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     public virtual void UpdateScoreCard()
     {
         var club = Sides.BattingClub;
-        ShowScore(GameModelScript.ScoreStr);
-        OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls)}({club.actualOvers})";
+        certain = CertainBall;
+        var (runs, balls) = (certain?.Total ?? 0, certain is { IsLegal: true } ? 1 : 0);
+        ShowScore(certain is null ? GameModelScript.ScoreStr : GroundPlay.Live!.CertainScore);
+        OverText.Value = $"OVERS {RunRate.Overs(club.currentMatchBalls + balls)}({club.actualOvers})";
         ShowBatsman(0, SCstrikerIndex);
         ShowBatsman(1, SCnonStrikerIndex);
 
         var player = Sides.Bowling.PlayerList[CONTROLLER.CurrentBowlerIndex];
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
-        bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven}";
-        bowler.Balls.Value = GetOversBowled(player.BowlerList);
-        var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls);
+        bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven + runs}";
+        bowler.Balls.Value = $"({RunRate.Overs(player.BowlerList.BallsBowled + balls)})";
+        var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores - runs, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls - balls);
         (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
             ? ($"Need {needed} from {left} ball{(left == 1 ? "" : "s")}", Tone.Optic)
             : ("Bowling", Tone.Text2);
@@ -164,9 +171,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     /// <summary>Runs are seen as soon as nothing can change them, and scored when the umpire has signalled.</summary>
     protected override void Step()
     {
-        if (GroundPlay.Live is { CertainRuns: > 0 } ground)
+        if (CertainBall is { } ball && ball != certain)
         {
-            ShowScore(ground.CertainScore);
+            UpdateScoreCard();
         }
     }
 
@@ -208,8 +215,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         var (shown, batsman) = (batsmen[row], Sides.Batting.PlayerList[player]);
         var name = batsman.ScoreboardName;
         shown.Player.Value = name[..Math.Min(name.Length, LongestName)].ToUpperInvariant();
-        shown.Figures.Value = $"{batsman.BatsmanList.RunsScored}";
-        shown.Balls.Value = $"({batsman.BatsmanList.BallsPlayed})";
+        var faced = player == CONTROLLER.StrikerIndex ? certain : null;
+        shown.Figures.Value = $"{batsman.BatsmanList.RunsScored + (faced?.Runs ?? 0)}";
+        shown.Balls.Value = $"({batsman.BatsmanList.BallsPlayed + (faced is { IsFaced: true } ? 1 : 0)})";
         shown.Mark(player == CONTROLLER.StrikerIndex);
     }
 
@@ -228,8 +236,6 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     protected virtual BallMark[] Cells(IReadOnlyList<string> codes) => [.. codes.Select(static (code, place) => new BallMark(code).Named($"{place}"))];
 
     private void Note(bool speed, bool six) => (ballSpeed.On, sixDistance.On) = (speed, six);
-
-    private static string GetOversBowled(BowlerInfo bowler) => $"({RunRate.Overs(bowler.BallsBowled)})";
 }
 
 /// <summary>In a match against the computer.</summary>

@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>
+/// A struck coin: rim, beads and a wicket stand out of the field. Metal mirrors what is round it, so its light and shade are
+/// painted: bands that run out from the middle, and an edge of light and one of shade on all that is raised.
+/// </summary>
+public static class CoinPaint
+{
+    private const int Size = 256;
+
+    /// <summary>How much brighter a slope is that faces the light, and how strong the bands are.</summary>
+    private const float Relief = .8f, Sheen = .26f;
+
+    private static readonly Vector3 dark = new(.10f, .055f, .02f), gold = new(.72f, .50f, .20f), bright = new(1, .93f, .72f);
+
+    public static Texture Texture() => new(Size, Size, Paint);
+
+    private static byte[] Paint()
+    {
+        var texels = new byte[Size * Size * 4];
+        Parallel.For(0, Size, row =>
+        {
+            for (var column = 0; column < Size; column++)
+            {
+                var colour = ColourAt(new Vector2(column + .5f, row + .5f) * (2f / Size) - Vector2.One);
+                var texel = texels.AsSpan((row * Size + column) * 4, 4);
+                (texel[0], texel[1], texel[2], texel[3]) = (Byte(colour.X), Byte(colour.Y), Byte(colour.Z), 255);
+            }
+        });
+        return texels;
+
+        // The light of a texel is its square.
+        static byte Byte(float light) => (byte)(255 * MathF.Sqrt(Math.Clamp(light, 0, 1)));
+    }
+
+    private static Vector3 ColourAt(Vector2 place)
+    {
+        const float near = 1.5f / Size;
+        var slope = (HeightAt(place + new Vector2(near, near)) - HeightAt(place - new Vector2(near, near))) * Relief;
+        var angle = MathF.Atan2(place.Y, place.X);
+        var bands = (MathF.Cos(2 * angle - .9f) + .45f * MathF.Cos(5 * angle + 1)) * Sheen;
+        // Many hands have darkened the field and polished what stands out.
+        var light = .30f + .22f * HeightAt(place) + bands * .6f + slope + (Noise.Random((int)(place.X * 90), (int)(place.Y * 90), 7) - .5f) * .05f;
+        return light < .5f ? Vector3.Lerp(dark, gold, Math.Max(light, 0) * 2) : Vector3.Lerp(gold, bright, Math.Min(light * 2 - 1, 1));
+    }
+
+    /// <summary>From 0 in the field to 1 on the rim, with soft edges.</summary>
+    private static float HeightAt(Vector2 place)
+    {
+        var (out_, angle) = (place.Length(), MathF.Atan2(place.Y, place.X));
+        if (out_ > .97f)
+        {
+            // The milled edge.
+            return MathF.Sin(angle * 90) > 0 ? 1 : .2f;
+        }
+        var bead = new Vector2((angle * 48 / MathF.Tau - MathF.Round(angle * 48 / MathF.Tau)) * MathF.Tau / 48 * .81f, out_ - .81f);
+        var height = Math.Max(Raised(.88f - out_), Raised(bead.Length() - .030f));
+        for (var stump = -1; stump <= 1; stump++)
+        {
+            height = Math.Max(height, Raised(Box(place - new Vector2(stump * .24f, .08f), new Vector2(.055f, .42f))));
+        }
+        foreach (var side in (ReadOnlySpan<float>)[-.125f, .125f])
+        {
+            height = Math.Max(height, Raised(Box(place - new Vector2(side, -.41f), new Vector2(.105f, .035f))));
+        }
+        return height;
+    }
+
+    /// <param name="beyond">How far outside a shape; below 0 inside it.</param>
+    private static float Raised(float beyond) => Math.Clamp(.5f - beyond / .035f, 0, 1);
+
+    private static float Box(Vector2 place, Vector2 half) => Math.Max(Math.Abs(place.X) - half.X, Math.Abs(place.Y) - half.Y);
+}
