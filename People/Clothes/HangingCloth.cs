@@ -15,7 +15,6 @@ internal sealed class HangingCloth
     private readonly Grid part;
     private readonly Vector3 up;
     private readonly int width, height;
-    private readonly Vector3[] places;
     private readonly float[][] ways;
 
     public AtlasRegion Region => part.Region;
@@ -29,13 +28,11 @@ internal sealed class HangingCloth
     {
         (this.part, this.up) = (part, up);
         (width, height) = (part.Region.Width / 2, part.Region.Height / 2);
-        places = new Vector3[width * height];
-        var spread = new Vector2[places.Length];
-        for (int i = 0; i < places.Length; i++)
+        var spread = new Vector2[width * height];
+        for (int i = 0; i < spread.Length; i++)
         {
             var share = ShareOf(i % width, i / width);
-            places[i] = part.PlaceAt(share);
-            spread[i] = flat(share.Across, places[i]);
+            spread[i] = flat(share.Across, part.PlaceAt(share));
         }
 
         ways = [Pile(folds(0), girth, spread), Pile(folds(1), girth, spread)];
@@ -50,6 +47,7 @@ internal sealed class HangingCloth
 
     public void WriteSlopes(byte[] texels)
     {
+        Vector3[] places = [.. Enumerable.Range(0, width * height).Select(i => part.PlaceAt(ShareOf(i % width, i / width)))];
         for (int i = 0; i < places.Length; i++)
         {
             int column = i % width, row = i / width, target = ((Region.Y / 2 + row) * Drape.Size + Region.X / 2 + column) * 4;
@@ -57,7 +55,7 @@ internal sealed class HangingCloth
             var around = Vector3.Normalize(Vector3.Cross(up, normal));
             for (int way = 0; way < ways.Length; way++)
             {
-                var slope = SlopeAt(ways[way], column, row);
+                var slope = SlopeAt(places, ways[way], column, row);
                 texels[target + 2 * way] = Pack(Vector3.Dot(slope, around));
                 texels[target + 2 * way + 1] = Pack(Vector3.Dot(slope, up));
             }
@@ -79,7 +77,7 @@ internal sealed class HangingCloth
     }
 
     /// <summary>How the cloth rises along its surface, from the neighbours of a texel.</summary>
-    private Vector3 SlopeAt(float[] heights, int column, int row)
+    private Vector3 SlopeAt(Vector3[] places, float[] heights, int column, int row)
     {
         int left = At(column - 1, row), right = At(column + 1, row), above = At(column, row - 1), below = At(column, row + 1);
         Vector3 across = places[right] - places[left], along = places[below] - places[above];

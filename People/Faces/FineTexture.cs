@@ -28,7 +28,7 @@ internal sealed class FineTexture(int step) : IDisposable
     public void Add(Grid part, Brush brush)
     {
         Slopes.FindNormals(part);
-        float[] heights = Canvas.Heights.Rent(Size * Size);
+        float[] heights = Canvas.Heights.Rent(Canvas.Texels); // the pool would keep other sizes too
         Paint(part, brush, heights);
         Carve(part, heights);
         Canvas.Heights.Return(heights);

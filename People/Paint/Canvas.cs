@@ -8,7 +8,9 @@ namespace People.Paint;
 /// </summary>
 internal static class Canvas
 {
-    private const int Texels = AtlasLayout.Size * AtlasLayout.Size, MostKept = 2;
+    public const int Texels = AtlasLayout.Size * AtlasLayout.Size;
+
+    private const int MostKept = 2;
 
     private static readonly ArrayPool<byte> pool = ArrayPool<byte>.Create(Texels * 4, MostKept);
 

@@ -8,8 +8,8 @@ namespace Game;
 /// </summary>
 public static class FineHeads
 {
-    /// <summary>These have textures of not quite 2 MB.</summary>
-    public const int MostSmall = 24;
+    /// <summary>These have textures of not quite 2 MB: one for everybody on the ground, and for who comes next.</summary>
+    public const int MostSmall = 16;
 
     /// <summary>And these of 7 MB.</summary>
     public static int MostLarge => Quality.Current.LargeFaces;

@@ -96,6 +96,7 @@ public abstract partial class MatchPlay
     {
         Ground.activateCutSceneGO(false);
         action = MatchAction.NextBall;
+        Photo.KeepFew();
         ForgetSwipe();
         NewBall();
         SetGameDatas();

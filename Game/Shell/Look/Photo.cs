@@ -13,6 +13,9 @@ public sealed class Photo
 
     private const long MostBytes = 64 << 20;
 
+    /// <summary>The same between balls: the next picture is a card with a face or two.</summary>
+    private const long MostBytesInPlay = 8 << 20;
+
     private static readonly Dictionary<string, Photo> kept = [];
 
     /// <summary>For pages that are drawn beforehand: an empty photograph takes the way of all others to the card.</summary>
@@ -69,6 +72,9 @@ public sealed class Photo
 
     /// <summary>Lets everything go that no page shows at this moment.</summary>
     public static void LetGo() => MakeRoom(0);
+
+    /// <summary>Lets the large ones go that the pages before play have shown.</summary>
+    public static void KeepFew() => MakeRoom(MostBytesInPlay);
 
     /// <summary>The longest unseen go first. Their memory is none that the program itself would notice.</summary>
     private static void MakeRoom(long most)
