@@ -18,7 +18,7 @@ internal static class FielderStates
         .. Loop("clap", "Clapping", "Clapping11", "Clapping12", "Clapping14", "Fielder_02", "Fielder_04", "Fielder_06", "Fielder_08", "Keeper"),
 
         // Play itself moves whoever runs; his speed is metres a second.
-        new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed"),
+        new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed").OrStanding("alert_hip", "alert_knees"),
         .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
         .. Loop("trot", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),

@@ -26,6 +26,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He comes to a stand out of whatever pace he has.</summary>
     public bool Halts { get; init; }
 
+    /// <summary>What somebody does at rest whose steps have the pace that play wants.</summary>
+    public string Standing { get; init; } = "alert";
+
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
@@ -70,6 +73,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
 
     /// <summary>Adds motions that show the same, with the same moments and on the same way.</summary>
     public StateClip Or(params string[] motions) => this with { Others = [.. motions.Select(other => this with { Motion = other })] };
+
+    /// <summary>Adds other ways to stand at rest.</summary>
+    public StateClip OrStanding(params string[] motions) => this with { Others = [.. motions.Select(other => this with { Standing = other })] };
 
     /// <summary>What is shown of the state the so-many-th time.</summary>
     public StateClip Shown(int time) => time % (Others.Count + 1) is > 0 and var other ? Others[other - 1] : this;
