@@ -109,7 +109,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
             var above = DepthAt(x + cos * .045f * scale.X, y - sin * .045f * scale.Y) - here.Depth;
             open += 1 - Math.Clamp(above * 9, 0, 1) * (above < .3f ? 1 : 0);
         }
-        return here.Colour * (.20f + .28f * open / 8 + .52f * Math.Clamp(here.Sun * 1.15f + .12f, 0, 1) * lit);
+        return here.Colour * (.13f + .30f * open / 8 + .62f * Math.Clamp(here.Sun * 1.15f + .12f, 0, 1) * lit);
     }
 
     private float DepthAt(float x, float y) =>

@@ -37,7 +37,7 @@ internal sealed class Spectator
         {
             Sex = isWoman ? Sex.Female : Sex.Male,
             Role = Role.Fielder,
-            Headwear = Chance(2) switch { < .20f => Headwear.Cap, < .30f => Headwear.SunHat, _ => Headwear.None },
+            Headwear = Chance(2) switch { < .26f => Headwear.Cap, < .42f => Headwear.SunHat, _ => Headwear.None },
             Kit = new Kit
             {
                 Design = (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
@@ -67,7 +67,9 @@ internal sealed class Spectator
         clips[sitsOnGrass && pose < 3 ? number % 3 == 0 ? "leans" : "knees" : habits[(int)(Chance(13) * habits.Length)]].Sample(pose, bent);
         // A third look aside: to their neighbour, past him, or to what happens elsewhere on the field.
         var degrees = (Chance(14) < .3f ? 46 : 14) * (Chance(15) * 2 - 1);
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees), (isWoman ? .93f : 1) * (.93f + .12f * Chance(16)) * (Chance(18) < .10f ? Youngster : 1));
+        // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
+        var lean = pose < 3 ? 1 : .5f;
+        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.90f + .17f * Chance(16)) * (Chance(18) < .10f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
         canvas.Draw(figure, bent, point => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f), Dye);
     }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class GroundAds : Component
 {
     /// <summary>Boards on the boundary, boards behind the stumps, and two sizes of advertisements on the outfield.</summary>
-    public Material[] GroundAds_Material { get; } = [new() { Glow = .25f }, new() { Glow = .25f }, new(), new()];
+    public Material[] GroundAds_Material { get; } = [new(), new(), new(), new()];
 
     public Material stadiumAdBanner { get; } = new() { Glow = .2f };
 

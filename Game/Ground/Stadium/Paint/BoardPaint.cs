@@ -14,13 +14,14 @@ public static class BoardPaint
             {
                 var sponsor = sponsors[(i + set * 4) % sponsors.Length];
                 var board = SKRect.Create(i * 512, 0, 512, 64);
-                using var paint = new SKPaint { Color = sponsor.Ground, IsAntialias = true };
+                var (ground, letters) = (Printed(sponsor.Ground), Printed(sponsor.Letters));
+                using var paint = new SKPaint { Color = ground, IsAntialias = true };
                 canvas.DrawRect(board, paint);
-                paint.Color = sponsor.Letters;
+                paint.Color = letters;
                 DrawEmblem(canvas, paint, board.Left + 46, board.MidY, Array.IndexOf(sponsors, sponsor));
-                Write(canvas, sponsor.Name, SKRect.Create(board.Left + 74, 0, 400, 64), 46, sponsor.Letters);
+                Write(canvas, sponsor.Name, SKRect.Create(board.Left + 74, 0, 400, 64), 46, letters);
                 // Slanting bands at the end lead on to the next firm.
-                paint.Color = sponsor.Letters.WithAlpha(70);
+                paint.Color = letters.WithAlpha(70);
                 for (var band = 0; band < 3; band++)
                 {
                     Draw(canvas, paint, new(board.Right - 12 - band * 16, 0), new(board.Right - 4 - band * 16, 0), new(board.Right - 24 - band * 16, 64), new(board.Right - 32 - band * 16, 64));
@@ -28,6 +29,16 @@ public static class BoardPaint
                 Weather(canvas, paint, board, i);
             }
         });
+
+    /// <summary>Inks on a matt sheet are never as pure as on a page, and white is not as light.</summary>
+    private static SKColor Printed(SKColor ink)
+    {
+        const float dull = .22f, light = .77f;
+        var grey = .3f * ink.Red + .55f * ink.Green + .15f * ink.Blue;
+        return new SKColor(Part(ink.Red), Part(ink.Green), Part(ink.Blue));
+
+        byte Part(byte part) => (byte)(float.Lerp(part, grey, dull) * light);
+    }
 
     /// <summary>Each board is put together from four cabinets that were not made on one day; mud splashes on their feet.</summary>
     private static void Weather(SKCanvas canvas, SKPaint paint, SKRect board, int number)

@@ -3,11 +3,45 @@ namespace Game;
 /// <summary>The trees and bushes between the stands, leaf by leaf.</summary>
 internal sealed partial class EdgePaint
 {
+    /// <summary>Leaves finer than a brush paints them: they break up the edges and the sides of what is green.</summary>
+    private static byte[] WithLeaves(ReadOnlySpan<byte> painted)
+    {
+        const float reach = 13, leaf = 3;
+        const int period = (int)(KeptWidth / leaf);
+        var texels = painted.ToArray();
+        for (var i = 0; i < texels.Length; i += 4)
+        {
+            if (painted[i + 1] <= Math.Max(painted[i], painted[i + 2]) + 2)
+            {
+                continue;
+            }
+            var (x, y) = (i / 4 % KeptWidth, i / 4 / KeptWidth);
+            var (aside, up) = (Noise.At(x / leaf, y / leaf, period, 93), Noise.At(x / leaf, y / leaf, period, 94));
+            var (first, last) = y < Upper * Kept ? (0, (int)(Upper * Kept) - 1) : ((int)(Upper * Kept), KeptHeight - 1);
+            var from = (Math.Clamp(y + (int)((up - .5f) * reach), first, last) * KeptWidth + (x + (int)((aside - .5f) * reach) + KeptWidth) % KeptWidth) * 4;
+            var light = .62f + .42f * up + .34f * aside;
+            for (var part = 0; part < 3; part++)
+            {
+                texels[i + part] = (byte)MathF.Min(painted[from + 3], painted[from + part] * light);
+            }
+            texels[i + 3] = painted[from + 3];
+        }
+        return texels;
+    }
+
     private void Trees(int count, Vector3 leaf, float least, float most)
     {
         for (var tree = 0; tree < count; tree++)
         {
             var (x, tall, tint) = ((tree + Draw(.15f, .85f)) * Width / count, Draw(least, most) * Metre, leaf * Draw(.86f, 1.14f));
+            // Broad oaks, round limes and slender birches, each with a green of its own.
+            var (spread, rise, hue) = Draw(0, 1) switch
+            {
+                < .35f => (1.22f, .86f, new Vector3(.90f, .95f, .86f)),
+                < .75f => (1, 1, Vector3.One),
+                _ => (.62f, 1.22f, new Vector3(1.10f, 1.06f, .92f)),
+            };
+            tint *= hue;
             var (bark, lean) = (new Vector3(.33f, .26f, .19f), Draw(-.04f, .04f) * tall);
             var fork = Upper - tall * Draw(.30f, .38f);
             Limb(x, Upper + 4, x + lean, fork, tall * .040f, tall * .026f, bark);
@@ -20,18 +54,18 @@ internal sealed partial class EdgePaint
             {
                 var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
                 var far = MathF.Sqrt(Draw(0, 1));
-                return (Right: cos * far * .25f, Up: sin * far * .25f, Size: Draw(.075f, .125f));
+                return (Right: cos * far * .25f * spread, Up: sin * far * .25f * rise, Size: Draw(.075f, .125f));
             }).OrderBy(static clump => clump.Up - clump.Right * .7f).ToArray();
             foreach (var (right, up, size) in clumps)
             {
                 var light = .58f + .95f * Math.Clamp(.36f + up - right * .8f, 0, .62f);
                 var (middle, height) = (x + lean + right * tall, Upper - tall * (.66f + up));
-                Dab(middle, height, size * tall * .92f, tint * light * .74f, .86f);
-                for (var dab = 0; dab < 85; dab++)
+                Dab(middle, height, size * tall * .86f, tint * light * .70f, .86f);
+                for (var dab = 0; dab < 150; dab++)
                 {
                     var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
                     var far = MathF.Sqrt(Draw(.12f, 1.2f)) * size * tall;
-                    Dab(middle + cos * far, height + sin * far * .84f, tall * Draw(.006f, .016f), tint * (light * (.86f - .26f * sin - .12f * cos) + Draw(-.07f, .07f)), .75f);
+                    Dab(middle + cos * far, height + sin * far * .84f, tall * Draw(.0045f, .0115f), tint * (light * (.86f - .26f * sin - .12f * cos) + Draw(-.11f, .11f)), .75f);
                 }
             }
         }

@@ -42,7 +42,7 @@ internal sealed partial class EdgePaint : IDisposable
         edge.Fence();
         edge.surface.Canvas.Restore();
         using var pixels = edge.surface.PeekPixels();
-        return pixels.GetPixelSpan().ToArray();
+        return WithLeaves(pixels.GetPixelSpan());
     })
     { Repeats = true };
 

@@ -32,9 +32,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Downs:
                 Ridge(1, .46f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
                 Ridge(2, .24f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
-                Trees(700, .24f, 8, 18, new(.22f, .33f, .15f));
+                Trees(2800, .24f, 7, 14, new(.22f, .33f, .15f));
                 Ridge(3, .07f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
-                Trees(900, .07f, 10, 26, new(.22f, .35f, .14f));
+                Trees(3400, .07f, 10, 20, new(.22f, .35f, .14f));
                 break;
             case Country.Marsh:
                 Ridge(1, .82f, 8, 36, 7, new(.40f, .46f, .32f));
@@ -47,7 +47,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Castle:
                 Ridge(1, .74f, 30, 150, 6, new(.40f, .46f, .34f), relief: .6f);
                 Ridge(2, .50f, 10, 90, 5, new(.40f, .48f, .26f), relief: .6f);
-                Trees(180, .46f, 10, 24, new(.30f, .38f, .17f));
+                Trees(900, .46f, 9, 18, new(.30f, .38f, .17f));
                 Keep();
                 Houses(230, .34f, 18, 46, [Masonry.Stone, Masonry.Stone * .92f, new(.88f, .80f, .68f), new(.80f, .62f, .50f)], 3.4f);
                 Spires(7, .30f);
@@ -85,17 +85,40 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief);
     }
 
-    /// <summary>They stand below the crest: what rises above it alone would seem to float.</summary>
+    /// <summary>Woods that run along the slopes, and a few trees by themselves between them.</summary>
     private void Trees(int count, float away, float least, float most, Vector3 colour)
     {
         brush.Away = away;
-        for (var group = 0; group < count / 5; group++)
+        // Hedges part the fields.
+        for (var hedge = 0; hedge < count / 16; hedge++)
         {
-            var (x, spread) = (brush.Draw(0, FarWidth), brush.Draw(20, 120));
-            for (var tree = 0; tree < 5; tree++)
+            var (x, down, fall, length) = (brush.Draw(0, FarWidth), brush.Draw(.05f, .8f), brush.Draw(-.5f, .5f), brush.Draw(60, 260));
+            for (var along = 0f; along < length; along += brush.Draw(1.5f, 4))
             {
-                var (at, tall) = (x + brush.Draw(-spread, spread), brush.Draw(least, most));
-                brush.Tree(at, MathF.Min(Horizon, brush.TopAt(at) + tall * brush.Draw(.5f, 3)), tall, colour * brush.Draw(.85f, 1.15f));
+                var top = brush.TopAt(x + along);
+                brush.Shadow(x + along, MathF.Max(top + 3, top + down * (Horizon - top) + along * fall), brush.Draw(1.2f, 3.6f), colour * brush.Draw(.8f, 1.2f));
+            }
+        }
+        for (var left = count; left > 0;)
+        {
+            var (x, down, isWood) = (brush.Draw(0, FarWidth), MathF.Pow(brush.Draw(0, 1), 1.6f), brush.Draw(0, 1) < .6f);
+            var (trees, fall) = (isWood ? (int)brush.Draw(14, 46) : 1, brush.Draw(-.22f, .22f));
+            var (half, deep) = (trees * most * .10f, isWood ? most * .7f : 0);
+            left -= trees;
+            var feet = Enumerable.Range(0, trees).Select(_ =>
+            {
+                var aside = brush.Draw(-1, 1) * half;
+                var top = brush.TopAt(x + aside);
+                // They stand below the crest: what rises above it alone would seem to float.
+                return (At: x + aside, Foot: MathF.Min(Horizon, top + least * .5f + down * (Horizon - top) * .8f + aside * fall + brush.Draw(0, deep)));
+            }).OrderBy(static tree => tree.Foot).ToArray();
+            foreach (var (at, foot) in feet)
+            {
+                brush.Shadow(at + most * .25f, foot, most * .62f, colour * .62f);
+            }
+            foreach (var (at, foot) in feet)
+            {
+                brush.Tree(at, foot + 1, brush.Draw(least, most), colour * brush.Draw(.82f, 1.12f), trunk: isWood ? .1f : .25f);
             }
         }
     }

@@ -5,15 +5,26 @@ namespace Game;
 /// <summary>Trees and buildings, lit from the left.</summary>
 internal sealed partial class SceneryBrush
 {
-    public void Tree(float x, float foot, float tall, Vector3 colour)
+    /// <summary>What a tree throws on the slope where it stands.</summary>
+    public void Shadow(float x, float foot, float reach, Vector3 colour) => Twice(x, reach, at =>
+    {
+        Fill(colour);
+        paint.Color = paint.Color.WithAlpha(150);
+        surface.Canvas.DrawOval(at, foot, reach, reach * .26f, paint);
+    });
+
+    /// <param name="trunk">How much of it is seen below the leaves.</param>
+    public void Tree(float x, float foot, float tall, Vector3 colour, float trunk = .3f)
     {
         var reach = tall * .5f;
         var start = draws;
+        // Leaves begin lower where less of the trunk is seen.
+        foot += tall * (.3f - trunk);
         Twice(x, reach, at =>
         {
             draws = start;
             Fill(new Vector3(.26f, .21f, .16f));
-            surface.Canvas.DrawRect(at - tall * .03f, foot - tall * .4f, tall * .06f, tall * .4f, paint);
+            surface.Canvas.DrawRect(at - tall * .03f, foot - tall * .4f, tall * .06f, tall * (.1f + trunk), paint);
             for (var leaf = 0; leaf < 26; leaf++)
             {
                 var (angle, far) = (Draw(0, MathF.Tau), MathF.Sqrt(Draw(0, 1)));
@@ -95,7 +106,7 @@ internal sealed partial class SceneryBrush
         });
     }
 
-    /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, chimneys, a skylight, and the shade of the eaves.</summary>
+    /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, a skylight, and the shade of the eaves.</summary>
     private void AddTiles(Vector3 tiles, float left, float eaves, float front, float lean, float roof)
     {
         for (var course = 0; course * 2.4f < roof - 2; course++)
@@ -110,14 +121,6 @@ internal sealed partial class SceneryBrush
         surface.Canvas.DrawRect(left, eaves - .6f, front, 1.8f, paint);
         Fill(new Vector3(.56f, .64f, .70f));
         surface.Canvas.DrawRect(left + lean + front * Draw(.2f, .6f), eaves - roof * .62f, 3, 3.6f, paint);
-        for (var stack = 0; stack < 2; stack++)
-        {
-            var x = left + lean + front * (stack * .62f + Draw(.06f, .2f));
-            Fill(Masonry.Brick * .9f);
-            surface.Canvas.DrawRect(x, eaves - roof - 4, 2.4f, 7, paint);
-            Fill(Masonry.Brick * .5f);
-            surface.Canvas.DrawRect(x + 2.4f, eaves - roof - 4, 1.4f, 7, paint);
-        }
     }
 
     /// <summary>A round tower lit from the left.</summary>

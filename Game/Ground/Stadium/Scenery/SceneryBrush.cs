@@ -87,7 +87,9 @@ internal sealed partial class SceneryBrush : IDisposable
                         ? (Creases(u * 2, v * 2, period * 6, seed + layer) - Creases(u * 2 + .12f, v * 2 - .06f, period * 6, seed + layer)) * 1.2f
                         : Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
                 }
-                var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f);
+                // Grass and scrub are never one colour.
+                var scrub = .10f * (Noise.Random(x / 3, y / 2, seed) + Noise.Random(x, y, seed) - 1);
+                var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f) + scrub;
                 var lies = Math.Clamp((rise - snow + slope * .7f) * 6, 0, 1);
                 var shade = Lit(Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light);
                 shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));

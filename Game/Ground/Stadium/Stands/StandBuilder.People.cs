@@ -12,6 +12,14 @@ public sealed partial class StandBuilder
     public List<Pair> People(CrowdColours colours, Func<Vector3, float> sunlight)
     {
         var light = Covered(sunlight)!;
+        if (shape.IsBank)
+        {
+            var bank = new BankBuilder(plan, number);
+            return [.. from party in bank.Parties()
+                       from guest in party.Guests.Select(static (guest, i) => (guest.Place, guest.Stands, Seat: i))
+                       let place = bank.PlaceOf(guest.Place.X, guest.Place.Y)
+                       select new Pair(place, colours.Choose(BlockOf(place), party.Number, guest.Seat).First, new Vector3(guest.Stands ? 1 : 0, 0, 0), light(place + new Vector3(0, .8f, 0)))];
+        }
         return [.. Seats().Select(each =>
         {
             var (first, second) = colours.Choose(BlockOf(each.Place), each.Seat, each.Row);
@@ -28,7 +36,7 @@ public sealed partial class StandBuilder
         if (shape.IsBank)
         {
             var bank = new BankBuilder(plan, number);
-            return bank.Places().Select(each => (bank.PlaceOf(each.Along, each.Depth), each.Seat, each.Row));
+            return bank.Parties().Select(each => (bank.PlaceOf(each.Middle.X, each.Middle.Y), each.Number, 0));
         }
         return (from tier in shape.Tiers
                 from row in Enumerable.Range(0, tier.Rows)

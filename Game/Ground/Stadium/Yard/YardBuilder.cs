@@ -7,9 +7,10 @@ public static class YardBuilder
 
     private const float PathFrom = 73.1f, PathTo = Lot.Front - .05f;
 
-    private static readonly Vector3 steel = new(.62f, .64f, .67f), slot = new(.07f, .08f, .09f), concrete = new(.60f, .585f, .55f), worn = new(.47f, .46f, .29f);
+    private static readonly Vector3 steel = new(.62f, .64f, .67f), slot = new(.07f, .08f, .09f), concrete = new(.44f, .43f, .41f), worn = new(.38f, .39f, .23f);
 
-    public static MeshBuilder Build(Func<Vector3, float>? sunlight)
+    /// <param name="sun">Towards the sun; null at night, when each mast takes the shadows of the others away.</param>
+    public static MeshBuilder Build(StadiumPlan plan, Func<Vector3, float> sunlight, Vector3? sun)
     {
         var mesh = new MeshBuilder { Sunlight = sunlight };
         for (var piece = 0; piece < Pieces; piece++)
@@ -26,7 +27,32 @@ public static class YardBuilder
         }
         AddBoards(mesh);
         YardThings.Add(mesh);
+        foreach (var (foot, number) in Enumerable.Range(0, plan.Stands.Length).Where(stand => plan.Stands[stand].Shape.IsBank).SelectMany(stand => new BankBuilder(plan, stand).Parasols()))
+        {
+            YardThings.Parasol(mesh, foot, number);
+        }
+        if (sun is { } towards)
+        {
+            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(sunlight).Select(static pair => (pair.Place, .42f, 1.7f))))
+            {
+                AddShadow(mesh, foot, half, high, towards);
+            }
+        }
         return mesh;
+    }
+
+    /// <summary>On the path, which takes none from the lawn.</summary>
+    private static void AddShadow(MeshBuilder mesh, Vector3 foot, float half, float high, Vector3 sun)
+    {
+        var way = new Vector3(-sun.X, 0, -sun.Z) / sun.Y * high;
+        var aside = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * half;
+        foot += Vector3.Normalize(way) * -half * .5f;
+        // It ends where the path does.
+        var room = (PathTo - .2f - new Vector2(foot.X, foot.Z).Length()) / MathF.Max(.01f, Vector3.Dot(way, Vector3.Normalize(foot)));
+        way *= room > 0 ? MathF.Min(1, room) : 1;
+        mesh.Colour = concrete * .52f;
+        var up = new Vector3(0, .075f, 0);
+        mesh.Quad(foot - aside + up, foot + aside + up, foot + aside * .8f + way + up, foot - aside * .8f + way + up, Vector3.UnitY);
     }
 
     /// <summary>What throws a shadow on the lawn.</summary>

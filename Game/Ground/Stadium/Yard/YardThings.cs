@@ -7,6 +7,8 @@ internal static class YardThings
 
     private static readonly Vector3 steel = new(.58f, .60f, .63f), dark = new(.12f, .13f, .15f), canvas = new(.88f, .89f, .87f), green = new(.16f, .34f, .25f), wood = new(.52f, .42f, .30f);
 
+    private static readonly Vector3[] cloths = [new(.78f, .74f, .64f), new(.22f, .36f, .52f), new(.62f, .24f, .20f), new(.26f, .42f, .32f), new(.74f, .60f, .30f)];
+
     /// <summary>In each quarter other things; all stand where <see cref="Ringside.IsFree"/> allows it.</summary>
     private static readonly (float Degrees, Action<YardSpot> Build)[] things =
     [
@@ -16,12 +18,26 @@ internal static class YardThings
         (283, Buggy), (292, Cases), (306, Camera), (322, Covers), (328, Roller), (338, Cases), (346, spot => Parasol(spot, new(.90f, .88f, .82f))),
     ];
 
+    /// <summary>Where they stand, half of how wide they are, and how high.</summary>
+    public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
+        things.Select(static thing => (Boundary.At(thing.Degrees * MathF.PI / 180, Radius, 0), thing.Build == Covers ? 2.2f : 1.1f, 1.3f));
+
     public static void Add(MeshBuilder mesh)
     {
         foreach (var (degrees, build) in things)
         {
             build(new YardSpot(mesh, degrees, Radius));
         }
+    }
+
+    /// <summary>One that somebody has stuck into a bank of grass, a little askew.</summary>
+    public static void Parasol(MeshBuilder mesh, Vector3 foot, int number)
+    {
+        var spot = new YardSpot(mesh, MathF.Atan2(foot.X, foot.Z) * 180 / MathF.PI, new Vector2(foot.X, foot.Z).Length());
+        var top = foot.Y + 1.75f + .3f * Noise.Random(number, 1, 141);
+        spot.Bar(steel, new(0, foot.Y, 0), new(0, top, 0), .025f, 3);
+        spot.Cone(cloths[number % cloths.Length], 1.05f + .25f * Noise.Random(number, 2, 141), top - .42f, top);
+        spot.Box(number % 2 == 0 ? new(.20f, .34f, .50f) : new(.56f, .26f, .20f), .8f, foot.Y + .16f, -.3f, .22f, .16f, .15f);
     }
 
     /// <summary>A long lens on its pedestal, above the heads of all who pass.</summary>
