@@ -84,11 +84,11 @@ public static partial class Stagings
         },
         new(
             "BowlerCaptainKeeper",
-            new Actor(Who.Captain, -.95f, 0, 92, "Capt_Bowler_WK"), new Actor(Who.Bowler, .75f, -.6f, 320, "Bowler_Capt_WK"),
-            new Actor(Who.Keeper, .55f, .9f, 225, "WK_Capt_Bowler") { Speed = .75f })
+            new Actor(Who.Captain, -.85f, -.1f, 108, "Capt_Bowler_WK"), new Actor(Who.Bowler, .85f, -.15f, 248, "Bowler_Capt"),
+            new Actor(Who.Keeper, .1f, .8f, 198, "WK_Capt_Bowler") { Speed = .75f })
         {
             Place = new Vector3(6, 0, 9),
-            Takes = [new("Capt_Bowler_WK_Cam1", 32, new(262, 1.6f, 5.5f), new(242, 1.5f, 4.6f))],
+            Takes = [new("Capt_Bowler_WK_Cam1", 32, new(285, 1.6f, 5.2f), new(264, 1.5f, 4.3f))],
         },
         FieldChange(0, new Vector3(30, 0, 30), 250),
         FieldChange(1, new Vector3(-30, 0, 30), 110),
