@@ -87,9 +87,12 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>The share of the window's height that the picture fills: figures in a small one need no finer shapes than far ones.</summary>
     public float Height { get; set; } = 1;
 
+    /// <summary>Factor on the size from which figures in this picture are drawn finer.</summary>
+    public float Detail { get; set; } = 1;
+
     /// <summary>How much of the window's height a figure fills, by its size for a usual one.</summary>
     public float ShareOfHeight(Vector3 place, float size) =>
-        size * Lens.Magnification / MathF.Max(.1f, Vector3.Distance(place, Lens.Eye)) * Height * Quality.Current.Detail;
+        size * Lens.Magnification / MathF.Max(.1f, Vector3.Distance(place, Lens.Eye)) * Height * Detail;
 
     /// <summary>Takes a shader for all that is drawn next.</summary>
     public void Use(Shader shader)

@@ -150,6 +150,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     {
         var lens = Lens.Camera(camera.Movement.At(painter.Between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
         painter.Look(lens);
+        painter.Detail = quality.Detail;
         shown.Clear();
         var seesGroundAlone = subject is null && !isFirst && lens.SeesGroundWithin(World.Scene!.Clearing);
         foreach (var visual in World.Visuals)

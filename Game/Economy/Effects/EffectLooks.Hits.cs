@@ -17,7 +17,7 @@ public static partial class EffectLooks
         new()
         {
             Seconds = .5f,
-            Width = .13f,
+            Width = .08f,
             Strands = [new() { Covers = true, Colour = Of(0xFFD27A, .5f), EndColour = Of(0xFFB040) }, new() { Width = .35f, Colour = Of(0xFFF8E8) }],
             Clouds = [new() { PerMetre = 1, Duration = 0, Life = .8f, Speed = .4f, Around = .06f, Gravity = .8f, Size = .16f, EndSize = .03f, Spin = 90, Texture = EffectPaint.Glint, Colour = Of(0xFFF6DC), MidColour = Of(0xFFD070, .8f), EndColour = Of(0xFFB040, 0), Glows = true }],
         }),
@@ -35,7 +35,7 @@ public static partial class EffectLooks
         new()
         {
             Seconds = .4f,
-            Width = .3f,
+            Width = .12f,
             Strands = [new() { Covers = true, Colour = Of(0xFF7A1A, .85f), EndColour = Of(0xA02000) }, new() { Width = .4f, Seconds = .6f, Colour = Of(0xFFF2C8) }],
             Clouds = [new() { PerMetre = 2.2f, Duration = 0, Life = 1.4f, Speed = .4f, Gravity = -.3f, Size = .3f, EndSize = 1.1f, Spin = 50, Texture = EffectPaint.Puff, Colour = Of(0x8A7A70, .5f), EndColour = Of(0x9A928A, 0) }],
         }),
@@ -54,7 +54,7 @@ public static partial class EffectLooks
             Width = .13f,
             Strands =
             [
-                new() { Covers = true, Width = 3, Colour = Of(0x1A5AF0, .55f) }, new() { Colour = Of(0xE0F4FF), EndColour = Of(0x58B9FF) },
+                new() { Covers = true, Width = 1.6f, Colour = Of(0x1A5AF0, .55f) }, new() { Colour = Of(0xE0F4FF), EndColour = Of(0x58B9FF) },
                 new() { Width = .5f, Away = .34f, Leaps = true, Colour = Of(0x9AD8FF) }, new() { Width = .5f, Covers = true, Away = .5f, Leaps = true, Phase = .4f, Colour = Of(0x3A8AFF) },
             ],
             Clouds = [new() { PerMetre = 3.5f, Duration = 0, Life = .9f, Speed = .6f, Gravity = 12, Stretch = .05f, Size = .04f, Colour = Of(0xD0F0FF), EndColour = Of(0x3A80FF, 0), Glows = true }],
@@ -72,7 +72,7 @@ public static partial class EffectLooks
         new()
         {
             Seconds = .7f,
-            Width = .4f,
+            Width = .14f,
             Strands = [new() { Covers = true, Colour = Of(0xFF4A1B, .8f), EndColour = Of(0xA01040) }, new() { Width = .5f, Colour = Of(0xFFC83D, .8f) }, new() { Width = .2f, Colour = Vector4.One }],
             Clouds = [new() { PerMetre = .7f, Duration = 0, Life = .5f, Speed = 0, Gravity = 0, Size = .5f, EndSize = 1.3f, Spin = 120, Texture = EffectPaint.Flare, Colour = Of(0xFFD890, .8f), EndColour = Of(0xFF4A10, 0), Glows = true }],
         }),
@@ -88,8 +88,8 @@ public static partial class EffectLooks
         new()
         {
             Seconds = .45f,
-            Width = .14f,
-            Strands = [new() { Covers = true, Width = 2.6f, Colour = Of(0x7A3BF0, .55f) }, new() { Colour = Vector4.One, EndColour = Of(0xB18CFF) }],
+            Width = .09f,
+            Strands = [new() { Covers = true, Width = 1.5f, Colour = Of(0x7A3BF0, .55f) }, new() { Colour = Vector4.One, EndColour = Of(0xB18CFF) }],
             Clouds = [new() { PerMetre = .8f, Duration = 0, Life = .65f, Speed = 0, Gravity = 0, Size = .2f, EndSize = 1.4f, Texture = EffectPaint.Ring, Colour = Vector4.One, MidColour = Of(0xA87BFF, .8f), EndColour = Of(0x6A3BFF, 0) }],
         }),
         // Earth Slam: the ground breaks open and clods fly.
@@ -105,7 +105,7 @@ public static partial class EffectLooks
         new()
         {
             Seconds = .5f,
-            Width = .26f,
+            Width = .12f,
             Strands = [new() { Covers = true, Colour = Of(0xB8843A, .8f), EndColour = Of(0x6A4A18) }, new() { Width = .35f, Colour = Of(0xFFE8B0) }],
             Clouds =
             [

@@ -12,6 +12,9 @@ public static class BallLook
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
     private const float SmallestRim = .0345f, SmallestTrail = .009f, Rim = .95f * BallArc.BallRadius;
 
+    /// <summary>Among white shirts the ball is larger, and its rim even more.</summary>
+    private const float BeforeTheCrowd = 1.2f;
+
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;
 
@@ -29,9 +32,11 @@ public static class BallLook
     /// <summary>A ring on the lawn.</summary>
     public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
 
-    public static void Show(SceneObject ball, bool isInHand)
+    public static void Show(SceneObject ball, bool isInHand, bool isBeforeTheCrowd)
     {
-        ball.Get<ModelView>()!.Smallest = isInHand ? SmallestInHand : Smallest;
+        var larger = isBeforeTheCrowd ? BeforeTheCrowd : 1;
+        ball.Get<ModelView>()!.Smallest = isInHand ? SmallestInHand : Smallest * larger;
+        ball.Children[0].Get<ModelView>()!.Smallest = SmallestRim * larger * larger;
         ball.LocalScale = new Vector3(isInHand ? SizeInHand : 1);
         ball.Children[0].On = !isInHand;
     }

@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
-        BallLook.Show(ballSkin, isInHand: !flies);
+        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving);
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
-        ballTrail.Breadth = replayModeValue ? Fine : IsLeaving ? BeforeTheCrowd : 1;
+        ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }
 

@@ -27,7 +27,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Margin = .15f;
 
     /// <summary>How far a picture widens for what is on its way into it.</summary>
-    private const float MostAwaiting = 1.3f;
+    public const float MostAwaiting = 1.3f;
 
     public static Framing Now(Camera lens) => new(Upright(lens.Owner.Angles.X), lens.Owner.Angles.Y, lens.FieldOfView);
 
@@ -76,10 +76,10 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     }
 
     /// <summary>The same picture, wider for something that is coming: it need not be in it from the first, as nobody shall be small for it.</summary>
-    public Framing Awaiting(Vector3 angles, float shape)
+    public Framing Awaiting(Vector3 angles, float shape, float most)
     {
         var wide = Including(angles, shape);
-        var part = Math.Min(1, (MostAwaiting - 1) * View / Math.Max(wide.View - View, .01f));
+        var part = Math.Min(1, (most - 1) * View / Math.Max(wide.View - View, .01f));
         return new Framing(float.Lerp(Pitch, wide.Pitch, part), float.Lerp(Yaw, wide.Yaw, part), float.Lerp(View, wide.View, part));
     }
 

@@ -21,7 +21,7 @@ public abstract partial class GroundPlay
     private const float Lofted = 5;
 
     /// <summary>Metres from the thrower at which the picture turns to where the ball goes.</summary>
-    private const float LeftHisHand = 5;
+    private const float LeftHisHand = 20;
 
     private const float HeldForALoft = .05f, OffTheBat = 2;
 
@@ -102,7 +102,7 @@ public abstract partial class GroundPlay
     /// <summary>The camera behind the bowler turns after the ball, softly at first; from behind the striker the picture changes at once, but not while the bat swings.</summary>
     private bool IsDeliveryOver =>
         ballHitTheBall && !IsBattingView ? GroundDistance(ballTransform.Position, stump1Spot.Position) > OffTheBat
-        : !cameraHand.Holds(ballTransform.Position) || ((!ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld) && (HasSeenTheHit() || IsRising));
+        : (!ballHitTheBall || Clock.Now > ballHitWithBatTime + StrokeHeld) && (!cameraHand.Holds(ballTransform.Position) || HasSeenTheHit() || IsRising);
 
     private bool HasSeenTheHit()
     {
@@ -193,9 +193,12 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a fast ball is wider, so that the lawn does not rush past.</summary>
     private static float Widened(float metres, float least) => Math.Clamp(metres * .4f, least, WidestChase);
 
-    /// <summary>What a viewer looks at once the ball is hit: the ball, and who goes for it.</summary>
+    /// <summary>What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen and the bowler, from knee to cap.</summary>
     public IEnumerable<Vector3> Watched =>
-        mainCamera.Enabled && action == GroundAction.AfterContact ? ActiveFielders.Select(static fielder => fielder.Place + Vector3.UnitY).Append(ballTransform.Position) : [];
+        mainCamera.Enabled && action == GroundAction.AfterContact
+            ? ActiveFielders.Select(static fielder => fielder.Place).Concat([batsmanTransform.Position, runnerTransform.Position, fielder10Transform.Position])
+                .SelectMany(static place => new[] { place with { Y = .5f }, place with { Y = 1.1f }, place with { Y = 1.8f } }).Append(ballTransform.Position)
+            : [];
 
     /// <summary>The man who has it, or who lets it go.</summary>
     private Vector3 PlaceOfTheBall => CutSceneFielder?.Position ?? ballTransform.Position;

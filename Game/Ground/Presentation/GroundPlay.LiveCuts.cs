@@ -15,8 +15,14 @@ public abstract partial class GroundPlay
     /// <summary>Metres from which a throw is seen from the wicket; with a shorter one the camera only turns.</summary>
     private const float LongThrow = 9;
 
+    /// <summary>Thrown from farther away the ball is high up at first: it is seen with the thrower, until it comes so near.</summary>
+    private const float FromTheDeep = 44;
+
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
+
+    /// <summary>How far that picture widens for a throw that comes from high above.</summary>
+    private const float HighThrow = 1.45f;
 
     /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this.</summary>
     private const float InnerField = 12;
@@ -63,7 +69,7 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow)),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < FromTheDeep))),
             IsLost: IsThrowLost,
             IsTooNear: IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall);
     }
@@ -164,11 +170,11 @@ public abstract partial class GroundPlay
         {
             var receiver = throwToGO ?? wicketKeeperTransform;
             var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: 2.6f, PeopleBeside(receiver.Position, receiver), receiver.Position);
-            cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball);
+            cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball, HighThrow);
         }
         else
         {
-            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture, ball);
+            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture, ball, HighThrow);
         }
     }
 

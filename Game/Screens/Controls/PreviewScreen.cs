@@ -90,6 +90,7 @@ public abstract class PreviewScreenBase : MatchPage
         word.Tell(ground.BowledVerdict, ground.RunsWord);
         runningFrame.On = ground.ShowsRunning;
         map.Alpha += ((ground.Watched.Any(IsBehindTheMap) ? Faint : 1) - map.Alpha) * Fading;
+        label.Alpha = map.Alpha;
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));

@@ -26,7 +26,9 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
-                lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) ? 0 : 1;
+                var isStroke = setting == 1 && Clock.Now - match.Ground.ballHitWithBatTime < .39f;
+                Assert.False(isStroke && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
+                lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) || (isStroke && IsInPicture(match.Ground.batsmanTransform.Position + Vector3.UnitY)) ? 0 : 1;
                 Assert.Null(WhoIsInTheWay(match.Ground));
             });
             worst += lost > before ? $"{angle:0}{(isLofted ? " lofted" : "")}: {lost - before}; " : "";

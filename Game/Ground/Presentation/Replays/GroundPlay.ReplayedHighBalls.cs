@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>What rises higher is shown so.</summary>
     private const float SkyHigh = 7;
 
+    /// <summary>So far out a six has left the field behind, and the picture closes in on the spectators who want it.</summary>
+    private const float OverTheLawn = 55, CatchersView = 10;
+
     private bool IsSix => ballHitTheBall && currentBallNoOfRuns == 6;
 
     private void TurnToTheHighBall()
@@ -19,7 +22,16 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The whole way of the ball shows behind it.</summary>
-    private void FilmTheHighBall() => replayHand.Follow(ballTransform.Position, UnderTheBall(), FieldView);
+    private void FilmTheHighBall()
+    {
+        var ball = ballTransform.Position;
+        if (IsSix && GroundPlan.FromCentre(ball) > OverTheLawn)
+        {
+            replayHand.Follow(ball, null, CatchersView, CatchersView);
+            return;
+        }
+        replayHand.Follow(ball, UnderTheBall(), FieldView);
+    }
 
     private Vector3? UnderTheBall() => IsLeaving ? AtTheRope(ballCatchingSpotTransform.Position) : BesideTheBall();
 
