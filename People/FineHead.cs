@@ -133,7 +133,9 @@ public sealed class FineHead : IDisposable
     /// <summary>Hair that hangs free shows its inner side too.</summary>
     private FigureMesh? LongHair(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        Grid[] parts = [.. Tail(look, solid, brush), .. Locks(look, solid, brush), .. Tufts(look, solid, brush)];
+        if (Tufts(look, solid, brush) is { Length: > 0 } tufts)
+            return MeshPacker.Pack(tufts, DetailLevel.Close);
+        Grid[] parts = [.. Tail(look, solid, brush), .. Locks(look, solid, brush)];
         if (parts.Length == 0)
             return null;
         var sheet = MeshPacker.Pack(parts, DetailLevel.Close);
@@ -152,9 +154,9 @@ public sealed class FineHead : IDisposable
 
     private Grid[] Tufts(FigureLook look, HeadField solid, FaceBrush brush)
     {
-        if (look.Headwear != Headwear.None || look.Face.HairStyle is not (HairStyle.Parted or HairStyle.Swept or HairStyle.Fringe or HairStyle.Curly))
+        if (look.Headwear != Headwear.None || look.Face.HairStyle is not (HairStyle.Parted or HairStyle.Swept or HairStyle.Fringe or HairStyle.Curly or HairStyle.Cropped))
             return [];
-        var layers = TuftLoft.Build(solid);
+        var layers = TuftLoft.Build(solid, look.Face.HairStyle == HairStyle.Cropped ? .45f : 1, look.Sex);
         texture.Add(layers[0], (in Texel texel, ref float height) => brush.Tuft(texel, ref height));
         return layers;
     }

@@ -24,7 +24,7 @@ internal sealed partial class FaceBrush
         float inside = MathF.Min(upper - place.Y, place.Y - lower);
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female
-            ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .52f + .1f * pale)
+            ? Pigment.Mix(skin * new Vector3(.85f, .58f, .58f), rose, .26f + .32f * pale)
             : Pigment.Mix(skin * new Vector3(.80f, .64f, .70f), rose, .18f * pale);
         float wrinkle = TileMap.Noise.At(place.X * 24, place.Y * 5 + seed);
         cover = Pigment.Inside(inside, female ? .0022f : .0028f) * Curve.Ease(1.03f, .80f, across);
