@@ -8,14 +8,17 @@ namespace Engine;
 /// </summary>
 internal sealed class Optics(IGfx gfx)
 {
-    /// <summary>Texels of the sharp picture for one of the small ones, in a row. Their shaders count on these numbers.</summary>
-    private const int BehindScale = 4, GlowScale = 8;
+    /// <summary>Texels of the sharp picture for one of the small ones, in a row. The shader of lights counts on its number.</summary>
+    private const int BehindScale = 3, FineBehindScale = 2, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .06f;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: boards behind a fielder stay readable.</summary>
     private const float LargestDisc = .0050f;
+
+    /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
+    private const float FineReach = 2.4f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
@@ -116,13 +119,17 @@ internal sealed class Optics(IGfx gfx)
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
-            var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
+            var scale = isDouble ? FineBehindScale : BehindScale;
+            var (width, height) = (picture.Width / scale, picture.Height / scale);
             // Each reads a little below what it fills.
             var rows = FullScreen.Above(isFirst ? -1 : MathF.Max(-1, From - .04f));
-            Draw(gather, picture, Fit(ref behind, width, height), default, rows);
-            var share = new Vector2(MathF.Max(.2f, .5f * Disc / LargestDisc));
-            Draw(spread, behind!, Fit(ref spreading, width, height), share, rows);
-            Draw(spread, spreading!, behind!, share, rows);
+            var disc = Disc / LargestDisc;
+            Draw(gather, picture, Fit(ref behind, width, height), new Vector2(isDouble ? .5f : MathF.Max(.3f, disc)), rows);
+            if (isDouble)
+            {
+                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * disc), rows);
+                (behind, spreading) = (spreading, behind);
+            }
         }
         if (HasGlow && (isFirst || From < 1))
         {

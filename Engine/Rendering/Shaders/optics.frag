@@ -1,8 +1,8 @@
-// The small pictures beside the sharp one, which HALVE brings to the window's size where it is twice as large. GATHER shrinks what is out of focus to a quarter, without what is in focus, and
-// SPREAD makes discs of it. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
+// The small pictures beside the sharp one, which HALVE brings to the window's size where it is twice as large. GATHER shrinks and blurs what is out of focus, without what is in focus, and
+// SPREAD makes discs of it, each as large as its distance asks for. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
 in vec2 at;
 uniform sampler2D uPicture;
-uniform vec2 uWay;      // how much a texel takes from its neighbours, or the way in which lights spread
+uniform vec2 uWay;      // how much a texel takes from its neighbours, how many of them the largest disc reaches over, or the way in which lights spread
 out vec4 pixel;
 
 void main()
@@ -11,26 +11,30 @@ void main()
     pixel = textureLod(uPicture, at, 0.0);
 #endif
 #ifdef GATHER
-    // Every other one of sixteen texels, as on a chessboard.
-    ivec2 first = ivec2(gl_FragCoord.xy) * 4;
+    // Five texels that lie like a knight's moves: no two of them in a row or column.
+    const ivec2 ways[5] = ivec2[5](ivec2(0), ivec2(2, 1), ivec2(-1, 2), ivec2(-2, -1), ivec2(1, -2));
+    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(at * vec2(last + 1));
     vec4 sum = vec4(0);
-    for (int i = 0; i < 8; i++)
+    for (int i = 0; i < 5; i++)
     {
-        vec4 texel = texelFetch(uPicture, first + ivec2((i & 1) * 2 + (i >> 1 & 1), i >> 1), 0);
-        sum += vec4(texel.rgb * texel.rgb, 1) * (texel.a < .6 ? 0.0 : 1.0 - texel.a);
+        vec4 texel = texelFetch(uPicture, clamp(here + ways[i], ivec2(0), last), 0);
+        sum += vec4(texel.rgb * texel.rgb, 1) * (texel.a < .6 ? 0.0 : (1.0 - texel.a) * (i == 0 ? 1.0 : uWay.x));
     }
-    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * .5));
+    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * 2.86 / (1.0 + 4.0 * uWay.x)));
 #endif
 #ifdef SPREAD
+    // Each texel reaches as far as the disc that it becomes, and is the fainter the larger that is.
     ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
     vec4 sum = vec4(0);
-    for (int i = 0; i < 9; i++)
+    for (int i = 0; i < 49; i++)
     {
-        ivec2 way = ivec2(i % 3, i / 3) - 1;
+        ivec2 way = ivec2(i % 7, i / 7) - 3;
         vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
-        sum += vec4(texel.rgb * texel.rgb, 1) * ((texel.a + .0001) * (way.x == 0 ? 1.0 : uWay.x) * (way.y == 0 ? 1.0 : uWay.x));
+        float radius = uWay.x * texel.a;
+        float share = clamp(radius + 1.0 - length(vec2(way)), 0.0, 1.0) * step(.01, texel.a) / (1.0 + radius * radius * 3.0);
+        sum += vec4(texel.rgb * texel.rgb, 1) * (share + .00001 * texel.a);
     }
-    pixel = vec4(sqrt(sum.rgb / sum.a), min(1.0, sum.a));
+    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0000001)), 1);
 #endif
 #ifdef GLOW
     ivec2 first = ivec2(gl_FragCoord.xy) * 8;
