@@ -6,8 +6,15 @@ internal sealed partial class EdgePaint
     /// <summary>Leaves finer than a brush paints them: they break up the edges and the sides of what is green.</summary>
     private static byte[] WithLeaves(ReadOnlySpan<byte> painted)
     {
-        const float reach = 13, leaf = 3;
-        const int period = (int)(KeptWidth / leaf);
+        // One tile of leaves does for all: it goes into the width without a rest.
+        const int tile = 192, leaf = 3;
+        const float reach = 13;
+        var leaves = new Vector2[tile * tile];
+        for (var i = 0; i < leaves.Length; i++)
+        {
+            var (x, y) = (i % tile / (float)leaf, i / tile / (float)leaf);
+            leaves[i] = new(Noise.At(x, y, tile / leaf, 93), Noise.At(x, y, tile / leaf, 94));
+        }
         var texels = painted.ToArray();
         for (var i = 0; i < texels.Length; i += 4)
         {
@@ -16,7 +23,7 @@ internal sealed partial class EdgePaint
                 continue;
             }
             var (x, y) = (i / 4 % KeptWidth, i / 4 / KeptWidth);
-            var (aside, up) = (Noise.At(x / leaf, y / leaf, period, 93), Noise.At(x / leaf, y / leaf, period, 94));
+            var (aside, up) = (leaves[y % tile * tile + x % tile].X, leaves[y % tile * tile + x % tile].Y);
             var (first, last) = y < Upper * Kept ? (0, (int)(Upper * Kept) - 1) : ((int)(Upper * Kept), KeptHeight - 1);
             var from = (Math.Clamp(y + (int)((up - .5f) * reach), first, last) * KeptWidth + (x + (int)((aside - .5f) * reach) + KeptWidth) % KeptWidth) * 4;
             var light = .62f + .42f * up + .34f * aside;
@@ -61,7 +68,7 @@ internal sealed partial class EdgePaint
                 var light = .58f + .95f * Math.Clamp(.36f + up - right * .8f, 0, .62f);
                 var (middle, height) = (x + lean + right * tall, Upper - tall * (.66f + up));
                 Dab(middle, height, size * tall * .86f, tint * light * .70f, .86f);
-                for (var dab = 0; dab < 150; dab++)
+                for (var dab = 0; dab < 85; dab++)
                 {
                     var (sin, cos) = MathF.SinCos(Draw(0, MathF.Tau));
                     var far = MathF.Sqrt(Draw(.12f, 1.2f)) * size * tall;

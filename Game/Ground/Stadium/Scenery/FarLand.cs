@@ -32,9 +32,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Downs:
                 Ridge(1, .46f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
                 Ridge(2, .24f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
-                Trees(2800, .24f, 7, 14, new(.22f, .33f, .15f));
+                Trees(1500, .24f, 7, 14, new(.22f, .33f, .15f));
                 Ridge(3, .07f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
-                Trees(3400, .07f, 10, 20, new(.22f, .35f, .14f));
+                Trees(2600, .07f, 10, 20, new(.22f, .35f, .14f));
                 break;
             case Country.Marsh:
                 Ridge(1, .82f, 8, 36, 7, new(.40f, .46f, .32f));
