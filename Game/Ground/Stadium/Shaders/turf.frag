@@ -81,18 +81,18 @@ float powerOfTwo(float number) { return intBitsToFloat(floatBitsToInt(number) & 
 #ifdef NEAR
 // Single blades stand upright wherever the camera is: their picture is laid out anew for each narrow part of its view, and
 // drawn out, in steps, as far as their tops hide what lies behind them.
-vec3 blades(vec2 p, vec2 cell, float size)
+vec3 blades(vec2 p, vec3 cell, float size)
 {
-    vec2 way = vec2(cos(cell.x * .1), sin(cell.x * .1));
-    return textureLod(uBlades, vec2(way.y * p.x - way.x * p.y, dot(way, p) * exp2(cell.y * -.333)) * 1.7, size).rgb;
+    vec2 way = cell.xy * inversesqrt(dot(cell.xy, cell.xy));
+    return textureLod(uBlades, vec2(way.y * p.x - way.x * p.y, dot(way, p) * exp2(cell.z * -.333)) * 1.7, size).rgb;
 }
 
 // Two such layers, each seen where the other has its seams.
 vec3 blades(vec2 p, vec2 towards, float flat_, float across)
 {
-    vec2 at = vec2(atan(towards.y, towards.x) * 10.0, log2(max(flat_, 1.0)) * 3.0), one = floor(at) + .5, other = floor(at + .5);
-    vec2 inOne = .5 - abs(at - one), inOther = .5 - abs(at - other);
-    float a = min(inOne.x, inOne.y), b = min(inOther.x, inOther.y), size = log2(across * 700.0);
+    vec3 at = vec3(towards * 9.0, log2(max(flat_, 1.0)) * 3.0), one = floor(at) + .5, other = floor(at + .5);
+    vec3 inOne = .5 - abs(at - one), inOther = .5 - abs(at - other);
+    float a = min(min(inOne.x, inOne.y), inOne.z), b = min(min(inOther.x, inOther.y), inOther.z), size = log2(across * 700.0);
     return mix(blades(p, other, size), blades(p, one, size), smoothstep(.3, .7, a / (a + b + .0001)));
 }
 #endif
