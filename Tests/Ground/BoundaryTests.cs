@@ -20,8 +20,14 @@ public sealed class BoundaryTests
         match.PlayUntil(() => match.Ground.ballOnboundaryLine);
         match.Step();
         Assert.Equal(($"0-{runs}", 0), (strip.ScoreText.Value, Sides.BattingClub.currentMatchScores));
-        Assert.Equal(($"{runs}", "(1)"), Rows(strip.Tree).Select(static row => (row.Figures.Value, row.Balls.Value)).First());
+        Assert.Equal(($"{runs}", "(1)"), Parts<StripRow>(strip.Tree).Select(static row => (row.Figures.Value, row.Balls.Value)).First());
+        Assert.Equal([$"{runs}"], Parts<BallMark>(strip.Tree).Select(static mark => mark.Code));
+        // Only a match with a mode keeps a score.
+        CONTROLLER.gameMode = CONTROLLER.GameMode.QuickPlay;
+        AchievementBook.InitTrophy();
         match.PlayUntil(() => match.Ground.report is not null);
+        Assert.Equal(runs, Sides.BattingClub.currentMatchScores);
+        Assert.Equal([$"{runs}"], Parts<BallMark>(strip.Tree).Select(static mark => mark.Code));
         Assert.Equal(new BallReport(Runs: runs, IsBoundary: true), match.Ground.report);
         Assert.Equal(runs == 6 ? (int)landing : 0, CONTROLLER.SixDistance);
     }
@@ -98,5 +104,6 @@ public sealed class BoundaryTests
         Assert.Equal(reachesTheRope, match.Ground.ballOnboundaryLine);
     }
 
-    private static IEnumerable<StripRow> Rows(SceneObject part) => part is StripRow row ? [row] : part.Children.SelectMany(Rows);
+    private static IEnumerable<T> Parts<T>(SceneObject whole) where T : SceneObject =>
+        whole is T part ? [part] : whole.Children.SelectMany(Parts<T>);
 }

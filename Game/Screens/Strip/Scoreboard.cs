@@ -174,6 +174,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         if (CertainBall is { } ball && ball != certain)
         {
             UpdateScoreCard();
+            ShowCells();
         }
     }
 
@@ -225,12 +226,22 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private void ShowCells()
     {
         var codes = Sides.BattingClub.ballByBallUpdate;
+        codes = CertainBall is { } ball ? [.. codes, CodeOf(ball)] : codes;
         cells.Fill(Cells([.. codes.Select(BallCode.Shown)]));
         for (var place = 0; place < codes.Count - CellsInView; place++)
         {
             cells.Children[place].On = false;
         }
     }
+
+    /// <summary>The sign that the ball will have once it is scored.</summary>
+    private string CodeOf(BallReport ball) => BallCode.Of(new ScoredBall(
+        ball.IsLegal, ball.IsFaced, ball.Runs, ball.Extras, CONTROLLER.StrikerIndex, ball.IsOut == 1, ball.Wicket,
+        CONTROLLER.CurrentBowlerIndex, ball.Catcher, ball.Out, ball.IsBoundary)
+    {
+        IsOverStepped = GameModelScript.Ground.getOverStepBall(),
+        IsMissedByKeeper = GameModelScript.Ground.Facts.IsMissedByKeeper,
+    });
 
     /// <summary>The signs of an over's balls.</summary>
     protected virtual BallMark[] Cells(IReadOnlyList<string> codes) => [.. codes.Select(static (code, place) => new BallMark(code).Named($"{place}"))];
