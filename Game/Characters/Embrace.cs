@@ -70,7 +70,7 @@ public sealed class Embrace(Motion motion) : Component
     {
         Array.Clear(hands);
         // Who holds a bat has one hand for the others.
-        var free = motion.Owner.Get<BatsmanPlay>() is not null ? motion.Mirrored ? Side.Right : Side.Left : isRing ? Side.Right : (Side?)null;
+        var free = motion.Clips == CricketClips.Batsmen ? motion.Mirrored ? Side.Right : Side.Left : isRing ? Side.Right : (Side?)null;
         var ways = from hand in People.Anatomy.Sides.Both
                    where free is null || hand == free
                    from other in company

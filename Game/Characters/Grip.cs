@@ -18,5 +18,5 @@ public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 
     /// <summary>Who holds a bat uses the hand that is free: a left-hander's right one.</summary>
     public bool Uses(Side hand, Motion motion) =>
-        hand == (motion.Mirrored && motion.Owner.Get<BatsmanPlay>() is not null ? Hand == Side.Left ? Side.Right : Side.Left : Hand);
+        hand == (motion.Mirrored && motion.Clips == CricketClips.Batsmen ? Hand == Side.Left ? Side.Right : Side.Left : Hand);
 }

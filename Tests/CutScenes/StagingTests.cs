@@ -63,6 +63,34 @@ public sealed class StagingTests : IDisposable
             .Concat(Director.Running!.Cast.Select(static actor => Scene.Current.Find(actor.Who)!)).Where(static figure => figure.Get<Visual>()!.Enabled);
     }
 
+    [Theory]
+    [InlineData("FourOrSixFist", "L")]
+    [InlineData("FourOrSixFist", "R")]
+    [InlineData("FourOrSixBat", "L")]
+    public void Batsmen_who_touch_gloves_keep_hold_of_their_bats(string name, string battingHand)
+    {
+        match.Step();
+        match.Ground.action = GroundAction.Parked;
+        Sides.Striker.BattingHand = Sides.Batter(CONTROLLER.NonStrikerIndex).BattingHand = battingHand;
+        var (scene, ends, loosest) = (Stagings.Of(name), 0, 0f);
+        Director.Play(scene, () => ends++);
+        match.PlayUntil(() => ends > 0, withinSeconds: 30, eachStep: () =>
+            loosest = scene.Together[0].Select(FromHandle).Append(loosest).Max());
+
+        Assert.InRange(loosest, .01f, .25f);
+
+        // From the middle of the handle to the nearer wrist.
+        static float FromHandle(string who)
+        {
+            var player = Scene.Current.Find(who)!.Get<Motion>()!.Player;
+            var bat = player.PoseOf(player.FindBone("Bat"));
+            var handle = bat.Place + Vector3.Transform(new Vector3(0, -.13f, 0), bat.Turn);
+            return Math.Min(To("LeftHand"), To("RightHand"));
+
+            float To(string hand) => Vector3.Distance(handle, player.PoseOf(player.FindBone(hand)).Place);
+        }
+    }
+
     /// <summary>A click ends a scene with all that would follow it, and a second click ends nothing more.</summary>
     [Fact]
     public void A_scene_that_is_clicked_away_goes_on_once()
