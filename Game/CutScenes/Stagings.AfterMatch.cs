@@ -8,8 +8,8 @@ public static partial class Stagings
     /// <summary>Who stands round the two in the middle, and what he does.</summary>
     private static readonly (string Who, float X, float Z, string Clip)[] jubilant =
     [
-        (Who.Fielder(4), .05f, -.8f, "TriumphKneel"), (Who.Fielder(3), -1.15f, .5f, "TriumphPunch"), (Who.Keeper, 1.2f, .45f, "TriumphJump"),
-        (Who.Fielder(5), 0, 1.15f, "TriumphJump"), (Who.Fielder(6), -1.95f, 1.5f, "TriumphHead"), (Who.Fielder(7), 1.9f, 1.6f, "TriumphClap"),
+        (Who.Fielder(4), -1.9f, .7f, "TriumphClap"), (Who.Fielder(3), -1.15f, .5f, "TriumphPunch"), (Who.Keeper, 1.2f, .45f, "TriumphJump"),
+        (Who.Fielder(5), 0, 1.15f, "TriumphJump"), (Who.Fielder(6), -1.85f, 2, "TriumphPunch"), (Who.Fielder(7), 1.9f, 1.6f, "TriumphClap"),
         (Who.Fielder(8), -.85f, 1.9f, "TriumphClap"), (Who.Fielder(9), .95f, 2, "TriumphPunch"),
     ];
 
@@ -50,10 +50,10 @@ public static partial class Stagings
         Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
         Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
-        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.2f)),
-            Triumph("Victory03_1", new(2, 0, 16), new("Victory03_Camera_1", 31, new(252, 1.7f, 5.4f), new(262, 1.6f, 4.8f)), batsmenLose)),
-        Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6), new(270, 1.5f, 5.2f)), batsmenLose),
-        Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.2f)), batsmenLose),
+        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)),
+            Triumph("Victory03_1", new(2, 0, 16), new("Victory03_Camera_1", 31, new(252, 1.7f, 6), new(262, 1.6f, 5.3f)), batsmenLose)),
+        Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
@@ -96,7 +96,8 @@ public static partial class Stagings
         {
             Place = place,
             Together = [[Who.Fielder(1), Who.Fielder(2)]],
-            Takes = [take with { At = new Vector3(0, 1.3f, 0) }],
+            // Nobody's feet show below the banner that names them.
+            Takes = [take with { At = new Vector3(0, 1.25f, 0) }],
             Next = others,
         };
 

@@ -53,7 +53,6 @@ internal static class FielderStates
         .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
         new StateClip("TriumphLeft", "triumph_pair", 4.2f).At(.05f, "Wicket"), new StateClip("TriumphRight", "triumph_pair", 4.2f) { Mirrored = true }.At(.05f, "Wicket"),
         .. Loop("triumph_jump", "TriumphJump"), .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
-        .. Loop("triumph_head", "TriumphHead"), .. Loop("triumph_kneel", "TriumphKneel"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
