@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
-    private const float SecondsOfJoy = 1.7f;
+    private const float SecondsOfJoy = 1.4f;
 
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
