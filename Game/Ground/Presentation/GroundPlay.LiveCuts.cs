@@ -30,6 +30,9 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
     private const float BehindTheBat = 30, ChaseHeight = 6.2f;
 
+    /// <summary>Degrees beside its line from which a six shows how high and how far it flies.</summary>
+    private const float AsideOfASix = 25;
+
     private const float PastTheReceiver = 17, BehindTheWicket = 32;
 
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
@@ -71,8 +74,11 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < FromTheDeep))),
             IsLost: IsThrowLost,
-            IsTooNear: IsBattingView && ballStatus == BallStatus.Hit && !pauseTheBall);
+            IsTooNear: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || ComesOverTheCamera));
     }
+
+    /// <summary>From behind the bowler one would see only roofs and sky behind a six that goes his way.</summary>
+    private bool ComesOverTheCamera => IsLeaving && filmedAngle is > 205 and < 335 && Clock.Now > ballHitWithBatTime + StrokeHeld;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -102,7 +108,7 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
-                var behind = BehindTheStroke(ball, Receiver);
+                var behind = IsLeaving ? BehindTheStroke(ball, null, GroundPlan.Direction(filmedAngle).X > 0 ? -AsideOfASix : AsideOfASix) : BehindTheStroke(ball, Receiver);
                 cameraHand.Cut(ballProjectileHeight > Lofted ? behind with { Y = AboveTheField } : behind, ball, beside, metres, most);
                 break;
             default:

@@ -8,8 +8,8 @@ public abstract partial class GroundPlay
     /// <summary>What rises higher is shown so.</summary>
     private const float SkyHigh = 7;
 
-    /// <summary>So far out a six has left the field behind, and the picture closes in on the spectators who want it.</summary>
-    private const float OverTheLawn = 55, CatchersView = 10;
+    /// <summary>So far inside the rope a fielder looks after a six.</summary>
+    private const float InsideTheRope = 6;
 
     private bool IsSix => ballHitTheBall && currentBallNoOfRuns == 6;
 
@@ -22,19 +22,17 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The whole way of the ball shows behind it.</summary>
-    private void FilmTheHighBall()
+    private void FilmTheHighBall() => replayHand.Follow(ballTransform.Position, UnderTheBall(), FieldView);
+
+    private Vector3? UnderTheBall() => IsSixInTheAir ? BelowTheSix : BesideTheBall();
+
+    /// <summary>The last lawn on its way into the stands.</summary>
+    private Vector3 BelowTheSix
     {
-        var ball = ballTransform.Position;
-        if (IsSix && GroundPlan.FromCentre(ball) > OverTheLawn)
+        get
         {
-            replayHand.Follow(ball, null, CatchersView, CatchersView);
-            return;
+            var place = IsLeaving ? ballCatchingSpotTransform.Position : ballTransform.Position;
+            return place with { Y = 0 } * ((Boundary.Rope - InsideTheRope) / GroundPlan.FromCentre(place));
         }
-        replayHand.Follow(ball, UnderTheBall(), FieldView);
     }
-
-    private Vector3? UnderTheBall() => IsLeaving ? AtTheRope(ballCatchingSpotTransform.Position) : BesideTheBall();
-
-    /// <summary>The last lawn on the way to a place in the stands.</summary>
-    private static Vector3 AtTheRope(Vector3 place) => place with { Y = 0 } * (Boundary.Rope / GroundPlan.FromCentre(place));
 }
