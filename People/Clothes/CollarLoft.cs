@@ -1,0 +1,40 @@
+using System.Numerics;
+using People.Anatomy;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Clothes;
+
+/// <summary>The collar stands round the neck, rolls over its fold and lies on the shirt with two points in front.</summary>
+internal static class CollarLoft
+{
+    public static Grid Build(ShirtSection[] shirt, Build build)
+    {
+        const int columns = 26;
+        (float Down, float Off)[] leaf = [(0, .0065f), (.40f, .0072f), (1, .0048f)];
+        var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 4] };
+        for (int column = 0; column <= columns; column++)
+        {
+            float round = column / (float)columns, fromFront = 1 - MathF.Abs(2 * round - 1);
+            float above = Curve.Mix(4, 356, round), below = Curve.Mix(20, 340, round);
+            float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .42f), 1.15f), back = Curve.Ease(.55f, .9f, fromFront);
+            float end = Curve.Mix(Curve.Mix(15.5f, 14.3f, back), 12.7f, point);
+            var (side, ahead) = MathF.SinCos(Curve.Radians(above));
+            var outwards = Vector3.Normalize(new Vector3(side, .5f, ahead));
+            collar[0, column] = Between(shirt, build, ShirtSections.Fold + 1, above);
+            collar[1, column] = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, .0035f, 0);
+            for (int row = 0; row < leaf.Length; row++)
+                collar[row + 2, column] = Between(shirt, build, Curve.Mix(ShirtSections.CollarBase, end, leaf[row].Down), Curve.Mix(above, below, leaf[row].Down)) + outwards * leaf[row].Off;
+        }
+
+        return collar.Bind(TrunkWeights.Bind);
+    }
+
+    /// <summary>A place round the neck as the shirt is measured there, without the corners of its grid.</summary>
+    private static Vector3 Between(ShirtSection[] sections, Build build, float row, float degrees)
+    {
+        int below = Math.Min((int)row, sections.Length - 2);
+        float angle = Curve.Radians(degrees);
+        return Vector3.Lerp(build.Shape(ShirtLoft.Place(sections[below], angle)), build.Shape(ShirtLoft.Place(sections[below + 1], angle)), row - below);
+    }
+}
