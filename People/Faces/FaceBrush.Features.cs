@@ -20,7 +20,7 @@ internal sealed partial class FaceBrush
         float open = features.Gap * MathF.Sqrt(arch);
         float bow = .0016f * Curve.Bell(across, .24f, .14f) - .0008f * Curve.Bell(across, 0, .08f);
         float upper = line + .0068f * s.UpperLip * MathF.Pow(arch, .9f) * (1 - .25f * across) + bow * (.6f + .4f * s.UpperLip);
-        float lower = line - open - .0086f * s.LowerLip * MathF.Pow(arch, .85f);
+        float lower = line - open - .0080f * s.LowerLip * MathF.Pow(arch, .62f);
         float inside = MathF.Min(upper - place.Y, place.Y - lower);
         var rose = new Vector3(.64f, .36f, .34f);
         var lips = female

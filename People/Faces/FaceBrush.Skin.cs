@@ -100,8 +100,8 @@ internal sealed partial class FaceBrush
         height -= .00030f * groove;
         colour *= 1 - .07f * groove;
         colour = Pigment.Mix(colour, skin * new Vector3(.66f, .52f, .50f), .35f * behind);
-        var hole = (new Vector3(side, y, place.Z) - new Vector3(.0066f * s.NoseWidth, 1.6583f - .7f * s.NoseLength + .3f * s.NoseUp, .0880f + .6f * s.NoseForward))
-            / new Vector3(.0036f * s.NoseWidth, .0026f, .0062f);
+        var hole = (new Vector3(side, y, place.Z) - new Vector3(.0062f * s.NoseWidth, 1.6583f - .7f * s.NoseLength + .3f * s.NoseUp, .0880f + .6f * s.NoseForward))
+            / new Vector3(.0032f * s.NoseWidth, .0024f, .0062f);
         height -= .0004f * Curve.Bell(side, y, 0, 1.6505f, .0022f, .0050f) - .0002f * Curve.Bell(side, y, .0042f, 1.6505f, .0012f, .0050f);
         return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .35f : .55f) * Curve.Ease(1.15f, .65f, hole.Length()));
     }
