@@ -52,7 +52,7 @@ internal sealed partial class FaceBrush
     {
         float ex = MathF.Abs(place.X) - s.EyeX, ey = place.Y - EyeY;
         float socket = .55f * Curve.Bell(ex, ey, 0, .0095f, .016f, .0045f) * (.5f + .5f * s.LidFold)
-            + (.38f + .35f * age) * Curve.Bell(ex, ey, -.003f, -.0105f, .013f, .0040f) + .45f * Curve.Bell(ex, ey, -.0165f, .001f, .0050f, .0080f);
+            + (.14f + .35f * age) * Curve.Bell(ex, ey, -.003f, -.0105f, .013f, .0040f) + .15f * Curve.Bell(ex, ey, -.0165f, .001f, .0050f, .0080f);
         colour = Pigment.Mix(colour, skin * new Vector3(.78f, .71f, .72f), Math.Clamp(socket * (female ? .8f : 1), 0, 1));
 
         var (upper, lower, tilt) = Lids;
