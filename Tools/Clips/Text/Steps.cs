@@ -21,7 +21,7 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     private const float ShortestStep = .42f;
 
     /// <summary>A runner has left the ground before the other foot lands; a walker has not.</summary>
-    private const float RunningFrom = 2.3f;
+    private const float RunningFrom = 2.1f;
 
     /// <summary>How the pace changes: 1 evenly, less early, more late.</summary>
     private readonly float power = Math.Clamp((lastPace - firstPace) / (metres / seconds - firstPace) - 1, .15f, 6);
