@@ -72,8 +72,6 @@ internal sealed class FineTexture(int step) : IDisposable
         {
             var spot = new Spot(part, x, y, step);
             int texel = First(region) + y * Size + x;
-            if (heights[texel] < -.5f)
-                return new Vector4(spot.Mix(part.Normals) * .5f + new Vector3(.5f), 0); // a hole, whose edge is lit like the rest
             float aside = heights[x < width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
             float down = heights[y < height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
             var normal = spot.Mix(part.Normals);

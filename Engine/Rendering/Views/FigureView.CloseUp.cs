@@ -8,7 +8,7 @@ public sealed partial class FigureView
     private static readonly Shader nearSkin = new("figure.vert", "figure.frag", part: "CLOSE");
     private static readonly Shader bareSkin = new("figure.vert", "head.frag", part: "HEAD");
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
-    private static readonly Shader longHair = new("figure.vert", "head.frag", part: "HEAD 1\n#define TIPS");
+    private static readonly Shader locks = new("figure.vert", "hair.frag", part: "HEAD");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .14f, LowerLid = .42f;
@@ -23,9 +23,9 @@ public sealed partial class FigureView
         var (face, features) = head.Levels[Math.Min(level, head.Levels.Count - 1)];
         Draw(painter, bareSkin, head, face);
         Draw(painter, eyes, head, features);
-        if (head.LongHair is { } hair)
+        if (head.Locks is { } hair && (isNear || head.HasLongHair))
         {
-            Draw(painter, longHair, head, hair);
+            Draw(painter, locks, head, hair);
         }
     }
 

@@ -90,7 +90,7 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
-            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.LongHairMesh is { } hair ? Body.Shape(hair) : null,
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.Locks is { } hair ? Body.Shape(hair) : null, made.HasLongHair,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Skin, made.Brim, made.Mouth, FineHead.Rows);
 

@@ -1,0 +1,64 @@
+using System.Numerics;
+using People.Anatomy;
+using People.Shapes;
+
+namespace People.Faces;
+
+/// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
+internal static class TiedHair
+{
+    private const int Rows = 13;
+
+    public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
+    {
+        HairStyle.Ponytail => Tail(headwear),
+        HairStyle.Bun => Knot(headwear),
+        _ => [],
+    };
+
+    private static IEnumerable<Grid> Tail(Headwear headwear)
+    {
+        var (middle, radii) = LongHairLoft.Middle(HairStyle.Ponytail, headwear);
+        const int count = 44;
+        for (int number = 0; number < count; number++)
+        {
+            // Every third one fills the inside.
+            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = .95f + .05f * HairStrip.Chance(number, 2);
+            var line = new (Vector3, Vector3)[Rows];
+            for (int row = 0; row < Rows; row++)
+            {
+                float share = end * row / (Rows - 1) * (middle.Length - 1);
+                int ring = Math.Min((int)share, middle.Length - 2);
+                var way = Vector3.Normalize(middle[Math.Min(ring + 2, middle.Length - 1)] - middle[Math.Max(ring - 1, 0)]);
+                var (side, behind) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
+                var outwards = Vector3.UnitX * side + Vector3.Cross(way, Vector3.UnitX) * behind;
+                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring)), outwards);
+            }
+
+            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), number, isLong: true).Bind(Bone.Head);
+        }
+    }
+
+    /// <summary>Each lock winds round the knot from the head to the middle of its back.</summary>
+    private static IEnumerable<Grid> Knot(Headwear headwear)
+    {
+        var (middle, _) = LongHairLoft.Middle(HairStyle.Bun, headwear);
+        var (centre, radius) = (middle[1], .031f);
+        const int count = 34;
+        for (int number = 0; number < count; number++)
+        {
+            float start = number * MathF.Tau / count, inner = number % 2 == 0 ? 1 : .94f;
+            var line = new (Vector3, Vector3)[Rows];
+            for (int row = 0; row < Rows; row++)
+            {
+                float share = (float)row / (Rows - 1);
+                var (side, up) = MathF.SinCos(start + 2.6f * share);
+                var (level, behind) = MathF.SinCos(Curve.Mix(2.1f, .12f, share));
+                var outwards = new Vector3(side * level, up * level, -behind);
+                line[row] = (centre + outwards * (radius * inner), outwards);
+            }
+
+            yield return HairStrip.Along(line, .0075f, .25f, number, isLong: true).Bind(Bone.Head);
+        }
+    }
+}
