@@ -9,16 +9,16 @@ namespace Engine;
 internal sealed class Optics(IGfx gfx)
 {
     /// <summary>Texels of the sharp picture for one of the small ones, in a row. The shader of lights counts on its number.</summary>
-    private const int BehindScale = 3, FineBehindScale = 2, GlowScale = 8;
+    private const int BehindScale = 3, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .06f;
 
-    /// <summary>Largest disc that a point becomes, as a share of the picture's height: boards behind a fielder stay readable.</summary>
-    private const float LargestDisc = .0050f;
+    /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
+    private static float LargestDisc => Quality.Current.Scale > 1 ? .0085f : .0050f;
 
-    /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
-    private const float FineReach = 2.4f;
+    /// <summary>How many small texels the largest disc reaches over at the finest level; the shader looks no farther.</summary>
+    private const float FineReach = 3;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
@@ -119,8 +119,7 @@ internal sealed class Optics(IGfx gfx)
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
-            var scale = isDouble ? FineBehindScale : BehindScale;
-            var (width, height) = (picture.Width / scale, picture.Height / scale);
+            var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
             // Each reads a little below what it fills.
             var rows = FullScreen.Above(isFirst ? -1 : MathF.Max(-1, From - .04f));
             var disc = Disc / LargestDisc;

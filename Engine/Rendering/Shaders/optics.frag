@@ -23,15 +23,17 @@ void main()
     pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * 2.86 / (1.0 + 4.0 * uWay.x)));
 #endif
 #ifdef SPREAD
-    // Each texel reaches as far as the disc that it becomes, and is the fainter the larger that is.
+    // Each texel reaches as far as the disc that it becomes, and is the fainter the larger that is. Discs fade towards their rim:
+    // even ones would show letters twice.
     ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
     vec4 sum = vec4(0);
     for (int i = 0; i < 49; i++)
     {
         ivec2 way = ivec2(i % 7, i / 7) - 3;
         vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
-        float radius = uWay.x * texel.a;
-        float share = clamp(radius + 1.0 - length(vec2(way)), 0.0, 1.0) * step(.01, texel.a) / (1.0 + radius * radius * 3.0);
+        float radius = 1.0 + uWay.x * texel.a, area = radius * radius;
+        float within = max(0.0, 1.0 - float(way.x * way.x + way.y * way.y) / area);
+        float share = within * within * step(.01, texel.a) / area;
         sum += vec4(texel.rgb * texel.rgb, 1) * (share + .00001 * texel.a);
     }
     pixel = vec4(sqrt(sum.rgb / max(sum.a, .0000001)), 1);
