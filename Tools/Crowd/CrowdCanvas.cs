@@ -19,7 +19,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
     /// <summary>The atlas is finer than a spectator ever shows.</summary>
     private const int AtlasLevel = 1;
 
-    private static readonly Vector3 sun = Vector3.Normalize(new(-.58f, .62f, .56f));
+    private static readonly Vector3 sun = Vector3.Normalize(new(-.66f, .62f, .30f));
 
     private readonly int wide = width * Fineness, high = height * Fineness;
     private readonly Vector2 scale = new Vector2(width, height) * Fineness / metres;
@@ -44,6 +44,23 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
         for (var i = 0; i < indices.Length; i += 3)
         {
             Fill(points[indices[i]], points[indices[i + 1]], points[indices[i + 2]], texels, size, dye);
+        }
+    }
+
+    /// <summary>Hangs a cloth between two hands.</summary>
+    /// <param name="dye">Its colour so far along it, from 0 to 1.</param>
+    public void Hang(Vector3 from, Vector3 to, float metres, Func<float, Vector3> dye)
+    {
+        var (start, end) = (OnPicture(from), OnPicture(to));
+        for (var x = Math.Max(0, (int)start.X); x < Math.Min(wide, end.X); x++)
+        {
+            var along = (x - start.X) / (end.X - start.X);
+            // It sags in the middle.
+            var top = float.Lerp(start.Y, end.Y, along) + along * (1 - along) * .18f * scale.Y;
+            for (var y = Math.Max(0, (int)top); y < Math.Min(high, top + metres * scale.Y); y++)
+            {
+                samples[y * wide + x] = new(dye(along), .5f - .5f * along, MathF.Max(from.Z, to.Z));
+            }
         }
     }
 
@@ -109,7 +126,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
             var above = DepthAt(x + cos * .045f * scale.X, y - sin * .045f * scale.Y) - here.Depth;
             open += 1 - Math.Clamp(above * 9, 0, 1) * (above < .3f ? 1 : 0);
         }
-        return here.Colour * (.13f + .30f * open / 8 + .62f * Math.Clamp(here.Sun * 1.15f + .12f, 0, 1) * lit);
+        return here.Colour * (.07f + .33f * open / 8 + .72f * Math.Clamp(here.Sun * 1.05f + .16f, 0, 1) * lit);
     }
 
     private float DepthAt(float x, float y) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using People;
+using People.Anatomy;
 using People.Animation;
 using People.Paint;
 
@@ -9,10 +10,12 @@ namespace Tools.Crowd;
 /// <summary>One of a pair of spectators: who he is, what he wears and how he cheers follow from his number.</summary>
 internal sealed class Spectator
 {
-    private static readonly string[] habits = ["fists", "applaud", "overhead", "punch", "shouts", "phone", "waves", "points", "applaud", "head", "salutes"];
+    private const string Scarf = "scarf";
+
+    private static readonly string[] habits = ["fists", "applaud", "overhead", "punch", "shouts", "phone", "waves", "points", "applaud", "head", "salutes", Scarf, "fists"];
 
     private static readonly HairStyle[]
-        men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Bald, HairStyle.Fringe],
+        men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
         women = [HairStyle.Loose, HairStyle.Ponytail, HairStyle.Loose, HairStyle.Bun, HairStyle.Fringe];
 
     private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), white = Colour.Parse("d8d8d8"), skin = Colour.Parse("c98f6b");
@@ -31,7 +34,7 @@ internal sealed class Spectator
         isWoman = Chance(1) < .42f;
         wear = side == 0 ? Vector3.UnitX : Vector3.UnitZ;
         var all = Vector3.One;
-        trousers = (number % 5) switch { 0 => all * .07f, 1 => all * .13f, 2 => wear * .3f + Vector3.UnitY * .12f, 3 => Vector3.UnitY * .42f, _ => all * .22f };
+        trousers = (number % 5) switch { 0 => all * .08f, 1 => all * .16f, 2 => wear * .3f + Vector3.UnitY * .12f, 3 => Vector3.UnitY * .52f, _ => all * .28f };
         var styles = isWoman ? women : men;
         figure = Figure.Create(new FigureLook
         {
@@ -50,39 +53,50 @@ internal sealed class Spectator
             Face = new Face
             {
                 Skin = skin,
-                Hair = Colour.Parse(Chance(5) switch { < .5f => "241810", < .75f => "4a3020", < .88f => "8f6a40", _ => "6e6a66" }),
+                Hair = Colour.Parse(Chance(5) switch { < .6f => "241810", < .85f => "3c281c", _ => "58402c" }),
                 HairStyle = styles[(int)(Chance(6) * styles.Length)],
                 Head = (int)(Chance(7) * 8),
                 Age = Chance(8),
                 Beard = !isWoman && Chance(9) < .3f ? .9f : 0,
                 Expression = Expression.Smiling,
             },
-            Build = new Build(1 + .08f * (Chance(10) - .5f), 1.02f + .14f * Chance(11), 1.02f + .30f * Chance(12), 1.05f),
+            Build = new Build(1 + .08f * (Chance(10) - .5f), 1.02f + .14f * Chance(11), 1 + .25f * Chance(12), 1.05f),
         });
     }
 
     public void Draw(CrowdCanvas canvas, Dictionary<string, Clip> clips, int pose, bool sitsOnGrass)
     {
         var bent = new Pose();
-        clips[sitsOnGrass && pose < 3 ? number % 3 == 0 ? "leans" : "knees" : habits[(int)(Chance(13) * habits.Length)]].Sample(pose, bent);
-        // A third look aside: to their neighbour, past him, or to what happens elsewhere on the field.
-        var degrees = (Chance(14) < .3f ? 46 : 14) * (Chance(15) * 2 - 1);
+        var habit = habits[(int)(Chance(13) * habits.Length)];
+        clips[sitsOnGrass && pose < 3 ? number % 3 == 0 ? "leans" : "knees" : habit].Sample(pose, bent);
+        // Some friends talk to each other; others look past them, or to what happens elsewhere on the field.
+        var talks = pose < 4 && Noise.Random(number / 2, 21, 5) < .25f;
+        var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
         // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
         var lean = pose < 3 ? 1 : .5f;
         var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.90f + .17f * Chance(16)) * (Chance(18) < .10f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
-        canvas.Draw(figure, bent, point => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f), Dye);
+        canvas.Draw(figure, bent, Place, Dye);
+        if (habit == Scarf && pose > 3)
+        {
+            // His own colour and his neighbour's, by turns.
+            canvas.Hang(Place(bent.PlaceOf(Bone.RightHand)), Place(bent.PlaceOf(Bone.LeftHand)), .15f, along => (int)(along * 7) % 2 == 0 ? wear : Vector3.One - Vector3.UnitY - wear);
+        }
+
+        Vector3 Place(Vector3 point) => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f);
     }
 
     private Vector3 Dye(Vector3 colour, bool isSkin)
     {
-        var light = colour * colour;
         if (isSkin)
         {
+            var light = colour * colour;
             var own = new Vector3(skin.Red, skin.Green, skin.Blue) / 255;
             return Vector3.UnitY * Math.Min(1.3f, Vector3.Dot(light, Vector3.One) / Vector3.Dot(own * own, Vector3.One));
         }
-        return wear * light.X + Vector3.UnitY * light.Y + trousers * light.Z;
+        // Players' clothes have patterns and folds that are too bold from afar: the shape of the body alone is to show.
+        var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));
+        return wear * dye.X + Vector3.UnitY * dye.Y + trousers * dye.Z;
     }
 
     private float Chance(int seed) => Noise.Random(number, seed, 5);

@@ -18,8 +18,8 @@ public sealed class CrowdColours(int homeClub, int otherClub)
     /// <summary>Shares of a block that wear the shirts of either side.</summary>
     private static (float Home, float Other) SharesOf(int block) => Noise.Random(block, 3, 77) switch
     {
-        < .42f => (.60f, .03f),
-        < .64f => (.04f, .56f),
+        < .42f => (.56f, .03f),
+        < .64f => (.04f, .52f),
         _ => (.22f, .12f),
     };
 
@@ -44,7 +44,14 @@ public sealed class CrowdColours(int homeClub, int otherClub)
             var age = Noise.Random(seat, row, seed + 4);
             return Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new(.3f, .55f, .15f))), .28f * age) * (.78f + .28f * Noise.Random(seat, row, seed + 6));
 
-            Vector3 Shirt((Vector3 Main, Vector3 Second) side) => which < .84f ? side.Main : side.Second;
+            // This year's shirt, the darker one of another year, a pale one for hot days, or the second colour.
+            Vector3 Shirt((Vector3 Main, Vector3 Second) side) => which switch
+            {
+                < .48f => side.Main,
+                < .64f => side.Main * .52f,
+                < .78f => Vector3.Lerp(side.Main, Vector3.One, .62f) is var pale && IsLikeSkin(pale) ? white : pale,
+                _ => side.Second,
+            };
         }
     }
 
@@ -55,5 +62,5 @@ public sealed class CrowdColours(int homeClub, int otherClub)
         return (new Vector3(colours.Main.Red, colours.Main.Green, colours.Main.Blue) / 255, IsLikeSkin(second) ? white : second);
     }
 
-    private static bool IsLikeSkin(Vector3 colour) => colour.X > colour.Y && colour.Y > colour.Z && colour.Z / colour.X is > .3f and < .75f;
+    private static bool IsLikeSkin(Vector3 colour) => colour.X > colour.Y && colour.Y > colour.Z && colour.Z / colour.X is > .3f and < .82f;
 }

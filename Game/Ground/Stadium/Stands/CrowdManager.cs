@@ -12,6 +12,12 @@ public sealed class CrowdManager : Component
     private const int Moments = 8;
     private const float yOffsetIncrement = 1f / Moments;
 
+    /// <summary>Metres from the middle, beyond which a ball is nearer to one stand than to the others.</summary>
+    private const float FarOut = 45;
+
+    /// <summary>Radians in a second that joy runs round the stands, to either side.</summary>
+    private const float SpreadSpeed = 1.3f;
+
     private const float RisingSeconds = .4f;
     private const float SettlingSeconds = 5;
 
@@ -21,6 +27,10 @@ public sealed class CrowdManager : Component
     private readonly int[] currentCheerFrameIndexArray = new int[8];
     private float lastframeExecutionTime;
     private Vector2 lastBall;
+
+    /// <summary>Where joy broke out, seen from the middle, and how long ago.</summary>
+    private Vector2 source;
+    private float joySeconds = float.PositiveInfinity;
 
     /// <summary>From 0 while nothing happens to 1 after a boundary.</summary>
     public float Excitement { get; set; }
@@ -46,10 +56,13 @@ public sealed class CrowdManager : Component
         lastframeExecutionTime = Clock.Now;
         var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, 0);
         var ball = Ball;
+        // The cosine up to which people join in; those opposite must do so too.
+        var spread = new Vector4(source, MathF.Cos(MathF.Min(MathF.PI, joySeconds * SpreadSpeed)) - .2f, 0);
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {
             crowdMaterials[strip].Values["uMood"] = mood;
             crowdMaterials[strip].Values["uBall"] = ball;
+            crowdMaterials[strip].Values["uSpread"] = spread;
             ref var moment = ref currentCheerFrameIndexArray[strip];
             crowdMaterials[strip].Offset = new Vector2(0, 1 - yOffsetIncrement * moment);
             moment = moment % Moments + 1;
@@ -83,6 +96,12 @@ public sealed class CrowdManager : Component
     protected override void Step()
     {
         var hasCause = AnimationManager.Instance is { IsPlaying: true };
+        if (hasCause && Excitement == 0)
+        {
+            // What happens in the middle all see at once.
+            (source, joySeconds) = lastBall.Length() > FarOut ? (Vector2.Normalize(lastBall), 0f) : (Vector2.Zero, float.PositiveInfinity);
+        }
+        joySeconds += Clock.Delta;
         Excitement = Math.Clamp(Excitement + Clock.Delta / (hasCause ? RisingSeconds : -SettlingSeconds), 0, 1);
         if (Cameras is { } cameras)
         {
