@@ -12,7 +12,7 @@ internal static class KeeperStates
 
     public static readonly StateClip[] All =
     [
-        .. Loop("keep_wait", "Idle"), .. Loop("await_throw", "AwaitThrow"), .. Loop("stand", "Keeper_PreBowlingIdle01"),
+        .. Loop("keep_wait", "Idle"), .. Loop("await_throw", "AwaitThrow"), .. Answering("meet_throw", "MeetThrow"), .. Loop("stand", "Keeper_PreBowlingIdle01"),
         .. Loop("look_round", "Keeper_PreBowlingIdle02", "Keeper_PreBowlingIdle06", "CheckGroundView", "CheckingFieldSet"),
         .. Loop("stretch", "Keeper_PreBowlingIdle03"), .. Loop("stretch_legs", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs"), .. Loop("stretch_shoulder", "shoulder_rubbing"),
         .. Loop("clap", "Keeper_PreBowlingIdle04", "Clapping"),

@@ -4,7 +4,7 @@ namespace Game;
 /// What is seen of a fielder while play has no use for him: he runs, walks and turns where he likes. Play goes on counting
 /// on him where he stands, so that no ball depends on it.
 /// </summary>
-public sealed class Bystander(SceneObject body, FielderScript script)
+public sealed class Bystander(SceneObject body, IWanderer script)
 {
     /// <summary>Metres a second that he gains or loses in each second, and degrees that he turns.</summary>
     private const float Spurt = 7, TurningPace = 300, WatchersPace = 170;
@@ -69,7 +69,7 @@ public sealed class Bystander(SceneObject body, FielderScript script)
     /// <summary>Play moves him: by and by he is seen where it has him.</summary>
     public void ComeBack()
     {
-        (pace, Side) = (script.speedValue, 0);
+        (pace, Side) = (script.Pace, 0);
         if (isAway)
         {
             var left = beside.Length();

@@ -20,6 +20,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position with { Y = 0 };
         ChooseBackUp(ball);
         BringFirstComers();
+        MoveReceivers(ball);
         foreach (var fielder in OutFielders)
         {
             if (fielder.Bystander.IsCelebrating)
@@ -102,9 +103,10 @@ public abstract partial class GroundPlay
     private void ResetBystanders()
     {
         (backUp, hero, isHeroFilmed) = (default, null, false);
-        foreach (var fielder in OutFielders)
+        foreach (var fielder in Fielders.AsSpan(1))
         {
             fielder.Bystander.Reset();
         }
+        KeeperSeen.Reset();
     }
 }

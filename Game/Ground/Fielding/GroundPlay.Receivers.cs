@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>
+/// Keeper and bowler as they are seen while they expect a throw: they stand off behind the stumps, come in with the ball
+/// and are there as it arrives. Play has them at the stumps all the time.
+/// </summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Metres behind his place, and how fast he goes there and comes in, in metres a second.</summary>
+    private const float StandsOff = 2.3f, ToHisPlace = 4.8f, RunsIn = 4.2f;
+
+    /// <summary>Seconds before the ball at which he sets out, and at which he reaches for it.</summary>
+    private const float SetsOut = 1.5f, Reaches = .62f;
+
+    private Bystander KeeperSeen => field ??= new Bystander(wicketKeeperTransform, wicketKeeperAnimation);
+
+    private void MoveReceivers(Vector3 ball)
+    {
+        var isBowlers = savedThrowTo == "Fielder10";
+        Receive(
+            BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isThrower: isBowlers,
+            isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
+        Receive(
+            KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isThrower: !isBowlers,
+            isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && !isKeeperMissActionIntiated
+                && !keeperStance.IsInFront && !keeperStance.Dives);
+    }
+
+    /// <param name="isThrower">The throw is for him.</param>
+    /// <param name="isFree">He only waits.</param>
+    private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isThrower, bool isFree)
+    {
+        if (!isFree || !driver.ExpectsThrow || !IsBallLive || isDirectHitDoneInThisBall)
+        {
+            seen.ComeBack();
+            return;
+        }
+        var seconds = ballStatus == BallStatus.Throw && isThrower ? GroundPlan.Distance(ball, place) / Math.Max(horizontalSpeed, 1) : float.PositiveInfinity;
+        var moves = seconds < SetsOut
+            ? seen.Go(place, RunsIn, ball)
+            : seen.Go(place + GroundPlan.Direction(GroundPlan.Bearing(ball, place)) * StandsOff, ToHisPlace, ball);
+        if (seconds < Reaches)
+        {
+            driver.Await("MeetThrow");
+        }
+        else if (!moves)
+        {
+            driver.Await("AwaitThrow");
+        }
+    }
+}
