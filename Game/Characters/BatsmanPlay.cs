@@ -12,7 +12,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private const float Beside = .3f;
 
     /// <summary>Metres a second in which he makes room.</summary>
-    private const float SidewaysPace = .9f;
+    private const float SidewaysPace = 1.5f;
 
     /// <summary>In which he comes to a stand at his crease.</summary>
     private const float SecondsToRest = .5f;
@@ -186,6 +186,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
             _crossFade("LingerAtCrease", .1f);
         }
     }
+
+    /// <summary>He is home, and out of his ground as far as he dares.</summary>
+    public bool IsLingering => anim.State == "LingerAtCrease";
 
     /// <summary>Gives others room beside the place that he has in play, step by step.</summary>
     /// <param name="way">How far he shall be away from there.</param>

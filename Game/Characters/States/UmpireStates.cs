@@ -17,6 +17,7 @@ internal static class UmpireStates
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),
+        .. InTurn(["umpire_peer"], "PeerLeft", "PeerRight"),
         // Play turns him the way that he runs.
         .. InTurn(["umpire_run"], "UmpireRunLeft", "UmpireRunRight").Select(run => run with { Afterwards = bending }),
 

@@ -7,7 +7,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres behind his place, and how fast he goes there and comes in, in metres a second.</summary>
-    private const float StandsOff = 2.3f, ToHisPlace = 4.8f, RunsIn = 4.2f;
+    private const float StandsOff = 1.9f, ToHisPlace = 4.8f, RunsIn = 4.2f;
 
     /// <summary>Seconds before the ball at which he sets out, and at which he reaches for it.</summary>
     private const float SetsOut = 1.5f, Reaches = .62f;
@@ -18,34 +18,42 @@ public abstract partial class GroundPlay
     {
         var isBowlers = savedThrowTo == "Fielder10";
         Receive(
-            BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isThrower: isBowlers,
+            BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isForHim: isBowlers,
             isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
         Receive(
-            KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isThrower: !isBowlers,
+            KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isForHim: !isBowlers,
             isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && !isKeeperMissActionIntiated
                 && !keeperStance.IsInFront && !keeperStance.Dives);
     }
 
-    /// <param name="isThrower">The throw is for him.</param>
+    /// <param name="isForHim">The throw is for him.</param>
     /// <param name="isFree">He only waits.</param>
-    private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isThrower, bool isFree)
+    private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isForHim, bool isFree)
     {
         if (!isFree || !driver.ExpectsThrow || !IsBallLive || isDirectHitDoneInThisBall)
         {
             seen.ComeBack();
             return;
         }
-        var seconds = ballStatus == BallStatus.Throw && isThrower ? GroundPlan.Distance(ball, place) / Math.Max(horizontalSpeed, 1) : float.PositiveInfinity;
+        var seconds = isForHim ? SecondsOfThrow(place) : float.PositiveInfinity;
         var moves = seconds < SetsOut
             ? seen.Go(place, RunsIn, ball)
-            : seen.Go(place + GroundPlan.Direction(GroundPlan.Bearing(ball, place)) * StandsOff, ToHisPlace, ball);
+            : seen.Go(place + AwayFrom(ball, place) * StandsOff, ToHisPlace, ball);
         if (seconds < Reaches)
         {
             driver.Await("MeetThrow");
         }
-        else if (!moves)
+        else if (!moves && driver.Pace == 0)
         {
             driver.Await("AwaitThrow");
         }
+    }
+
+    /// <summary>The stumps are between him and the ball; but the pitch is left to the batsmen, and he keeps clear of them.</summary>
+    private Vector3 AwayFrom(Vector3 ball, Vector3 place)
+    {
+        var way = GroundPlan.Direction(GroundPlan.Bearing(ball, place));
+        var batsman = Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, place));
+        return way.Z * place.Z < 0 ? new Vector3(place.X < batsman.X ? -1 : 1, 0, 0) : way;
     }
 }

@@ -66,6 +66,7 @@ public abstract partial class GroundPlay
         ballTrail.Colour = bright;
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
+        UmpiresPeer(hand, isBowlersEnd);
         if (fielder.Take.IsFullLength && shy != Shy.Misses)
         {
             AppreciateTheFielder(fielder);

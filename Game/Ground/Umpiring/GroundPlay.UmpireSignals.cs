@@ -115,6 +115,16 @@ public abstract partial class GroundPlay
         umpireCamera.Enabled = true;
     }
 
+    /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
+    private void UmpiresPeer(Vector3 thrownFrom, bool isBowlersEnd)
+    {
+        var (umpire, driver) = isBowlersEnd ? (mainUmpireTransform, mainUmpireAnimation) : (sideUmpireTransform, sideUmpireAnimation);
+        if (isBowlersEnd ? moveMainUmpire : !sideUmpireMovedAway)
+        {
+            driver.play(umpire.ToLocal(thrownFrom).X > 0 ? "PeerLeft" : "PeerRight");
+        }
+    }
+
     private void SideUmpireBackToIdlePosition()
     {
         if (sideUmpireMovedAway && sideUmpireAnimation.IsBackToIdlePosition())

@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres that a keeper needs at the stumps.</summary>
     private const float KeepersRoom = 2.6f;
 
+    /// <summary>Metres that they go down the pitch, and seconds before the ball at which they turn back.</summary>
+    private const float FarOut = 1.7f, BackHome = 1.5f;
+
     private void MoveBatsmenAtHome()
     {
         if (IsBallLive && !isDead && !ballOnboundaryLine)
@@ -20,8 +23,18 @@ public abstract partial class GroundPlay
         {
             strikerScript.HangHead();
         }
-        strikerScript.StepAside(ballPickedByFielder && !takingRun ? StepForKeeper() : default);
+        strikerScript.StepAside((ballPickedByFielder && !takingRun ? StepForKeeper() : default) + StepsOut(strikerScript));
+        runnerScript.StepAside(StepsOut(runnerScript));
     }
+
+    /// <summary>Down the pitch for a run that may still be there, and back as the throw comes.</summary>
+    private Vector3 StepsOut(BatsmanPlay man) => man.IsLingering && IsBallLive && !isDead && !takingRun && SecondsOfThrow(man.Owner.Position) > BackHome
+        ? new Vector3(0, 0, man.Owner.Position.Z > 0 ? -FarOut : FarOut)
+        : default;
+
+    /// <summary>Until a throw is there.</summary>
+    private float SecondsOfThrow(Vector3 place) =>
+        ballStatus == BallStatus.Throw ? GroundPlan.Distance(ballTransform.Position, place) / Math.Max(horizontalSpeed, 1) : float.PositiveInfinity;
 
     /// <summary>A striker who has not run leaves the stumps to the keeper: a step down the pitch, and one aside.</summary>
     private Vector3 StepForKeeper()
