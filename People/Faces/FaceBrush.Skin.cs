@@ -103,7 +103,7 @@ internal sealed partial class FaceBrush
         var hole = (new Vector3(side, y, place.Z) - new Vector3(.0062f * s.NoseWidth, 1.6583f - .7f * s.NoseLength + .3f * s.NoseUp, .0880f + .6f * s.NoseForward))
             / new Vector3(.0032f * s.NoseWidth, .0024f, .0062f);
         height -= .0004f * Curve.Bell(side, y, 0, 1.6505f, .0022f, .0050f) - .0002f * Curve.Bell(side, y, .0042f, 1.6505f, .0012f, .0050f);
-        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .35f : .55f) * Curve.Ease(1.15f, .65f, hole.Length()));
+        return Pigment.Mix(colour, skin * new Vector3(.34f, .22f, .20f), (female ? .35f : .50f) * Curve.Ease(1.15f, .65f, hole.Length()));
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)

@@ -34,7 +34,7 @@ internal static class FineEar
                 var flat = new Vector2(ahead, up) * (Outline(degrees) * share);
                 float off = rings[row] < 0 ? Curve.Mix(-12, flat.X > 5 ? -1 : 2, Curve.Ease(.55f, 1, share)) : StandOff(flat, share, degrees);
                 ear[row, column] = place + Vector3.Transform(new Vector3(off, flat.Y, flat.X) * (.001f * shape.Ear), turn);
-                ear.Openness[row * ear.Columns + column] = rings[row] < 0 ? .6f : Curve.Ease(-3.5f, 6, off);
+                ear.Openness[row * ear.Columns + column] = rings[row] < 0 ? .6f : Curve.Mix(.35f, 1, Curve.Ease(-3, 7, off));
             }
         }
 
@@ -61,6 +61,6 @@ internal static class FineEar
         float rim = Curve.Ease(.62f, .15f, texel.Along);
         var colour = Pigment.Mix(skin * new Vector3(.90f, .80f, .77f), skin * new Vector3(.98f, .87f, .84f), rim * (1 - .3f * face.Redness));
         float groove = Curve.Bell(texel.Along, .49f, .05f), hollow = Curve.Ease(.70f, .86f, texel.Along);
-        return new Vector4(colour * (1 - .22f * groove - .40f * hollow), .61f);
+        return new Vector4(colour * (1 - .22f * groove - .12f * hollow), .61f);
     }
 }

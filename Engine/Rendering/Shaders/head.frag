@@ -143,11 +143,11 @@ float hidden(vec3 middle, vec3 size)
 // Nose, brows and jaw throw shadows on the face and the neck.
 float unshaded()
 {
-    float nose = hidden(vec3(0, 1.680, .084), vec3(.0115, .022, .018));
+    float nose = hidden(vec3(0, 1.681, .080), vec3(.0110, .021, .018));
     float brows = hidden(vec3(0, 1.7225, .058), vec3(.050, .0085, .024));
     float jaw = hidden(vec3(0, 1.650, .020), vec3(.056, .060, .058));
     float face = smoothstep(.02, .05, rest.z), neck = smoothstep(1.635, 1.600, rest.y);
-    return (1.0 - .85 * face * nose) * (1.0 - .75 * face * brows) * (1.0 - .85 * neck * jaw);
+    return (1.0 - .55 * face * nose) * (1.0 - .75 * face * brows) * (1.0 - .85 * neck * jaw);
 }
 
 void main()
