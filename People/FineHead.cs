@@ -28,7 +28,7 @@ public sealed class FineHead : IDisposable
 
         var parts = new List<Grid> { Head(solid, brush, look.Headwear) };
         if (!hair.CoversEars)
-            parts.AddRange(Ears(face, HeadShape.Of(face, look.Sex)));
+            parts.AddRange(Ears(face, Pressed(HeadShape.Of(face, look.Sex), look.Headwear)));
         Meshes = [Split(MeshPacker.Pack(parts, DetailLevel.Close)), Split(MeshPacker.Pack(parts, DetailLevel.Middle))];
         (Locks, HasLongHair) = (Comb(look, solid, hair, brush), hair.IsLong);
     }
@@ -123,6 +123,10 @@ public sealed class FineHead : IDisposable
 
         return head;
     }
+
+    /// <summary>A helmet leaves no room for ears that stand out.</summary>
+    private static HeadShape Pressed(HeadShape shape, Headwear headwear) =>
+        headwear == Headwear.Helmet ? shape with { Ear = MathF.Min(shape.Ear, .95f), EarOut = 0 } : shape;
 
     private Grid[] Ears(Face face, HeadShape shape)
     {

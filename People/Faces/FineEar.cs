@@ -34,7 +34,7 @@ internal static class FineEar
                 var flat = new Vector2(ahead, up) * (Outline(degrees) * share);
                 float off = rings[row] < 0 ? Curve.Mix(-12, flat.X > 5 ? -1 : 2, Curve.Ease(.55f, 1, share)) : StandOff(flat, share, degrees);
                 ear[row, column] = place + Vector3.Transform(new Vector3(off, flat.Y, flat.X) * (.001f * shape.Ear), turn);
-                ear.Openness[row * ear.Columns + column] = rings[row] < 0 ? .6f : Curve.Mix(.35f, 1, Curve.Ease(-3, 7, off));
+                ear.Openness[row * ear.Columns + column] = rings[row] < 0 ? .85f : Curve.Mix(.35f, 1, Curve.Ease(-3, 7, off));
             }
         }
 
