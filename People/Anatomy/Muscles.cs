@@ -17,9 +17,9 @@ internal static class Muscles
         new(new(.034f, -.262f), new(.078f, -.480f), .022f, .0085f, -.006f),
         new(new(.012f, -.300f), new(.004f, -.520f), .017f, .0060f, .004f),
         new(new(.158f, -.295f), new(.122f, -.500f), .026f, .0070f, .006f),
-        new(new(.206f, -.310f), new(.226f, -.540f), .011f, .0036f, 0),
-        new(new(.232f, -.520f), new(.234f, -.566f), .011f, .0070f, 0), // the wrist's knob
-        new(new(.128f, -.450f), new(.130f, -.575f), .006f, .0030f, 0),
+        new(new(.206f, -.310f), new(.226f, -.540f), .011f, .0028f, 0),
+        new(new(.232f, -.528f), new(.234f, -.566f), .013f, .0038f, 0), // the wrist's knob
+        new(new(.128f, -.450f), new(.130f, -.565f), .007f, .0018f, 0),
         new(new(.074f, -.330f), new(.046f, -.550f), .005f, .0018f, .007f), // veins
         new(new(.112f, -.300f), new(.092f, -.470f), .005f, .0016f, -.006f),
     ];

@@ -40,8 +40,8 @@ internal sealed class CreaseTable(uint seed)
     {
         for (int fold = 0; fold < 3; fold++)
         {
-            yield return New(.230f, -.045f - .030f * fold, .090f, -.110f - .055f * fold, .026f, .0100f, .010f);
-            yield return New(.190f, -.045f - .030f * fold, .330f, -.110f - .055f * fold, .026f, .0100f, -.010f);
+            yield return New(.230f, -.045f - .030f * fold, .090f, -.110f - .055f * fold, .026f, .0062f, .010f);
+            yield return New(.190f, -.045f - .030f * fold, .330f, -.110f - .055f * fold, .026f, .0062f, -.010f);
         }
 
         yield return New(.020f, -.070f, .030f, -.245f, .030f, .0090f, .010f);
