@@ -13,7 +13,7 @@ internal static class Muscles
         new(new(.068f, -.120f), new(.082f, -.285f), .030f, .0085f, 0), // biceps
         new(new(.196f, -.120f), new(.186f, -.265f), .028f, .0080f, 0),
         new(new(.026f, -.130f), new(.016f, -.280f), .022f, .0040f, 0),
-        new(new(.198f, -.268f), new(.200f, -.318f), .015f, .0085f, 0), // elbow
+        new(new(.198f, -.262f), new(.200f, -.326f), .020f, .0050f, 0), // elbow
         new(new(.034f, -.262f), new(.078f, -.480f), .022f, .0085f, -.006f),
         new(new(.012f, -.300f), new(.004f, -.520f), .017f, .0060f, .004f),
         new(new(.158f, -.295f), new(.122f, -.500f), .026f, .0070f, .006f),

@@ -15,10 +15,11 @@ internal static class CollarLoft
         var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 4] };
         for (int column = 0; column <= columns; column++)
         {
-            float round = column / (float)columns, fromFront = 1 - MathF.Abs(2 * round - 1);
-            float above = Curve.Mix(4, 356, round), below = Curve.Mix(20, 340, round);
-            float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .42f), 1.15f), back = Curve.Ease(.55f, .9f, fromFront);
-            float end = Curve.Mix(Curve.Mix(15.5f, 14.3f, back), 12.7f, point);
+            float even = column / (float)columns, round = even - .085f * MathF.Sin(even * MathF.Tau); // the points want more columns
+            float fromFront = 1 - MathF.Abs(2 * round - 1);
+            float above = Curve.Mix(4, 356, round), below = Curve.Mix(19, 341, round);
+            float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .50f), 2.4f), back = Curve.Ease(.55f, .9f, fromFront);
+            float end = Curve.Mix(Curve.Mix(15.6f, 14.4f, back), 12.7f, point);
             var (side, ahead) = MathF.SinCos(Curve.Radians(above));
             var outwards = Vector3.Normalize(new Vector3(side, .5f, ahead));
             collar[0, column] = Between(shirt, build, ShirtSections.Fold + 1, above);
