@@ -98,7 +98,7 @@ public abstract partial class GroundPlay
 
     /// <summary>Where somebody is in the picture.</summary>
     private Vector3 SeenPlace(SceneObject person) =>
-        Array.IndexOf(fielderTransform, person) is >= 1 and < noOfFielders and var slot ? Fielders[slot].Bystander.Place : person.Position;
+        !replayModeValue && Array.IndexOf(fielderTransform, person) is >= 1 and < noOfFielders and var slot ? Fielders[slot].Bystander.Place : person.Position;
 
     private void ResetBystanders()
     {

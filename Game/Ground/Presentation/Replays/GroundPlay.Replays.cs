@@ -163,11 +163,15 @@ public abstract partial class GroundPlay
     private void ReplayLookAtBowler()
     {
         var bowler = fielder10Transform.Position;
-        var place = ReplayOpening.Start(randomRange, bowlerSide == "right", IsRightHander, bowler.Z);
+        var way = stump2Crease.Position.Z - bowler.Z;
+        // The fielders walk in meanwhile: what counts is where they are in the end.
+        ballRecording!.Show(Math.Max(replaySeconds, recordedRelease));
+        var people = PeopleBeside(fielder10Transform.Position);
+        ballRecording.Show(replaySeconds);
+        var place = ReplayOpening.Start(randomRange, bowlerSide == "right", IsRightHander, bowler, way, people);
         replayView = ReplayView.BesideThePitch;
         replayHand.Cut(place, bowler + Vector3.UnitY, beside: null, PitchView, PitchView * MostView);
         // Beside him all the way, so that he stays where he is in the picture.
-        var way = stump2Crease.Position.Z - bowler.Z;
         replayCamera.Owner.MoveTo(place + new Vector3(0, ReplayOpening.EndHeight - place.Y, way), BeforeRelease);
     }
 
