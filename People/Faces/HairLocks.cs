@@ -26,7 +26,7 @@ internal static class HairLocks
         float length = hair.LockLength(root) * (1 + .35f * HairStrip.Chance(number, 1));
         if (length < .008f || hair.Combed(root, Scalp.Outwards(root)) is not { } first)
             return null;
-        length *= Curve.Mix(.35f, 1, hair.Cover(root + first * length, .010f));
+        length *= Curve.Mix(hair.Style == HairStyle.Fringe ? .8f : .35f, 1, hair.Cover(root + first * length, .010f));
         float lift = hair.LockLift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
         var line = new (Vector3, Vector3)[Rows];
         var place = root;
@@ -34,12 +34,12 @@ internal static class HairLocks
         {
             var outwards = Scalp.Outwards(place);
             line[row] = (place, outwards);
-            if (hair.Combed(place, outwards) is not { } combed)
+            if (hair.Combed(place, outwards) is not { } combed || row > 0 && hair.Style != HairStyle.Fringe && hair.Cover(place, .006f) < .3f)
                 return null;
             var next = place + Vector3.Normalize(combed + Vector3.Cross(outwards, combed) * turn) * (length / (Rows - 1));
-            place = scalp.Reach(next, -.0015f + lift * MathF.Sin(2.2f * (row + 1) / (Rows - 1)));
+            place = scalp.Reach(next, -.0015f + lift * MathF.Sin((hair.Style is HairStyle.Swept or HairStyle.Curly ? 2.2f : 2.7f) * (row + 1) / (Rows - 1)));
         }
 
-        return HairStrip.Along(line, hair.LockWidth * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
+        return HairStrip.Along(line, MathF.Min(1, length / .022f) * hair.LockWidth * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
     }
 }

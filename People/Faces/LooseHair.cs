@@ -8,8 +8,8 @@ internal static class LooseHair
 {
     private const int Rows = 16, Count = 130;
 
-    /// <summary>Hair hangs behind this angle from straight ahead.</summary>
-    private const float FaceEnds = 58;
+    /// <summary>Degrees from straight ahead, by height, before which no lock comes over the face.</summary>
+    private static readonly Vector2[] face = [new(1.700f, 61), new(1.730f, 58), new(1.745f, 47), new(1.760f, 30), new(1.772f, 12), new(1.780f, 0)];
 
     /// <summary>How low it hangs over the back.</summary>
     private const float Tips = 1.502f;
@@ -29,8 +29,8 @@ internal static class LooseHair
     {
         float behind = Curve.Ease(.55f, 1, share);
         var (aside, back) = MathF.SinCos(Curve.Radians(90 * (1 - behind)));
-        var root = new Vector3(.024f * (1 - behind) + side * (.002f + .018f * behind * aside), 1.9f, Curve.Mix(.072f, -.052f, MathF.Min(1, share / .65f)) - .020f * behind * back);
-        return (scalp.Reach(root, -.001f), new Vector3(side * aside, 0, -.12f - .5f * share - back));
+        var root = new Vector3(.024f * (1 - behind) + side * (.002f + .018f * behind * aside), 1.9f, Curve.Mix(.082f, -.052f, MathF.Min(1, share / .65f)) - .020f * behind * back);
+        return (scalp.Reach(root, -.001f), new Vector3(side * aside, 0, Curve.Mix(.35f, -.7f, share) - back));
     }
 
     /// <summary>What the upper hair covers fills the inside.</summary>
@@ -56,18 +56,26 @@ internal static class LooseHair
             line[row] = (place, Vector3.Normalize(outwards + hangs * (Vector3.Cross(outwards, Vector3.UnitY) * (.8f * HairStrip.Chance(number, 6)) + Vector3.UnitZ * (1.1f * Curve.Ease(-.02f, .02f, place.Z)))));
             way -= outwards * Vector3.Dot(way, outwards);
             way = Vector3.Normalize(Vector3.Normalize(way) - Vector3.UnitY * (.15f + 1.6f * hangs));
-            float angle = MathF.Atan2(MathF.Abs(place.X), place.Z + .012f) * (180 / MathF.PI);
-            var bend = new Vector3(.07f * MathF.Sin(wave + row * .8f), 0, -1.2f * Curve.Ease(FaceEnds + 8, FaceEnds - 8, angle) * Curve.Ease(1.785f, 1.750f, place.Y));
-            place += Vector3.Normalize(way + bend) * stride;
+            place = Beside(place + Vector3.Normalize(way + new Vector3(.07f * MathF.Sin(wave + row * .8f), 0, 0)) * stride);
             // On the head it lies close; below the ears nothing but the neck keeps it from falling inwards.
             float held = isUnder && !hair.IsUnderHat ? off - .008f * Curve.Ease(1.680f, 1.700f, place.Y) : off;
             float gap = scalp.Distance(place) - held;
-            place = gap < 0 || hangs < 1 ? scalp.Reach(place, held) : place - outwards * MathF.Min(gap, .0010f);
+            place = gap < 0 || place.Y > 1.740f ? scalp.Reach(place, held) : place - outwards * MathF.Min(gap, .0010f);
             // Shoulders and collar carry it.
             var level = place with { Y = 0 } - Scalp.Middle with { Y = 0 };
-            place += level * MathF.Max(0, .112f * Curve.Ease(1.720f, 1.500f, place.Y) / level.Length() - 1);
+            place += level * MathF.Max(0, .110f * Curve.Ease(1.800f, 1.480f, place.Y) / level.Length() - 1);
         }
 
         return HairStrip.Along(line, .0140f, .15f * HairStrip.Chance(number, 5), number, isLong: true).Bind(LongHairLoft.BindLoose);
+    }
+
+    private static Vector3 Beside(Vector3 place)
+    {
+        float angle = MathF.Atan2(MathF.Abs(place.X), place.Z + .012f), least = Curve.Radians(Curve.Table(face, place.Y));
+        if (angle >= least)
+            return place;
+        float far = new Vector2(place.X, place.Z + .012f).Length();
+        var (side, ahead) = MathF.SinCos(least);
+        return new Vector3(MathF.CopySign(far * side, place.X), place.Y, far * ahead - .012f);
     }
 }
