@@ -19,30 +19,58 @@ internal enum Shown : byte
 /// <summary>Which fields of a picture show edges that need smoothing: without a card it costs much to look for them everywhere.</summary>
 internal sealed class EdgeMap
 {
-    private const int Columns = 32, Rows = 18;
+    private const int Columns = 64, Rows = 36;
 
     private readonly Shown[] fields = new Shown[Columns * Rows];
     private readonly List<Vector2> corners = [];
     private Lens lens;
 
-    /// <summary>Looks where things are, and takes everything above a height, from -1 to 1, as far away.</summary>
-    public void Fill(Lens lens, List<Visual> shown, float lawnUpTo)
+    /// <summary>Nothing is nearer, in metres, that shows as far away.</summary>
+    public float FarFrom { get; private set; }
+
+    /// <summary>Looks where things are, and takes as far away what shows no ground so near to the middle of the scene.</summary>
+    public void Fill(Lens lens, List<Visual> shown, float clearing)
     {
         this.lens = lens;
         Array.Clear(fields);
-        Mark(new(-1, lawnUpTo), Vector2.One, Shown.Far);
+        MarkFar(clearing);
         foreach (var visual in shown)
         {
             visual.Outline(this);
         }
     }
 
+    private void MarkFar(float clearing)
+    {
+        if (!Matrix4x4.Invert(lens.View, out var toWorld))
+        {
+            return;
+        }
+        Span<bool> isLawn = stackalloc bool[(Rows + 1) * (Columns + 1)];
+        FarFrom = float.PositiveInfinity;
+        for (var corner = 0; corner < isLawn.Length; corner++)
+        {
+            var place = new Vector2(corner % (Columns + 1) * 2f / Columns - 1, HeightOf(corner / (Columns + 1)));
+            (var away, isLawn[corner]) = lens.LooksOut(clearing, toWorld, place);
+            FarFrom = isLawn[corner] ? FarFrom : MathF.Min(FarFrom, away);
+        }
+        for (var field = 0; field < fields.Length; field++)
+        {
+            var corner = field + field / Columns;
+            var above = corner + Columns + 1;
+            if (!(isLawn[corner] && isLawn[corner + 1] && isLawn[above] && isLawn[above + 1]))
+            {
+                fields[field] = Shown.Far;
+            }
+        }
+    }
+
     /// <summary>There is something within this ball.</summary>
     public void Add(Vector3 middle, float radius)
     {
-        var seen = Vector4.Transform(new Vector4(middle, 1), lens.View);
-        if (seen.W > -radius)
+        if (middle.Y > -radius && lens.Sees(middle, radius))
         {
+            var seen = Vector4.Transform(new Vector4(middle, 1), lens.View);
             var away = MathF.Max(seen.W, .1f);
             var (place, half) = (new Vector2(seen.X, seen.Y) / away, new Vector2(radius * lens.Magnification / away));
             Mark(place - half, place + half, Shown.Play);

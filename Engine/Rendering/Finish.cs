@@ -8,6 +8,7 @@ internal sealed class Finish(IGfx gfx)
     private static readonly Shader
         plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW"),
+        far = Program("BEHIND"), farGlow = Program("BEHIND\n#define GLOW"),
         fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
 
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
@@ -23,6 +24,9 @@ internal sealed class Finish(IGfx gfx)
     public EdgeMap Edges { get; } = new();
 
     private static Shader Behind => Optics.HasGlow ? glow : behind;
+
+    /// <summary>For what has no edges, or none that are left out of focus.</summary>
+    private static Shader Far => Optics.HasGlow ? farGlow : far;
 
     private static Shader Fine => Optics.HasGlow ? fineGlow : fine;
 
@@ -47,8 +51,8 @@ internal sealed class Finish(IGfx gfx)
             return;
         }
         // Without a card it costs time to look for what is out of focus: below the play nothing is.
-        Show(Shown.Lawn, copy, Behind);
-        Show(Shown.Far, smooth, Behind);
+        Show(Shown.Lawn, copy, Far);
+        Show(Shown.Far, smooth, Optics.Blurs(Edges.FarFrom) ? Far : Behind);
         Show(Shown.Play, smooth, Behind, MostSteps);
 
         void Show(Shown kind, Shader below, Shader above, int steps = 1)
@@ -83,7 +87,7 @@ internal sealed class Finish(IGfx gfx)
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        Shader[] later = Quality.Current.Scale > 1 ? [plain, smooth, soft, Fine, fineHeat] : [plain, copy, smooth, Behind, soft, plainHeat, smoothHeat];
+        Shader[] later = Quality.Current.Scale > 1 ? [plain, smooth, soft, Fine, fineHeat] : [plain, copy, smooth, Behind, Far, soft, plainHeat, smoothHeat];
         foreach (var shader in later)
         {
             Draw(picture, heat: 1, shader, FullScreen.Above(-1));
@@ -106,7 +110,7 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uHeat", heat);
         gfx.Set("uRows", rows);
         gfx.Set("uSteps", steps);
-        if (shader == Behind || shader == Fine)
+        if (shader == Behind || shader == Far || shader == Fine)
         {
             Optics.Bind(1);
         }

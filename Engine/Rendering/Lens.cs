@@ -77,22 +77,38 @@ internal readonly struct Lens
     /// <summary>The picture shows nothing but what stands on level ground so near to the middle of the scene.</summary>
     public bool SeesGroundWithin(float radius)
     {
-        if (Eye.Y <= 0 || !IsNear(Eye) || !Matrix4x4.Invert(View, out var toWorld))
+        if (!Matrix4x4.Invert(View, out var toWorld))
         {
             return false;
         }
         foreach (var corner in new ReadOnlySpan<Vector2>([new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)]))
         {
-            var far = Vector4.Transform(new Vector4(corner, 1, 1), toWorld);
-            var way = far.AsVector3() / far.W - Eye;
-            if (way.Y >= 0 || !IsNear(Eye - way * (Eye.Y / way.Y)))
+            if (!LooksOut(radius, toWorld, corner).OnGround)
             {
                 return false;
             }
         }
         return true;
+    }
 
-        bool IsNear(Vector3 place) => place.X * place.X + place.Z * place.Z < radius * radius;
+    /// <summary>
+    /// How many metres what shows at a place of the picture, from -1 to 1, is away at least if it is outside such a ring round the
+    /// middle of the scene; and whether the ground shows there that is inside.
+    /// </summary>
+    /// <param name="toWorld">Undoes <see cref="View"/>.</param>
+    public (float Metres, bool OnGround) LooksOut(float radius, in Matrix4x4 toWorld, Vector2 place)
+    {
+        var far = Vector4.Transform(new Vector4(place, 1, 1), toWorld);
+        var way = far.AsVector3() / far.W - Eye;
+        var (from, along) = (new Vector2(Eye.X, Eye.Z), new Vector2(way.X, way.Z));
+        var left = radius * radius - from.LengthSquared();
+        if (left <= 0)
+        {
+            return (0, false);
+        }
+        var (a, b) = (MathF.Max(along.LengthSquared(), 1e-6f), Vector2.Dot(from, along));
+        var share = (MathF.Sqrt(b * b + a * left) - b) / a;
+        return (share * way.Length(), Eye.Y > 0 && way.Y * share < -Eye.Y);
     }
 
     /// <summary>Below this height of the picture, from -1 to 1, level ground fills it that is nearer than a distance.</summary>

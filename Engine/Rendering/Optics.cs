@@ -17,6 +17,9 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
     private static float LargestDisc => Quality.Current.Scale > 1 ? .0085f : .0050f;
 
+    /// <summary>What becomes discs of one divided by this of the picture's height shows out of focus alone; the shader knows it too.</summary>
+    private const float BlurredAlone = 500;
+
     /// <summary>How many small texels the largest disc reaches over at the finest level; the shader looks no farther.</summary>
     private const float FineReach = 3;
 
@@ -55,6 +58,9 @@ internal sealed class Optics(IGfx gfx)
 
     /// <summary>Lights glow in the dark alone.</summary>
     public static bool HasGlow => World.Scene!.Air.Glow > 0;
+
+    /// <summary>So little shows sharp of what is so many metres away that its edges need no smoothing.</summary>
+    public bool Blurs(float distance) => Disc * (1 - Sharp / (nearness * distance)) > .7f / BlurredAlone;
 
     /// <summary>Metres to what the camera is focused on. It moves from one to another as if by hand; only a cut changes it at once.</summary>
     /// <param name="isLawn">Nothing but the lawn shows behind the play, which looks the same out of focus.</param>

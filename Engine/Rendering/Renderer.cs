@@ -165,7 +165,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         shown.Sort(static (one, other) => (one.Order, one.Away, one.Place).CompareTo((other.Order, other.Away, other.Place)));
         DrawShadows(quality);
 
-        finish.Edges.Fill(lens, shown, seesGroundAlone ? 1 : lens.GroundUpTo(MathF.Max(.1f, World.Scene!.Clearing - new Vector2(lens.Eye.X, lens.Eye.Z).Length())));
+        finish.Edges.Fill(lens, shown, World.Scene!.Clearing);
         painter.Focus = subject is null && quality is { SmoothEdges: true, Scale: >= 1 } ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone) : Painter.EverythingSharp;
         painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);

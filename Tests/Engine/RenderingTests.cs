@@ -96,14 +96,14 @@ public sealed class RenderingTests : IDisposable
     [InlineData(-.01f, .01f, Shown.Play)]
     [InlineData(.02f, .02f, Shown.Play)]
     [InlineData(-.8f, -.8f, Shown.Lawn)]
-    [InlineData(.99f, -.5f, Shown.Lawn)]
+    [InlineData(.99f, -.51f, Shown.Lawn)]
     [InlineData(-.3f, .75f, Shown.Far)]
     [InlineData(.3f, .99f, null)]
     public void Each_place_of_a_picture_is_finished_once(float x, float y, object? kind)
     {
         var edges = new EdgeMap();
-        edges.Fill(Lens.Camera(Matrix4x4.Identity, 60, 16 / 9f, .1f, 100), [], lawnUpTo: .7f);
-        edges.Add(new Vector3(0, 0, 10), .5f);
+        edges.Fill(Lens.Camera(Matrix4x4.CreateTranslation(0, 2, 0), 60, 16 / 9f, .1f, 100), [], clearing: 30);
+        edges.Add(new Vector3(0, 2, 10), .5f);
         Assert.Equal(kind is Shown one ? [one] : [], Enum.GetValues<Shown>().SelectMany(each => Enumerable.Repeat(each, Count(each))));
 
         int Count(Shown kind) => (edges.Find(kind, -1, -.1f).ToArray().Concat(edges.Find(kind, -.1f, .9f).ToArray()))

@@ -25,7 +25,7 @@ vec3 seen()
     vec3 far = look(at + vec2(2.2, 1.3) * t) + look(at + vec2(-2.2, -1.3) * t) + look(at + vec2(1.3, -2.2) * t) + look(at + vec2(-1.3, 2.2) * t);
     return near * .16 + far * .09;
 }
-#elif defined(SMOOTH) || defined(FINE)
+#elif defined(SMOOTH) || defined(FINE) || defined(BEHIND)
 #ifdef BEHIND
 // What becomes discs of 1/500 of the picture's height, or larger ones, shows out of focus alone: both at once would look like mist.
 float softness(float sharp) { return sharp < .6 ? 0.0 : min(1.0, (1.0 - sharp) * 2.86 * uDisc * 500.0); }
@@ -52,6 +52,8 @@ vec3 sharpened()
     }
     return max(sum, 0.0);
 }
+#elif !defined(SMOOTH)
+vec3 sharpened() { return focused(texelFetch(uPicture, ivec2(at * vec2(textureSize(uPicture, 0))), 0)); }
 #else
 // Only a picture of the window's own size is smoothed, so its texels can be read as they are: a read between them costs six
 // times as much without a card.

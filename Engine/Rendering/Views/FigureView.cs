@@ -16,8 +16,11 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>From the hips of a usual figure to its fingertips as it stretches.</summary>
     private const float ArmsLength = 1.5f;
 
-    /// <summary>Nothing of a figure is farther from its nearest bone, but for what hangs on that of the bat.</summary>
-    private const float Thickness = .3f, BatsLength = .95f;
+    /// <summary>Nothing of a figure is farther from its nearest bone, but for the bat.</summary>
+    private const float Thickness = .25f;
+
+    /// <summary>How far below its bone the middle of a bat is, and how far from there its ends.</summary>
+    private const float BatsMiddle = .38f, HalfBat = .48f;
 
     /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
     private static readonly float[] leastShares = [.55f, .37f, .055f];
@@ -81,7 +84,8 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         for (var bone = 0; bone < now.Length; bone++)
         {
-            edges.Add(now[bone].Place, (bone == bat ? BatsLength : Thickness) * now[hips].Size);
+            var down = bone == bat ? Vector3.Transform(-Vector3.UnitY * BatsMiddle, now[bone].Turn) : default;
+            edges.Add(now[bone].Place + down * now[hips].Size, (bone == bat ? HalfBat : Thickness) * now[hips].Size);
         }
     }
 
