@@ -62,6 +62,7 @@ internal static class HeadWrap
             return (new(0, height, HeadSections.Axis), new(level * side, up, level * ahead));
         }
         float fall = 1.3f * Curve.Ease(1.620f, 1.575f, height) * Curve.Ease(1.480f, 1.560f, height) * Curve.Ease(-.3f, .5f, ahead);
+        height += .042f * Curve.Ease(.93f, .20f, ahead) * Curve.Ease(1.700f, 1.600f, height) * Curve.Ease(1.480f, 1.560f, height); // rows follow the jaw's edge
         return (new(0, height + .060f * fall, HeadSections.Axis), Vector3.Normalize(new(side, -fall, ahead)));
     }
 
