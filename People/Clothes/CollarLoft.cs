@@ -22,8 +22,10 @@ internal static class CollarLoft
             float end = Curve.Mix(Curve.Mix(15.6f, 14.4f, back), 12.7f, point);
             var (side, ahead) = MathF.SinCos(Curve.Radians(above));
             var outwards = Vector3.Normalize(new Vector3(side, .5f, ahead));
-            collar[0, column] = Between(shirt, build, ShirtSections.Fold + 1, above);
-            collar[1, column] = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, .0035f, 0);
+            var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, .0035f, 0);
+            var inside = Between(shirt, build, ShirtSections.Fold + 1, above);
+            collar[0, column] = inside with { Y = Curve.Mix(inside.Y, fold.Y, .5f) }; // a deep gap round the neck would look like a string
+            collar[1, column] = fold;
             for (int row = 0; row < leaf.Length; row++)
                 collar[row + 2, column] = Between(shirt, build, Curve.Mix(ShirtSections.CollarBase, end, leaf[row].Down), Curve.Mix(above, below, leaf[row].Down)) + outwards * leaf[row].Off;
         }
