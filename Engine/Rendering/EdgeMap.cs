@@ -14,6 +14,9 @@ internal enum Shown : byte
 
     /// <summary>Figures and things, whose edges are seen most.</summary>
     Play,
+
+    /// <summary>Nothing: a page stands before it.</summary>
+    Nothing,
 }
 
 /// <summary>Which fields of a picture show edges that need smoothing: without a card it costs much to look for them everywhere.</summary>
@@ -74,6 +77,20 @@ internal sealed class EdgeMap
             var away = MathF.Max(seen.W, .1f);
             var (place, half) = (new Vector2(seen.X, seen.Y) / away, new Vector2(radius * lens.Magnification / away));
             Mark(place - half, place + half, Shown.Play);
+        }
+    }
+
+    /// <summary>Leaves out the fields behind a box.</summary>
+    public void Hide(Vector2 low, Vector2 high)
+    {
+        for (var field = 0; field < fields.Length; field++)
+        {
+            var corner = new Vector2(field % Columns * 2f / Columns - 1, HeightOf(field / Columns));
+            var other = corner + new Vector2(2f / Columns, 2f / Rows);
+            if (corner.X >= low.X && corner.Y >= low.Y && other.X <= high.X && other.Y <= high.Y)
+            {
+                fields[field] = Shown.Nothing;
+            }
         }
     }
 

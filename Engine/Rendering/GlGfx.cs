@@ -157,6 +157,18 @@ internal sealed unsafe class GlGfx : IGfx
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    public void Hide(int left, int bottom, int width, int height)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(left, bottom, (uint)width, (uint)height);
+        gl.DepthMask(true);
+        gl.ClearDepth(0f);
+        gl.ClearColor(0, 0, 0, .5f);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+        gl.ClearDepth(1f);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
     public void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, things[target].Name);

@@ -32,6 +32,9 @@ internal interface IGfx : IDisposable
     /// <summary>Fills the picture with a colour.</summary>
     void Clear(Vector4 colour);
 
+    /// <summary>Fills a box of the picture with black that hides whatever is drawn later. Its alpha is that of things in focus.</summary>
+    void Hide(int left, int bottom, int width, int height);
+
     /// <summary>Copies a target, shrunk to fit and upside down, into another one, which is in use from then on.</summary>
     void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight);
 

@@ -44,6 +44,8 @@ internal sealed class NullGfx : IGfx
 
     public void Clear(Vector4 colour) { }
 
+    public void Hide(int left, int bottom, int width, int height) { }
+
     public void Shrink(int target, int width, int height, int smaller, int newWidth, int newHeight) { }
 
     public byte[] Read(int width, int height) => new byte[width * height * 4];

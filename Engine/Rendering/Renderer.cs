@@ -26,6 +26,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private readonly Painter painter = new(gfx);
     private readonly Finish finish = new(gfx);
+    private readonly Covered covered = new(gfx);
     private readonly List<Visual> shown = [];
     private readonly Sparks spark = new();
     private Scene? scene;
@@ -78,6 +79,11 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         Camera[] eyes = [camera, .. camera.Beside];
         // Narrow pictures together are not to take much longer than a wide one.
         quality = eyes.Length == 1 ? quality : quality with { ShadowSize = 0, FineCloth = false, Detail = quality.Detail / 2 };
+        covered.Forget();
+        if (eyes.Length == 1 && !isSoft)
+        {
+            covered.Find();
+        }
         var (wide, high) = ((int)MathF.Ceiling(App.Size.X / eyes.Length), (int)App.Size.Y);
         for (var column = 0; column < eyes.Length; column++)
         {
@@ -97,6 +103,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             }
             finish.Draw(film, isSoft, isFine, quality.Scale > 1, eyes[column].Heat);
         }
+        covered.Forget();
         if (camera.Inset is { } inset && !isSoft)
         {
             Draw(inset, quality);
@@ -166,9 +173,11 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         DrawShadows(quality);
 
         finish.Edges.Fill(lens, shown, World.Scene!.Clearing);
+        covered.Hide(finish.Edges);
         painter.Focus = subject is null && quality is { SmoothEdges: true, Scale: >= 1 } ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone) : Painter.EverythingSharp;
         painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);
+        covered.Hide(target.Width, target.Height);
         if (!seesGroundAlone && !shown.Exists(static visual => visual is SkyView))
         {
             gfx.Clear(default);

@@ -35,7 +35,12 @@ public sealed class Grid(int columns, float gap, params ReadOnlySpan<Widget> par
 /// <summary>A surface round its parts.</summary>
 public sealed class Plate(Skin skin, Edges padding, params ReadOnlySpan<Widget> parts) : Widget(parts)
 {
+    /// <summary>Smaller ones, in units of the canvas, would save nothing.</summary>
+    private const float LeastWidth = 400;
+
     public Skin Skin { get; set; } = skin;
+
+    private protected override bool IsSolid => Skin.IsSolid && Box.Width > LeastWidth;
 
     protected override SKSize Measure(float room)
     {

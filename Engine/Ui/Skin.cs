@@ -12,6 +12,8 @@ public sealed record Skin(
     float Shadow = 0,
     SKColor? Bar = null)
 {
+    private const int SolidAlpha = 244;
+
     public static readonly Skin
         None = new(SKColors.Transparent),
         Card = new(Tone.Slate8.Fade(.94f), Tone.Slate9.Fade(.94f), 12, SKColors.White.Fade(.08f), Shadow: 10),
@@ -19,6 +21,9 @@ public sealed record Skin(
         Row = new(Tone.Slate7.Fade(.72f), Radius: 5),
         OtherRow = new(Tone.Slate7.Fade(.4f), Radius: 5),
         Field = new(Tone.Ink.Fade(.75f), Edge: SKColors.White.Fade(.16f));
+
+    /// <summary>Next to nothing shows through.</summary>
+    internal bool IsSolid => Slant == 0 && Math.Min(Top.Alpha, (Bottom ?? Top).Alpha) >= SolidAlpha;
 
     /// <summary>The surface of a control under the mouse, and pushed in; both from 0 to 1.</summary>
     public Skin Worked(float warmth, float depth) => this with

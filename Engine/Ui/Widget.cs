@@ -51,6 +51,9 @@ public abstract partial class Widget : SceneObject
     /// <summary>True while its parts are drawn elsewhere.</summary>
     internal virtual bool IsHollow => false;
 
+    /// <summary>True where it is large and next to no light comes through its box.</summary>
+    private protected virtual bool IsSolid => false;
+
     private bool Moves => LocalPosition != default || LocalScale != Vector3.One || LocalAngles.Z != 0;
 
     /// <summary>Replaces the parts, such as the rows of a list.</summary>
@@ -125,6 +128,24 @@ public abstract partial class Widget : SceneObject
 
     /// <summary>Draws a picture of the widget from before, where there is one and it would look no different now.</summary>
     internal virtual bool ShowsKept(SKCanvas canvas) => false;
+
+    /// <summary>Adds the boxes behind which nothing shows, as long as they rest.</summary>
+    internal void FindSolid(List<SKRect> boxes)
+    {
+        if (!On || Alpha < 1 || Moves || Cuts || IsHollow)
+        {
+            return;
+        }
+        if (IsSolid)
+        {
+            boxes.Add(Box);
+            return;
+        }
+        for (var i = 0; i < Children.Count; i++)
+        {
+            (Children[i] as Widget)?.FindSolid(boxes);
+        }
+    }
 
     /// <summary>The topmost part below a point that cares for touches.</summary>
     internal Widget? Under(SKPoint point)

@@ -13,7 +13,9 @@ public static class StripLook
     private static ClubColours Colours => ClubColours.Of(CONTROLLER.BattingTeamIndex);
 
     /// <summary>The picture grows dark under the strip, so that nobody's legs shine beside it.</summary>
-    public static Widget Foot() => new Drawing(Widest, 150, DrawFoot) { Look = static () => 0 }.At(.5f, 1);
+    public static Widget Foot() => new Layers(
+        new Drawing(Widest, 150, DrawFoot) { Look = static () => 0 }.At(.5f, 1),
+        new Plate(new Skin(Tone.Ink.Fade(.97f), Radius: 0), 0).Size(Widest, 21).At(.5f, 1));
 
     public static Widget Club(Crest crest, Text abbreviation) => new Layers(
         new Drawing(150, 68, DrawClub) { Look = static () => CONTROLLER.BattingTeamIndex },
