@@ -84,15 +84,18 @@ float powerOfTwo(float number) { return intBitsToFloat(floatBitsToInt(number) & 
 vec3 blades(vec2 p, vec3 cell, float size)
 {
     vec2 way = cell.xy * inversesqrt(dot(cell.xy, cell.xy));
-    return textureLod(uBlades, vec2(way.y * p.x - way.x * p.y, dot(way, p) * exp2(cell.z * -.333)) * 1.7, size).rgb;
+    return textureLod(uBlades, vec2(way.y * p.x - way.x * p.y, dot(way, p) * exp2(cell.z * -.333)), size).rgb;
 }
 
 // Two such layers, each seen where the other has its seams.
 vec3 blades(vec2 p, vec2 towards, float flat_, float across)
 {
+    // A camera that all but lies in the grass would see them blurred: it gets finer ones.
+    float fineness = uEye.y < .62 ? 3.4 : 1.7;
+    p *= fineness;
     vec3 at = vec3(towards * 9.0, log2(max(flat_, 1.0)) * 3.0), one = floor(at) + .5, other = floor(at + .5);
     vec3 inOne = .5 - abs(at - one), inOther = .5 - abs(at - other);
-    float a = min(min(inOne.x, inOne.y), inOne.z), b = min(min(inOther.x, inOther.y), inOther.z), size = log2(across * 700.0);
+    float a = min(min(inOne.x, inOne.y), inOne.z), b = min(min(inOther.x, inOther.y), inOther.z), size = log2(across * fineness * 412.0);
     return mix(blades(p, other, size), blades(p, one, size), smoothstep(.3, .7, a / (a + b + .0001)));
 }
 #endif
@@ -112,6 +115,10 @@ void main()
     // Which of the texture's sizes fits: the power of two in the number itself.
     float size = float((floatBitsToInt(max(across.x + across.y, (ahead.x + ahead.y) * rise * .5) * 150.0) >> 23) - 127);
     vec4 grass = textureLod(uGrass, vec2(way.y * p.x - way.x * p.y, dot(way, p) * rise), size);
+#ifdef NEAR
+    // Its texels would show as squares where each fills many pixels; there single blades are enough.
+    grass = mix(grass, vec4(.5), clamp(size * -.22 - .2, 0.0, .85));
+#endif
 #ifdef MIDDLE
     vec4 lie = vec4(sunny, 0, 1, .5);
 #else
