@@ -9,7 +9,7 @@ namespace Engine;
 internal sealed class Optics(IGfx gfx)
 {
     /// <summary>Texels of the sharp picture for one of the small ones, in a row. The shader of lights counts on its number.</summary>
-    private const int BehindScale = 3, GlowScale = 8;
+    private const int BehindScale = 4, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .06f;
@@ -20,8 +20,8 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>What becomes discs of one divided by this of the picture's height shows out of focus alone; the shader knows it too.</summary>
     private const float BlurredAlone = 500;
 
-    /// <summary>How many small texels the largest disc reaches over at the finest level; the shader looks no farther.</summary>
-    private const float FineReach = 3;
+    /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
+    private const float FineReach = 2.4f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
@@ -128,11 +128,10 @@ internal sealed class Optics(IGfx gfx)
             var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
             // Each reads a little below what it fills.
             var rows = FullScreen.Above(isFirst ? -1 : MathF.Max(-1, From - .04f));
-            var disc = Disc / LargestDisc;
-            Draw(gather, picture, Fit(ref behind, width, height), new Vector2(isDouble ? .5f : MathF.Max(.3f, disc)), rows);
+            Draw(gather, picture, Fit(ref behind, width, height), default, rows);
             if (isDouble)
             {
-                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * disc), rows);
+                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * Disc / LargestDisc), rows);
                 (behind, spreading) = (spreading, behind);
             }
         }

@@ -2,7 +2,7 @@
 // SPREAD makes discs of it, each as large as its distance asks for. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
 in vec2 at;
 uniform sampler2D uPicture;
-uniform vec2 uWay;      // how much a texel takes from its neighbours, how many of them the largest disc reaches over, or the way in which lights spread
+uniform vec2 uWay;      // how many of them the largest disc reaches over, or the way in which lights spread
 out vec4 pixel;
 
 void main()
@@ -11,16 +11,18 @@ void main()
     pixel = textureLod(uPicture, at, 0.0);
 #endif
 #ifdef GATHER
-    // Five texels that lie like a knight's moves: no two of them in a row or column.
-    const ivec2 ways[5] = ivec2[5](ivec2(0), ivec2(2, 1), ivec2(-1, 2), ivec2(-2, -1), ivec2(1, -2));
+    // Eight texels, no two of them in a row or column, count the less the farther out they are: so neither thin lines get lost
+    // between them nor do letters show twice.
+    const ivec2 ways[4] = ivec2[4](ivec2(0, 0), ivec2(1, -2), ivec2(2, 2), ivec2(3, -4));
     ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(at * vec2(last + 1));
     vec4 sum = vec4(0);
-    for (int i = 0; i < 5; i++)
+    for (int i = 0; i < 8; i++)
     {
-        vec4 texel = texelFetch(uPicture, clamp(here + ways[i], ivec2(0), last), 0);
-        sum += vec4(texel.rgb * texel.rgb, 1) * (texel.a < .6 ? 0.0 : (1.0 - texel.a) * (i == 0 ? 1.0 : uWay.x));
+        ivec2 way = i < 4 ? ways[i] : -1 - ways[i - 4];
+        vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
+        sum += vec4(texel.rgb * texel.rgb, 1) * (texel.a < .6 ? 0.0 : (1.0 - texel.a) * (3.5 - float(i & 3)));
     }
-    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * 2.86 / (1.0 + 4.0 * uWay.x)));
+    pixel = vec4(sqrt(sum.rgb / max(sum.a, .0001)), min(1.0, sum.a * (2.86 / 16.0)));
 #endif
 #ifdef SPREAD
     // Each texel reaches as far as the disc that it becomes, and is the fainter the larger that is. Discs fade towards their rim:
