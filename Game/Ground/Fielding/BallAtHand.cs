@@ -23,16 +23,14 @@ public readonly record struct BallAtHand(string Kind, int Id)
         _ when Gathers && Ball.Speed < 3 => GroundPlan.Distance(BallPlace, Fielder) < 1.5f,
         TakeKind.Normal when Id == 108 => Passed(ChasePoint, .6f),
         TakeKind.Normal => IsBeside(Fielder) || IsBeside(Hand),
-        TakeKind.Dive => Id switch
-        {
-            87 => Passed(ChasePoint, 1.5f),
-            103 => Passed(Hand) || Passed(ChasePoint),
-            105 => Passed(ChasePoint, .4f),
-            _ => Passed(ChasePoint),
-        },
+        TakeKind.Dive when Id == 103 => Passed(Hand) || Passed(ChasePoint),
+        TakeKind.Dive => Passed(ChasePoint, Before(Id)),
         TakeKind.Quick or TakeKind.Save => Passed(ChasePoint),
         _ => false,
     };
+
+    /// <summary>So many metres before the place where he wanted to meet it he has the ball in a dive.</summary>
+    public static float Before(int dive) => dive switch { 87 => 1.5f, 105 => .4f, _ => 0 };
 
     private bool IsBeside(Vector3 place) => Passed(place) && GroundPlan.Distance(BallPlace, place) < 1.5f;
 

@@ -15,6 +15,9 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Metres a second by which he gets back to where play has him.</summary>
     private const float WayBack = 2.5f;
 
+    /// <summary>Metres a second by which a dive can be longer or shorter.</summary>
+    private const float Stretch = 4.5f;
+
     private Vector3 beside;
     private float yaw, pace;
     private bool isAway, turnsToWatch;
@@ -54,6 +57,16 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     {
         (yaw, pace, isAway) = (90 - GroundPlan.Bearing(place, towards), running, true);
         ShowAt(place);
+    }
+
+    /// <summary>Throws himself farther or less far than play has him, as the ball wants it.</summary>
+    /// <param name="seconds">Until he has to be there.</param>
+    public void Reach(Vector3 aside, float seconds)
+    {
+        (yaw, beside, isAway) = (body.Angles.Y, isAway ? beside : default, true);
+        var left = aside with { Y = 0 } - beside;
+        var step = Math.Min(left.Length() * Clock.Delta / Math.Max(seconds, Clock.Delta), Stretch * Clock.Delta);
+        ShowAt(Place + (left.Length() > .001f ? Vector3.Normalize(left) * step : default));
     }
 
     /// <summary>Stays where he is seen, whatever he does there.</summary>

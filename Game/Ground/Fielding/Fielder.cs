@@ -67,7 +67,7 @@ public sealed class Fielder(
         set => chasePoint.Position = value;
     }
 
-    public Vector3 RightHand => rightHand.Position;
+    public Vector3 RightHand => InPlay(rightHand);
 
     /// <summary>The hand that holds the ball.</summary>
     public SceneObject BallHand => script.pickUpByLeftHand ? leftHand : rightHand;
@@ -176,7 +176,10 @@ public sealed class Fielder(
 
     /// <summary>Takes the ball with his right hand, unless the left one reached for it.</summary>
     public void ReachFor(Vector3 ball) =>
-        script.pickUpByLeftHand = Vector3.Distance(leftHand.Position, ball) + HandsApart < Vector3.Distance(rightHand.Position, ball);
+        script.pickUpByLeftHand = Vector3.Distance(InPlay(leftHand), ball) + HandsApart < Vector3.Distance(RightHand, ball);
+
+    /// <summary>Where play has a hand that may be seen elsewhere.</summary>
+    private Vector3 InPlay(SceneObject hand) => hand.Position - (Bystander.Place - Place);
 
     public void TurnTo(Vector3 target, float seconds) => TurnTo(YawTo(target), seconds);
 

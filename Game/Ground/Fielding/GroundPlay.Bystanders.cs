@@ -27,6 +27,10 @@ public abstract partial class GroundPlay
             {
                 RunToHero(fielder);
             }
+            else if (IsReaching(fielder))
+            {
+                LeadHands(fielder);
+            }
             else if (!IsBystander(fielder))
             {
                 fielder.Bystander.ComeBack();

@@ -17,9 +17,16 @@ public abstract partial class GroundPlay
     private void MoveReceivers(Vector3 ball)
     {
         var isBowlers = savedThrowTo == "Fielder10";
-        Receive(
-            BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isForHim: isBowlers,
-            isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
+        if (IsReaching(BowlerInField))
+        {
+            LeadHands(BowlerInField);
+        }
+        else
+        {
+            Receive(
+                BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isForHim: isBowlers,
+                isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
+        }
         Receive(
             KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isForHim: !isBowlers,
             isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && !isKeeperMissActionIntiated

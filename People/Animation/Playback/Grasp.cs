@@ -42,11 +42,9 @@ public sealed class Grasp
         if (seconds <= moment && Ball is { } ball)
         {
             var nearest = both ? (left + right) / 2 : Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? left : right;
-            var far = ball - nearest;
-            way = far.Length() > Farthest ? Vector3.Normalize(far) * Farthest : far;
+            way = Reachable(ball - nearest);
         }
-        var part = seconds <= moment ? 1 - (moment - seconds) / SecondsBefore : 1 - (seconds - moment) / SecondsAfter;
-        var reach = way * (part * part * (3 - 2 * part));
+        var reach = way * Share(seconds - moment);
         foreach (var side in Sides.Both)
         {
             var isNear = Ball is { } place && Vector3.Distance(side == Side.Left ? left : right, place) <= Vector3.Distance(side == Side.Left ? right : left, place);
@@ -55,6 +53,20 @@ public sealed class Grasp
                 Bring(side, reach, pose);
             }
         }
+    }
+
+    /// <summary>What an arm leaves of the way to a ball at some moment of the clip.</summary>
+    public Vector3 Left(Vector3 way, float seconds) => Moment is { } moment && seconds > moment - SecondsBefore && seconds < moment + SecondsAfter
+        ? way - Reachable(way) * Share(seconds - moment)
+        : way;
+
+    private static Vector3 Reachable(Vector3 way) => way.Length() > Farthest ? Vector3.Normalize(way) * Farthest : way;
+
+    /// <param name="late">Seconds after the ball is in the hands.</param>
+    private static float Share(float late)
+    {
+        var part = late <= 0 ? 1 + late / SecondsBefore : 1 - late / SecondsAfter;
+        return part * part * (3 - 2 * part);
     }
 
     private static void Bring(Side side, Vector3 way, Pose pose)
