@@ -141,7 +141,7 @@ public sealed class FineHead : IDisposable
     private FigureMesh? Comb(FigureLook look, HeadField solid, Hair hair, FaceBrush brush)
     {
         var scalp = new Scalp(solid);
-        Grid[] locks = [.. HairLocks.Build(scalp, hair), .. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(look.Face.HairStyle, look.Headwear)];
+        Grid[] locks = [.. HairLocks.Build(scalp, hair), .. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(scalp, hair, look.Headwear)];
         if (locks.Length == 0)
             return null;
         for (int number = 0; number < HeadLayout.Locks.Count; number++)

@@ -20,16 +20,17 @@ internal static class LooseHair
         {
             float side = number % 2 == 0 ? 1 : -1, share = (number / 2 + .5f) / (Count / 2);
             bool isUnder = number % 4 > 1 || hair.IsUnderHat;
-            yield return Fall(scalp, hair, number, isUnder ? Lower(scalp, side, share, hair.IsUnderHat ? 1.742f : 1.722f) : AtTheParting(scalp, side, share), isUnder);
+            yield return Fall(scalp, hair, number, isUnder ? Lower(scalp, side, share, hair.IsUnderHat ? 1.742f : 1.722f) : AtTheParting(scalp, side, share, hair.HasFringe ? 62 : 33), isUnder);
         }
     }
 
-    /// <summary>From the forehead along the parting, then round the crown to the back.</summary>
-    private static (Vector3 Root, Vector3 Way) AtTheParting(Scalp scalp, float side, float share)
+    /// <summary>From the forehead, or from a fringe, along the parting, then round the crown to the back.</summary>
+    private static (Vector3 Root, Vector3 Way) AtTheParting(Scalp scalp, float side, float share, float first)
     {
         float behind = Curve.Ease(.55f, 1, share);
         var (aside, back) = MathF.SinCos(Curve.Radians(90 * (1 - behind)));
-        var root = new Vector3(.024f * (1 - behind) + side * (.002f + .018f * behind * aside), 1.9f, Curve.Mix(.082f, -.052f, MathF.Min(1, share / .65f)) - .020f * behind * back);
+        var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(first, 122, MathF.Min(1, share / .65f)) + 12 * behind * back));
+        var root = Scalp.Middle + new Vector3(.045f * (1 - behind) + side * (.004f + .035f * behind * aside), .2f * up, .2f * ahead);
         return (scalp.Reach(root, -.001f), new Vector3(side * aside, 0, Curve.Mix(.35f, -.7f, share) - back));
     }
 

@@ -9,12 +9,36 @@ internal static class TiedHair
 {
     private const int Rows = 13;
 
-    public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
+    public static IEnumerable<Grid> Build(Scalp scalp, Hair hair, Headwear headwear) => hair.Style switch
     {
-        HairStyle.Ponytail => Tail(headwear),
-        HairStyle.Bun => Knot(headwear),
+        HairStyle.Ponytail => [.. Tail(headwear), .. Drawn(scalp, hair)],
+        HairStyle.Bun => [.. Knot(headwear), .. Drawn(scalp, hair)],
         _ => [],
     };
+
+    /// <summary>From a little behind the hairline, whose first hairs are painted, to where it is tied; a hat lies on it.</summary>
+    private static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
+    {
+        const int count = 90;
+        var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, Headwear.None).Line[0] - Scalp.Middle);
+        for (int number = 0; number < (hair.IsUnderHat ? 0 : count); number++)
+        {
+            var (side, ahead) = MathF.SinCos((number + .5f) * MathF.Tau / count);
+            var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
+            while (start.Y > 1.64f && hair.Cover(start - .010f * Vector3.UnitY, .004f) > .9f && hair.Clipped(start) < .08f)
+                start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
+            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0035f + .0012f * HairStrip.Chance(number, 1));
+            var line = new (Vector3, Vector3)[Rows];
+            for (int row = 0; row < Rows; row++)
+            {
+                float share = (float)row / (Rows - 1);
+                var outwards = Vector3.Normalize(Vector3.Lerp(from, end, share));
+                line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0016f * (1 - share)), outwards);
+            }
+
+            yield return HairStrip.Along(line, .0080f, 0, number, isLong: true).Bind(Bone.Head);
+        }
+    }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)
     {
