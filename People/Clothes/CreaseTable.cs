@@ -26,8 +26,9 @@ internal sealed class CreaseTable(uint seed)
             yield return New(side * .400f, 1.010f, side * .385f, .860f, .048f, .0145f, -.014f);
 
             yield return New(side * .160f, 1.100f, side * .330f, 1.050f, .030f, .0110f, -.012f);
-            yield return New(side * .050f, 1.475f, side * .175f, 1.375f, .030f, .0095f, side * -.010f);
-            yield return New(side * .340f, 1.420f, side * .460f, 1.360f, .032f, .0085f, side * -.010f);
+            yield return New(side * .050f, 1.475f, side * .175f, 1.375f, .030f, .0135f, side * -.010f);
+            yield return New(side * .115f, 1.490f, side * .215f, 1.400f, .024f, .0100f, side * .008f);
+            yield return New(side * .340f, 1.420f, side * .460f, 1.360f, .032f, .0115f, side * -.010f);
         }
 
         yield return New(.060f, 1.190f, -.050f, .900f, .048f, .0120f, .016f);
