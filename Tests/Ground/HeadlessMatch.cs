@@ -51,6 +51,7 @@ public sealed class HeadlessMatch : IDisposable
         ground.ballHitTheBall = true;
         ground.Ball.Launch(flight, "shotSuccess", new Vector3(.1f, .5f, 8.8f), bounces: 0);
         ground.ballTimingOriginTransform.Position = new Vector3(.1f, 0, 8.8f);
+        ground.ballCatchingSpotTransform.Position = ground.ballTimingOriginTransform.Position + GroundPlan.Direction(flight.Angle) * flight.Distance;
         ground.ballTimingFirstBounceDistance = ground.nextPitchDistance = flight.Distance;
         ground.MoveWicketKeeperToStumps();
         ground.GetFieldersAngle();

@@ -14,6 +14,7 @@ public sealed class StripTests
     [InlineData(true, 118, 118, 2, 2, 0, "REQ 2 RUNS IN 2 BALLS ")]
     [InlineData(true, 60, 30, 2, 2, 16, "CURRENT RUN RATE 12.00")]
     [InlineData(true, 60, 120, 2, 0, 12, null)]
+    [InlineData(true, 120, 100, -3, 20, 0, null)] // the winning hit is certain
     public void The_line_above_the_strip_tells_the_rate_or_the_need(
         bool isChase, int runs, int balls, int needed, int left, int draw, string? text) =>
         Assert.Equal(text, new RunRateLine(isChase, runs, balls, needed, left).Text(draw));

@@ -15,8 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres from which a throw is seen from the wicket; with a shorter one the camera only turns.</summary>
     private const float LongThrow = 9;
 
-    /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, as nobody does anything there.</summary>
-    private const float Awaited = 1.3f;
+    /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, as nobody does anything there. From above it would soon be alone over the lawn.</summary>
+    private const float Awaited = 1.3f, AwaitedFromAbove = 1.65f;
 
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
@@ -30,8 +30,11 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
     private const float BehindTheBat = 30, ChaseHeight = 6.2f;
 
-    /// <summary>Degrees beside its line from which a six shows how high and how far it flies.</summary>
-    private const float AsideOfASix = 25;
+    /// <summary>Degrees beside its line from which one sees how high and how far a ball flies.</summary>
+    private const float AsideOfItsLine = 25;
+
+    /// <summary>Degrees from square up to which a stroke goes aside, and metres of a flight that is worth a picture of its own.</summary>
+    private const float FarAside = 25, LongFlight = 38;
 
     private const float PastTheReceiver = 17, BehindTheWicket = 32;
 
@@ -72,13 +75,14 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * (shot == LiveShot.Chase ? AwaitedFromAbove : Awaited)))),
             IsLost: IsThrowLost,
-            IsTooNear: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || ComesOverTheCamera));
+            IsTooNear: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || FliesPastTheCamera));
     }
 
-    /// <summary>From behind the bowler one would see only roofs and sky behind a six that goes his way.</summary>
-    private bool ComesOverTheCamera => IsLeaving && filmedAngle is > 205 and < 335 && Clock.Now > ballHitWithBatTime + StrokeHeld;
+    /// <summary>A high ball that comes the bowler's way, or goes far aside, would be seen before roofs and sky from behind him.</summary>
+    private bool FliesPastTheCamera => filmedAngle is < FarAside or > 180 - FarAside && ballNoOfBounce == 0 && ballProjectileHeight > Lofted
+        && GroundDistance(ballCatchingSpotTransform.Position, stump1Spot.Position) > LongFlight && Clock.Now > ballHitWithBatTime + StrokeHeld;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -108,7 +112,7 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
-                var behind = IsLeaving ? BehindTheStroke(ball, null, GroundPlan.Direction(filmedAngle).X > 0 ? -AsideOfASix : AsideOfASix) : BehindTheStroke(ball, Receiver);
+                var behind = ballProjectileHeight > Lofted && !IsBattingView ? BehindTheStroke(ball, null, GroundPlan.Direction(filmedAngle).X > 0 ? -AsideOfItsLine : AsideOfItsLine) : BehindTheStroke(ball, Receiver);
                 cameraHand.Cut(ballProjectileHeight > Lofted ? behind with { Y = AboveTheField } : behind, ball, beside, metres, most);
                 break;
             default:

@@ -106,6 +106,10 @@ public abstract class BattingControlsBase : MatchPage
         BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         ninjaSlice.Follow();
+        foreach (var button in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })
+        {
+            button.MakeWay(ground.Watched);
+        }
     }
 
     protected override Widget Layout() => new Layers(

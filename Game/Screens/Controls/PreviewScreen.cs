@@ -8,9 +8,6 @@ namespace Game;
 /// </summary>
 public abstract class PreviewScreenBase : MatchPage
 {
-    /// <summary>How much of the map is left while somebody runs behind it who matters, and the part of the way that it goes there in a step.</summary>
-    private const float Faint = .3f, Fading = .15f;
-
     private readonly MiniMap map = new();
     private readonly StrokeWord word = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
@@ -89,7 +86,7 @@ public abstract class PreviewScreenBase : MatchPage
         }
         word.Tell(ground.BowledVerdict, ground.RunsWord);
         runningFrame.On = ground.ShowsRunning;
-        map.Alpha += ((ground.Watched.Any(IsBehindTheMap) ? Faint : 1) - map.Alpha) * Fading;
+        map.MakeWay(ground.Watched);
         label.Alpha = map.Alpha;
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
@@ -146,13 +143,6 @@ public abstract class PreviewScreenBase : MatchPage
         {
             people.Add((OnMap(figure), colour));
         }
-    }
-
-    private bool IsBehindTheMap(Vector3 place)
-    {
-        var (at, radius) = (Camera.Current!.OnScreen(place), map.Width!.Value / 2);
-        var unit = MathF.Min(App.Size.X / 1280, App.Size.Y / 720);
-        return at.Z > 0 && Vector2.Distance(App.Size - new Vector2(28 + radius, 24 + radius) * unit, new(at.X, at.Y)) < radius * unit;
     }
 
     private static Vector2 OnMap(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Z) * Turned;

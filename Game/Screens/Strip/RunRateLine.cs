@@ -27,7 +27,7 @@ public sealed record RunRateLine(bool IsChase, int Runs, int Balls, int Needed, 
         {
             return Current;
         }
-        if (BallsLeft < 1)
+        if (BallsLeft < 1 || Needed < 1)
         {
             return null;
         }

@@ -24,8 +24,12 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
 
     private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
 
+    /// <summary>Which of its texts the line above the strip shows until the next ball.</summary>
+    private int line;
+
     public override void ShowMe()
     {
+        line = Dice.ForShow.Below(0, RunRateLine.Draws);
         showRunRate();
         if (ModeStrip is not null)
         {
@@ -175,6 +179,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         {
             UpdateScoreCard();
             ShowCells();
+            showRunRate();
         }
     }
 
@@ -192,11 +197,9 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private void showRunRate()
     {
         var club = Sides.BattingClub;
-        var line = new RunRateLine(
-            CONTROLLER.currentInnings == 1, club.currentMatchScores, club.currentMatchBalls,
-            CONTROLLER.TargetToChase - club.currentMatchScores, InningsBalls - club.currentMatchBalls);
-        var draw = Dice.ForShow.Below(0, RunRateLine.Draws);
-        currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.Now.HasRoom ? "" : line.Text(draw) ?? "";
+        var (runs, balls) = (club.currentMatchScores + (CertainBall?.Total ?? 0), club.currentMatchBalls + (CertainBall is { IsLegal: true } ? 1 : 0));
+        var rate = new RunRateLine(CONTROLLER.currentInnings == 1, runs, balls, CONTROLLER.TargetToChase - runs, InningsBalls - balls);
+        currentRunRateText.Value = CONTROLLER.CurrentBall == -1 || MatchMode.Now.HasRoom ? "" : rate.Text(line) ?? "";
         runRate.On = currentRunRateText.Value.Length > 0;
     }
 

@@ -53,6 +53,26 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Without the lawn nobody can tell how far it goes.</summary>
+    [Fact]
+    public void A_six_is_seen_together_with_the_last_lawn_below_it()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        for (var angle = 0; angle < 360; angle += 30)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            match.Ground.ballHitWithBatTime = Clock.Now;
+            match.Hit(BallFlight.Arc(angle, 28, 105, 14, .5f));
+            match.Wait(1.4f);
+            var lawn = match.Ground.ballCatchingSpotTransform.Position with { Y = 0 };
+            lawn *= (Boundary.Rope - 3) / GroundPlan.FromCentre(lawn);
+            match.PlayUntil(() => match.Ground.shot == LiveShot.Close, eachStep: () =>
+                Assert.True(match.Ground.shot == LiveShot.Close || (IsInPicture(match.Ball) && IsInPicture(lawn)), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}, the lawn at {Camera.Current.OnScreen(lawn)}"));
+            match.PlayUntil(() => match.Ground.report is not null);
+        }
+    }
+
     [Fact]
     public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
     {

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The map and the buttons lie over the picture: they fade while somebody is behind them who matters.</summary>
+public static class RoundParts
+{
+    /// <summary>What is left of one then, and the part of the way that it goes there in a step.</summary>
+    private const float Faint = .3f, Fading = .15f;
+
+    /// <param name="watched">Places on the ground that a viewer looks at.</param>
+    public static void MakeWay(this Widget part, IEnumerable<Vector3> watched) =>
+        part.Alpha += ((watched.Any(place => IsBehind(part, place)) ? Faint : 1) - part.Alpha) * Fading;
+
+    private static bool IsBehind(Widget part, Vector3 place)
+    {
+        var (at, unit) = (Camera.Current!.OnScreen(place), MathF.Min(App.Size.X / 1280, App.Size.Y / 720));
+        return at.Z > 0 && Vector2.Distance(new(part.Box.MidX, part.Box.MidY), new Vector2(at.X, App.Size.Y - at.Y) / unit) < part.Box.Width / 2;
+    }
+}
