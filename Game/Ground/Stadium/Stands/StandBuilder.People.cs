@@ -39,7 +39,7 @@ public sealed partial class StandBuilder
             return bank.Parties().Select(each => (bank.PlaceOf(each.Middle.X, each.Middle.Y), each.Number, 0));
         }
         return (from tier in shape.Tiers
-                from row in Enumerable.Range(0, tier.Rows)
+                from row in Enumerable.Range(0, HasBoxes && tier == shape.Tiers[^1] ? tier.Rows - 1 : tier.Rows)
                 from bay in Enumerable.Range(0, bays)
                 from seat in SeatsOf(tier, row, bay)
                 select (seat.Place, seat.Seat, row)).Concat(Guests());
@@ -54,7 +54,7 @@ public sealed partial class StandBuilder
             var seat = number * 4096 + (int)((along + lot.Half) * 2);
             if (Noise.Random(seat, 0, 16) < .6f)
             {
-                yield return (lot.At(along, last.BackDepth - .2f, last.BackHeight + .55f), seat, last.Rows);
+                yield return (lot.At(along, last.BackDepth - .3f, last.BackHeight + .55f), seat, last.Rows);
             }
         }
     }

@@ -174,6 +174,11 @@ public sealed partial class StandBuilder
         if (HasBoxes)
         {
             AddBoxes(from, to, last.BackDepth - .06f, last.BackHeight + 1.1f);
+            // Their balcony takes the place of the last row.
+            mesh.Colour = plan.Walls * .8f;
+            Upright(last.BackDepth - .6f, last.BackHeight - .3f, last.BackHeight + 1.2f, inwards);
+            mesh.Colour = steel;
+            Upright(last.BackDepth - .62f, last.BackHeight + 1.2f, last.BackHeight + 1.28f, inwards);
         }
         mesh.Colour = plan.Walls;
         Upright(BackDepth, 0, top, -inwards);
@@ -182,15 +187,17 @@ public sealed partial class StandBuilder
         void AddBoxes(float left, float right, float depth, float floor)
         {
             const int panes = 4;
+            // A place on the walls' texture that has neither joints nor dirt.
+            var clean = new Vector4(.25f, .5f, .25f, .5f);
             var (first, end) = (lot.At(left, depth, floor), lot.At(right, depth, floor));
             for (var pane = 0; pane < panes; pane++)
             {
                 // Lamps below the ceiling, the wall behind them and tables in their shade.
-                var room = Vector3.Lerp(glass, lamplight, .25f + .75f * Noise.Random(pane, (int)(left * 10), number));
-                foreach (var (low, high, light) in new[] { (0f, .62f, .42f), (.62f, 1.55f, .78f), (1.55f, 1.72f, 1.6f), (1.72f, 1.9f, .6f) })
+                var room = Vector3.Lerp(glass, lamplight, .1f + .6f * Noise.Random(pane, (int)(left * 10), number));
+                foreach (var (low, high, light) in new[] { (0f, .62f, .30f), (.62f, 1.2f, .58f), (1.2f, 1.55f, .82f), (1.55f, 1.66f, 2), (1.66f, 1.9f, .6f) })
                 {
                     mesh.Colour = room * light;
-                    mesh.Quad(At(pane + .04f, low), At(pane + .96f, low), At(pane + .96f, high), At(pane + .04f, high), inwards);
+                    mesh.Quad(At(pane + .04f, low), At(pane + .96f, low), At(pane + .96f, high), At(pane + .04f, high), inwards, clean);
                 }
             }
 
