@@ -27,7 +27,7 @@ internal static class HairLocks
         if (length < .008f || hair.Combed(root, Scalp.Outwards(root)) is not { } first)
             return null;
         length *= Curve.Mix(hair.Style == HairStyle.Fringe ? .8f : .35f, 1, hair.Cover(root + first * length, .010f));
-        float lift = hair.LockLift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
+        float full = MathF.Min(1, length / .022f), lift = full * full * hair.LockLift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
         var line = new (Vector3, Vector3)[Rows];
         var place = root;
         for (int row = 0; row < Rows; row++)
@@ -40,6 +40,6 @@ internal static class HairLocks
             place = scalp.Reach(next, -.0015f + lift * MathF.Sin((hair.Style is HairStyle.Swept or HairStyle.Curly ? 2.2f : 2.7f) * (row + 1) / (Rows - 1)));
         }
 
-        return HairStrip.Along(line, MathF.Min(1, length / .022f) * hair.LockWidth * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
+        return HairStrip.Along(line, full * hair.LockWidth * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
     }
 }
