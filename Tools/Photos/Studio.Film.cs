@@ -36,7 +36,7 @@ internal sealed partial class Studio
             var turned = Math.Min(1, number / (FaceFilm.Turning - 1f));
             var smiles = Math.Max(0, (number + 1f - FaceFilm.Turning) / (FaceFilm.Columns * FaceFilm.Rows - FaceFilm.Turning));
             view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, stern, turned), smile, smiles);
-            view.Shut = number is 3 or 4 ? .9f : 0;
+            view.Shut = number is 3 or 4 ? 1 : 0;
             var head = motion.Bone("Head").Position;
             var angle = float.Lerp(Rival, Viewer, turned) * MathF.PI / 180;
             view.LookAt = head + new Vector3(-MathF.Sin(angle), .02f, -MathF.Cos(angle)) * 3.6f;

@@ -62,7 +62,7 @@ public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead He
 /// <param name="Rows">How much of the textures' height a metre of the face takes.</param>
 public sealed record FigureHead(
     IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks, bool HasLongHair, Texture Colour, Texture Relief,
-    Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector3 Tone, Vector4 Brim, Vector4 Mouth, float Rows);
+    Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector4 Brim, Vector4 Mouth, float Rows);
 
 /// <summary>Letters on chest and back, and a badge.</summary>
 /// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green; and inside the badge's light shield and the field on it.</param>

@@ -49,7 +49,6 @@ public sealed partial class FigureView
             gfx.Set("uLeftEye", face.Eye);
             gfx.Set("uLids", face.Lids * new Vector3(openness, openness * (1 - LowerLid * feeling.W), 1));
             gfx.Set("uIris", face.Iris);
-            gfx.Set("uLidColour", face.Tone);
             gfx.Set("uGaze", Gaze(face, painter.Between));
         }
         Draw(gfx, shape);

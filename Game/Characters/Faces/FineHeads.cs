@@ -92,7 +92,7 @@ public static class FineHeads
         return new FigureHead(
             [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.Locks is { } hair ? Body.Shape(hair) : null, made.HasLongHair,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
-            made.Eye, made.Lids, made.Iris, made.Skin, made.Brim, made.Mouth, FineHead.Rows);
+            made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, FineHead.Rows);
 
         // Another window has the head made again.
         Texture Texels(int size, byte[]? first, Func<FineHead, byte[]> part)
