@@ -6,7 +6,10 @@ internal sealed class Voice(Sound sound, bool loops, double start)
     /// <summary>Volume changes take this many seconds to the full, or they would click.</summary>
     private const float FadeSeconds = .005f;
 
-    private readonly Task<short[]> decoded = sound.Decode();
+    /// <summary>Longer sounds, such as music, are given up while they are silent, and decoded again after that.</summary>
+    private const float LongestKept = 20;
+
+    private Task<short[]>? decoded = sound.Decode();
     private double place = start * sound.Rate;
     private float level = -1;
 
@@ -19,28 +22,38 @@ internal sealed class Voice(Sound sound, bool loops, double start)
     /// <summary>Falls silent and ends.</summary>
     public bool Stopped { get; set; }
 
-    public Task Decoded => decoded;
+    /// <summary>Ends once the sound can be heard, if it is to be.</summary>
+    public Task Decoded => IsSilent ? decoded ?? Task.CompletedTask : decoded ??= sound.Decode();
+
+    private float Target => Paused || Stopped ? 0 : Volume;
+
+    private bool IsSilent => Target == 0 && level <= 0;
 
     /// <summary>Adds the sound to a mixture of two channels. False once it is over.</summary>
     public bool AddTo(Span<float> mixture, int rate)
     {
-        var target = Paused || Stopped ? 0 : Volume;
-        var isSilent = target == 0 && level <= 0;
-        if (!decoded.IsCompleted || (isSilent && (Paused || Stopped)))
+        var (target, step) = (Target, (double)Pitch * sound.Rate / rate);
+        if (IsSilent)
+        {
+            decoded = sound.Seconds > LongestKept ? null : decoded;
+            if (Paused || Stopped)
+            {
+                return !Stopped;
+            }
+            level = 0;
+            place += step * mixture.Length / 2;
+            return loops || place < sound.Length;
+        }
+        decoded ??= sound.Decode();
+        if (!decoded.IsCompleted)
         {
             return !Stopped;
         }
         var samples = decoded.Result;
         level = level < 0 ? target : level;
-        var step = (double)Pitch * sound.Rate / rate;
         var fade = 1 / (FadeSeconds * rate);
         var frames = samples.Length / sound.Channels;
         loops &= frames > 0;
-        if (isSilent)
-        {
-            place += step * mixture.Length / 2;
-            return loops || place < frames;
-        }
         for (var i = 0; i < mixture.Length && (target > 0 || level > 0); i += 2)
         {
             if (place >= frames)

@@ -12,16 +12,30 @@ internal static class Canvas
 
     private const int MostKept = 2;
 
-    private static readonly ArrayPool<byte> pool = ArrayPool<byte>.Create(Texels * 4, MostKept);
+    private static readonly WeakReference<ArrayPool<byte>> pool = new(null!);
+    private static readonly WeakReference<ArrayPool<float>> heights = new(null!);
 
-    public static ArrayPool<float> Heights { get; } = ArrayPool<float>.Create(Texels, MostKept);
+    public static ArrayPool<float> Heights => Find(heights, Texels);
 
     public static byte[] Rent()
     {
-        byte[] blank = pool.Rent(Texels * 4);
+        byte[] blank = Find(pool, Texels * 4).Rent(Texels * 4);
         Array.Clear(blank);
         return blank;
     }
 
-    public static void Return(byte[] used) => pool.Return(used);
+    public static void Return(byte[] used) => Find(pool, Texels * 4).Return(used);
+
+    /// <summary>Once everybody is painted the collector takes it all.</summary>
+    private static ArrayPool<T> Find<T>(WeakReference<ArrayPool<T>> kept, int length)
+    {
+        lock (kept)
+        {
+            if (!kept.TryGetTarget(out var pool))
+            {
+                kept.SetTarget(pool = ArrayPool<T>.Create(length, MostKept));
+            }
+            return pool;
+        }
+    }
 }

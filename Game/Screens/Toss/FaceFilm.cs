@@ -19,7 +19,7 @@ public sealed class FaceFilm(bool grins)
     /// <summary>Seconds by which the stern one is ahead: he looks at the viewer first.</summary>
     private const float Ahead = 2.7f;
 
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     private string face = "";
     private float since;
