@@ -14,6 +14,8 @@ public abstract partial class GroundPlay
     /// <summary>A six comes down among people who want it, with the last lawn before them.</summary>
     private const float SeatPicture = 18;
 
+    private const float Head = 1.9f;
+
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
 
@@ -187,8 +189,12 @@ public abstract partial class GroundPlay
         }
         return ballCollected || (ballStatus == BallStatus.Throw && !IsThrowLost) ? (PlaceOfTheBall, null, TakerPicture, AnyWidth)
             : Receiver is not { } receiver ? (ball, IsStruckHigh ? ballCatchingSpotTransform.Position : null, FieldPicture, AnyWidth)
-            : (ball, receiver.Place, MathF.Min(Widened(horizontalSpeed, ChasePicture), ClosingIn(receiver)), ClosingIn(receiver));
+            : (ball, ShownOf(receiver.Place), MathF.Min(Widened(horizontalSpeed, ChasePicture), ClosingIn(receiver)), ClosingIn(receiver));
     }
+
+    /// <summary>Whoever is beyond the ball is above it in the picture, which shall not end at his neck.</summary>
+    private Vector3 ShownOf(Vector3 man) =>
+        GroundDistance(mainCamera.Owner.Position, man) > GroundDistance(mainCamera.Owner.Position, ballTransform.Position) + AboveHim ? man + Vector3.UnitY * Head : man;
 
     /// <summary>The nearer the ball comes to him, the larger he is, though the stands go out of the picture.</summary>
     private float ClosingIn(Fielder receiver) => TakePicture + GroundDistance(receiver.Place, ballTransform.Position) * CloserForAMetre;
