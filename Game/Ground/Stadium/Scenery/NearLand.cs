@@ -22,7 +22,7 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
         {
             Moor(boat);
         }
-        Plant(.5f);
+        Plant(.62f);
         // Bushes hide where trunks end: a long lens sees them from near.
         for (var bush = 0; bush < look.Trees * 4; bush++)
         {
@@ -90,9 +90,9 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
         public static Look Of(Country country) => country switch
         {
             Country.Harbour => new(62, 70, 0, 30, 58, new(.30f, .43f, .18f), [new(.94f, .92f, .88f), new(.86f, .66f, .52f), new(.60f, .74f, .80f), new(.88f, .80f, .62f)]),
-            Country.Works => new(70, 90, 0, 34, 62, new(.32f, .40f, .22f), [Masonry.Brick, Masonry.Brick * .85f, new(.56f, .54f, .50f)]),
+            Country.Works => new(60, 190, 0, 30, 52, new(.32f, .40f, .22f), [Masonry.Brick, Masonry.Brick * .85f, new(.56f, .54f, .50f)]),
             Country.City => new(110, 80, 0, 50, 112, new(.32f, .40f, .22f), [new(.70f, .68f, .70f), new(.58f, .60f, .68f), new(.78f, .68f, .60f)]),
-            Country.Castle => new(95, 120, 0, 30, 52, new(.40f, .44f, .19f), village),
+            Country.Castle => new(80, 180, 0, 28, 46, new(.40f, .44f, .19f), village),
             Country.Downs => new(8, 190, 0, 20, 28, new(.30f, .43f, .18f), village),
             Country.Marsh => new(7, 170, 0, 18, 26, new(.42f, .48f, .24f), village),
             Country.Forest => new(4, 170, 260, 20, 30, new(.21f, .33f, .17f), village),
