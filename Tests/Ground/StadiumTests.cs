@@ -188,6 +188,26 @@ public sealed class StadiumTests : IDisposable
         match.PlayUntil(() => Clock.Now > start + .5f, eachStep: () => Assert.Equal(still, crowd.Offset));
     }
 
+    /// <summary>They see it before the umpire signals; those opposite hear of it last.</summary>
+    [Fact]
+    public void Joy_runs_round_the_stands_from_where_the_ball_crossed_the_rope()
+    {
+        Play(() => CONTROLLER.graphicsSetting = 1);
+        var crowd = Scene.Current.Find("Crowd")!.Get<CrowdManager>()!;
+        var (start, reached) = (Clock.Now, new List<float>());
+        match!.PlayUntil(() => Clock.Now > start + .2f);
+        match.PlayUntil(() => Clock.Now > start + 3, eachStep: () =>
+        {
+            match.Ground.ballTransform.Position = new Vector3(Boundary.Rope + 2, 0, 0);
+            reached.Add(crowd.crowdMaterials[0].Values["uSpread"].Z);
+        });
+
+        Assert.Equal(1, crowd.Excitement);
+        Assert.Equal(1, crowd.crowdMaterials[0].Values["uSpread"].X, .01f);
+        Assert.InRange(reached.Max(), .6f, 1);
+        Assert.InRange(reached[^1], -1.3f, -.9f);
+    }
+
     [Fact]
     public void The_big_screen_shows_the_score_until_somebody_hangs_another_picture_there()
     {
