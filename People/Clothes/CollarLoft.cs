@@ -12,7 +12,7 @@ internal static class CollarLoft
     {
         const int columns = 26;
         (float Down, float Off)[] leaf = [(0, .0065f), (.40f, .0072f), (1, .0048f)];
-        var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 4] };
+        var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
         for (int column = 0; column <= columns; column++)
         {
             float even = column / (float)columns, round = even - .085f * MathF.Sin(even * MathF.Tau); // the points want more columns
