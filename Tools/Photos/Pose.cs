@@ -61,13 +61,13 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static IEnumerable<Pose> Faces =>
         from isWoman in Leagues
         from bio in (isWoman ? CONTROLLER.allTeamBiosWomen : CONTROLLER.allTeamBiosMen).BioData
-        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1, Role.Bowler, "stand", .3f, 200, Expression.Smiling) { IsBust = true };
+        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1, Role.Bowler, "stand", .3f, 162, Expression.Smiling) { IsBust = true };
 
     /// <summary>Who stands for an own eleven: three from different clubs in its shirt, the one in front last.</summary>
     public static Pose[] OwnEleven(bool isWoman) =>
     [
         .. from place in Enumerable.Range(0, 3)
-           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler, "stand", .3f, 208 - 14 * place, Expression.Focused) { IsBust = true },
+           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler, "stand", .3f, 152 + 14 * place, Expression.Focused) { IsBust = true },
     ];
 
     public static string Of(bool isWoman) => isWoman ? "Women" : "Men";

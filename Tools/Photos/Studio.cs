@@ -29,6 +29,9 @@ internal sealed partial class Studio : Scene
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
 
+    /// <summary>Each with the side from which it shines on whole figures; busts look the other way.</summary>
+    private readonly List<(SceneObject Lamp, float Yaw)> lamps = [];
+
     private Camera camera = null!, close = null!;
 
     public override void Build()
@@ -52,6 +55,7 @@ internal sealed partial class Studio : Scene
             var colour = ClubColours.Of(pose.Club).Main;
             Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
         }
+        lamps.ForEach(lamp => lamp.Lamp.Angles = lamp.Lamp.Angles with { Y = pose.IsBust ? -lamp.Yaw : lamp.Yaw });
         host.RunSteps(StepsToStand);
         close.Owner.Position = motion.Bone("Head").Position + beforeFace;
         view.LookAt = pose.IsBust ? close.Owner.Position : null;
@@ -92,6 +96,10 @@ internal sealed partial class Studio : Scene
 
     public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), hasFineHead: true, firstLevel: 0);
 
-    private void Shine(float down, float yaw, Vector3 colour) =>
-        new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) }.Add(new Light { Colour = colour, ThrowsShadows = false });
+    private void Shine(float down, float yaw, Vector3 colour)
+    {
+        var lamp = new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) };
+        lamp.Add(new Light { Colour = colour, ThrowsShadows = false });
+        lamps.Add((lamp, yaw));
+    }
 }

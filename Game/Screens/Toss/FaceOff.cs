@@ -33,8 +33,8 @@ internal sealed class FaceOff : Widget
     private void Paint(SKCanvas canvas, SKRect box)
     {
         var lean = box.Height * Outline.Slant;
-        Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut, looks: -1);
-        Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut, looks: 1);
+        Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut, looks: 1);
+        Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut, looks: -1);
     }
 
     /// <summary>No captain shows before the other.</summary>
