@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
 public abstract partial class GroundPlay
 {
-    private const float ShortestTrail = .02f, LongestTrail = .2f, FastestBall = 80;
+    private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, FastestBall = 80;
 
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
-    private const float Tail = .09f, HighTail = .16f, TailOfAThrow = .5f;
+    private const float Tail = .09f, HighTail = .16f, TailAlongTheView = .5f;
 
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
     private const float Fine = .4f, BeforeTheCrowd = 1.7f;
@@ -33,14 +33,16 @@ public abstract partial class GroundPlay
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
-        var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
+        var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }
 
-    /// <summary>A throw that comes towards the camera shows little of its tail.</summary>
-    private float ShareOfTheTail => landingRing.On || IsLeaving ? HighTail : shot == LiveShot.Wicket && !replayModeValue ? TailOfAThrow : Tail;
+    /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
+    private float ShareOfTheTail => IsSeenFromBehind || (shot == LiveShot.Wicket && !replayModeValue) ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
+
+    private bool IsSeenFromBehind => shot == LiveShot.Chase && IsStruckHigh && !replayModeValue;
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>
