@@ -9,19 +9,19 @@ internal static class TiedHair
 {
     private const int Rows = 13;
 
-    public static IEnumerable<Grid> Build(Scalp scalp, Hair hair, Headwear headwear) => hair.Style switch
+    public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
     {
-        HairStyle.Ponytail => [.. Tail(headwear), .. Drawn(scalp, hair)],
-        HairStyle.Bun => [.. Knot(headwear), .. Drawn(scalp, hair)],
+        HairStyle.Ponytail => Tail(headwear),
+        HairStyle.Bun => Knot(headwear),
         _ => [],
     };
 
     /// <summary>From a little behind the hairline, whose first hairs are painted, to where it is tied; a hat lies on it.</summary>
-    private static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
+    public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
     {
-        const int count = 90;
+        int count = hair.IsTied && !hair.IsUnderHat ? 90 : 0;
         var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, Headwear.None).Line[0] - Scalp.Middle);
-        for (int number = 0; number < (hair.IsUnderHat ? 0 : count); number++)
+        for (int number = 0; number < count; number++)
         {
             var (side, ahead) = MathF.SinCos((number + .5f) * MathF.Tau / count);
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);

@@ -8,7 +8,7 @@ public sealed partial class FigureView
     private static readonly Shader nearSkin = new("figure.vert", "figure.frag", part: "CLOSE");
     private static readonly Shader bareSkin = new("figure.vert", "head.frag", part: "HEAD");
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
-    private static readonly Shader locks = new("figure.vert", "hair.frag", part: "HEAD");
+    private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .14f, LowerLid = .42f;
@@ -23,9 +23,13 @@ public sealed partial class FigureView
         var (face, features) = head.Levels[Math.Min(level, head.Levels.Count - 1)];
         Draw(painter, bareSkin, head, face);
         Draw(painter, eyes, head, features);
-        if (head.Locks is { } hair && (isNear || head.HasLongHair))
+        if (head.LongHair is { } longHair)
         {
-            Draw(painter, locks, head, hair);
+            Draw(painter, hair, head, longHair);
+        }
+        if (isNear && head.Locks is { } locks)
+        {
+            Draw(painter, hair, head, locks);
         }
     }
 

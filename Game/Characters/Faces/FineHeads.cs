@@ -1,4 +1,5 @@
 using People;
+using People.Output;
 
 namespace Game;
 
@@ -90,9 +91,11 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
-            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], made.Locks is { } hair ? Body.Shape(hair) : null, made.HasLongHair,
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair),
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, FineHead.Rows);
+
+        static FigureShape? Shape(FigureMesh? hair) => hair is null ? null : Body.Shape(hair);
 
         // Another window has the head made again.
         Texture Texels(int size, byte[]? first, Func<FineHead, byte[]> part)
