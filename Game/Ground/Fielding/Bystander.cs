@@ -49,7 +49,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
-        return wanted > 0;
+        return wanted > 0 || pace > 0;
     }
 
     /// <summary>He is first seen here, on the run.</summary>

@@ -38,7 +38,12 @@ public abstract partial class GroundPlay
             else if (IsBallLive && fielder.Script.IsAtEase)
             {
                 var (place, pace) = Errand(fielder, ball);
-                fielder.Bystander.Go(AroundOthers(fielder, place), pace, ball);
+                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder, place), pace, ball);
+                if (!isOnHisWay && WicketToBackUp(fielder) is not null)
+                {
+                    // Down for a throw that gets through, and up again when none does.
+                    fielder.Script.Await(isDead ? "Locomotion" : "GetReady1");
+                }
             }
             else
             {
