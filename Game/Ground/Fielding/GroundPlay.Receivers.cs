@@ -29,7 +29,7 @@ public abstract partial class GroundPlay
         }
         Receive(
             KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isForHim: !isBowlers,
-            isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && !isKeeperMissActionIntiated
+            isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && (!isKeeperMissActionIntiated || doesKeeperReachedTheStumps)
                 && !keeperStance.IsInFront && !keeperStance.Dives);
     }
 
