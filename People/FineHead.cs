@@ -31,7 +31,7 @@ public sealed class FineHead : IDisposable
             parts.AddRange(Ears(face, Pressed(HeadShape.Of(face, look.Sex), look.Headwear)));
         Meshes = [Split(MeshPacker.Pack(parts, DetailLevel.Close)), Split(MeshPacker.Pack(parts, DetailLevel.Middle))];
         var scalp = new Scalp(solid);
-        Locks = Comb([.. HairLocks.Build(scalp, hair), .. TiedHair.Drawn(scalp, hair)]);
+        Locks = Comb([.. HairLocks.Build(scalp, hair), .. TiedHair.Drawn(scalp, hair), .. TiedHair.Strays(scalp, hair)]);
         LongHair = Comb([.. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(hair.Style, look.Headwear)], bothSides: hair.FallsFree);
         if (Locks is not null || LongHair is not null)
             PaintLocks(brush);

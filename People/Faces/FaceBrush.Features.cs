@@ -120,12 +120,12 @@ internal sealed partial class FaceBrush
         float cover = beard.Cover(place, Curve.Mix(.015f, .0115f, Curve.Ease(.2f, .9f, strength)));
         if (cover <= 0)
             return colour;
-        cover *= Curve.Ease(.65f, .1f, lips);
         float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);
         float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
         float under = Curve.Ease(1.605f, 1.585f, place.Y);
         float wide = Curve.Mix(.022f, .044f, strength), tall = Curve.Mix(.002f, .055f, strength), fall = place.Y - place.Z * under;
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
+        cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
         colour = Pigment.Mix(colour, shade, cover * (.24f + .70f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));

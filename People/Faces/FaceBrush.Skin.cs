@@ -41,7 +41,7 @@ internal sealed partial class FaceBrush
         float side = MathF.Abs(place.X), y = place.Y, noseY = 1.6700f - s.NoseLength + s.NoseUp;
         // The forehead is paler than the middle of the face.
         colour = Pigment.Mix(colour, colour * new Vector3(1.05f, 1.05f, 1.02f), Curve.Ease(1.715f, 1.745f, y));
-        float blush = .95f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .9f * Curve.Bell(side, y, 0, noseY, .014f, .013f)
+        float blush = .95f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .40f * Curve.Bell(side, y, 0, noseY, .014f, .013f)
             + .35f * Curve.Bell(side, y, 0, 1.612f, .018f, .010f) + .25f * Curve.Bell(side, y, 0, 1.745f, .040f, .014f);
         colour = Pigment.Mix(colour, skin * red, Math.Clamp(blush * (.50f + .75f * face.Redness + 1.4f * mottle) * (.35f + .65f * pale), 0, 1));
         return Pigment.Mix(colour, colour * new Vector3(1.03f, 1.0f, .92f), .7f * Curve.Bell(side, y, 0, 1.725f, .030f, .025f));
