@@ -19,8 +19,10 @@ internal sealed class FootTrace(Motion motion, Bone toe)
 
     public void Step()
     {
-        var pace = Vector3.Distance(motion.Owner.Position, place) / Clock.Step;
-        place = motion.Owner.Position;
+        // Who is seen beside his place in play moves where he is seen.
+        var seen = motion.Owner.ToWorld(motion.Player.PoseOf((int)Bone.Hips).Place) with { Y = 0 };
+        var pace = Vector3.Distance(seen, place) / Clock.Step;
+        place = seen;
         var now = motion.Owner.ToWorld(motion.Player.PoseOf((int)toe).Place);
         if (now.Y > Standing || pace > Placed || !motion.Owner.Visible)
         {
