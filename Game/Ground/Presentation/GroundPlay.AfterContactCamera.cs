@@ -202,10 +202,10 @@ public abstract partial class GroundPlay
     /// <summary>The picture of a fast ball is wider, so that the lawn does not rush past.</summary>
     private static float Widened(float metres, float least) => Math.Clamp(metres * .4f, least, WidestChase);
 
-    /// <summary>What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen and the bowler, from knee to cap.</summary>
+    /// <summary>What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.</summary>
     public IEnumerable<Vector3> Watched =>
         mainCamera.Enabled && action == GroundAction.AfterContact
-            ? ActiveFielders.Select(static fielder => fielder.Place).Concat([batsmanTransform.Position, runnerTransform.Position, fielder10Transform.Position])
+            ? ActiveFielders.Select(static fielder => fielder.Place).Concat([batsmanTransform.Position, runnerTransform.Position, fielder10Transform.Position, wicketKeeperTransform.Position])
                 .SelectMany(static place => new[] { place with { Y = .5f }, place with { Y = 1.1f }, place with { Y = 1.8f } }).Append(ballTransform.Position)
             : [];
 

@@ -3,12 +3,13 @@ namespace Game;
 /// <summary>Tells that a replay runs, and that a tap goes on.</summary>
 public sealed class MatchCaption : MatchPage
 {
-    public readonly Text ActionReplayTxt = new("", TextStyle.Title) { Glow = true }, SkipText = new("", TextStyle.Strong.At(19));
+    public readonly Text ActionReplayTxt = new("", TextStyle.Title), SkipText = new("", TextStyle.Strong.At(19));
 
-    private readonly Plate prompt;
+    private readonly Plate board, prompt;
 
     public MatchCaption()
     {
+        board = Marks.Note(ActionReplayTxt);
         prompt = Marks.Note(SkipText);
         SkipText.Add(new OLColorBlinker { blinkRate = .008f });
     }
@@ -23,7 +24,7 @@ public sealed class MatchCaption : MatchPage
     public void Show(string caption)
     {
         ShowMe();
-        (ActionReplayTxt.Value, ActionReplayTxt.On) = (caption, false);
+        (ActionReplayTxt.Value, board.On) = (caption, false);
         After(PictureWipe.CoveredAfter, ShowText);
     }
 
@@ -34,7 +35,7 @@ public sealed class MatchCaption : MatchPage
     }
 
     /// <summary>The last picture of play is covered by now.</summary>
-    private void ShowText() => ActionReplayTxt.On = true;
+    private void ShowText() => board.On = ActionReplayTxt.Value.Length > 0;
 
-    protected override Widget Layout() => new Layers(ActionReplayTxt.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));
+    protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));
 }

@@ -85,9 +85,6 @@ public abstract class PreviewScreenBase : MatchPage
             return;
         }
         word.Tell(ground.BowledVerdict, ground.RunsWord);
-        runningFrame.On = ground.ShowsRunning;
-        map.MakeWay(ground.Watched);
-        label.Alpha = map.Alpha;
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
         Add(fielding, ground.fielderTransform.AsSpan(1));
@@ -102,6 +99,17 @@ public abstract class PreviewScreenBase : MatchPage
         else if (map.Aim is null)
         {
             map.ShowAim(OnMap(ground.batsmanTransform), 90 - ground.Shotangle + (Turned < 0 ? 180 : 0));
+        }
+    }
+
+    /// <summary>The picture may have cut in this very step.</summary>
+    protected override void LateStep()
+    {
+        if (GameModelScript.Ground is GroundPlay ground)
+        {
+            runningFrame.On = ground.ShowsRunning;
+            map.MakeWay(ground.Watched);
+            label.Alpha = map.Alpha;
         }
     }
 
