@@ -15,13 +15,13 @@ internal sealed class Optics(IGfx gfx)
     private const float Opening = .06f;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
-    private static float LargestDisc => Quality.Current.Scale > 1 ? .0085f : .0050f;
+    private static float LargestDisc => Quality.Current.Scale > 1 ? .0057f : .0050f;
 
     /// <summary>What becomes discs of one divided by this of the picture's height shows out of focus alone; the shader knows it too.</summary>
     private const float BlurredAlone = 500;
 
     /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
-    private const float FineReach = 2.4f;
+    private const float FineReach = 1.3f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Dark patches where feet meet the ground, in any light: without them people float at night and under clouds. Lies just
+/// Dark patches where bodies meet the ground, in any light: without them people float at night and under clouds. Lies just
 /// above level ground.
 /// </summary>
 public sealed class FootShades() : Visual(AfterGround)
@@ -13,10 +13,11 @@ public sealed class FootShades() : Visual(AfterGround)
     /// <summary>Metres above the ground.</summary>
     private const float Height = .012f;
 
-    /// <summary>Who is farther away has patches of no size.</summary>
-    private const float Farthest = 95;
+    /// <summary>Whoever fills less of the picture's height has patches of no size.</summary>
+    private const float Smallest = .02f;
 
     private readonly Sparks patches = new();
+    private readonly List<Contact> contacts = [];
 
     internal override bool Prepare(Painter painter) => true;
 
@@ -25,30 +26,35 @@ public sealed class FootShades() : Visual(AfterGround)
         patches.Clear();
         foreach (var visual in World.Visuals)
         {
-            if (visual is FigureView { Enabled: true, Owner.Visible: true } figure && figure.Feet(painter) is var (left, right, ahead)
-                && Vector3.Distance(left, painter.Lens.Eye) < Farthest)
+            if (visual is FigureView { Enabled: true, Owner.Visible: true, ShadowFrom: { } hips } figure && painter.Lens.MetresFor(Smallest, hips) < 1)
             {
-                Add(left, ahead, .19f, .12f, .86f * Near(left));
-                Add(right, ahead, .19f, .12f, .86f * Near(right));
-                // Whoever is in the air leaves hardly any below him: beside his shadow it would look like a second one.
-                var middle = (left + right) / 2;
-                Add(middle, ahead, .62f, .46f + Vector3.Distance(left, right) / 2, .46f * Math.Clamp(1.3f - MathF.Min(left.Y, right.Y) / .2f, .2f, 1));
+                contacts.Clear();
+                figure.AddContacts(painter, contacts);
+                contacts.ForEach(Add);
+                AddAround(hips);
             }
         }
         patches.Draw(painter, null, soft: true);
-
-        // A lifted foot has a weaker one.
-        static float Near(Vector3 foot) => Math.Clamp(1.25f - foot.Y / .32f, 0, 1);
     }
 
-    private void Add(Vector3 foot, Vector3 ahead, float length, float width, float strength)
+    /// <summary>The higher a part is, the wider and fainter is its patch: a dark one below a lifted foot would show how high that is.</summary>
+    private void Add(Contact part)
     {
-        if (strength > .01f)
+        var share = 1 - MathF.Max(0, part.Above) / part.Length;
+        if (share > 0)
         {
-            foot.Y = Height;
-            var (along, across) = (ahead * length, new Vector3(ahead.Z, 0, -ahead.X) * width);
-            var colour = new Vector4(0, .01f, .02f, strength);
-            patches.Add(foot - along - across, foot - along + across, foot + along + across, foot + along - across, colour, colour, glows: false);
+            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .9f * share * share);
         }
+    }
+
+    /// <summary>A body takes light from the ground all round it.</summary>
+    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .62f, .62f, .40f);
+
+    private void Add(Vector3 place, Vector3 ahead, float length, float width, float strength)
+    {
+        place.Y = Height;
+        var (along, across) = (ahead * length, new Vector3(ahead.Z, 0, -ahead.X) * width);
+        var colour = new Vector4(0, .01f, .02f, strength);
+        patches.Add(place - along - across, place - along + across, place + along + across, place + along - across, colour, colour, glows: false);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
     private Stance[] now = [];
-    private int hips, head, leftFoot, rightFoot, bat;
+    private int hips, head, bat;
     private SceneObject? parent;
     private int jumps;
     private long remembered;
@@ -100,8 +100,9 @@ public sealed partial class FigureView(Motion motion) : Visual
             (before, now, remembered) = (new Stance[Model.Joints.Count], new Stance[Model.Joints.Count], 0);
             hips = Math.Max(0, motion.Player.FindBone("hips"));
             head = Math.Max(0, motion.Player.FindBone("head"));
-            (leftFoot, rightFoot, bat) = (motion.Player.FindBone("leftToe"), motion.Player.FindBone("rightToe"), motion.Player.FindBone("bat"));
+            bat = motion.Player.FindBone("bat");
             FindLimbs();
+            FindParts();
         }
         (before, now) = (now, before);
         var figure = Stance.Of(Owner);
@@ -140,18 +141,6 @@ public sealed partial class FigureView(Motion motion) : Visual
         FillRows(painter.Between);
         FillLimbs(painter.Between);
         return true;
-    }
-
-    /// <summary>Where the feet are in this picture and the way the body faces; null where it isn't seen or has none.</summary>
-    internal (Vector3 Left, Vector3 Right, Vector3 Ahead)? Feet(Painter painter)
-    {
-        if (Model is null || now.Length != Model.Joints.Count || leftFoot < 0 || rightFoot < 0 || Opacity < 1 || !painter.Lens.Sees(middle, Reach))
-        {
-            return null;
-        }
-        var (left, right) = (Stance.Between(before[leftFoot], now[leftFoot], painter.Between), Stance.Between(before[rightFoot], now[rightFoot], painter.Between));
-        var ahead = Vector3.Transform(Vector3.UnitZ, now[hips].Turn) with { Y = 0 };
-        return (left.Place, right.Place, ahead.LengthSquared() < .01f ? Vector3.UnitZ : Vector3.Normalize(ahead));
     }
 
     internal override void Draw(Painter painter)
