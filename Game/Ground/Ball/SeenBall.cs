@@ -49,7 +49,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     {
         var stride = Vector3.Distance(from, last);
         flight = (from, from + (from - last) * (metres / stride), (int)MathF.Round(metres / stride), 0);
-        return flight.Steps * Clock.Step;
+        return flight.Steps * Clock.Delta;
     }
 
     public void Step()

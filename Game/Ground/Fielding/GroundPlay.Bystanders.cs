@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>Nobody comes nearer to another than this.</summary>
     private const float Elbowroom = 2.4f;
 
+    /// <summary>Metres from which he leaves a ball to a man who throws himself at it, and metres a second in which he trots on.</summary>
+    private const float SeesTheDive = 14, TrottingPace = 2.2f;
+
     private void MoveBystanders()
     {
         var ball = ballTransform.Position with { Y = 0 };
@@ -57,7 +60,11 @@ public abstract partial class GroundPlay
     /// <summary>After a throw that misses play needs everybody where it has him.</summary>
     private bool IsBystander(Fielder fielder) => !isDirectHitMissed && (!activeFielderNumber.Contains(fielder.Slot) || fielder.Is(
         FielderAction.StopChasing, FielderAction.StopAndWatchOtherFielder, FielderAction.StopImmediately, FielderAction.SuddenStop, FielderAction.Throw,
-        FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd));
+        FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) || LeavesItToADiver(fielder));
+
+    /// <summary>He cannot save it either, and would only run into the man on the ground.</summary>
+    private bool LeavesItToADiver(Fielder fielder) => fielder.Is(FielderAction.GoForChase) && ActiveFielders.Any(other => other != fielder
+        && other.Is(FielderAction.DiveToField, FielderAction.DiveEnd) && GroundPlan.Distance(other.Place, fielder.Place) < SeesTheDive) && !CouldCatchUp(fielder);
 
     private (Vector3 Place, float Pace) Errand(Fielder fielder, Vector3 ball)
     {
@@ -68,6 +75,10 @@ public abstract partial class GroundPlay
         if (fielder.Is(FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) && !ballPickedByFielder)
         {
             return (ball, ballOnboundaryLine ? 0 : ChasingOnPace);
+        }
+        if (LeavesItToADiver(fielder))
+        {
+            return (ball, TrottingPace);
         }
         var isBeaten = activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown;
         return isBeaten

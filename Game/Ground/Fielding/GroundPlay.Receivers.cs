@@ -12,6 +12,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds before the ball at which he sets out, and at which he reaches for it.</summary>
     private const float SetsOut = 1.5f, Reaches = .62f;
 
+    /// <summary>Metres beside and behind a wicket that a throw is about to hit.</summary>
+    private const float BesideTheShy = 1.1f, BehindTheShy = 1.4f;
+
     private Bystander KeeperSeen => field ??= new Bystander(wicketKeeperTransform, wicketKeeperAnimation);
 
     private void MoveReceivers(Vector3 ball)
@@ -37,6 +40,11 @@ public abstract partial class GroundPlay
     /// <param name="isFree">He only waits.</param>
     private void Receive(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isForHim, bool isFree)
     {
+        if (isForHim && isDirectHitHitted && !umpireCamera.Enabled)
+        {
+            LeaveItToTheStumps(seen, driver, place, ball, isFree);
+            return;
+        }
         if (!isFree || !driver.ExpectsThrow || !IsBallLive || isDirectHitDoneInThisBall)
         {
             seen.ComeBack();
@@ -51,6 +59,22 @@ public abstract partial class GroundPlay
             driver.Await("MeetThrow");
         }
         else if (!moves && driver.Pace == 0)
+        {
+            driver.Await("AwaitThrow");
+        }
+    }
+
+    /// <summary>A throw that hits needs nobody's hands: behind the wicket he is out of its way, and out of the batsman's.</summary>
+    private void LeaveItToTheStumps(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isFree)
+    {
+        if (!isFree || !driver.ExpectsThrow || !IsBallLive)
+        {
+            seen.Stay();
+            return;
+        }
+        var wicket = (place.Z > 0 ? stump1 : stump2).Position with { Y = 0 };
+        var clear = wicket + new Vector3(ball.X > 0 ? -BesideTheShy : BesideTheShy, 0, place.Z > 0 ? BehindTheShy : -BehindTheShy);
+        if (!seen.Go(clear, ToHisPlace, ball))
         {
             driver.Await("AwaitThrow");
         }

@@ -115,7 +115,9 @@ public abstract partial class GroundPlay
         switchOffLedLights();
         foreach (var stumps in new[] { stump1, stump2 })
         {
-            stumps.Get<Motion>()!.Play(WicketClips.Upright);
+            var fall = stumps.Get<Motion>()!;
+            fall.Mirrored = false;
+            fall.Play(WicketClips.Upright);
         }
         if (!lineFreeHit)
         {

@@ -10,7 +10,7 @@ public sealed class WicketClips : ClipBook
     public override IClipPlayer NewPlayer() => new WicketFall();
 }
 
-/// <summary>Moves the stumps and bails of one wicket; a ball comes along its +z.</summary>
+/// <summary>Moves the stumps and bails of one wicket; a ball comes along its +z, or mirrored from behind.</summary>
 public sealed class WicketFall : IClipPlayer
 {
     public const float StumpHeight = .711f;
@@ -27,12 +27,13 @@ public sealed class WicketFall : IClipPlayer
 
     private string state = WicketClips.Upright;
     private float seconds;
+    private bool isFromBehind;
 
     public bool Travels { get; set; }
 
     public int Bones => pieces.Length;
 
-    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) => (state, seconds) = (clip.Name, from);
+    public void Start(Clip clip, float from, float fade, bool mirrored, float? turned) => (state, seconds, isFromBehind) = (clip.Name, from, mirrored);
 
     public Vector3 Advance(float seconds, float pace)
     {
@@ -45,7 +46,7 @@ public sealed class WicketFall : IClipPlayer
     public BonePose PoseOf(int bone)
     {
         var start = pieces[bone].Place;
-        var throwOff = ThrowOf(bone);
+        var throwOff = ThrowOf(bone) * new Vector3(1, 1, isFromBehind ? -1 : 1);
         if (throwOff == default)
         {
             return new BonePose(start, Quaternion.Identity);

@@ -103,7 +103,9 @@ public abstract partial class GroundPlay
         ReactToShy(isAtBowlersEnd, isDirectHitHitted ? "DirectHit_Reaction02" : "DirectHit_MissReaction");
         if (isDirectHitHitted)
         {
-            StumpAnimation(stumps, ballTransform.Position.X);
+            // Play breaks the wicket before the ball is seen there.
+            var x = ballTransform.Position.X;
+            After(seenBall.FlyOn(ballTransform.Position, GroundPlan.Distance(ballTransform.Position, stumps.Position) - BallArc.BallRadius), () => StumpAnimation(stumps, x));
             Ball.Launch(Ball.Flight with { Speed = 3 }, BallStatus.OffTheStumps);
             EndWith(AppealForRunOut());
         }

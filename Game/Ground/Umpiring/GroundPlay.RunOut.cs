@@ -37,8 +37,12 @@ public abstract partial class GroundPlay
 
     /// <summary>Breaks a wicket.</summary>
     /// <param name="contactX">Where the ball met it.</param>
-    public void StumpAnimation(SceneObject stumps, float contactX) =>
+    public void StumpAnimation(SceneObject stumps, float contactX)
+    {
+        var isFromBehind = stumps.ToLocal(stumps.Position + GroundPlan.Direction(ballAngle)).Z < 0;
+        stumps.Get<Motion>()!.Mirrored = isFromBehind;
         BreakApart(stumps, StumpsRule.BreakClip(currentBowlerType, contactX));
+    }
 
     private void disableRunCancelBtn()
     {

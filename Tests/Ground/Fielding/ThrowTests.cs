@@ -45,6 +45,18 @@ public sealed class ThrowTests
         Assert.InRange(ThrowPlan.AtStumps(30, underArm: false, soft: false, behindKeeper: false).Length, 26, 28);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Stumps_fall_the_way_the_ball_goes(bool fromBehind)
+    {
+        var fall = new WicketFall();
+        fall.Start(new WicketClips().For("fastMidStump"), 0, 0, fromBehind, null);
+        fall.Advance(.2f, 1);
+
+        Assert.Equal(fromBehind, fall.PoseOf(fall.FindBone("MiddleStump")).Place.Z < -.3f);
+    }
+
     [Fact]
     public void Straight_behind_the_wicket_nobody_misses_it()
     {

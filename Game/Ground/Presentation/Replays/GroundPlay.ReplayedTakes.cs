@@ -20,9 +20,25 @@ public abstract partial class GroundPlay
     private void TurnToTheTaker(Fielder taker)
     {
         replayView = ReplayView.Taker;
+        // Nobody may hide him as the ball comes to him: until then all of them run.
+        ballRecording!.Show(WhenTheBallIsNearest(taker));
+        var eye = BehindTheStroke(ballTransform.Position, taker, BesideTheLiveView);
+        ballRecording.Show(replaySeconds);
         var (place, beside, metres, most) = PictureAgain();
         ShowUmpires(false);
-        replayHand.Cut(BehindTheStroke(ballTransform.Position, taker, BesideTheLiveView), place, beside, metres, most);
+        replayHand.Cut(eye, place, beside, metres, most);
+    }
+
+    private float WhenTheBallIsNearest(Fielder taker)
+    {
+        var (nearest, when) = (float.PositiveInfinity, replaySeconds);
+        for (var seconds = replaySeconds; seconds < ballRecording!.Seconds; seconds += .1f)
+        {
+            ballRecording.Show(seconds);
+            var away = GroundDistance(taker.Place, ballTransform.Position);
+            (nearest, when) = away < nearest ? (away, seconds) : (nearest, when);
+        }
+        return when;
     }
 
     private void FilmTheTaker()
