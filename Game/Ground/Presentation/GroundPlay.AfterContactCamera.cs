@@ -25,6 +25,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the thrower at which the picture turns to where the ball goes.</summary>
     private const float LeftHisHand = 20;
 
+    /// <summary>So many times as far away counts whoever the ball has passed.</summary>
+    private const float PassedBy = 2;
+
     private const float HeldForALoft = .05f, OffTheBat = 2;
 
     /// <summary>Seconds by which the camera lags behind the place that it flies to.</summary>
@@ -215,8 +218,8 @@ public abstract partial class GroundPlay
     /// <summary>Who waits for the ball or runs to it; a high one comes down to him.</summary>
     private Fielder? Receiver => IsStruckHigh ? Catcher : Taker;
 
-    /// <summary>Who goes for the ball and is nearest to it.</summary>
-    private Fielder? Taker => ActiveFielders.MinBy(fielder => GroundDistance(fielder.Place, ballTransform.Position));
+    /// <summary>Who goes for the ball and is nearest to it; soon after it has passed him, the next one whom it comes to.</summary>
+    private Fielder? Taker => ActiveFielders.MinBy(fielder => GroundDistance(fielder.Place, ballTransform.Position) * (HasPassed(fielder.Place) ? PassedBy : 1));
 
     /// <summary>It runs through the field, or comes no higher than a man reaches.</summary>
     private bool IsLow => ballTransform.Position.Y < AboveHim && (ballNoOfBounce > 0 || ballProjectileHeight < AboveHim);
