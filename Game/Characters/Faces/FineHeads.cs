@@ -112,7 +112,7 @@ public static class FineHeads
 
         public float Asked { get; set; }
 
-        /// <summary>Waiting for the collector would leave its textures with the card for long.</summary>
+        /// <summary>Waiting for the collector would leave all this with the card for long.</summary>
         public void Leave()
         {
             if (head.IsCompletedSuccessfully)
@@ -120,6 +120,13 @@ public static class FineHeads
                 var made = head.GetAwaiter().GetResult();
                 made.Colour.Leave();
                 made.Relief.Leave();
+                foreach (var (skin, eyes) in made.Levels)
+                {
+                    skin.Leave();
+                    eyes.Leave();
+                }
+                made.Locks?.Leave();
+                made.LongHair?.Leave();
             }
         }
     }

@@ -21,6 +21,11 @@ public sealed class FaceFilm(bool grins)
 
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
+    /// <summary>The two pictures between which it is. The card would keep a whole film, which is as large as a page.</summary>
+    private readonly SKImage?[] due = new SKImage?[2];
+
+    private SKImage? film;
+    private int first;
     private string face = "";
     private float since;
 
@@ -50,13 +55,26 @@ public sealed class FaceFilm(bool grins)
             return;
         }
         var place = PlaceAt(seconds);
+        TakeOut(image, (int)place);
         using var paint = new SKPaint();
-        canvas.DrawImage(image, Part((int)place), box, smooth, paint);
+        canvas.DrawImage(due[0], box, smooth, paint);
         paint.Color = SKColors.White.Fade(place % 1);
-        canvas.DrawImage(image, Part((int)place + 1), box, smooth, paint);
+        canvas.DrawImage(due[1], box, smooth, paint);
+    }
 
-        SKRect Part(int number) =>
-            SKRect.Create(number % Columns * whole.Width, number / Columns * whole.Height, whole.Width, whole.Height);
+    private void TakeOut(SKImage image, int number)
+    {
+        if (film == image && first == number)
+        {
+            return;
+        }
+        (film, first) = (image, number);
+        var (width, height) = (image.Width / Columns, image.Height / Rows);
+        for (var i = 0; i < due.Length; i++)
+        {
+            due[i]?.Dispose();
+            due[i] = image.Subset(SKRectI.Create((number + i) % Columns * width, (number + i) / Columns * height, width, height));
+        }
     }
 
     /// <summary>How many pictures of the film have passed.</summary>
