@@ -24,9 +24,11 @@ public interface IClipPlayer
     /// <param name="pace">The value of the parameter that the clip names as its pace.</param>
     Vector3 Advance(float seconds, float pace);
 
-    /// <summary>Tells where the figure is now, for those whose feet shall not slide.</summary>
-    /// <param name="place">From the figure's own space into the world.</param>
-    void Stand(in Matrix4x4 place)
+    /// <summary>
+    /// The clip has moved the figure, for those whose feet shall not slide. Play may still move it in this step: feet belong
+    /// where it is as its pose is asked for.
+    /// </summary>
+    void Stand(SceneObject figure)
     {
     }
 

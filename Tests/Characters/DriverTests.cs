@@ -70,6 +70,22 @@ public sealed class DriverTests : IDisposable
         Assert.Equal((left, right), (keeper.WKBall_Left.Children[0].On, keeper.WKBall_Right.Children[0].On));
     }
 
+    [Fact]
+    public void Feet_stay_where_they_stand_when_play_moves_a_man_late_in_a_step()
+    {
+        var motion = new SceneObject("Fielder").Add(new Motion(CricketClips.Fielders));
+        motion.Play("GetReady1");
+        host.RunSteps(60);
+        var stood = Toe();
+
+        host.RunSteps(1);
+        motion.Owner.Position += new Vector3(.1f, 0, 0);
+
+        Assert.InRange(Vector3.Distance(stood, Toe()), 0, .01f);
+
+        Vector3 Toe() => motion.Owner.ToWorld(motion.Player.PoseOf(motion.Player.FindBone("LeftToe")).Place);
+    }
+
     private static (SceneObject Owner, BatsmanScript Script) Batsman()
     {
         var owner = new SceneObject("Batsman");
