@@ -10,10 +10,13 @@ public sealed class CrowdView(Crowd crowd, Material material) : Visual
 {
     private const float TexelsPerMetre = 67;
 
-    private static readonly Shader shader = new("crowd.vert", "crowd.frag");
+    private static readonly Shader usual = new("crowd.vert", "crowd.frag"), vests = new("crowd.vert", "crowd.frag", part: "VESTS");
 
     private Matrix4x4 placing;
     private int count;
+
+    /// <summary>They all stand, in vests: they work there.</summary>
+    public bool HasVests { get; init; }
 
     internal override bool Prepare(Painter painter)
     {
@@ -31,7 +34,7 @@ public sealed class CrowdView(Crowd crowd, Material material) : Visual
 
     internal override void Draw(Painter painter)
     {
-        painter.Use(shader);
+        painter.Use(HasVests ? vests : usual);
         painter.Set(material);
         painter.Gfx.Set("uPlacing", placing);
         painter.Gfx.Set("uTime", Clock.Now);

@@ -74,7 +74,7 @@ public static class StadiumBuilder
         crowd[Strips].Values["uLawn"] = new Vector4(1, 0, 0, 0);
         half.Add(new CrowdView(Part<Crowd>("Fetchers", 0), crowd[Strips]) { Order = 27 });
         crowd[Strips + 1].Values["uLawn"] = new Vector4(1, 1, 0, 0);
-        half.Add(new CrowdView(Part<Crowd>("Ringside", 0), crowd[Strips + 1]) { Order = 28 });
+        half.Add(new CrowdView(Part<Crowd>("Ringside", 0), crowd[Strips + 1]) { Order = 28, HasVests = true });
         half.Add(new ModelView(Part<Model>("Yard", 0), plain) { Order = 28 });
         half.Add(new ModelView(Part<Model>("Masts", 0), plain) { Order = 33 });
         half.Add(new ModelView(Part<Model>("Lamps", 0), new Material { Glow = day ? .1f : 6 }) { Order = 33 });
