@@ -72,9 +72,15 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Stays where he is seen, whatever he does there.</summary>
     public void Stay()
     {
+        pace = isAway ? 0 : pace;
+        GoOn();
+    }
+
+    /// <summary>Play has moved and turned him before his legs move: they keep to the pace and way at which he is seen.</summary>
+    public void GoOn()
+    {
         if (isAway)
         {
-            pace = 0;
             ShowAt(Place);
         }
     }

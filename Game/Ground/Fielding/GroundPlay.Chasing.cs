@@ -125,6 +125,7 @@ public abstract partial class GroundPlay
                 ? 0
                 : Math.Max(0, inActiveFielderPace[i] - inActiveFielderNumberSpeed[i] * Clock.Delta);
             fielder.RunTo(ball, inActiveFielderPace[i]);
+            fielder.Bystander.GoOn();
         }
     }
 }
