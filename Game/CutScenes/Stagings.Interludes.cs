@@ -124,7 +124,14 @@ public static partial class Stagings
         {
             Place = new Vector3(-8, 0, 30), Seconds = 2.4f,
             Takes = [new("CamNoise", 40, new(300, 1.3f, 7), new(330, 1.4f, 6))],
-            Next = Ring("TeamGroup2", new Vector3(-6, 0, 10), [Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper, Who.Fielder(7)], .8f),
+            Next = new(
+                "TeamGroup2",
+                new Actor(Who.Fielder(1), -.95f, -.3f, 72, "Capt_Bowler_WK"), new Actor(Who.Fielder(2), .9f, -.45f, 297, "Bowler_Capt"),
+                new Actor(Who.Fielder(3), -.5f, .85f, 150, "Clapping"), new Actor(Who.Keeper, .6f, .8f, 217, "WK_Capt_Bowler"))
+            {
+                Place = new Vector3(-6, 0, 10), Seconds = 3.5f,
+                Takes = [new("TeamGroup2", 34, new(285, 1.6f, 5.6f), new(262, 1.5f, 4.7f)), new("TeamGroup2Low", 36, new(160, 1.1f, 5.4f), new(185, 1.3f, 4.8f))],
+            },
         },
     ];
 
