@@ -1,0 +1,113 @@
+using System.Numerics;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Faces;
+
+/// <summary>Hair on the head, and locks of it.</summary>
+internal sealed partial class FaceBrush
+{
+    /// <summary>How surely a place is covered by hair.</summary>
+    private float Growth(Vector3 place)
+    {
+        if (hair.Photo(place) is { } photo)
+            return photo.Growth;
+        return Wisps(place, hair.Cover(place, .0080f, strands: true));
+    }
+
+    /// <summary>At its edge hair thins out into single ones, with skin between them.</summary>
+    private float Wisps(Vector3 place, float cover)
+    {
+        if (cover is 0 or 1)
+            return cover;
+        var (across, along) = hair.AtTheEdge(place);
+        float single = hair.Style == HairStyle.Curly ? TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30) : TileMap.Hairs.At(across / .021f, along / .11f);
+        return Math.Clamp((cover * 1.45f - .62f * (1 - single) - .12f) * 2.2f, 0, 1);
+    }
+
+    /// <summary>A lock of hair from its roots to its tips, which end one after the other; in place of opacity how surely a hair is there.</summary>
+    public Vector4 Lock(in Texel texel, int kind)
+    {
+        bool isLong = kind >= HeadLayout.KindsOfLocks;
+        float aside = MathF.Abs(2 * texel.Across - 1), down = texel.Along, shift = .13f * kind + .3f * seed;
+        float strand = .6f * TileMap.Hairs.At((isLong ? .14f : .10f) * texel.Across + shift, .10f * down + shift) + .4f * TileMap.Hairs.At(.26f * texel.Across + shift, .12f * down);
+        float end = TileMap.Hairs.At(.09f * texel.Across + shift, .7f);
+        float width = isLong
+            ? Curve.Mix(1, .40f, Curve.Ease(.65f, 1, down))
+            : Curve.Mix(.60f, 1, Curve.Ease(0, .25f, down)) * Curve.Mix(1, .25f, Curve.Ease(.35f, 1, down));
+        float gone = (isLong ? .05f : .25f) + .8f * Curve.Ease((isLong ? .70f : .35f) * width, 1.05f * width, aside)
+            + .9f * Curve.Ease(isLong ? .60f : .25f, 1, down - .35f + .6f * end) + .4f * Curve.Ease(isLong ? .08f : .18f, 0, down);
+        var colour = hairColour * ((.91f + .03f * (kind * 3 % 4)) * (.42f + .85f * strand) * (isLong ? 1 : Curve.Mix(.78f, 1, Curve.Ease(0, .45f, down)))) + new Vector3(.010f * strand);
+        return new Vector4(colour, Math.Clamp(.5f + 3.5f * ((strand - .5f) * (isLong ? 1 : 1.9f) + .5f - gone), 0, 1));
+    }
+
+    /// <summary>Hairs side by side. Behind, and where they cross the crown, texels are too wide for single ones.</summary>
+    private float Strand(Vector3 place, float across, float along)
+    {
+        float crossing = hair.LiesAcross ? Curve.Ease(1.745f, 1.770f, place.Y) : 0;
+        return Curve.Mix(TileMap.Hairs.At(across / .034f, along), TileMap.Hairs.At(across / .090f, along), MathF.Max(crossing, Curve.Ease(.03f, -.04f, place.Z)));
+    }
+
+    private Vector4 PaintPhotographed(in Texel texel, float hairs, ref float height)
+    {
+        var place = texel.Position;
+        float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.15f, .70f, Curve.Ease(.15f, .45f, hairColour.X)), 1.6f);
+        height = (hairs - 1) * .00035f;
+        // The scalp shines through where they are cut short.
+        float scalp = hair.Shorn(place) * Curve.Ease(1.5f, .6f, hairs);
+        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.80f, 1.05f, Curve.Ease(1.70f, 1.80f, place.Y))), skin * new Vector3(.74f, .76f, .78f), scalp);
+        return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
+    }
+
+    private Vector4 PaintHair(in Texel texel, ref float height)
+    {
+        var place = texel.Position;
+        if (hair.Photo(place) is { } photo)
+            return PaintPhotographed(texel, photo.Hairs, ref height);
+        var (across, along) = hair.Flow(place);
+        float strand, sheen;
+        if (hair.Style == HairStyle.Curly)
+        {
+            // Each curl shows its crest and sinks behind the next, and its hairs bend with it.
+            float bend = .030f * (TileMap.Noise.At(place.X * 5 + place.Z * 3, place.Y * 5 - place.Z * 4) - .5f);
+            float crest = TileMap.Noise.At(place.X * 9 + place.Z * 7 + 3 * bend, place.Y * 9 + 8 * bend);
+            float hairs = TileMap.Hairs.At((place.X + place.Z + 2.5f * bend) / .034f, (place.Y + 2.5f * bend) / .20f);
+            strand = Curve.Mix(.6f, Curve.Ease(.25f, .70f, crest) * (.55f + .45f * hairs), Curve.Mix(1, .4f, hairColour.X)); // fair curls throw paler shadows
+            sheen = .10f;
+            height = strand * .0011f;
+        }
+        else
+        {
+            bool cropped = hair.Style == HairStyle.Cropped;
+            float wave = .003f * (TileMap.Noise.At(across * 1.5f, along * 1.2f) - .5f);
+            strand = .68f * Strand(place, across + wave, along / (cropped ? .10f : .6f))
+                + .32f * TileMap.Noise.At((across + 2 * wave) / .16f + .3f, along / (cropped ? .3f : 1.4f) + seed);
+            strand = Math.Clamp((strand - .5f) * (hair.Style == HairStyle.Loose && !face.HasFringe ? 1.2f : 1.9f) + .5f, 0, 1);
+            sheen = cropped ? .12f : .30f;
+            height = strand * (cropped ? .00026f : .00030f);
+        }
+
+        if (hair.Clipped(place) is > 0 and var clipped) // too short to lie down
+        {
+            float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 1.2f, place.Y / .10f);
+            (strand, height, sheen) = (Curve.Mix(strand, stubs, clipped), Curve.Mix(height, stubs * .00025f, clipped), Curve.Mix(sheen, .08f, clipped));
+        }
+
+        float parting = hair.Parting(place);
+        // Locks and the shade of the sides are seen from afar too, where single hairs melt into one.
+        float lock_ = TileMap.Noise.At((across + .3f * along) / .11f, along / .5f + seed);
+        var colour = hairColour * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(hair.Style == HairStyle.Loose ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
+        float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
+        colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
+        colour = Pigment.Mix(colour, skin * .82f, parting * .5f);
+        if (!female && hair.Style is not HairStyle.Bun) // short sides, through which the scalp shines, grow out of the skin
+        {
+            float sides = hair.Style == HairStyle.Cropped ? Curve.Ease(1.775f, 1.715f, place.Y) : Curve.Ease(1.735f, 1.680f, place.Y);
+            float shaved = 1 - hair.Cover(place - new Vector3(0, .022f, 0), .020f);
+            float scalp = MathF.Max((hair.Style == HairStyle.Cropped ? .80f : .45f) * sides, .72f * shaved * Curve.Ease(.055f, .030f, place.Z));
+            colour = Pigment.Mix(colour, skin * new Vector3(.74f, .76f, .78f), scalp * (1 - strand * .5f));
+        }
+        return new Vector4(colour * Shade(texel.Openness), .45f - sheen * strand * (1 - roots));
+    }
+
+}
