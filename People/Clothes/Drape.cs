@@ -7,7 +7,7 @@ namespace People.Clothes;
 
 /// <summary>
 /// How cloth hangs on a standing body: folds that are too fine for its shape. There are two ways, of which everybody wears a
-/// mixture. Muscles lie in bare arms the same way. The renderer lights the slopes, and the brushes darken what lies between folds.
+/// mixture. Veins lie on bare arms the same way. The renderer lights the slopes, and the brushes darken what lies between folds.
 /// </summary>
 public static class Drape
 {
@@ -17,7 +17,7 @@ public static class Drape
     /// <summary>The steepest slope that the texture holds.</summary>
     public const float Steepest = 1.2f;
 
-    private const float Around = .165f, LegAround = .080f, ArmAround = .065f, BareArmAround = .042f;
+    private const float Around = .165f, LegAround = .080f, ArmAround = .065f;
 
     private static readonly Lazy<Dictionary<AtlasRegion, HangingCloth>> parts = new(Hang);
 
@@ -28,6 +28,7 @@ public static class Drape
         Array.Fill(texels, (byte)128);
         foreach (var cloth in parts.Value.Values)
             cloth.WriteSlopes(texels);
+        ArmMeasures.WriteSlopes(texels, Size);
         return texels;
     }
 
@@ -47,17 +48,12 @@ public static class Drape
         var shirt = new ShirtLoft(Sex.Male, Build.Average, Skeleton.Standard);
         var trousers = new TrouserLoft(Skeleton.Standard, Build.Average, underPads: false);
         var rightLeg = trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg);
-        var arm = ArmLoft.Left(Sex.Male, Build.Average, Skeleton.Standard);
-        var hand = HandLoft.Left(HandShape.Bare, Sex.Male, Skeleton.Standard, arm).First();
-        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg, arm, hand]);
+        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg]);
         HangingCloth[] cloths =
         [
             new(shirt.Body, Vector3.UnitY, way => new CreaseTable(1 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
             new(shirt.LeftSleeve, -Skeleton.ArmDirection, way => new CreaseTable(3 + way).OfSleeve(), ArmAround * MathF.Tau, (across, place) =>
                 new Vector2((across * MathF.Tau + MathF.PI / 4) % MathF.Tau * ArmAround, AlongArm(place))),
-            new(arm, -Skeleton.ArmDirection, way => Muscles.OfArm(isSoft: way == 1), BareArmAround * MathF.Tau, (across, place) =>
-                new Vector2((across + 1f / ArmLoft.Columns) % 1 * MathF.Tau * BareArmAround, AlongArm(place))),
-            new(hand, -Skeleton.ArmDirection, way => Muscles.OfHand(isSoft: way == 1), MathF.Tau, OnHand),
             new(trousers.Seat, Vector3.UnitY, way => new CreaseTable(5 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
             new(trousers.LeftLeg, Vector3.UnitY, way => new CreaseTable(7 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
             new(rightLeg, Vector3.UnitY, way => new CreaseTable(9 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
@@ -66,10 +62,6 @@ public static class Drape
     }
 
     private static float AlongArm(Vector3 place) => Vector3.Dot(Skeleton.Standard[Bone.LeftArm] - place, Skeleton.ArmDirection);
-
-    /// <summary>The first half of the way round is its back; nothing stands out in the palm.</summary>
-    private static Vector2 OnHand(float across, Vector3 place) =>
-        across > .5f ? Vector2.One : new(place.Z - Skeleton.Standard[Bone.LeftHand].Z, AlongArm(Skeleton.Standard[Bone.LeftHand]) - AlongArm(place));
 
     private static Vector2 OnTrunk(float across, Vector3 place) => new((across < 5 / 6f ? across - 1 / 3f : across - 4 / 3f) * MathF.Tau * Around, place.Y);
 

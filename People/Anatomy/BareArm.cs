@@ -1,0 +1,69 @@
+using System.Numerics;
+using People.Output;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Anatomy;
+
+/// <summary>Fits the measured arm to somebody's build: from inside the sleeve to the fingertips, or into a glove.</summary>
+internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGloved)
+{
+    /// <summary>Metres from the shoulder.</summary>
+    private const float Wrist = .557f, InsideGlove = .515f;
+
+    private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
+
+    private readonly float girth = (sex == Sex.Female ? .86f : 1) * build.Arms, hand = sex == Sex.Female ? .88f : 1;
+
+    public Sheet[] Both(DetailLevel level)
+    {
+        var left = Left(level);
+        return [left, left.Mirrored()];
+    }
+
+    private Sheet Left(DetailLevel level)
+    {
+        var (points, triangles) = ArmMeasures.At(isGloved && level == DetailLevel.Close ? DetailLevel.Near : level); // the finest has its points in the hand
+        float[] weights = new float[points.Length * Bones.Count];
+        for (int i = 0; i < points.Length; i++)
+            Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
+        return new Sheet(
+            [.. points.Select(point => Place(point.Place))],
+            [.. points.Select(point => Turn(point.Normal))],
+            [.. points.Select(point => Texture(point.Texture))],
+            weights,
+            [.. triangles.Chunk(3).Where(corners => !isGloved || corners.Any(corner => points[corner].Place.X < InsideGlove)).SelectMany(corners => corners)]);
+    }
+
+    private Vector3 Place(Vector3 measured)
+    {
+        float width = Curve.Mix(girth, hand, Curve.Ease(.48f, .575f, measured.X));
+        float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
+        return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
+    }
+
+    private static Vector3 Turn(Vector3 measured) => Skeleton.ArmDirection * measured.X + back * measured.Y + Vector3.UnitZ * measured.Z;
+
+    private static PackedShorts Texture(Vector2 share)
+    {
+        var region = AtlasLayout.BareArm;
+        static ushort Pack(float texels) => (ushort)MathF.Round(texels / AtlasLayout.Size * ushort.MaxValue);
+        return new PackedShorts(Pack(region.X + region.Width * share.X), Pack(region.Y + region.Height * share.Y));
+    }
+
+    /// <summary>Its bone keeps the elbow pointed behind, and in the bend there is flesh.</summary>
+    private static void Bind(ArmPoint point, Span<float> shares)
+    {
+        var (distance, forward) = (point.Place.X, point.Place.Z);
+        float soft = Curve.Ease(-.035f, .030f, forward);
+        float elbow = Curve.Ease(Curve.Mix(.272f, .240f, soft), Curve.Mix(.318f, .350f, soft), distance);
+        float twist = Curve.Ease(.36f, .48f, distance);
+        float wrist = Curve.Ease(.53f, .575f, distance);
+        shares[(int)Bone.LeftArmTwist] = 1 - elbow;
+        shares[(int)Bone.LeftForearm] = elbow * (1 - twist);
+        shares[(int)Bone.LeftForearmTwist] = twist * (1 - wrist);
+        shares[(int)Bone.LeftHand] = wrist * (1 - point.Fingers.Sum());
+        for (int finger = 0; finger < point.Fingers.Length; finger++)
+            shares[(int)Bone.LeftFingers1 + finger] = wrist * point.Fingers[finger];
+    }
+}

@@ -1,0 +1,36 @@
+namespace People.Gear;
+
+/// <summary>A slice of a glove's palm: distance from the wrist, half sizes, and shift towards the palm.</summary>
+internal readonly record struct PalmSlice(float Along, float HalfWidth, float HalfThickness, float Shift);
+
+/// <summary>How thick a finger is at a share of its length.</summary>
+internal readonly record struct FingerRing(float Along, float Thickness);
+
+/// <summary>The measures that make a batting glove or a keeping glove.</summary>
+internal sealed record GloveShape(
+    PalmSlice[] Palm, FingerRing[] Finger, float FingerThickness, float FingerLength, float Spread, float PalmLength)
+{
+    public static readonly GloveShape BattingGlove = new(
+        Palm:
+        [
+            new(-.088f, .0470f, .0400f, 0), new(-.084f, .0540f, .0480f, 0), new(-.055f, .0530f, .0460f, 0),
+            new(-.005f, .0435f, .0325f, 0), new(.040f, .0490f, .0300f, .001f),
+            new(.070f, .0510f, .0245f, -.001f), new(.090f, .0480f, .0150f, 0), new(.104f, .0400f, .0040f, 0),
+        ],
+        Finger:
+        [
+            new(-.03f, .80f), new(.06f, 1.05f), new(.28f, 1.08f), new(.34f, .93f), new(.42f, 1.08f),
+            new(.66f, 1.05f), new(.72f, .91f), new(.80f, 1.00f), new(.97f, .75f), new(1.03f, .10f),
+        ],
+        FingerThickness: 1.72f, FingerLength: .98f, Spread: 1.22f, PalmLength: 1);
+
+    public static readonly GloveShape KeepingGlove = BattingGlove with
+    {
+        Finger =
+        [
+            new(-.16f, .45f), new(.03f, 1.04f), new(.24f, 1.00f), new(.43f, 1.06f), new(.60f, .91f), new(.75f, .95f), new(.93f, .82f), new(1, .12f),
+        ],
+        FingerThickness = 1.8f,
+        PalmLength = 1.12f,
+    };
+}
