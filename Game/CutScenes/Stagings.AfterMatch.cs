@@ -5,14 +5,6 @@ namespace Game;
 /// <summary>How both sides take the end of a match.</summary>
 public static partial class Stagings
 {
-    /// <summary>Who stands round the two in the middle, and what he does.</summary>
-    private static readonly (string Who, float X, float Z, string Clip)[] jubilant =
-    [
-        (Who.Fielder(4), -1.9f, .7f, "TriumphClap"), (Who.Fielder(3), -1.15f, .5f, "TriumphPunch"), (Who.Keeper, 1.2f, .45f, "TriumphJump"),
-        (Who.Fielder(5), 0, 1.15f, "TriumphJump"), (Who.Fielder(6), -1.85f, 2, "TriumphPunch"), (Who.Fielder(7), 1.9f, 1.6f, "TriumphClap"),
-        (Who.Fielder(8), -.85f, 1.9f, "TriumphClap"), (Who.Fielder(9), .95f, 2, "TriumphPunch"),
-    ];
-
     private static readonly Staging secondPicture = new(
         "02_FieldingTeamLose_2", new Actor(Who.Fielder(2), -.42f, 0, 170, "Fielder02_Lose_02"), new Actor(Who.Fielder(3), .42f, .1f, 190, "Fielder03_Lose_02"))
     {
@@ -87,17 +79,13 @@ public static partial class Stagings
         },
     ];
 
-    /// <summary>The side in the field has won it: two arm in arm, and the others round them, all with their faces to the camera.</summary>
     private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
-        new(
-            name,
-            [new(Who.Fielder(1), -.29f, 0, 180, "TriumphRight") { IsRightHanded = true }, new(Who.Fielder(2), .29f, 0, 180, "TriumphLeft") { IsRightHanded = true },
-            .. jubilant.Select(static (each, i) => new Actor(each.Who, each.X, each.Z, 180 + each.X * 8, each.Clip) { Speed = .9f + i * 3 % 7 * .03f })])
+        new(name, Photograph(default, Who.Keeper, "TriumphOpen"))
         {
             Place = place,
-            Together = [[Who.Fielder(1), Who.Fielder(2)]],
+            Seconds = 4.2f,
             // Nobody's feet show below the banner that names them.
-            Takes = [take with { At = new Vector3(0, 1.25f, 0) }],
+            Takes = [take with { At = new Vector3(0, 1.5f, 0) }],
             Next = others,
         };
 

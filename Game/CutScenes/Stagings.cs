@@ -44,24 +44,12 @@ public static partial class Stagings
     /// <summary>Where the cup stands, from the middle of its stage.</summary>
     public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
 
-    /// <summary>The winners of a final in two rows, their captain behind the cup.</summary>
-    public static readonly Staging Cup = new(
-        "Trophy",
-        new Actor(Who.Fielder(1), 4.1f, 3.1f, 180, "Fielder_01"),
-        new Actor(Who.Bowler, 3.25f, 2.97f, 180, "Captain"),
-        new Actor(Who.Guest, 2.4f, 3.1f, 180, "Keeper"),
-        new Actor(Who.Fielder(2), 1.5f, 3.05f, 172, "Fielder_02"),
-        new Actor(Who.Fielder(3), 5, 3.05f, 188, "Fielder_03"),
-        new Actor(Who.Fielder(4), .75f, 3.9f, 170, "Fielder_04"),
-        new Actor(Who.Fielder(5), 1.85f, 4.1f, 176, "Fielder_05"),
-        new Actor(Who.Fielder(6), 2.8f, 4.15f, 180, "Fielder_06"),
-        new Actor(Who.Fielder(7), 3.75f, 4.15f, 180, "Fielder_07"),
-        new Actor(Who.Fielder(8), 4.65f, 4.1f, 184, "Fielder_08"),
-        new Actor(Who.Fielder(9), 5.75f, 3.9f, 190, "Fielder_09"))
+    /// <summary>The winners of a final, their captain behind the cup.</summary>
+    public static readonly Staging Cup = new("Trophy", Photograph(CupPlace + new Vector3(0, 0, .92f), Who.Guest, "Captain"))
     {
         Place = new Vector3(0, 0, -50),
-        Until = .98f,
-        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(284, 1.9f, 8)) { At = new Vector3(3.25f, 1.35f, 2.9f) }],
+        Seconds = 7.85f,
+        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(280, 1.7f, 6.3f)) { At = new Vector3(3.25f, 1.45f, 2.9f) }],
     };
 
     /// <summary>The best man of the match shakes hands with who gives him the cup, and takes it.</summary>
@@ -79,4 +67,17 @@ public static partial class Stagings
             Takes = [new("Cam_MoTM2", 32, new(285, 1.4f, 5), new(262, 1.6f, 5.8f)) { At = new Vector3(3, 1.62f, 2.9f) }],
         },
     };
+
+    /// <summary>A side as on a photograph: a row arm in arm, one on the shoulders of another, and some who kneel before them.</summary>
+    /// <param name="front">What the captain does, or whoever is in the middle.</param>
+    private static Actor[] Photograph(Vector3 place, string keeper, string front) =>
+    [
+        .. new[]
+        {
+            (Who.Bowler, 0, -.45f, front), (Who.Fielder(3), -.02f, .56f, "TriumphRow"), (Who.Fielder(4), -.6f, .6f, "TriumphRow"), (Who.Fielder(5), -1.17f, .52f, "TriumphEndLeft"),
+            (Who.Fielder(2), .58f, .5f, "TriumphCarry"), (Who.Fielder(1), .58f, .5f, "TriumphRide"), (Who.Fielder(6), 1.15f, .56f, "TriumphEndRight"),
+            (Who.Fielder(7), -.95f, -.35f, "TriumphKneel"), (keeper, .9f, -.25f, "TriumphKneel"),
+            (Who.Fielder(8), -1.7f, .05f, "TriumphPunch"), (Who.Fielder(9), 1.72f, .15f, "TriumphClap"),
+        }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item2 * 12, each.Item4)),
+    ];
 }

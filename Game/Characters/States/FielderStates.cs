@@ -51,8 +51,12 @@ internal static class FielderStates
             "FielderCelebration_9", "FielderCelebration_10", "FielderCelebration_13", "Celebration7", "Celebration8", "Celebration9", "Celebration10",
             "jumping"),
         .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
-        new StateClip("TriumphLeft", "triumph_pair", 4.2f).At(.05f, "Wicket"), new StateClip("TriumphRight", "triumph_pair", 4.2f) { Mirrored = true }.At(.05f, "Wicket"),
-        .. Loop("triumph_jump", "TriumphJump"), .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
+        // They sway as one, and nobody begins by himself.
+        .. new[] { ("TriumphRow", "triumph_row"), ("TriumphEndRight", "triumph_end"), ("TriumphCarry", "triumph_carry"), ("TriumphRide", "triumph_ride") }
+            .Select(static part => Loop(part.Item2, part.Item1).Single() with { Answers = true }),
+        Loop("triumph_end", "TriumphEndLeft").Single() with { Answers = true, Mirrored = true },
+        .. Loop("triumph_kneel", "TriumphKneel"), .. Loop("triumph_open", "TriumphOpen"),
+        .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),
