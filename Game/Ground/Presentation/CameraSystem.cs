@@ -26,7 +26,7 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>How far from the middle of the picture the score strip ends, and the keeper's cap shows, as parts of its half.</summary>
     private const float Strip = .7f, Cap = .85f;
 
-    private const float CapHeight = 1.7f, Narrowest = 5.6f;
+    private const float CapHeight = 1.7f, Narrowest = 3.2f;
 
     /// <summary>Batsman and keeper are so many metres apart in the picture, and the camera goes so far aside for it.</summary>
     private const float Apart = 1, MostAside = 2.5f;
@@ -37,13 +37,9 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
 
-    /// <summary>Where the camera closes in from and to. It ends beside the middle, which it goes on to look at.</summary>
-    private Vector3 far, near;
-
     /// <summary>The view in which a ball begins.</summary>
-    /// <param name="start">Where the bowler wants to be seen from.</param>
-    /// <param name="mirrored">He bowls from the left and the player bats.</param>
-    public void ResetMainCam(bool battingView, bool rightHander, Vector3 start, bool mirrored)
+    /// <param name="start">Where the bowler is seen from.</param>
+    public void ResetMainCam(bool battingView, bool rightHander, Vector3 start)
     {
         eye.StopTweens();
         turn = distance = height = closing = default;
@@ -54,16 +50,11 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
             return;
         }
-        (eye.Position, eye.Angles, startAt) = (mirrored ? start with { X = -start.X } : start, default, float.NaN);
-        far = near = start;
+        (eye.Position, eye.Angles, startAt) = (start, default, float.NaN);
     }
 
     /// <summary>Closes in on the pitch.</summary>
-    public void ComeCloser(Vector3 to, float seconds, float delay)
-    {
-        (far, near) = (eye.Position, to);
-        eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
-    }
+    public void ComeCloser(Vector3 to, float seconds, float delay) => eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
 
     /// <summary>Metres beside the middle from which the keeper is seen beside the batsman; none where no place helps.</summary>
     /// <param name="from">How far along the pitch the camera stands.</param>
@@ -88,8 +79,7 @@ public sealed class CameraSystem(Camera lens)
         var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper }).X;
         var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
         lens.FieldOfView = 2 * half;
-        var passed = far == near ? 0 : (eye.Position.Z - far.Z) / (near.Z - far.Z);
-        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-near.X * passed, -near.Z) * 180 / MathF.PI, 0);
+        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
 
     /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>
