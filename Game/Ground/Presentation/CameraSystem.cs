@@ -9,7 +9,7 @@ public sealed class CameraSystem(Camera lens)
     private const float SwingTime = .6f, ClosingTime = .2f;
 
     /// <summary>From the rope behind the bowler a ball is watched all the way: the camera stands so far from the middle, and so high.</summary>
-    private const float AtTheRope = 68, OverTheField = 12.5f;
+    private const float AtTheRope = 68, OverTheField = 5.4f;
 
     /// <summary>
     /// Behind a high ball it is so far from where that comes down, and so high: ball and catcher are in one line, with lawn

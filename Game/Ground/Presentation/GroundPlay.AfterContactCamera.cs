@@ -11,6 +11,9 @@ public abstract partial class GroundPlay
 
     private const float AnyWidth = float.PositiveInfinity;
 
+    /// <summary>Whoever has the ball is large, and some of what is behind him shows too.</summary>
+    private const float WithHisGround = 1.15f;
+
     /// <summary>A six comes down among people who want it, with the last lawn before them.</summary>
     private const float SeatPicture = 18;
 
@@ -190,7 +193,7 @@ public abstract partial class GroundPlay
             var man = GroundDistance(PlaceOfTheBall, ball) < LeftHisHand ? PlaceOfTheBall : ThrownAt;
             return (ball, man, Widened(GroundDistance(ball, man), ArrivalPicture), AnyWidth);
         }
-        return ballCollected || (ballStatus == BallStatus.Throw && !IsThrowLost) ? (PlaceOfTheBall, null, TakerPicture, AnyWidth)
+        return ballCollected || (ballStatus == BallStatus.Throw && !IsThrowLost) ? (PlaceOfTheBall, null, TakerPicture, TakerPicture * WithHisGround)
             : Receiver is not { } receiver ? (ball, IsStruckHigh ? ballCatchingSpotTransform.Position : null, FieldPicture, AnyWidth)
             : (ball, ShownOf(receiver.Place), MathF.Min(Widened(horizontalSpeed, ChasePicture), ClosingIn(receiver)), ClosingIn(receiver));
     }
