@@ -15,16 +15,14 @@ internal static class GroundFigures
         {
             var (fielder, motion) = Figure($"Fielder{slot}", fielders, CricketClips.Fielders);
             fielder.Add(new FielderScript(motion));
-            Hand(motion, Bone.RightHand);
-            Hand(motion, Bone.LeftHand);
+            Hands(motion);
         }
         Batsman("Batsman", scene.Root, drive, new Vector3(.3f, 0, 8.85f), yaw: 270);
         Batsman("Runner", scene.Root, drive, new Vector3(1.4f, 0, -9.05f), yaw: 0);
 
         var (keeper, keeping) = Figure("WicketKeeper", scene.Root, CricketClips.Keeper);
         keeper.Add(new WicketKeeper(keeping));
-        Hand(keeping, Bone.RightHand);
-        Hand(keeping, Bone.LeftHand);
+        Hands(keeping);
 
         foreach (var breaker in new[] { keeper, scene.Find($"Fielders/Fielder{Fielders}")! })
         {
@@ -87,9 +85,12 @@ internal static class GroundFigures
         Target("Head", motion.Bone(nameof(Bone.Head)), new Vector3(0, .1f, 0), new Vector3(.24f, .3f, .26f));
     }
 
-    /// <summary>Where a figure holds the ball.</summary>
-    private static void Hand(Motion motion, Bone bone) =>
-        Point("Palm", motion.Bone(bone.ToString()), new Vector3(bone == Bone.LeftHand ? -.014f : .014f, -.092f, 0));
+    /// <summary>Where a figure holds the ball, as play counts on it.</summary>
+    private static void Hands(Motion motion)
+    {
+        Point("Palm", motion.Bone(FigurePlayer.FreeRightHand), new Vector3(.014f, -.092f, 0));
+        Point("Palm", motion.Bone(FigurePlayer.FreeLeftHand), new Vector3(-.014f, -.092f, 0));
+    }
 
     private static SceneObject Point(string name, SceneObject parent, Vector3 place) =>
         new(name, parent) { LocalPosition = place };

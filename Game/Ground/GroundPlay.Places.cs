@@ -90,9 +90,9 @@ public abstract partial class GroundPlay
     public readonly SceneObject[] fielderChasePoint = Slots(slot => At($"FielderChasePoint{slot}"));
 
     /// <summary>Where a fielder's right hand holds the ball.</summary>
-    public readonly SceneObject[] FielderBallReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/RightHand/Palm"));
+    public readonly SceneObject[] FielderBallReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/FreeRightHand/Palm"));
 
-    public readonly SceneObject[] FielderBallLeftReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/LeftHand/Palm"));
+    public readonly SceneObject[] FielderBallLeftReleasePointGOTransform = Slots(slot => At($"Fielders/Fielder{slot}/FreeLeftHand/Palm"));
 
     public readonly FielderScript[] fielderScript = Slots(slot => Driver<FielderScript>($"Fielders/Fielder{slot}"));
 

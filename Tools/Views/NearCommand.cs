@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game;
+using People.Anatomy;
 using SkiaSharp;
 using Tools.Matches;
 
@@ -12,7 +13,10 @@ internal sealed class NearCommand : Command
 {
     private const int Columns = 12, Longest = 200000, Width = 150, Height = 200;
 
-    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N]     films one man in live play from beside him, a sheet for each ball";
+    /// <summary>Metres between man and ball in which it counts as with him, and pictures that follow once somebody has it.</summary>
+    private const int WithHim = 8, Afterwards = 12;
+
+    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N] [--misses 25] [--meets yes]     films one man in live play from beside him, a sheet for each ball";
 
     public override int? Run(string[] words)
     {
@@ -26,20 +30,22 @@ internal sealed class NearCommand : Command
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
         using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
-        new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: Number("--misses", 25)));
         var ground = GroundController.instance!;
         var (who, every, balls, ball) = (Option(words, "--who") ?? "taker", Number("--every", 6), Number("--balls", 6), 1);
         var eye = new SceneObject("Companion");
         eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
         var first = who == "bowler" ? GroundAction.RunUp : GroundAction.BeforeContact;
-        var pictures = new List<SKImage>();
+        var (pictures, onlyMeetings, held) = (new List<SKImage>(), Option(words, "--meets") == "yes", 0);
         for (var step = 0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             host.RunSteps(every);
-            View.RunSlowly(host, 0);
             var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;
-            if (isOn && ground.report is null && !ground.isUmpireInAction && Find(ground, who) is not null)
+            held = ground.Ball.Hand is null ? 0 : held + 1;
+            if (isOn && ground.report is null && !ground.isUmpireInAction && Find(ground, who) is { } man
+                && (!onlyMeetings || held < Afterwards && GroundPlan.Distance(man.Position, ground.ballTransform.Position) < WithHim))
             {
+                View.RunSlowly(host, 0);
                 pictures.Add(host.TakePicture()!);
             }
             else if (!isOn && pictures.Count > 0)
@@ -103,7 +109,7 @@ internal sealed class NearCommand : Command
                 _ => new Vector3(1, 0, .25f),
             };
             var away = Vector3.Normalize(Vector3.Normalize(side) with { Y = .14f });
-            Owner.Position = man.Position with { Y = .95f } + away * Away;
+            Owner.Position = man.ToWorld(man.Get<Motion>()!.Player.PoseOf((int)Bone.Hips).Place) with { Y = .95f } + away * Away;
             Owner.Angles = new Vector3(MathF.Asin(away.Y), MathF.Atan2(-away.X, -away.Z), 0) * (180 / MathF.PI);
         }
     }

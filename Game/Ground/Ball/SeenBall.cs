@@ -20,12 +20,16 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
 
     private Vector3 last, way, push, met, aside;
     private float since = Seconds;
+    private readonly BallInHands hands = new();
     private bool isDue;
 
     /// <summary>Where it flies on from, to where, in how many steps, and how many of them have passed.</summary>
     private (Vector3 From, Vector3 To, int Steps, int Passed) flight = (default, default, 0, 1);
 
     public Vector3 Place => seen.Position;
+
+    /// <summary>It lies in the hands of who has taken it.</summary>
+    public bool IsInHand => hands.IsIn;
 
     /// <summary>Now it is seen at the bat.</summary>
     public bool IsHit { get; private set; }
@@ -52,13 +56,21 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         return flight.Steps * Clock.Delta;
     }
 
-    public void Step()
+    /// <param name="palm">Where it comes to lie in the hands of who takes it next.</param>
+    /// <param name="isHeld">Play has it there already.</param>
+    public void Step(Vector3? palm, bool isHeld)
+    {
+        Fly();
+        seen.Position = hands.Step(last, palm, isHeld);
+    }
+
+    private void Fly()
     {
         if (flight.Passed <= flight.Steps)
         {
             last = flight.Steps == 0 ? flight.To : Vector3.Lerp(flight.From, flight.To, (float)flight.Passed / flight.Steps);
             Turns = flight.Passed++ == flight.Steps;
-            (seen.Position, met, aside, since) = (last, ball.Position, last - ball.Position, 0);
+            (met, aside, since) = (ball.Position, last - ball.Position, 0);
             return;
         }
         (IsHit, isDue, since) = (isDue, false, isDue ? 0 : since + Clock.Delta);
@@ -70,7 +82,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         }
         var place = IsHit ? met : ball.Position;
         var left = 1 - Math.Max(Vector3.Distance(met, place) / Way, since / Seconds);
-        seen.Position = last = place + aside * Math.Max(left, 0);
+        last = place + aside * Math.Max(left, 0);
     }
 
     /// <summary>The ball keeps to the line on which it comes, as far as the blade reaches. One that only grazes the edge passes beside it.</summary>

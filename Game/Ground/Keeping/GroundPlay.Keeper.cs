@@ -32,9 +32,9 @@ public abstract partial class GroundPlay
 
     private FigureView KeeperView => field ??= wicketKeeperTransform.Get<FigureView>()!;
 
-    private SceneObject KeeperRightHand => field ??= At("WicketKeeper/RightHand/Palm");
+    private SceneObject KeeperRightHand => field ??= At("WicketKeeper/FreeRightHand/Palm");
 
-    private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/LeftHand/Palm");
+    private SceneObject KeeperLeftHand => field ??= At("WicketKeeper/FreeLeftHand/Palm");
 
     private bool HasBallReachedKeeper =>
         ballTransform.Position.Z > wicketKeeperTransform.Position.Z - AtHisHands;

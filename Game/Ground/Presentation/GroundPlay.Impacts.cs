@@ -9,7 +9,7 @@ public abstract partial class GroundPlay
 
     private void ShowTheBall()
     {
-        seenBall.Step();
+        seenBall.Step(BringHandsToBall(), Ball.Hand is not null);
         if (seenBall.IsHit)
         {
             ShowPowerShot();

@@ -12,7 +12,7 @@ public sealed class Grasp
     private const float SecondsBefore = .22f;
     private const float SecondsAfter = .3f;
     private const float Farthest = .45f;
-    private const float BetweenTwoHands = .32f;
+    internal const float BetweenTwoHands = .32f;
 
     private Vector3 way;
 

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>
+/// The last metres of a ball into somebody's hands, and its first out of them. Play has it there a little before or after the
+/// picture would; to the eye it flies on until it is between his palms, and there it stays.
+/// </summary>
+public sealed class BallInHands
+{
+    /// <summary>Seconds before the hands in which it is drawn into their middle, from how many metres beside it at most.</summary>
+    private const float DrawnIn = .25f, Farthest = .7f;
+
+    /// <summary>Metres a second with which it comes in at least, and the share of its way aside that it keeps in each step out of the hand.</summary>
+    private const float Slowest = 4, Kept = .75f;
+
+    private Vector3 free, seen, aside;
+    private float pace;
+
+    /// <summary>It is there.</summary>
+    public bool IsIn { get; private set; }
+
+    /// <param name="place">Where it would be seen without any hands.</param>
+    /// <param name="palm">Where it comes to lie in the hands of who takes it.</param>
+    /// <param name="isHeld">Play has it there already.</param>
+    /// <returns>Where it is seen.</returns>
+    public Vector3 Step(Vector3 place, Vector3? palm, bool isHeld)
+    {
+        var way = place - free;
+        free = place;
+        pace = isHeld ? pace : way.Length() / Clock.Delta;
+        if (palm is not { } hand)
+        {
+            aside = IsIn ? seen - place : aside * Kept;
+            IsIn = false;
+            return seen = place + aside;
+        }
+        if (IsIn || isHeld)
+        {
+            var (left, stride) = (hand - seen, Math.Max(pace, Slowest) * Clock.Delta);
+            // From one hand into the other it has a way to go again.
+            IsIn = left.Length() <= (IsIn ? Farthest : stride);
+            return seen = IsIn ? hand : seen + left * (stride / left.Length());
+        }
+        var ahead = pace > 0 ? Vector3.Dot(hand - place, way) / way.Length() : 0;
+        var beside = pace > 0 ? hand - place - way * (ahead / way.Length()) : default;
+        if (pace == 0 || beside.Length() > Farthest)
+        {
+            return seen = place;
+        }
+        IsIn = ahead <= 0 && ahead > -Farthest;
+        var drawn = Math.Clamp(1 - Math.Abs(ahead) / pace / DrawnIn, 0, 1);
+        return seen = IsIn ? hand : place + beside * (drawn * drawn);
+    }
+}

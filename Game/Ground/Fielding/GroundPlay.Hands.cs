@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>
+/// Ball and hands as they are seen to meet. Play says in which step somebody has the ball; his hands go out to its way
+/// before, and it ends in them.
+/// </summary>
+public abstract partial class GroundPlay
+{
+    private SceneObject? taker;
+
+    private Vector3 ballWas, wayOfBall;
+
+    /// <summary>Where the ball lies, or comes to lie, in the hands of who takes it.</summary>
+    private Vector3? BringHandsToBall()
+    {
+        var (ball, hand) = (ballTransform.Position, Ball.Hand);
+        wayOfBall = hand is null ? (ball - ballWas) / Clock.Delta : wayOfBall;
+        ballWas = ball;
+        var next = hand?.Parent?.Parent ?? HandsForBall();
+        if (next != taker)
+        {
+            FigureOf(taker)?.Take(null);
+            taker = next;
+        }
+        if (taker is null || FigureOf(taker) is not { } figure)
+        {
+            return null;
+        }
+        figure.Take(seenBall.IsInHand ? null : (taker.ToLocal(seenBall.Place), taker.ToLocal(taker.Position + wayOfBall)));
+        // Before it has passed the bat it may still go anywhere.
+        return ballStatus == BallStatus.Bowling && ball.Z < stump1.Position.Z ? null : taker.ToWorld(figure.PalmAt(taker.ToLocal(seenBall.Place), hand?.Parent?.Name));
+
+        static FigurePlayer? FigureOf(SceneObject? person) => person?.Get<Motion>()?.Player as FigurePlayer;
+    }
+
+    /// <summary>Who is about to have the ball, if it will stay in his hands.</summary>
+    private SceneObject? HandsForBall()
+    {
+        if (wicketKeeperStatus == KeeperStatus.CatchAttempt ? holdsTheBall && (edgeCatch || ballStatus == BallStatus.Bowling)
+            : wicketKeeperStatus is KeeperStatus.CollectTheThrow or KeeperStatus.CollectTheThrowAndStump)
+        {
+            return wicketKeeperTransform;
+        }
+        if (fielder10Action is BowlerAction.CollectTheThrow or BowlerAction.CollectTheThrowAndStump or BowlerAction.PickupAttempt)
+        {
+            return fielder10Transform;
+        }
+        return ballCollected ? null : ActiveFielders.FirstOrDefault(static fielder =>
+            fielder.Is(FielderAction.PickupAttempt, FielderAction.WaitToPickUp) && !fielder.Take.IsFumble)?.Body;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tests;
+
+public sealed class HandTests
+{
+    /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
+    [Fact]
+    public void A_taken_ball_lies_between_the_palms()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        var (ground, seen, held, takes) = (match.Ground, Scene.Current.Find("Ball/Seen")!, 0, 0);
+        for (var ball = 0; ball < 12; ball++)
+        {
+            CONTROLLER.BowlerType = ball % 3;
+            match.Bowl(pace: 1 + ball % 10);
+            if (ball % 2 == 0)
+            {
+                match.PlayUntil(() => ground.ballTransform.Position.Z > .4f);
+                ground.ShotSelected(false, 6, 210 + 10 * ball);
+            }
+            match.PlayUntil(() => Follow() && ground.report is not null, withinSeconds: 60);
+        }
+        Assert.InRange(takes, 8, 100);
+
+        bool Follow()
+        {
+            held = ground.Ball.Hand is null ? 0 : held + 1;
+            if (held == 4)
+            {
+                takes++;
+                var (hand, body) = (ground.Ball.Hand!.Parent!, ground.Ball.Hand.Parent!.Parent!);
+                var palm = body.ToWorld(((FigurePlayer)body.Get<Motion>()!.Player).PalmAt(body.ToLocal(seen.Position), hand.Name));
+                Assert.InRange(System.Numerics.Vector3.Distance(palm, seen.Position), 0, .03f);
+            }
+            return true;
+        }
+    }
+}
