@@ -71,5 +71,5 @@ internal interface IGfx : IDisposable
     void SetState(Blending blending, bool testsDepth = true, bool writesDepth = true, bool hidesBacks = false);
 }
 
-/// <summary>Most keeps the stronger of each colour.</summary>
-internal enum Blending { None, Over, Most }
+/// <summary>Most keeps the stronger of each colour; Covered takes the share that a program gives as its second colour's opacity.</summary>
+internal enum Blending { None, Over, Most, Covered }

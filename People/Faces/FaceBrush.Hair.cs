@@ -4,7 +4,7 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>Hair on the head, and locks of it.</summary>
+/// <summary>Hair on the head.</summary>
 internal sealed partial class FaceBrush
 {
     /// <summary>How surely a place is covered by hair.</summary>
@@ -23,22 +23,6 @@ internal sealed partial class FaceBrush
         var (across, along) = hair.AtTheEdge(place);
         float single = hair.Style == HairStyle.Curly ? TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30) : TileMap.Hairs.At(across / .021f, along / .11f);
         return Math.Clamp((cover * 1.45f - .62f * (1 - single) - .12f) * 2.2f, 0, 1);
-    }
-
-    /// <summary>A lock of hair from its roots to its tips, which end one after the other; in place of opacity how surely a hair is there.</summary>
-    public Vector4 Lock(in Texel texel, int kind)
-    {
-        bool isLong = kind >= HeadLayout.KindsOfLocks;
-        float aside = MathF.Abs(2 * texel.Across - 1), down = texel.Along, shift = .13f * kind + .3f * seed;
-        float strand = .6f * TileMap.Hairs.At((isLong ? .14f : .10f) * texel.Across + shift, .10f * down + shift) + .4f * TileMap.Hairs.At(.26f * texel.Across + shift, .12f * down);
-        float end = TileMap.Hairs.At(.09f * texel.Across + shift, .7f);
-        float width = isLong
-            ? Curve.Mix(1, .40f, Curve.Ease(.65f, 1, down))
-            : Curve.Mix(.60f, 1, Curve.Ease(0, .25f, down)) * Curve.Mix(1, .25f, Curve.Ease(.35f, 1, down));
-        float gone = (isLong ? .05f : .25f) + .8f * Curve.Ease((isLong ? .70f : .35f) * width, 1.05f * width, aside)
-            + .9f * Curve.Ease(isLong ? .60f : .25f, 1, down - .35f + .6f * end) + .4f * Curve.Ease(isLong ? .08f : .18f, 0, down);
-        var colour = hairColour * ((.91f + .03f * (kind * 3 % 4)) * (.42f + .85f * strand) * (isLong ? 1 : Curve.Mix(.78f, 1, Curve.Ease(0, .45f, down)))) + new Vector3(.010f * strand);
-        return new Vector4(colour, Math.Clamp(.5f + 3.5f * ((strand - .5f) * (isLong ? 1 : 1.9f) + .5f - gone), 0, 1));
     }
 
     /// <summary>Hairs side by side. Behind, and where they cross the crown, texels are too wide for single ones.</summary>
@@ -96,7 +80,7 @@ internal sealed partial class FaceBrush
         float parting = hair.Parting(place);
         // Locks and the shade of the sides are seen from afar too, where single hairs melt into one.
         float lock_ = TileMap.Noise.At((across + .3f * along) / .11f, along / .5f + seed);
-        var colour = hairColour * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(hair.Style == HairStyle.Loose ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
+        var colour = hairColour * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(female ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
         float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);

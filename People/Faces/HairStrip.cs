@@ -1,5 +1,5 @@
 using System.Numerics;
-using People.Paint;
+using People.Output;
 using People.Shapes;
 
 namespace People.Faces;
@@ -14,7 +14,7 @@ internal static class HairStrip
     /// <param name="isLong">They fall apart only at their tips.</param>
     public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, int kind, bool isLong = false)
     {
-        var strip = new Grid(HeadLayout.Locks[kind % HeadLayout.KindsOfLocks + (isLong ? HeadLayout.KindsOfLocks : 0)], line.Length, 2);
+        var strip = new Grid(HairSheet.Lock(kind, isLong), line.Length, 2);
         for (int row = 0; row < line.Length; row++)
         {
             var (place, outwards) = line[row];
@@ -29,6 +29,43 @@ internal static class HairStrip
 
         return strip;
     }
+
+    /// <summary>Locks as one mesh. In place of how it moves between bones each point tells the way of its hairs, as an angle round its normal.</summary>
+    public static FigureMesh? Pack(Grid[] locks, bool bothSides = false)
+    {
+        if (locks.Length == 0)
+            return null;
+        var packed = MeshPacker.Pack(locks, DetailLevel.Close);
+        var (corners, triangles) = (packed.Vertices.ToArray(), packed.Indices.ToArray());
+        int next = 0;
+        foreach (var strip in locks)
+        {
+            for (int point = 0; point < strip.Points.Length; point++, next++)
+            {
+                int above = Math.Max(point - strip.Columns, point % strip.Columns), below = Math.Min(point + strip.Columns, strip.Points.Length - strip.Columns + point % strip.Columns);
+                var normal = corners[next].Normal;
+                corners[next] = corners[next] with { Normal = normal with { W = (byte)(sbyte)MathF.Round(127 * Angle(Vector(normal), strip.Points[below] - strip.Points[above])) } };
+            }
+        }
+
+        return new FigureMesh(corners, bothSides ? [.. triangles, .. triangles.Reverse()] : [.. triangles.Chunk(3).SelectMany(triangle => FacesOut(corners, triangle) ? triangle : triangle.Reverse())]);
+    }
+
+    /// <summary>From -1 to 1 for a whole turn from an axis that the vertex shader finds likewise.</summary>
+    private static float Angle(Vector3 normal, Vector3 way)
+    {
+        float side = normal.Z >= 0 ? 1 : -1, a = -1 / (side + normal.Z), b = normal.X * normal.Y * a;
+        var (first, second) = (new Vector3(1 + side * normal.X * normal.X * a, side * b, -side * normal.X), new Vector3(b, side + normal.Y * normal.Y * a, -normal.Y));
+        return MathF.Atan2(Vector3.Dot(way, second), Vector3.Dot(way, first)) / MathF.PI;
+    }
+
+    private static bool FacesOut(FigureVertex[] corners, ushort[] triangle)
+    {
+        var (a, b, c) = (corners[triangle[0]], corners[triangle[1]], corners[triangle[2]]);
+        return Vector3.Dot(Vector3.Cross(b.Position - a.Position, c.Position - a.Position), Vector(a.Normal)) > 0;
+    }
+
+    private static Vector3 Vector(PackedBytes normal) => Vector3.Normalize(new((sbyte)normal.X, (sbyte)normal.Y, (sbyte)normal.Z));
 
     /// <summary>An even draw from -1 to 1, always the same for the same lock.</summary>
     public static float Chance(int number, int seed)

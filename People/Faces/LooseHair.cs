@@ -3,80 +3,68 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>Long hair that falls from the parting over the sides of the head, and hangs from there.</summary>
+/// <summary>Long hair that lies on the head from the parting to the sides, and hangs from there in waves.</summary>
 internal static class LooseHair
 {
-    private const int Rows = 16, Count = 130;
+    private const int Rows = 20, Count = 150;
 
-    /// <summary>Degrees from straight ahead, by height, before which no lock comes over the face.</summary>
-    private static readonly Vector2[] face = [new(1.700f, 61), new(1.730f, 58), new(1.745f, 47), new(1.760f, 30), new(1.772f, 12), new(1.780f, 0)];
-
-    /// <summary>How low it hangs over the back.</summary>
-    private const float Tips = 1.502f;
+    /// <summary>The height from which it hangs, and that of the shoulders, which carry its tips.</summary>
+    private const float Temples = 1.728f, Shoulders = 1.540f;
 
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
         for (int number = 0; number < Count; number++)
         {
-            float side = number % 2 == 0 ? 1 : -1, share = (number / 2 + .5f) / (Count / 2);
-            bool isUnder = number % 4 > 1 || hair.IsUnderHat;
-            yield return Fall(scalp, hair, number, isUnder ? Lower(scalp, side, share, hair.IsUnderHat ? 1.742f : 1.722f) : AtTheParting(scalp, side, share, hair.HasFringe ? 62 : 33), isUnder);
+            bool isUnder = number % 5 > 2 || hair.IsUnderHat;
+            float side = number % 2 == 0 ? 1 : -1, share = (number / 2 + .5f + .4f * HairStrip.Chance(number, 1)) / (Count / 2);
+            yield return Fall(scalp, hair, number, side, Math.Clamp(share, 0, 1), isUnder);
         }
     }
 
-    /// <summary>From the forehead, or from a fringe, along the parting, then round the crown to the back.</summary>
-    private static (Vector3 Root, Vector3 Way) AtTheParting(Scalp scalp, float side, float share, float first)
+    /// <param name="scalp">What it lies on.</param>
+    /// <param name="hair">Whose it is.</param>
+    /// <param name="number">Of the lock.</param>
+    /// <param name="side">1 for the left, -1 for the right.</param>
+    /// <param name="share">How far behind the face it hangs, up to the middle of the back.</param>
+    /// <param name="isUnder">What others cover fills the inside.</param>
+    private static Grid Fall(Scalp scalp, Hair hair, int number, float side, float share, bool isUnder)
     {
-        float behind = Curve.Ease(.55f, 1, share);
-        var (aside, back) = MathF.SinCos(Curve.Radians(90 * (1 - behind)));
-        var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(first, 122, MathF.Min(1, share / .65f)) + 12 * behind * back));
-        var root = Scalp.Middle + new Vector3(.045f * (1 - behind) + side * (.004f + .035f * behind * aside), .2f * up, .2f * ahead);
-        return (scalp.Reach(root, -.001f), new Vector3(side * aside, 0, Curve.Mix(.35f, -.7f, share) - back));
-    }
-
-    /// <summary>What the upper hair covers fills the inside.</summary>
-    private static (Vector3 Root, Vector3 Way) Lower(Scalp scalp, float side, float share, float height)
-    {
-        var (aside, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(70, 180, share)));
-        return (scalp.Reach(new Vector3(side * aside * .12f, height, -.015f + ahead * .12f), -.004f), -Vector3.UnitY);
-    }
-
-    private static Grid Fall(Scalp scalp, Hair hair, int number, (Vector3 Root, Vector3 Way) start, bool isUnder)
-    {
-        var (place, way) = start;
-        float tip = Tips + .040f * Curve.Ease(-.05f, 0, place.Z) + .020f * HairStrip.Chance(number, 1), wave = 3 * HairStrip.Chance(number, 3);
-        float off = (isUnder && !hair.IsUnderHat ? -.001f : .0035f) + .0010f * HairStrip.Chance(number, 2);
+        float around = Curve.Radians(Curve.Mix(isUnder ? 78 : 50, 180, share)), off = isUnder ? .0015f : .0060f + .0012f * HairStrip.Chance(number, 2);
+        var aside = new Vector3(side * MathF.Sin(around), 0, MathF.Cos(around));
+        var temple = scalp.Reach(new Vector3(0, Temples, -.015f) + .12f * aside, off);
+        var root = AtTheParting(share, hair.HasFringe ? 60 : 30);
+        var beside = Vector3.Normalize(temple - Scalp.Middle);
+        float tip = Curve.Mix(1.545f, 1.470f, Curve.Ease(0, .55f, share)) + .018f * HairStrip.Chance(number, 3), onHead = isUnder ? 0 : .36f;
         var line = new (Vector3, Vector3)[Rows];
-        // Its length shows as it falls: first with steps that suit its height, which is less than the way round the head.
-        float stride = (place.Y - tip + (isUnder ? 0 : .055f)) / (Rows - 1);
         for (int row = 0; row < Rows; row++)
         {
-            var outwards = Scalp.Outwards(place);
-            float hangs = Curve.Ease(1.775f, 1.700f, place.Y);
-            // Hanging locks turn this way and that, those beside the face to the front.
-            line[row] = (place, Vector3.Normalize(outwards + hangs * (Vector3.Cross(outwards, Vector3.UnitY) * (.8f * HairStrip.Chance(number, 6)) + Vector3.UnitZ * (1.1f * Curve.Ease(-.02f, .02f, place.Z)))));
-            way -= outwards * Vector3.Dot(way, outwards);
-            way = Vector3.Normalize(Vector3.Normalize(way) - Vector3.UnitY * (.15f + 1.6f * hangs));
-            place = Beside(place + Vector3.Normalize(way + new Vector3(.07f * MathF.Sin(wave + row * .8f), 0, 0)) * stride);
-            // On the head it lies close; below the ears nothing but the neck keeps it from falling inwards.
-            float held = isUnder && !hair.IsUnderHat ? off - .008f * Curve.Ease(1.680f, 1.700f, place.Y) : off;
-            float gap = scalp.Distance(place) - held;
-            place = gap < 0 || place.Y > 1.740f ? scalp.Reach(place, held) : place - outwards * MathF.Min(gap, .0010f);
-            // Shoulders and collar carry it.
-            var level = place with { Y = 0 } - Scalp.Middle with { Y = 0 };
-            place += level * MathF.Max(0, .110f * Curve.Ease(1.800f, 1.480f, place.Y) / level.Length() - 1);
+            float along = (float)row / (Rows - 1);
+            if (along < onHead)
+            {
+                var outwards = Vector3.Normalize(Vector3.Lerp(root, beside, along / onHead));
+                line[row] = (scalp.Reach(Scalp.Middle + .12f * outwards, off * Curve.Ease(0, .25f, along / onHead) - .001f), outwards);
+                continue;
+            }
+
+            float down = (along - onHead) / (1 - onHead), height = Curve.Mix(Temples, tip, down);
+            // Neighbours wave alike, and draw together towards their tips.
+            float wave = 11 * down + 2.2f * MathF.Sin(around * 5 + side) + .5f * HairStrip.Chance(number, 4), waves = Curve.Ease(0, .6f, down);
+            float strand = MathF.Round(around * 7) / 7, swept = MathF.Max(0, 1.22f - around) * Curve.Ease(0, .30f, down); // from the temple it falls beside the face
+            float turned = swept + Curve.Mix(around, strand, .45f * down * down) + .11f * waves * MathF.Sin(wave);
+            var way = new Vector3(side * MathF.Sin(turned), 0, MathF.Cos(turned));
+            float far = new Vector2(temple.X, temple.Z + .015f).Length() + .007f * Curve.Bell(down, .35f, .25f) - (isUnder ? .007f * down : 0) + .0075f * waves * MathF.Cos(wave);
+            far = Curve.Mix(far, MathF.Max(far, .100f), Curve.Ease(Shoulders + .03f, Shoulders - .02f, height));
+            var place = new Vector3(0, height, -.015f) + far * way;
+            line[row] = (place, Vector3.Normalize(way + Vector3.UnitY * (waves * (.15f - .45f * MathF.Sin(wave)))));
         }
 
-        return HairStrip.Along(line, .0140f, .15f * HairStrip.Chance(number, 5), number, isLong: true).Bind(LongHairLoft.BindLoose);
+        return HairStrip.Along(line, .0125f, .12f * HairStrip.Chance(number, 5), number, isLong: true).Bind(LongHairLoft.BindLoose);
     }
 
-    private static Vector3 Beside(Vector3 place)
+    /// <summary>The way from the middle of the head to where a lock grows: along the parting from the forehead to the crown.</summary>
+    private static Vector3 AtTheParting(float share, float first)
     {
-        float angle = MathF.Atan2(MathF.Abs(place.X), place.Z + .012f), least = Curve.Radians(Curve.Table(face, place.Y));
-        if (angle >= least)
-            return place;
-        float far = new Vector2(place.X, place.Z + .012f).Length();
-        var (side, ahead) = MathF.SinCos(least);
-        return new Vector3(MathF.CopySign(far * side, place.X), place.Y, far * ahead - .012f);
+        var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(first, 118, MathF.Min(1, share * 1.3f))));
+        return Vector3.Normalize(new Vector3(.22f * Curve.Ease(1, .5f, share), up, ahead));
     }
 }

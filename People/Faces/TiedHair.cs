@@ -16,16 +16,16 @@ internal static class TiedHair
         _ => [],
     };
 
-    /// <summary>From a little behind the hairline, whose first hairs are painted, to where it is tied; a hat lies on it.</summary>
+    /// <summary>From the hairline to where it is tied; a hat lies on it.</summary>
     public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
     {
-        int count = hair.IsTied && !hair.IsUnderHat ? 90 : 0;
+        int count = hair.IsTied && !hair.IsUnderHat ? 110 : 0;
         var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, Headwear.None).Line[0] - Scalp.Middle);
         for (int number = 0; number < count; number++)
         {
             var (side, ahead) = MathF.SinCos((number + .5f) * MathF.Tau / count);
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
-            while (start.Y > 1.64f && hair.Cover(start - .010f * Vector3.UnitY, .004f) > .9f && hair.Clipped(start) < .08f)
+            while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
             var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0035f + .0012f * HairStrip.Chance(number, 1));
             var line = new (Vector3, Vector3)[Rows];
@@ -33,7 +33,7 @@ internal static class TiedHair
             {
                 float share = (float)row / (Rows - 1);
                 var outwards = Vector3.Normalize(Vector3.Lerp(from, end, share));
-                line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0016f * (1 - share)), outwards);
+                line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
             yield return HairStrip.Along(line, .0080f, 0, number, isLong: true).Bind(Bone.Head);

@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--hair curly,bun] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
 
     public override int? Run(string[] words)
     {
@@ -30,6 +30,7 @@ internal sealed class PeopleCommand : Command
             Far = far,
             Turn = Numbers("--turn", "0")[0],
             HasFineHeads = Option(words, "--plain") is null,
+            Hair = [.. (Option(words, "--hair") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(style => Enum.Parse<HairStyle>(style, ignoreCase: true))],
         };
         using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
         host.RunSteps(Numbers("--steps", "2")[0]);

@@ -51,6 +51,8 @@ public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead He
 /// <param name="Levels">From fine to coarse. Eyes, mouth and the skin round them are not part of the skin.</param>
 /// <param name="Locks">Its uppermost hair, for close-ups.</param>
 /// <param name="LongHair">What hangs free or is tied behind it.</param>
+/// <param name="Strands">Hairs of both: how bright they are, how far up their shine lies and, as opacity, how much they cover.</param>
+/// <param name="HairColour">What they are dyed with.</param>
 /// <param name="Colour">With gloss in place of opacity: of skin above one half, of hair below.</param>
 /// <param name="Relief">Where the surface looks at rest, and how much sky it sees.</param>
 /// <param name="Eye">The middle of the left eye's ball at rest, and half the width of its opening.</param>
@@ -61,7 +63,7 @@ public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead He
 /// <param name="Mouth">Half its width and the height of its line at rest; how far the lips part at most, and how far the jaw falls then.</param>
 /// <param name="Rows">How much of the textures' height a metre of the face takes.</param>
 public sealed record FigureHead(
-    IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks, FigureShape? LongHair, Texture Colour, Texture Relief,
+    IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks, FigureShape? LongHair, Texture Strands, Vector3 HairColour, Texture Colour, Texture Relief,
     Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector4 Brim, Vector4 Mouth, float Rows);
 
 /// <summary>Letters on chest and back, and a badge.</summary>

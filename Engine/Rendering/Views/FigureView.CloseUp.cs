@@ -8,7 +8,7 @@ public sealed partial class FigureView
     private static readonly Shader nearSkin = new("figure.vert", "figure.frag", part: "CLOSE");
     private static readonly Shader bareSkin = new("figure.vert", "head.frag", part: "HEAD");
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
-    private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD");
+    private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .14f, LowerLid = .42f;
@@ -23,6 +23,11 @@ public sealed partial class FigureView
         var (face, features) = head.Levels[Math.Min(level, head.Levels.Count - 1)];
         Draw(painter, bareSkin, head, face);
         Draw(painter, eyes, head, features);
+        if (head.LongHair is null && (head.Locks is null || !isNear))
+        {
+            return;
+        }
+        painter.Gfx.SetState(Blending.Covered, hidesBacks: true);
         if (head.LongHair is { } longHair)
         {
             Draw(painter, hair, head, longHair);
@@ -31,6 +36,7 @@ public sealed partial class FigureView
         {
             Draw(painter, hair, head, locks);
         }
+        painter.Gfx.SetState(Blending.None, hidesBacks: true);
     }
 
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
@@ -38,7 +44,7 @@ public sealed partial class FigureView
         var (gfx, feeling) = (painter.Gfx, mood ?? default);
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
-        gfx.Bind(0, face.Colour.On(gfx));
+        gfx.Bind(0, (shader == hair ? face.Strands : face.Colour).On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);
         gfx.Set("uRelief", 1);
@@ -46,6 +52,7 @@ public sealed partial class FigureView
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);
         gfx.Set("uMouth", face.Mouth);
+        gfx.Set("uDye", face.HairColour);
         if (shader == eyes)
         {
             gfx.Set("uRows", face.Rows);

@@ -1,4 +1,5 @@
 using People;
+using People.Faces;
 using People.Output;
 
 namespace Game;
@@ -16,6 +17,8 @@ public static class FineHeads
     public static int MostLarge => Quality.Current.LargeFaces;
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
+
+    private static readonly Texture strands = new(HairSheet.Size, HairSheet.Size, HairSheet.Paint);
 
     /// <summary>Whether pictures wait for heads; for those that must not differ.</summary>
     public static bool AreAwaited { get; set; }
@@ -91,7 +94,7 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
-            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair),
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair), strands, made.HairColour,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, FineHead.Rows);
 

@@ -25,6 +25,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
 
     public bool HasFineHeads { get; init; } = true;
 
+    /// <summary>For one after the other in place of their own.</summary>
+    public HairStyle[] Hair { get; init; } = [];
+
     static PeopleScene() => GroundAssets.Register();
 
     public override IEnumerable<string> Needs => GroundAssets.Needs;
@@ -68,6 +71,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         JSONReader.GetShippedSide(slot: 0, club);
         var player = CONTROLLER.PlayingTeamList[0].PlayerList[number % 100 % 11];
         var look = PlayerLook.Of(player, headwear == Headwear.Helmet ? Role.Batsman : Role.Fielder, ClubKit.Of(club), isWoman);
-        return (look with { Headwear = headwear, Face = look.Face with { Expression = mood } }, player.height);
+        var hair = Hair.Length == 0 ? look.Face.HairStyle : Hair[people.Count % Hair.Length];
+        return (look with { Headwear = headwear, Face = look.Face with { Expression = mood, HairStyle = hair } }, player.height);
     }
 }
