@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>Keeps somebody's eyes on a thing as long as it is there, however he holds his head.</summary>
+/// <summary>Keeps somebody's eyes on a thing as long as it moves, however he holds his head.</summary>
 public sealed class Onlooker(FigureView eyes, SceneObject thing) : Component
 {
+    private Vector3 was = thing.Position;
+
     protected override void LateStep()
     {
-        if (thing.On)
+        if (thing.On && thing.Position != was)
         {
-            eyes.LookAt = thing.Position;
+            eyes.LookAt = was = thing.Position;
         }
     }
 }

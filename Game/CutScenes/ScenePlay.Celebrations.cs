@@ -41,6 +41,7 @@ public abstract partial class ScenePlay
         ground.mainUmpireAnimation.play("Talk11");
         Stand(ground.sideUmpireTransform, 5.22f, 4.18f, 213.69f);
         ground.sideUmpireAnimation.play("Talk13");
+        Attention.Join(MotionOf(Who.Umpire), MotionOf(Who.SideUmpire));
     }
 
     private static void Stand(SceneObject figure, float x, float z, float yaw) =>

@@ -41,6 +41,10 @@ public abstract partial class ScenePlay
         {
             HandCues.Join([.. people.Select(MotionOf)]);
         }
+        foreach (var people in scene.Talking)
+        {
+            Attention.Join([.. people.Select(MotionOf)]);
+        }
         if (scene.HasBall)
         {
             ground.GiveBallToBowler();

@@ -25,6 +25,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Whose hands find each other, where their clips call for it.</summary>
     public string[][] Together { get; init; } = [];
 
+    /// <summary>Who looks at each other because they talk; the first of each group speaks.</summary>
+    public string[][] Talking { get; init; } = [];
+
     /// <summary>Seconds that it takes, where the leader does not come to an end.</summary>
     public float? Seconds { get; init; }
 

@@ -80,6 +80,7 @@ public static partial class Stagings
             new Actor(Who.Captain, -.6f, 0, 112, "Capt_Bowler"), new Actor(Who.Bowler, .6f, 0, 246, "Bowler_Capt"))
         {
             Place = new Vector3(6, 0, -14),
+            Talking = [[Who.Captain, Who.Bowler]],
             Takes = [new("Capt_Bowler_Cam1", 30, new(258, 1.5f, 4.8f), new(278, 1.5f, 3.9f)), new("Capt_Bowler_Cam2", 30, new(300, 1.2f, 4.6f), new(276, 1.5f, 4.2f))],
         },
         new(
@@ -88,6 +89,7 @@ public static partial class Stagings
             new Actor(Who.Keeper, .1f, .8f, 198, "WK_Capt_Bowler") { Speed = .75f })
         {
             Place = new Vector3(6, 0, 9),
+            Talking = [[Who.Captain, Who.Bowler, Who.Keeper]],
             Takes = [new("Capt_Bowler_WK_Cam1", 32, new(285, 1.6f, 5.2f), new(264, 1.5f, 4.3f))],
         },
         FieldChange(0, new Vector3(30, 0, 30), 250),
@@ -127,9 +129,10 @@ public static partial class Stagings
             Next = new(
                 "TeamGroup2",
                 new Actor(Who.Fielder(1), -.95f, -.3f, 72, "Capt_Bowler_WK"), new Actor(Who.Fielder(2), .9f, -.45f, 297, "Bowler_Capt"),
-                new Actor(Who.Fielder(3), -.5f, .85f, 150, "Clapping"), new Actor(Who.Keeper, .6f, .8f, 217, "WK_Capt_Bowler"))
+                new Actor(Who.Fielder(3), -.5f, .85f, 150, "DRS_KeeperDiscuss"), new Actor(Who.Keeper, .6f, .8f, 217, "WK_Capt_Bowler"))
             {
                 Place = new Vector3(-6, 0, 10), Seconds = 3.5f,
+                Talking = [[Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper]],
                 Takes = [new("TeamGroup2", 34, new(285, 1.6f, 5.6f), new(262, 1.5f, 4.7f)), new("TeamGroup2Low", 36, new(160, 1.1f, 5.4f), new(185, 1.3f, 4.8f))],
             },
         },

@@ -20,6 +20,7 @@ public static partial class Stagings
     {
         Place = new Vector3(.4f, 0, 4.8f),
         Until = .8f,
+        Talking = [[Who.Striker, Who.Runner]],
         Takes = [new("Striker", 35, new(245, 1.9f, 5.4f), new(225, 1.6f, 4.6f)), new("Striker2", 30, new(-15, 1.5f, 5.4f), new(10, 1.5f, 4.6f))],
         Next = new("Batsman1_DRSAppeal", new Actor(Who.Striker, 0, .65f, 180, "Batsman1_DRSAppeal"), new Actor(Who.Runner, -.9f, 0, 200, "NonStriker_DRS_Idle"))
         {
@@ -40,6 +41,7 @@ public static partial class Stagings
     {
         Place = new Vector3(-7.5f, 0, -6.25f),
         Until = .6f,
+        Talking = [[captain, Who.Bowler, other]],
         Takes = [new("DRS_Discuss", 34, new(280, 2, 5.6f), new(258, 1.7f, 4.8f))],
         Next = new(
             "DRS_CaptainAppeal",

@@ -2,14 +2,14 @@ using People.Animation;
 
 namespace Game;
 
-/// <summary>Lies on the captain's thumb, goes up as his clip has it and falls on the grass. It stands still when he does.</summary>
+/// <summary>Lies on the captain's thumb, goes up and falls on the grass, and stands still while everybody waits for a call.</summary>
 public sealed class TossCoin(Motion captain) : Component
 {
     /// <summary>Larger than money, so that one sees it from afar, in metres.</summary>
     private const float Radius = .034f, Thickness = .0026f;
 
-    /// <summary>Seconds of the clip at which the thumb goes up, lets go, and the coin comes down.</summary>
-    private const float Lifts = .55f, Flip = .75f, Lands = 1.8f;
+    /// <summary>Seconds at which the thumb goes up, lets go, and the coin comes down.</summary>
+    private const float Lifts = .76f, Flip = .86f, Lands = 1.95f;
 
     private const float Lift = .14f, Gravity = 9.81f, TurnsOfASecond = 5.5f;
 
@@ -38,7 +38,11 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>From the captain: on his thumb, and where it falls.</summary>
     private static readonly Vector3 thumb = new(.1f, 1.16f, .38f), grass = new(.12f, Thickness + .002f, .95f);
 
-    private float seconds;
+    /// <summary>Since the captain has had it on his thumb.</summary>
+    public float Seconds { get; private set; }
+
+    /// <summary>0 halts it wherever it is.</summary>
+    public float Speed { get; set; } = 1;
 
     protected override void Ready()
     {
@@ -48,16 +52,15 @@ public sealed class TossCoin(Motion captain) : Component
 
     protected override void LateStep()
     {
-        // What he does afterwards does not lift it again.
-        seconds = Math.Max(seconds, captain.Progress * captain.Length(captain.State));
-        var hand = thumb + Vector3.UnitY * (Lift * Math.Clamp((seconds - Lifts) / (Flip - Lifts), 0, 1));
-        var (place, isInAir) = seconds < Flip ? (hand, false) : seconds < Lands ? (InFlight(hand, seconds - Flip), true) : OnGrass(seconds - Lands);
+        Seconds += Clock.Delta * Speed;
+        var hand = thumb + Vector3.UnitY * (Lift * Math.Clamp((Seconds - Lifts) / (Flip - Lifts), 0, 1));
+        var (place, isInAir) = Seconds < Flip ? (hand, false) : Seconds < Lands ? (InFlight(hand, Seconds - Flip), true) : OnGrass(Seconds - Lands);
         Owner.Position = captain.Owner.ToWorld(place);
-        Owner.Angles = new Vector3(isInAir ? seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
-        if (captain.Player is FigurePlayer figure && seconds < Lands)
+        Owner.Angles = new Vector3(isInAir ? Seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
+        if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
             // The thumb goes with it until it flies.
-            figure.Touch(null, seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .02f, Vector3.UnitY) : null);
+            figure.Touch(null, Seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .02f, Vector3.UnitY) : null);
         }
     }
 

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>People who talk look at each other: all at him who speaks, and he at one after the other, as long as they do what they began to do.</summary>
+public sealed class Attention(Motion motion) : Component
+{
+    /// <summary>Seconds for one of them, and the shares of it in which he who speaks and who listens look past him: nobody stares.</summary>
+    private const float Patience = 2.6f, Speaking = .4f, Listening = .2f;
+
+    private static readonly Vector3 face = new(0, 1.65f, 0);
+
+    private Motion[] others = [];
+    private float wandering;
+    private string state = "";
+
+    /// <param name="people">The first of them speaks.</param>
+    public static void Join(params Motion[] people)
+    {
+        foreach (var one in people)
+        {
+            var attention = one.Owner.Get<Attention>() ?? one.Owner.Add(new Attention(one));
+            (attention.state, attention.others, attention.wandering) = one == people[0] ? (one.State, people[1..], Speaking) : (one.State, people[..1], Listening);
+        }
+    }
+
+    protected override void LateStep()
+    {
+        if (state.Length == 0 || motion.Player is not FigurePlayer figure)
+        {
+            return;
+        }
+        if (motion.State != state)
+        {
+            (state, figure.Faces) = ("", null);
+            figure.Watch(default, 0);
+            return;
+        }
+        var turn = (Clock.Now + figure.Manner.Phase) / Patience;
+        var looks = turn % 1 > wandering;
+        figure.Faces = looks ? Owner.ToLocal(others[(int)turn % others.Length].Owner.Position + face) : null;
+        figure.Watch(default, looks ? 1 : 0);
+    }
+}
