@@ -37,7 +37,7 @@ public static class PlayerLook
         Headwear = HeadwearOf(player, role),
         Build = isWoman ? BuildOf(player).Slighter() : BuildOf(player),
         Kit = kit,
-        Face = FaceOf(player, role, isWoman) with { Neck = isWoman ? 1 : MathF.Max(BuildOf(player).Limbs, .95f) }, // a thin one would leave a gap in the collar
+        Face = FaceOf(player, role, isWoman) with { Neck = isWoman ? 1 : Math.Clamp(BuildOf(player).Limbs, .95f, 1.18f) }, // a thin one would leave a gap in the collar
         ShirtName = ShirtName(player.PlayerName),
         ShirtNumber = int.TryParse(player.jerseyno, out var number) ? number : null,
     };
