@@ -29,18 +29,18 @@ internal sealed class ArmMeasures
             triangles[level] = [.. Enumerable.Range(0, corners).Select(_ => file.ReadUInt16())];
         }
 
-        shades = file.ReadBytes(ShadeSize * ShadeSize * 3);
+        shades = file.ReadBytes(ShadeSize * ShadeSize * 4);
         veins = file.ReadBytes(VeinSize * VeinSize * 2);
     }
 
     public static (ArmPoint[] Points, ushort[] Triangles) At(DetailLevel level) => (all.Value.points[(int)level], all.Value.triangles[(int)level]);
 
-    /// <summary>How the skin's colour differs from its average there, as a factor.</summary>
-    public static Vector3 ShadeAt(float across, float along)
+    /// <summary>How the skin's colour differs from its average there, as a factor, and whether it is that of the palm.</summary>
+    public static (Vector3 Shade, float Palm) ColourAt(float across, float along)
     {
         static int Texel(float share) => (int)(AtlasRegion.Border + share * (ShadeSize - 2 * AtlasRegion.Border - 1) + .5f);
-        var shade = all.Value.shades.AsSpan((Texel(along) * ShadeSize + Texel(across)) * 3, 3);
-        return new Vector3(shade[0], shade[1], shade[2]) / 128;
+        var shade = all.Value.shades.AsSpan((Texel(along) * ShadeSize + Texel(across)) * 4, 4);
+        return (new Vector3(shade[0], shade[1], shade[2]) / 128, shade[3] / 255f);
     }
 
     /// <summary>Writes the slopes of tendons and veins as <see cref="Clothes.Drape"/> keeps them: on the first way they are well seen, on the second softly.</summary>
