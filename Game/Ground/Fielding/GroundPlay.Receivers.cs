@@ -30,6 +30,10 @@ public abstract partial class GroundPlay
                 BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isForHim: isBowlers,
                 isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
         }
+        if (IsKeepersBall)
+        {
+            return;
+        }
         Receive(
             KeeperSeen, wicketKeeperAnimation, wicketKeeperTransform.Position, ball, isForHim: !isBowlers,
             isFree: wicketKeeperStatus is KeeperStatus.None or KeeperStatus.WaitToCollect && (!isKeeperMissActionIntiated || doesKeeperReachedTheStumps)

@@ -87,7 +87,7 @@ public abstract partial class GroundPlay
         holdsTheBall = ChooseHold(keeperReach);
         wicketKeeperAnimationClip = ChooseKeepersTake(keeperReach);
         wicketKeeperAnimation.setSpeed(1);
-        wicketKeeperAnimation.crossFadeCatch(wicketKeeperAnimationClip, 0);
+        wicketKeeperAnimation.crossFadeCatch(holdsTheBall ? KeeperTake.Seen(KeeperReach.Of(KeeperSeen.Place, ball, Ball.Flight)) : wicketKeeperAnimationClip, 0);
         wicketKeeperStatus = KeeperStatus.CatchAttempt;
     }
 
@@ -186,7 +186,7 @@ public abstract partial class GroundPlay
     {
         recovery?.Halt();
         wicketKeeperTransform.StopTweens();
-        keeperSteps = false;
+        keeperMoves = "";
         wicketKeeperIsActive = false;
         canKeeperCollectBall = isKeeperMissActionIntiated = false;
         wicketKeeperAnimationClip = wicketKeeperStatus = "";

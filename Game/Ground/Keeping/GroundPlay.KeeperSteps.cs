@@ -11,8 +11,6 @@ public abstract partial class GroundPlay
     /// <summary>Up to the stumps he stays so far beside the batsman that both can be seen, unless the ball goes past him on the other side.</summary>
     private const float UpToTheStumps = 4, BesideTheBatsman = .8f, BehindHisLegs = .35f;
 
-    private bool keeperSteps;
-
     private void StepIntoLine()
     {
         if (delivery is not { } ball || Clock.Now < ballReleasedTime + SeesTheLine)
@@ -22,12 +20,6 @@ public abstract partial class GroundPlay
         var keeper = wicketKeeperTransform.Position;
         var way = PlaceFor(LineAt(ball, keeper.Z), keeper) - keeper.X;
         var steps = Math.Abs(way) > InLine && Math.Abs(keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta - KeeperPlace().X) < FarthestStep;
-        if (steps != keeperSteps)
-        {
-            // He looks up the pitch: the side of x above 0 is on his left.
-            wicketKeeperAnimation.crossFadeCatch(!steps ? "GetReady" : way > 0 ? "ShuffleLeft" : "ShuffleRight", .15f);
-            keeperSteps = steps;
-        }
         if (steps)
         {
             wicketKeeperTransform.Position = keeper with { X = keeper.X + Math.Sign(way) * StepSpeed * Clock.Delta };

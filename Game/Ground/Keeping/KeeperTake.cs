@@ -8,6 +8,15 @@ public static class KeeperTake
 
     private const float Any = float.PositiveInfinity;
 
+    /// <summary>Nearer than this he takes it with both gloves before him; up to the other he gets there with his feet.</summary>
+    private const float InFront = .4f, TwoSteps = 1.15f;
+
+    private static readonly (float Below, (string Front, string Aside) Clips)[] seen =
+    [
+        (.42f, ("LowCatch", "*LowCatch")), (.82f, ("KneeCatch", "*Catch_Spin")), (1.2f, ("HipCatch", "*Catch_High")), (1.72f, ("ChestCatch1", "ChestCatch*")),
+        (Any, ("CatchAboveHead", "AboveHead*")),
+    ];
+
     /// <summary>By height. A star stands for the side, a cross for one of three variants.</summary>
     private static readonly (float Below, string Clip)[] straight =
     [
@@ -36,6 +45,13 @@ public static class KeeperTake
             .Replace("*", reach.Side, StringComparison.Ordinal)
             .Replace("#", Dice.UpTo(1, 3).ToString(), StringComparison.Ordinal)
             .Replace("?", Dice.UpTo(0, 5) >= 2 ? "Stand" : "", StringComparison.Ordinal);
+    }
+
+    /// <summary>What is seen of a take that succeeds: by then he stands where the ball comes, or throws himself the rest of the way.</summary>
+    public static string Seen(KeeperReach reach)
+    {
+        var (front, aside) = seen.First(band => reach.Height < band.Below).Clips;
+        return reach.Aside < InFront ? front : (reach.Aside < TwoSteps ? aside : "Dive*").Replace("*", reach.Side, StringComparison.Ordinal);
     }
 
     public static bool IsDive(string clip) => clip.Contains("Dive", StringComparison.Ordinal);
