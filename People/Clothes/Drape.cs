@@ -6,8 +6,8 @@ using People.Shapes;
 namespace People.Clothes;
 
 /// <summary>
-/// How cloth hangs on a standing body: folds that are too fine for its shape. There are two ways, of which everybody wears a
-/// mixture. Veins lie on bare arms the same way. The renderer lights the slopes, and the brushes darken what lies between folds.
+/// How cloth hangs on a body. There are two ways, of which everybody wears a mixture. Veins lie on bare arms the same way: the
+/// renderer lights the slopes of both.
 /// </summary>
 public static class Drape
 {
@@ -17,17 +17,13 @@ public static class Drape
     /// <summary>The steepest slope that the texture holds.</summary>
     public const float Steepest = 1.2f;
 
-    private const float Around = .165f, LegAround = .080f, ArmAround = .065f;
-
-    private static readonly Lazy<Dictionary<AtlasRegion, HangingCloth>> parts = new(Hang);
-
     /// <summary>Slopes round the limb and up it, of the one way in red and green and of the other in blue and alpha; level is one half.</summary>
     public static byte[] Slopes()
     {
         byte[] texels = new byte[Size * Size * 4];
         Array.Fill(texels, (byte)128);
-        foreach (var cloth in parts.Value.Values)
-            cloth.WriteSlopes(texels);
+        foreach (var part in Folds())
+            part.WriteSlopes(texels);
         ArmMeasures.WriteSlopes(texels, Size);
         return texels;
     }
@@ -40,30 +36,69 @@ public static class Drape
         return look.Sex == Sex.Female ? .5f + .5f * share : share; // their muscles show less
     }
 
-    /// <summary>Below 0 between folds, above 0 on their crests.</summary>
-    internal static float FoldAt(AtlasRegion region, in Texel texel, float share) => parts.Value[region].FoldAt(texel.Across, texel.Along, share);
+    /// <summary>Lays the clothes of a finished figure as cloth falls. Their normals stay: the texture holds its folds for every level of detail.</summary>
+    internal static void Settle(IReadOnlyList<Grid> parts, FigureLook look)
+    {
+        float share = ShareOf(look);
+        bool underPads = look.Role is Role.Batsman or Role.Keeper;
+        var shirt = parts.First(part => part.Region == AtlasLayout.Shirt).Fine(HungCloth.Steps);
+        foreach (var part in parts)
+        {
+            if (part.Region == AtlasLayout.Placket || part.Region == AtlasLayout.Collar)
+                Follow(part, shirt, share);
+            else if (HungCloth.All.TryGetValue(part.Region, out var cloth))
+                Shift(part, cloth, share, underPads);
+        }
+    }
 
-    private static Dictionary<AtlasRegion, HangingCloth> Hang()
+    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads)
+    {
+        var side = new Vector3(part.Region == AtlasLayout.Sleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
+        for (int point = 0; point < part.Points.Length; point++)
+        {
+            var before = part.Points[point];
+            float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
+            part.Points[point] += side * freedom * cloth.At(share, point / part.Columns * HungCloth.Steps, point % part.Columns * HungCloth.Steps);
+            float girth = Room(part.Region, before.Y);
+            part.Points[point] *= new Vector3(girth, 1, girth);
+        }
+    }
+
+    /// <summary>Between shirt and trousers there is room for the bends of a body: nobody sees how far trousers below the shirt reach.</summary>
+    private static float Room(AtlasRegion region, float height)
+    {
+        if (region == AtlasLayout.Shirt)
+            return 1 + .06f * Curve.Ease(1.04f, .92f, height);
+        return region == AtlasLayout.Sleeve ? 1 : 1 - .09f * Curve.Ease(.855f, .915f, height) - .05f * Curve.Ease(.925f, .980f, height);
+    }
+
+    /// <summary>What is sewn on the shirt goes with the cloth below it.</summary>
+    private static void Follow(Grid part, Grid shirt, float share)
+    {
+        int first = ShirtSections.ArmholeBottom * HungCloth.Steps * shirt.Columns;
+        for (int point = 0; point < part.Points.Length; point++)
+        {
+            int nearest = first;
+            for (int other = first; other < shirt.Points.Length; other++)
+            {
+                if (Vector3.DistanceSquared(shirt.Points[other], part.Points[point]) < Vector3.DistanceSquared(shirt.Points[nearest], part.Points[point]))
+                    nearest = other;
+            }
+
+            part.Points[point] += HungCloth.All[AtlasLayout.Shirt].At(share, nearest / shirt.Columns, nearest % shirt.Columns);
+        }
+    }
+
+    private static IEnumerable<FoldedPart> Folds()
     {
         var shirt = new ShirtLoft(Sex.Male, Build.Average, Skeleton.Standard);
         var trousers = new TrouserLoft(Skeleton.Standard, Build.Average, underPads: false);
-        var rightLeg = trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg);
-        Surface.SmoothNormals([shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, rightLeg]);
-        HangingCloth[] cloths =
-        [
-            new(shirt.Body, Vector3.UnitY, way => new CreaseTable(1 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
-            new(shirt.LeftSleeve, -Skeleton.ArmDirection, way => new CreaseTable(3 + way).OfSleeve(), ArmAround * MathF.Tau, (across, place) =>
-                new Vector2((across * MathF.Tau + MathF.PI / 4) % MathF.Tau * ArmAround, AlongArm(place))),
-            new(trousers.Seat, Vector3.UnitY, way => new CreaseTable(5 + way).OfShirt(), Around * MathF.Tau, OnTrunk),
-            new(trousers.LeftLeg, Vector3.UnitY, way => new CreaseTable(7 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
-            new(rightLeg, Vector3.UnitY, way => new CreaseTable(9 + way).OfLeg(), LegAround * MathF.Tau, OnLeg),
-        ];
-        return cloths.ToDictionary(cloth => cloth.Region);
+        Grid[] clothes = [shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg)];
+        Surface.SmoothNormals([.. clothes, shirt.LeftSleeve.Mirrored()]);
+        Grid[][] hung = [.. Enumerable.Range(0, 2).Select(way => clothes.Select(part => HungCloth.All[part.Region].Hang(part, way)).ToArray())];
+        foreach (var way in hung)
+            Surface.SmoothNormals(way);
+        for (int i = 0; i < clothes.Length; i++)
+            yield return new FoldedPart(clothes[i], clothes[i].Region == AtlasLayout.Sleeve ? -Skeleton.ArmDirection : Vector3.UnitY, [hung[0][i], hung[1][i]]);
     }
-
-    private static float AlongArm(Vector3 place) => Vector3.Dot(Skeleton.Standard[Bone.LeftArm] - place, Skeleton.ArmDirection);
-
-    private static Vector2 OnTrunk(float across, Vector3 place) => new((across < 5 / 6f ? across - 1 / 3f : across - 4 / 3f) * MathF.Tau * Around, place.Y);
-
-    private static Vector2 OnLeg(float across, Vector3 place) => new((across + 7 / 8f) % 1 * MathF.Tau * LegAround, place.Y);
 }

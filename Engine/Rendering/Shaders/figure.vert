@@ -139,4 +139,10 @@ void main()
     skin = aSkin;
     rest = aPlace;
     gl_Position = uView * vec4(place, 1);
+#ifndef HEAD
+    // Trousers lie farther away than what hangs over them, also where a bent hip would push them through.
+    float under = .04 * smoothstep(.79, .86, aPlace.y) * step(aPlace.y, 1.07) * step(abs(aPlace.x), .22) * (1.0 - step(.5, aSkin.x) * step(aSkin.y, .5));
+    vec3 away = vec3(uView[0][3], uView[1][3], uView[2][3]);
+    gl_Position.z = (gl_Position.z + under * dot(away, vec3(uView[0][2], uView[1][2], uView[2][2]))) * gl_Position.w / (gl_Position.w + under * dot(away, away));
+#endif
 }

@@ -1,0 +1,86 @@
+using System.IO.Compression;
+using System.Numerics;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Clothes;
+
+/// <summary>
+/// Real cloth, hung on a body and left to fall: how far it then lies from where a part of the clothes is lofted. It was done twice, of
+/// somebody who stands and somebody who strides.
+/// </summary>
+internal sealed class HungCloth
+{
+    /// <summary>Places that are known from one point of a part to the next.</summary>
+    public const int Steps = 6;
+
+    private const int Ways = 2;
+    private const float Unit = .0001f;
+
+    private static readonly Lazy<Dictionary<AtlasRegion, HungCloth>> all = new(Read);
+
+    private readonly int firstRow, rows, columns;
+    private readonly Vector3[][] shifts = new Vector3[Ways][];
+
+    public static IReadOnlyDictionary<AtlasRegion, HungCloth> All => all.Value;
+
+    private HungCloth(int firstRow, int lastRow, int columns) =>
+        (this.firstRow, rows, this.columns) = (firstRow * Steps, (lastRow - firstRow) * Steps + 1, columns * Steps + 1);
+
+    /// <summary>How a place has moved, in steps along the part and across it. What is turned in lies below its outer side; a sock stays where it is.</summary>
+    public Vector3 At(int way, int row, int column)
+    {
+        int from = Math.Abs(row - firstRow), beyond = from - (rows - 1);
+        return beyond > 2 * Steps ? default : shifts[way][(beyond > 0 ? rows - 1 - beyond : from) * columns + column];
+    }
+
+    public Vector3 At(float share, int row, int column) => Vector3.Lerp(At(0, row, column), At(1, row, column), share);
+
+    /// <summary>The part with all points that are known, hanging one way.</summary>
+    public Grid Hang(Grid part, int way)
+    {
+        var fine = part.Fine(Steps);
+        for (int point = 0; point < fine.Points.Length; point++)
+            fine.Points[point] += At(way, point / fine.Columns, point % fine.Columns);
+        return fine;
+    }
+
+    private static Dictionary<AtlasRegion, HungCloth> Read()
+    {
+        var parts = new Dictionary<AtlasRegion, HungCloth>
+        {
+            [AtlasLayout.Shirt] = new(ShirtSections.Hem, ShirtSections.CollarBase, ShirtLoft.Columns),
+            [AtlasLayout.Sleeve] = new(0, ShirtLoft.SleeveEnd, ShirtLoft.EdgePoints),
+            [AtlasLayout.Seat] = new(0, TrouserLoft.SeatEnd, TrouserLoft.SeatColumns),
+            [AtlasLayout.Leg] = new(0, TrouserLoft.LegEnd, TrouserLoft.LegColumns),
+            [AtlasLayout.RightLeg] = new(0, TrouserLoft.LegEnd, TrouserLoft.LegColumns),
+        };
+        using var packed = new BrotliStream(typeof(HungCloth).Assembly.GetManifestResourceStream("hung.bin")!, CompressionMode.Decompress);
+        for (int way = 0; way < Ways; way++)
+        {
+            foreach (var part in parts.Values)
+                part.shifts[way] = Unpack(packed, part.rows * part.columns);
+        }
+
+        return parts;
+    }
+
+    /// <summary>One axis after the other, each place as its difference from the last one: all lower bytes, then all upper ones.</summary>
+    private static Vector3[] Unpack(Stream packed, int count)
+    {
+        var places = new Vector3[count];
+        byte[] bytes = new byte[2 * count];
+        for (int axis = 0; axis < 3; axis++)
+        {
+            packed.ReadExactly(bytes);
+            int value = 0;
+            for (int i = 0; i < count; i++)
+            {
+                value += (short)(bytes[i] | bytes[count + i] << 8);
+                places[i][axis] = value * Unit;
+            }
+        }
+
+        return places;
+    }
+}
