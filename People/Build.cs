@@ -37,7 +37,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     internal float Hips => 1 + .45f * (Waist - 1);
 
     /// <summary>Wrists differ less than thighs.</summary>
-    internal float Arms => 1 + .75f * (Limbs - 1);
+    internal float Arms => 1 + .64f * (Limbs - 1);
 
     /// <summary>Girth of a leg at a height, beside the measured one.</summary>
     internal float LegAt(float height) =>
