@@ -10,7 +10,7 @@ internal sealed partial class FaceBrush
     /// <summary>How surely a place is covered by hair.</summary>
     private float Growth(Vector3 place)
     {
-        if (hair.Photo(place) is { } photo)
+        if (!hair.IsFull && hair.Photo(place) is { } photo)
             return photo.Growth;
         return Wisps(place, hair.Cover(place, .0080f, strands: true));
     }

@@ -48,11 +48,12 @@ internal static class LooseHair
 
             float down = (along - onHead) / (1 - onHead), height = Curve.Mix(Temples, tip, down);
             // Neighbours wave alike, and draw together towards their tips.
-            float wave = 11 * down + 2.2f * MathF.Sin(around * 5 + side) + .5f * HairStrip.Chance(number, 4), waves = Curve.Ease(0, .6f, down);
+            float wave = (hair.HasLongCurls ? 27 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? 3 : .5f) * HairStrip.Chance(number, 4);
+            float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.25f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
             float strand = MathF.Round(around * 7) / 7, swept = MathF.Max(0, 1.22f - around) * Curve.Ease(0, .30f, down); // from the temple it falls beside the face
             float turned = swept + Curve.Mix(around, strand, .45f * down * down) + .11f * waves * MathF.Sin(wave);
             var way = new Vector3(side * MathF.Sin(turned), 0, MathF.Cos(turned));
-            float far = new Vector2(temple.X, temple.Z + .015f).Length() + .007f * Curve.Bell(down, .35f, .25f) - (isUnder ? .007f * down : 0) + .0075f * waves * MathF.Cos(wave);
+            float far = new Vector2(temple.X, temple.Z + .015f).Length() + fuller + .007f * Curve.Bell(down, .35f, .25f) - (isUnder ? .007f * down : 0) + .0075f * waves * MathF.Cos(wave);
             far = Curve.Mix(far, MathF.Max(far, .100f), Curve.Ease(Shoulders + .03f, Shoulders - .02f, height));
             var place = new Vector3(0, height, -.015f) + far * way;
             line[row] = (place, Vector3.Normalize(way + Vector3.UnitY * (waves * (.15f - .45f * MathF.Sin(wave)))));

@@ -12,6 +12,7 @@ internal static class TiedHair
     public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
     {
         HairStyle.Ponytail => Tail(headwear),
+        HairStyle.Plait => Braided(headwear),
         HairStyle.Bun => Knot(headwear),
         _ => [],
     };
@@ -80,6 +81,29 @@ internal static class TiedHair
             }
 
             yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), number, isLong: true).Bind(Bone.Head);
+        }
+    }
+
+    /// <summary>Three strands of several locks each go over one another in turn, and come apart below the band.</summary>
+    private static IEnumerable<Grid> Braided(Headwear headwear)
+    {
+        var (middle, radii) = LongHairLoft.Middle(HairStyle.Plait, headwear);
+        const int locks = 9, rows = 40;
+        for (int number = 0; number < 3 * locks; number++)
+        {
+            var (side, behind) = MathF.SinCos(number / 3 * MathF.Tau / locks);
+            var line = new (Vector3, Vector3)[rows];
+            for (int row = 0; row < rows; row++)
+            {
+                float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (.62f * share + number % 3 / 3f);
+                int ring = Math.Min((int)share, middle.Length - 2);
+                float radius = Curve.Mix(radii[ring], radii[ring + 1], share - ring);
+                var strand = new Vector3(MathF.Sin(turn), 0, -.5f * MathF.Sin(2 * turn)) * (.62f * radius);
+                var outwards = new Vector3(side, 0, -behind);
+                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
+            }
+
+            yield return HairStrip.Along(line, .0050f, 0, number, isLong: true).Bind(Bone.Head);
         }
     }
 
