@@ -15,7 +15,7 @@ public sealed class CameraSystem(Camera lens)
     /// Behind a high ball it is so far from where that comes down, and so high: ball and catcher are in one line, with lawn
     /// behind them and not the sky.
     /// </summary>
-    private const float BehindTheBall = 45, OverTheBall = 15;
+    private const float BehindTheBall = 45, OverTheBall = 8.5f;
 
     /// <summary>It looks out of the ground, not along the stands.</summary>
     private const float TowardsTheMiddle = .65f;

@@ -28,9 +28,9 @@ public static class SkyPaint
 
     private static readonly Sky[] night =
     [
-        new(new(.40f, .25f, .24f), new(.014f, .030f, .095f), .30f, Fall: .45f),
-        new(new(.08f, .08f, .13f), new(.008f, .013f, .036f), .42f),
-        new(new(.045f, .055f, .10f), new(.005f, .008f, .024f), .22f),
+        new(new(.055f, .060f, .115f), new(.006f, .011f, .034f), .30f),
+        new(new(.045f, .050f, .085f), new(.005f, .009f, .025f), .42f),
+        new(new(.030f, .038f, .070f), new(.004f, .006f, .018f), .22f),
     ];
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
