@@ -21,7 +21,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Room = 1.35f, MostWidening = 2.8f;
 
     /// <summary>Metres from which a ball counts as high, and a camera as above it all: who waits for such a ball is always shown with it.</summary>
-    private const float HighBall = 8, Above = 18;
+    private const float HighBall = 8, Above = 10;
 
     /// <summary>How far from the edge a ball is kept that flies out of the picture, as a share of its height.</summary>
     private const float Margin = .15f;

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float FieldPicture = 8.5f, WidestChase = 12, ChasePicture = 5.2f, TakePicture = 5, CloserForAMetre = .3f, TakerPicture = 4.3f, CatcherPicture = 4.2f, StumpsPicture = 4.2f, StrikerPicture = 3.4f;
 
     /// <summary>So many metres before a high ball comes down the picture turns to who waits for it.</summary>
-    private const float ComesDown = 11, CatchPicture = 7;
+    private const float ComesDown = 16, CatchPicture = 7;
 
     private const float AnyWidth = float.PositiveInfinity;
 

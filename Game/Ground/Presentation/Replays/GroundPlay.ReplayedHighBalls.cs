@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A ball that was struck high, seen in a replay from above and behind the bat: lawn and catcher are below it, or the stands into which it falls.</summary>
 public abstract partial class GroundPlay
 {
-    private const float AboveTheField = 23, LongestSix = 2.5f, SixView = 13;
+    private const float AboveTheField = 12, LongestSix = 2.5f, SixView = 13;
 
     /// <summary>What rises higher is shown so.</summary>
     private const float SkyHigh = 7;
