@@ -12,7 +12,7 @@ internal sealed class Optics(IGfx gfx)
     private const int BehindScale = 4, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
-    private const float Opening = .014f;
+    private const float Opening = .02f;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
     private static float LargestDisc => Quality.Current.Scale > 1 ? .0057f : .0050f;
