@@ -13,7 +13,7 @@ internal sealed record GloveShape(
     public static readonly GloveShape BattingGlove = new(
         Palm:
         [
-            new(-.088f, .0470f, .0400f, 0), new(-.084f, .0540f, .0480f, 0), new(-.055f, .0530f, .0460f, 0),
+            new(-.062f, .0310f, .0270f, 0), new(-.088f, .0480f, .0425f, 0), new(-.055f, .0495f, .0430f, 0), // the lining, up to the skin
             new(-.005f, .0435f, .0325f, 0), new(.040f, .0490f, .0300f, .001f),
             new(.070f, .0510f, .0245f, -.001f), new(.090f, .0480f, .0150f, 0), new(.104f, .0400f, .0040f, 0),
         ],
