@@ -5,17 +5,20 @@ public abstract partial class ScenePlay
 {
     private const float WalkOutSeconds = 4;
 
-    private const float KeepersPace = 1.7f;
+    private const float KeepersPace = 1.6f;
 
     /// <summary>Time to dress for those who were not at the toss.</summary>
     private const float DressingSeconds = .3f;
 
-    /// <summary>Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. Two talk, two cannot wait.</summary>
+    /// <summary>
+    /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. Two talk, two
+    /// cannot wait. Who is quicker than others has a lane of his own.
+    /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.6f, -3.6f, 1.6f, "WalkListen"), (-49.4f, -6.7f, 1.7f, "WalkClap1"),
-        (-50.2f, -1.7f, 1.55f, "WalkLook1"), (-51.3f, -4.4f, 1.65f, "WalkLook2"), (-53.8f, -7.9f, 2.8f, "Locomotion"),
-        (-56, -.3f, 4, "Locomotion"), (-52.9f, -2.8f, 1.75f, "WalkClap2"), (-53.4f, -5.8f, 1.6f, "Walk2"),
+        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -3.9f, 1.6f, "WalkListen"), (-49.6f, -6.9f, 1.6f, "WalkLoosen"),
+        (-49.9f, -2.2f, 1.6f, "WalkLook1"), (-51.2f, -5.2f, 1.6f, "Walk2"), (-53.8f, -8.6f, 2.8f, "Locomotion"),
+        (-56, -.5f, 4, "Locomotion"), (-53.2f, -6.6f, 1.6f, "WalkLook2"), (-54.4f, -4.4f, 1.6f, "Walk2"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -53,7 +56,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(clip == "Locomotion" ? 1 : StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -50.4f, -9.1f, 90);
+        Stand(ground.wicketKeeperTransform, -52.3f, -3.1f, 90);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
