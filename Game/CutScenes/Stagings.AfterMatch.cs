@@ -75,7 +75,7 @@ public static partial class Stagings
         {
             Place = new Vector3(50, 0, 10),
             Together = [[Who.Fielder(1), Who.Striker], [Who.Fielder(2), Who.Runner]],
-            Takes = [new("TS_02_Cam01", 34, new(290, 1.5f, 5), new(305, 1.4f, 4.6f)), new("TS_02_Cam02", 36, new(60, 1.7f, 6), new(40, 1.5f, 5.4f)) { At = new Vector3(0, 1.15f, .9f) }],
+            Takes = [new("TS_02_Cam01", 34, new(284, 1.5f, 5), new(268, 1.4f, 4.6f)), new("TS_02_Cam02", 32, new(252, 1.6f, 6), new(268, 1.5f, 5.2f)) { At = new Vector3(0, 1.2f, .9f) }],
         },
     ];
 

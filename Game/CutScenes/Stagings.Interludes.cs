@@ -62,6 +62,7 @@ public static partial class Stagings
             new Actor(Who.Striker, 0, -.65f, 0, "Speaking1"), new Actor(Who.Runner, 0, .65f, 180, "Speaking2"))
         {
             Together = [[Who.Striker, Who.Runner]],
+            Talking = [[Who.Striker, Who.Runner]],
             Takes = [new("BatsmenSpeaking1", 30, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmenSpeaking2", 30, new(200, 1.3f, 5), new(165, 1.5f, 5))],
         },
         new(

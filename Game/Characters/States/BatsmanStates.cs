@@ -34,7 +34,7 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_louder", "bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
+        Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("bat_lose_away", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
         .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),

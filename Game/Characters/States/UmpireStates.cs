@@ -23,7 +23,7 @@ internal static class UmpireStates
 
         .. Signal("signal_out", 3, ["Out", "Out2", "RunOut", "DRS_Out"], "OutCurve"),
         .. Signal("signal_out", 3, ["Out3"]),
-        .. Signal("head_shake", 2.6f, ["NotOut", "RunNotOut", "DRS_NotOut"], "NotOutCurve"),
+        .. Signal("signal_not_out", 2.6f, ["NotOut", "RunNotOut", "DRS_NotOut"], "NotOutCurve"),
         .. Signal("not_out_free_hit", 4.6f, ["NotOutFreeHit"], "NotOutCurve", "FreeHitCurve"),
         new StateClip("DRS_SorryNotOut", "sorry_not_out", 4.5f).At(3.1f, "NotOutCurve"),
         new StateClip("DRS_SorryOut", "sorry_out", 4.6f).At(2.6f, "OutCurve"),
