@@ -48,7 +48,7 @@ internal sealed class HeadBend(HeadShape s)
             p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.02f, .05f, p.X) + neck) + flesh + .012f * (s.Chin - 1) * chin,
             -s.Longer * below - s.JawDrop * Curve.Bell(p.X, p.Y, .056f, 1.622f, .016f, .018f),
             (p.Z + .035f) * neck + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .020f, .016f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .018f, .012f))
-                - .0012f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0036f, .0065f) * front);
+                - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f) * front);
     }
 
     private Vector3 Eyes(Vector3 p)

@@ -26,22 +26,26 @@ internal static class Sculpture
 
     private static readonly Vector3 corner = new(0, 1.45f, -.16f), firstCell = new(0, 1.46f, -.165f);
 
-    private static readonly Vector3[] places = new Vector3[Rows * Half];
-    private static readonly byte[] light, distances, green, red, blue;
+    /// <summary>The left ear's rings, from behind it over its edge to its middle.</summary>
+    public const int EarRows = 25, EarColumns = 49;
+
+    private static readonly Vector3[] places, ear;
+    private static readonly byte[] light, distances, green, red, blue, earLight;
+    private static readonly byte[][] earTint = new byte[3][];
 
     static Sculpture()
     {
         using var packed = new ZLibStream(typeof(Sculpture).Assembly.GetManifestResourceStream("head.bin")!, CompressionMode.Decompress);
-        var axes = new ushort[3][];
-        for (int axis = 0; axis < 3; axis++)
-            axes[axis] = Wide(packed);
-        for (int i = 0; i < places.Length; i++)
-            places[i] = corner + .00001f * new Vector3(axes[0][i], axes[1][i], axes[2][i]);
+        places = Places(packed, Half, Rows);
         light = Narrow(packed, Half, Rows);
         distances = Narrow(packed, CellsAhead, CellsAside * CellsUp);
         green = Narrow(packed, PhotoWidth, PhotoHeight);
         red = Narrow(packed, PhotoWidth / 2, PhotoHeight / 2);
         blue = Narrow(packed, PhotoWidth / 2, PhotoHeight / 2);
+        ear = Places(packed, EarColumns, EarRows);
+        earLight = Narrow(packed, EarColumns, EarRows);
+        for (int colour = 0; colour < earTint.Length; colour++)
+            earTint[colour] = Narrow(packed, EarColumns, EarRows);
     }
 
     /// <summary>A place of the left half; columns run from behind to the front.</summary>
@@ -80,6 +84,14 @@ internal static class Sculpture
         return .0005f * (Curve.Mix(Side(first), Side(first + CellsUp * CellsAhead), cell.X - aside) - 128) + Vector3.Distance(from, inside);
     }
 
+    public static (Vector3 Place, float Light) Ear(int row, int column) => (ear[row * EarColumns + column], earLight[row * EarColumns + column] / 255f);
+
+    public static Vector3 EarTint(float across, float along)
+    {
+        float Of(int colour) => Read(earTint[colour], EarColumns, EarRows, across, along) / 150;
+        return new Vector3(Of(0), Of(1), Of(2));
+    }
+
     private static float Read(byte[] map, int width, int height, float across, float along)
     {
         float x = Math.Clamp(across * width - .5f, 0, width - 1.001f), y = Math.Clamp(along * height - .5f, 0, height - 1.001f);
@@ -97,14 +109,20 @@ internal static class Sculpture
         return values;
     }
 
-    private static ushort[] Wide(Stream packed)
+    private static Vector3[] Places(Stream packed, int width, int height)
     {
-        var bytes = new byte[2 * Rows * Half];
+        ushort[] aside = Wide(packed, width, height), up = Wide(packed, width, height), ahead = Wide(packed, width, height);
+        return [.. aside.Select((x, i) => corner + .00001f * new Vector3(x, up[i], ahead[i]))];
+    }
+
+    private static ushort[] Wide(Stream packed, int width, int height)
+    {
+        var bytes = new byte[2 * width * height];
         packed.ReadExactly(bytes);
-        var values = new ushort[Rows * Half];
+        var values = new ushort[width * height];
         for (int i = 0; i < values.Length; i++)
         {
-            int folded = bytes[i] | bytes[values.Length + i] << 8, before = i == 0 ? 0 : values[i % Half == 0 ? i - Half : i - 1];
+            int folded = bytes[i] | bytes[values.Length + i] << 8, before = i == 0 ? 0 : values[i % width == 0 ? i - width : i - 1];
             values[i] = (ushort)(before + ((folded >> 1) ^ -(folded & 1)));
         }
         return values;
