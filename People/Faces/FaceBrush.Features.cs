@@ -99,10 +99,11 @@ internal sealed partial class FaceBrush
         float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
         float under = Curve.Ease(1.603f, 1.583f, place.Y);
         float wide = Curve.Mix(.022f, .044f, strength), tall = Curve.Mix(.002f, .055f, strength), fall = place.Y - place.Z * under;
+        around += .22f * fall; // none stands upright in the middle of the chin
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), BrowColour * .9f, Curve.Ease(.3f, .9f, strength));
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BrowColour * .9f, skin * .50f), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
         colour = Pigment.Mix(colour, shade, cover * (.24f + .70f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);

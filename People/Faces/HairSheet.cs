@@ -50,7 +50,7 @@ public static class HairSheet
     {
         float Chance(int seed) => HairStrip.Chance(number, seed);
         float root = Chance(1) * (isLong ? .86f : .62f), strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
-        float begin = (isLong ? .025f : .05f) * (1 + Chance(2)), end = 1 - (isLong ? .20f : .34f) * MathF.Abs(Chance(3)) - (isLong ? .10f : .16f) * MathF.Abs(root);
+        float begin = (isLong ? .010f : .05f) * (1 + Chance(2)), end = 1 - (isLong ? .20f : .34f) * MathF.Abs(Chance(3)) - (isLong ? .10f : .16f) * MathF.Abs(root);
         float bright = Curve.Mix(.50f, .86f, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;

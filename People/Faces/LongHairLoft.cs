@@ -30,7 +30,7 @@ internal static class LongHairLoft
 
     private static readonly (float Height, float Back, float Radius)[] plait =
     [
-        (1.690f, .094f, .0150f), (1.672f, .112f, .0190f), (1.640f, .122f, .0190f), (1.600f, .125f, .0185f), (1.560f, .128f, .0175f),
+        (1.745f, .088f, .0130f), (1.725f, .108f, .0170f), (1.690f, .116f, .0190f), (1.645f, .122f, .0190f), (1.600f, .125f, .0185f), (1.560f, .128f, .0175f),
         (1.520f, .132f, .0155f), (1.490f, .135f, .0100f), (1.455f, .136f, .0040f),
     ];
 

@@ -88,14 +88,14 @@ internal static class TiedHair
     private static IEnumerable<Grid> Braided(Headwear headwear)
     {
         var (middle, radii) = LongHairLoft.Middle(HairStyle.Plait, headwear);
-        const int locks = 9, rows = 40;
+        const int locks = 8, rows = 64;
         for (int number = 0; number < 3 * locks; number++)
         {
             var (side, behind) = MathF.SinCos(number / 3 * MathF.Tau / locks);
             var line = new (Vector3, Vector3)[rows];
             for (int row = 0; row < rows; row++)
             {
-                float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (.62f * share + number % 3 / 3f);
+                float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (.58f * share + number % 3 / 3f);
                 int ring = Math.Min((int)share, middle.Length - 2);
                 float radius = Curve.Mix(radii[ring], radii[ring + 1], share - ring);
                 var strand = new Vector3(MathF.Sin(turn), 0, -.5f * MathF.Sin(2 * turn)) * (.62f * radius);
