@@ -78,10 +78,11 @@ public static class Drape
         int first = ShirtSections.ArmholeBottom * HungCloth.Steps * shirt.Columns;
         for (int point = 0; point < part.Points.Length; point++)
         {
+            var place = part.Region == AtlasLayout.Placket ? part.Points[point] with { X = 0 } : part.Points[point]; // its cloth is double, and keeps straight
             int nearest = first;
             for (int other = first; other < shirt.Points.Length; other++)
             {
-                if (Vector3.DistanceSquared(shirt.Points[other], part.Points[point]) < Vector3.DistanceSquared(shirt.Points[nearest], part.Points[point]))
+                if (Vector3.DistanceSquared(shirt.Points[other], place) < Vector3.DistanceSquared(shirt.Points[nearest], place))
                     nearest = other;
             }
 
