@@ -54,7 +54,7 @@ internal sealed class MousePlayer : Component
     {
         var offered = InputScript.Offered.ToArray();
         var players = offered.Where(each => each.Control is PlayerRow).ToArray();
-        var calls = offered.Where(each => each.Control is RoundButton).ToArray();
+        var calls = offered.Where(each => each.Control is CallButton).ToArray();
         if (players.Length > 0 && Chance(2))
         {
             Click(players[Dice.Below(0, players.Length)]);

@@ -95,12 +95,12 @@ public sealed class CameraSystem(Camera lens)
 
     /// <summary>
     /// Where the camera behind the bowler goes for a stroke. What went to the left of the picture goes on to the left: it
-    /// gives way to a ball that comes towards it, on the other side.
+    /// gives way to a ball that comes towards it, on the other side, and looks past those on the pitch at one that goes away.
     /// </summary>
     public static Vector3 BehindTheBowler(float angle)
     {
         var aside = MathF.IEEERemainder(angle - 270, 360);
-        var way = -MathF.CopySign(MathF.Min(Clear, 180 - MathF.Abs(aside)), aside);
+        var way = -MathF.CopySign(MathF.Min(Clear, (180 - MathF.Abs(aside)) / 2), aside);
         return GroundPlan.Direction(270 + way) * AtTheRope + Vector3.UnitY * OverTheField;
     }
 

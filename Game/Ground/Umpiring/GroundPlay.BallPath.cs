@@ -82,14 +82,22 @@ public abstract partial class GroundPlay
         return delivery!.Length + (place.Z > spot.Z ? 1 : -1) * GroundDistance(spot, place);
     }
 
-    /// <summary>A ball that met the pads on the full has no spot: then it counts where it met them.</summary>
+    /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
     private void TellTheLine()
     {
         var hasPitched = recordedPitch >= 0 && recordedPitch <= recordedOutcome;
-        var (asked, found) = hasPitched
-            ? ("Pitching", LbwRule.Line(bowlingSpotTransform.Position.X, currentBatsmanHand))
-            : ("Impact", ballInline ? "In line" : "Outside");
-        reviewCard.Add(asked, found, speaksForOut: ballInline);
+        if (hasPitched)
+        {
+            Tell("Pitching", bowlingSpotTransform.Position.X);
+        }
+        Tell("Impact", ballTransform.Position.X);
+
+        // Outside the off stump a ball may pitch and still be out.
+        void Tell(string asked, float x)
+        {
+            var line = LbwRule.Line(x, currentBatsmanHand);
+            reviewCard.Add(asked, line, line == "In line" ? true : ballInline ? null : false);
+        }
     }
 
     private void GlideToTheStumps()

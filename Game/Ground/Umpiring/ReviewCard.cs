@@ -10,10 +10,10 @@ public sealed class ReviewCard : Screen
 
     public override int Order => PageLayer.Note;
 
-    /// <param name="speaksForOut">It is what the bowler hopes for.</param>
-    public void Add(string asked, string found, bool speaksForOut)
+    /// <param name="speaksForOut">It is what the bowler hopes for, or not; null where it decides nothing.</param>
+    public void Add(string asked, string found, bool? speaksForOut)
     {
-        findings.Add((asked, found, speaksForOut ? Tone.Bad : Tone.Good));
+        findings.Add((asked, found, speaksForOut switch { true => Tone.Bad, false => Tone.Good, null => Tone.Slate6 }));
         rows.Fill([.. findings.Select(static finding => new Layers(
             new Text(finding.Asked, TextStyle.Label.At(18), Tone.Text2).At(0, .5f, 8),
             new Plate(new Skin(finding.Colour.Deep(), Radius: 4), (14, 4), new Text(finding.Found, TextStyle.Strong)).At(1, .5f)).Size(320, 40))]);

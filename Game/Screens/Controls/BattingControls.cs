@@ -12,14 +12,14 @@ public abstract class BattingControlsBase : MatchPage
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
     private readonly StrokeWord word = new();
-    public readonly RoundButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
+    public readonly CallButton LoftBtn, RunBtn, CancelBtn, DiveBtn;
 
     protected BattingControlsBase()
     {
-        LoftBtn = new RoundButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
-        RunBtn = new RoundButton(Icon.Run, "Run", RunClicked, key: "D") { Lit = Tone.Optic, On = false };
-        CancelBtn = new RoundButton(Icon.TurnBack, "Cancel", CancelClicked, 76, "C") { On = false };
-        DiveBtn = new RoundButton(Icon.Dive, "Dive", DiveClicked, 76) { Lit = Tone.Info, On = false };
+        LoftBtn = new CallButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
+        RunBtn = new CallButton(Icon.Run, "Run", RunClicked, key: "D") { Lit = Tone.Optic, On = false };
+        CancelBtn = new CallButton(Icon.TurnBack, "Cancel", CancelClicked, "C") { On = false };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", DiveClicked) { Lit = Tone.Info, On = false };
     }
 
     private float judgedAt = float.PositiveInfinity;
@@ -116,7 +116,7 @@ public abstract class BattingControlsBase : MatchPage
         ninjaSlice,
         word,
         new Still(BattingMeter).At(0, 0, 40, 162),
-        new Still(new Row(16, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -153));
+        new Still(new Row(12, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -136));
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));
 

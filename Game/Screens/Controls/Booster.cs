@@ -6,12 +6,12 @@ namespace Game;
 /// </summary>
 public sealed class Booster : MatchPage
 {
-    private static readonly Spot besideLoft = new(1, 1, -148, -163), besideMeter = new(1, 1, -326, -130);
+    private static readonly Spot besideLoft = new(1, 1, -204, -136), besideMeter = new(1, 1, -326, -130);
 
-    private readonly RoundButton button;
+    private readonly CallButton button;
     private bool loftState;
 
-    public Booster() => button = new RoundButton(Icon.Bolt, "Power", ON_OFF, 72);
+    public Booster() => button = new CallButton(Icon.Bolt, "Power", ON_OFF);
 
     public override int Order => PageLayer.Note;
 

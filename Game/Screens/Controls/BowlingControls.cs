@@ -103,7 +103,7 @@ public abstract class BowlingControlsBase : MatchPage
         choices.Fill(new Row(
             14,
             new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), meter).Packed(Side.Middle),
-            new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S")), new Layers(arrows, dial))).Packed(Side.Start));
+            new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
         return new Layers(
             new Button(SelectSpeedAndAngle),
             new Still(new Column(10, new Row(16, noBall, spotHint), choices).Packed(Side.End)).At(1, 1, -40, -130));

@@ -63,9 +63,9 @@ public abstract class FieldSetupBase : MatchPage
         Page.Header(new Text("Set your field", TextStyle.Label, Tone.Optic), FieldStatus, _back),
         new Row(
             60,
-            new RoundButton(Icon.Back, "Prev", PrevBtnClicked),
+            new CallButton(Icon.Back, "Prev", PrevBtnClicked),
             plan,
-            new RoundButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
+            new CallButton(Icon.Next, "Next", NextBtnClicked)).Packed(Side.Middle, Side.Middle).Grow(),
         Page.Foot(new Button("Set field", HideMe, main: true, height: 60).Size(240), ("ESC", "Leave it as it was"), ("ENTER", "Set field")));
 
     private void Change(int by)

@@ -13,6 +13,6 @@ public static class RoundParts
     private static bool IsBehind(Widget part, Vector3 place)
     {
         var (at, unit) = (Camera.Current!.OnScreen(place), MathF.Min(App.Size.X / 1280, App.Size.Y / 720));
-        return at.Z > 0 && Vector2.Distance(new(part.Box.MidX, part.Box.MidY), new Vector2(at.X, App.Size.Y - at.Y) / unit) < part.Box.Width / 2;
+        return at.Z > 0 && part.Box.Contains(at.X / unit, (App.Size.Y - at.Y) / unit);
     }
 }

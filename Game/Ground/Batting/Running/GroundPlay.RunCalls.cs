@@ -86,6 +86,6 @@ public abstract partial class GroundPlay
     private void showRunInterface(bool stands)
     {
         GameModelScript.EnableRun(stands);
-        GameModelScript.EnableCancelRun(!stands && Clock.Now > setOffAt + DoubleClick);
+        GameModelScript.EnableCancelRun(!stands && !IsLeaving && Clock.Now > setOffAt + DoubleClick);
     }
 }
