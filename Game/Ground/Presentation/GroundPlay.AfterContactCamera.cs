@@ -145,6 +145,7 @@ public abstract partial class GroundPlay
         var (ball, beside, metres, most) = ChoosePicture();
         if (shot == LiveShot.Ball && !IsBattingView)
         {
+            LeaveUmpiresBehind();
             var isHigh = ballNoOfBounce == 0 && ballProjectileHeight > Lofted && ballStatus == BallStatus.Hit;
             cameraSystem.Fly(
                 IsSixInTheAir ? mainCameraZoomInPosition with { Y = AboveTheField }

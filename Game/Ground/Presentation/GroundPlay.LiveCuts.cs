@@ -49,6 +49,9 @@ public abstract partial class GroundPlay
     /// <summary>So long after the ball has crossed the rope the striker is seen, and so much more while a six has not come down.</summary>
     private const float OverTheRope = .35f, InTheSeats = .35f;
 
+    /// <summary>Pixels beside the picture at which nothing of a man shows any more.</summary>
+    private const float OutOfSight = 120;
+
     private float thrownAt, caughtAt, overTheRopeAt;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
@@ -128,6 +131,16 @@ public abstract partial class GroundPlay
         {
             var view = umpire.Get<FigureView>()!;
             (view.Enabled, view.Opacity) = (seen, 1);
+        }
+    }
+
+    /// <summary>Once out of the picture they do not come back into it before the ball.</summary>
+    private void LeaveUmpiresBehind()
+    {
+        foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
+        {
+            var at = mainCamera.OnScreen(umpire.Position + Vector3.UnitY * Head);
+            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > 0;
         }
     }
 
