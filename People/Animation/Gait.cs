@@ -18,7 +18,7 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     private const float Ahead = .12f;
 
     /// <summary>The part of a double step at which one foot pushes off and the other knee comes up: so everybody sets off.</summary>
-    private const float PushingOff = .14f;
+    private const float PushingOff = .22f;
 
     /// <summary>Nobody who sets off gets faster than this in one step, in metres a second.</summary>
     private const float Starting = 1;

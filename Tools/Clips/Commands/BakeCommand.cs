@@ -1,4 +1,5 @@
 using People.Animation;
+using Tools.Clips.Baking;
 
 namespace Tools.Clips.Commands;
 
@@ -15,9 +16,21 @@ internal sealed class BakeCommand : ClipCommand
         Directory.CreateDirectory(output);
         foreach (var baked in Bake(clips))
         {
-            using var file = File.Create(Path.Combine(output, baked.Clip.Name + ".motion"));
-            ClipFile.Write(baked.Clip, file);
+            var path = Path.Combine(output, baked.Clip.Name + ".motion");
+            var stored = File.Exists(path) ? Read(path) : null;
+            var clip = stored is null ? baked.Clip : StoredEnd.Keep(stored, baked.Clip);
+            if (clip != stored)
+            {
+                using var file = File.Create(path);
+                ClipFile.Write(clip, file);
+            }
         }
         return 0;
+    }
+
+    private static Clip Read(string path)
+    {
+        using var file = File.OpenRead(path);
+        return ClipFile.Read(file);
     }
 }

@@ -10,15 +10,17 @@ namespace Tools.Clips.Text;
 /// <param name="loops">Double steps from slow to fast, each beginning as the right foot lands.</param>
 internal sealed class Steps(float seconds, float metres, float firstPace, float lastPace, IReadOnlyList<ClipScript> loops)
 {
-    private const int KeysInStep = 4;
+    private const int KeysInStep = 8;
 
     /// <summary>Who begins or ends slower than this stands there, with both feet under him.</summary>
     private const float Standing = 1;
-    private const float FootAhead = .10f;
+    private const float FootAhead = .10f, ShorterFromStand = .43f, HipsOfOneWhoStands = .965f, HipsAside = .01f;
     private const float ToesOut = 6;
 
     /// <summary>Shorter steps than a walker's are slower ones too.</summary>
     private const float ShortestStep = .42f;
+
+    private const float OffTheGround = .004f;
 
     /// <summary>A runner has left the ground before the other foot lands; a walker has not.</summary>
     private const float RunningFrom = 2.1f;
@@ -38,58 +40,76 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
             foot = foot.Other();
         }
         var script = new ClipScript(name) { Length = seconds, Travel = (0, metres) };
+        var prints = new FootPrints();
+        float? left = firstPace < Standing ? FootAhead : null;
         for (var step = 0; step <= last; step++)
         {
             var (standing, lands) = (step % 2 == 0 ? foot : foot.Other(), landings[step]);
-            var place = PlaceAt(lands) + Mixed(ChannelInfo.Of(Channel.FootL.On(standing)), standing, 0, PaceAt(lands))[2];
+            var place = step == 0 && left is { } start ? start : PlaceAt(lands) + Ahead(standing, landings, step);
             for (var part = 0; part < (step < last ? KeysInStep : 1); part++)
             {
                 var share = part / (float)KeysInStep;
                 var time = part == 0 ? lands : float.Lerp(lands, landings[step + 1], share);
-                script.Keys.Add(Key(time, standing, share, place));
+                // Both feet are down for a moment around a landing only between two walking steps.
+                var walks = Walks(lands) && Walks(landings[share < .5f ? Math.Max(0, step - 1) : step + 1]);
+                var key = Key(time, standing, share, walks);
+                var isLeaving = walks && share < .5f && key.Channels[Channel.FootL.On(standing.Other())].Numbers[1] < OffTheGround;
+                script.Keys.Add(key);
+                prints.Add(standing, share <= .5f || walks ? place : null, isLeaving ? left : null);
             }
+            left = place;
         }
         if (firstPace < Standing)
         {
-            PutFeetTogether(script.Keys[0], FootAhead);
-            script.Keys.Take(KeysInStep).ToList().ForEach(key => key.Channels[Channel.FootL.On(foot)].Numbers[2] = FootAhead);
+            PutFeetTogether(script.Keys[0], foot);
         }
         if (lastPace < Standing)
         {
-            HaltOver(script, (last % 2 == 0 ? foot : foot.Other()).Other());
+            HaltOver(script, (last % 2 == 0 ? foot : foot.Other()).Other(), prints);
         }
+        prints.Set(script.Keys);
         return script;
     }
 
-    /// <summary>In the last step the hips come to rest above the foot that stands already, and the other one beside it.</summary>
-    private void HaltOver(ClipScript script, Side standing)
+    /// <summary>How far before the hips a foot lands. Out of the last flight it comes down between a runner's place and a walker's.</summary>
+    private float Ahead(Side foot, float[] landings, int step)
     {
-        var swinging = Channel.FootL.On(standing.Other());
-        var place = script.Keys[^2].Channels[Channel.FootL.On(standing)].Numbers[2];
-        var from = (float[])script.Keys[^(KeysInStep + 1)].Channels[swinging].Numbers.Clone();
+        var lands = landings[step];
+        return (As(Walks(lands)) + As(Walks(lands) && Walks(landings[Math.Max(0, step - 1)]))) / 2;
+
+        float As(bool walks) => Mixed(ChannelInfo.Of(Channel.FootL.On(foot)), foot, 0, PaceAt(lands), walks)[2];
+    }
+
+    /// <summary>In the last step the hips come to rest above the foot that stands already, and the other one beside it.</summary>
+    private void HaltOver(ClipScript script, Side standing, FootPrints prints)
+    {
+        var place = prints.Halt(standing, KeysInStep);
         var missing = place - FootAhead - metres;
         for (var part = 1; part <= KeysInStep; part++)
         {
-            var (key, share) = (script.Keys[^(KeysInStep + 1 - part)].Channels, part / (float)KeysInStep);
-            key[Channel.Hips].Numbers[2] += missing * share;
+            var key = script.Keys[^(KeysInStep + 1 - part)].Channels;
+            key[Channel.Hips].Numbers[2] += missing * part / KeysInStep;
             key[Channel.FootL.On(standing)].Numbers[4] = 0;
-            (key[swinging].Numbers[2], key[swinging].Numbers[4]) = (float.Lerp(from[2], place, share), float.Lerp(from[4], 0, share));
         }
-        PutFeetTogether(script.Keys[^1], place);
-        script.Keys[^1].Channels[Channel.FootL.On(standing)] = script.Keys[^2].Channels[Channel.FootL.On(standing)];
+        PutFeetTogether(script.Keys[^1], standing.Other());
         script.Travel = (0, metres + missing);
     }
 
-    private static void PutFeetTogether(ScriptKey key, float place)
+    /// <param name="free">The foot that has less weight on it.</param>
+    private static void PutFeetTogether(ScriptKey key, Side free)
     {
+        var hips = key.Channels[Channel.Hips].Numbers;
+        (hips[0], hips[1]) = (-free.Sign() * HipsAside, HipsOfOneWhoStands);
         foreach (var side in Sides.Both)
         {
             var foot = key.Channels[Channel.FootL.On(side)].Numbers;
-            (foot[1], foot[2], foot[3], foot[4]) = (0, place, side.Sign() * ToesOut, 0);
+            (foot[3], foot[4]) = (side.Sign() * ToesOut, 0);
         }
     }
 
     private float PaceAt(float time) => firstPace + (lastPace - firstPace) * MathF.Pow(time / seconds, power);
+
+    private bool Walks(float time) => PaceAt(time) < RunningFrom;
 
     private float PlaceAt(float time)
     {
@@ -108,9 +128,10 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
             var pace = PaceAt(seconds * (moment - .5f) / moments);
             passed[moment] = passed[moment - 1] + pace / StepAt(pace) * seconds / moments;
         }
-        var steps = Math.Max(1, (int)MathF.Round(passed[^1]));
-        return [.. Enumerable.Range(0, steps + 1).Select(step =>
-            step == steps ? seconds : Array.FindIndex(passed, way => way >= passed[^1] * step / steps) * seconds / moments)];
+        var (first, lastShort) = (firstPace < Standing ? ShorterFromStand : 0, lastPace < Standing ? ShorterFromStand : 0);
+        var steps = Math.Max(1, (int)MathF.Round(passed[^1] + lastShort));
+        var share = passed[^1] / (steps - first - lastShort);
+        return [0, .. Enumerable.Range(1, steps - 1).Select(step => Array.FindIndex(passed, way => way >= (step - first) * share) * seconds / moments), seconds];
     }
 
     private float StepAt(float pace)
@@ -122,37 +143,27 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
     }
 
     /// <param name="part">Share of the step that is over.</param>
-    /// <param name="place">Where the standing foot has landed.</param>
-    private ScriptKey Key(float time, Side standing, float part, float place)
+    private ScriptKey Key(float time, Side standing, float part, bool walks)
     {
         var (pace, hips) = (PaceAt(time), PlaceAt(time));
         var key = new ScriptKey(time);
         foreach (var info in ChannelInfo.All.Where(info => loops[0].Keys.Any(key => key.Channels.ContainsKey(info.Channel))))
         {
-            var numbers = Mixed(info, standing, part, pace);
+            var numbers = Mixed(info, standing, part, pace, walks);
             if (info.IsPlace)
             {
-                numbers[2] += hips;
+                numbers[2] = info.Channel == Channel.Hips ? hips : numbers[2] + hips;
             }
             key.Channels[info.Channel] = new ChannelKey(numbers);
-        }
-        if (part <= .5f || pace < RunningFrom)
-        {
-            var foot = key.Channels[Channel.FootL.On(standing)].Numbers;
-            (foot[1], foot[2]) = (0, place);
         }
         return key;
     }
 
     /// <summary>A channel between the two loops next to a pace, places counted from the even way.</summary>
-    private float[] Mixed(ChannelInfo info, Side standing, float part, float pace)
+    private float[] Mixed(ChannelInfo info, Side standing, float part, float pace, bool walks)
     {
-        var (slower, faster, share) = Between(pace);
         var isFoot = info.Channel is Channel.FootL or Channel.FootR;
-        if (isFoot && pace < PaceOf(loops[1]))
-        {
-            share = pace < RunningFrom ? 0 : 1;
-        }
+        var (slower, faster, share) = Between(!isFoot ? pace : walks ? 0 : MathF.Max(pace, PaceOf(loops[1])));
         var numbers = Of(slower).Zip(Of(faster), (one, other) => float.Lerp(one, other, share)).ToArray();
         if (isFoot)
         {
