@@ -1,4 +1,5 @@
 using System.Numerics;
+using People.Anatomy;
 using People.Faces;
 using People.Output;
 using People.Paint;
@@ -142,7 +143,7 @@ public sealed class FineHead : IDisposable
         Grid[] ears = [left, left.Mirrored(HeadLayout.RightEar)];
         foreach (var ear in ears)
             texture.Add(ear, (in Texel texel, ref float height) => FineEar.Paint(face, texel));
-        return ears;
+        return [.. ears.Select(static ear => ear.Thin(2).Bind(Bone.Head))]; // the relief shows its folds
     }
 
     /// <summary>The triangles round eyes and mouth have a program of their own.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using People.Anatomy;
 using People.Paint;
 using People.Shapes;
 
@@ -29,7 +28,7 @@ internal static class FineEar
             }
         }
 
-        return ear.Bind(Bone.Head);
+        return ear;
     }
 
     public static Vector4 Paint(Face face, in Texel texel) => new(face.Skin.ToVector() * Sculpture.EarTint(texel.Across, texel.Along), .61f);

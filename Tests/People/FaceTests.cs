@@ -26,6 +26,21 @@ public class FaceTests
         }
     }
 
+    /// <summary>The renderer draws balls into the openings: deeper ones would be seen through a hole, and others would bulge.</summary>
+    [Fact]
+    public void Every_eyeball_touches_its_lids()
+    {
+        const float ball = .0121f;
+        foreach (var (sex, number) in Enum.GetValues<Sex>().SelectMany(sex => Enumerable.Range(0, 8).Select(number => (sex, number))))
+        {
+            var look = new FigureLook { Sex = sex, Face = new Face { Head = number, SecondHead = number } };
+            using var head = FineHead.Create(look, isSmall: true);
+            var above = new Vector2(head.Eye.X, head.Eye.Y + head.Lids.X + .001f);
+            var lid = head.Meshes[0].Eyes.Vertices.ToArray().MinBy(corner => Vector2.Distance(new(corner.Position.X, corner.Position.Y), above)).Position;
+            Assert.InRange(lid.Z - head.Eye.Z - ball, -.004f, .0035f);
+        }
+    }
+
     /// <summary>How far the head reaches to one side at a height, seen from 35 degrees beside straight ahead.</summary>
     private static float Reach(Grid head, float height)
     {
