@@ -6,7 +6,7 @@ namespace People.Faces;
 /// <summary>Long hair that lies on the head from the parting to the sides, and hangs from there in waves.</summary>
 internal static class LooseHair
 {
-    private const int Rows = 20, Count = 150;
+    private const int Count = 132;
 
     /// <summary>The height from which it hangs, and that of the shoulders, which carry its tips.</summary>
     private const float Temples = 1.728f, Shoulders = 1.540f;
@@ -35,10 +35,10 @@ internal static class LooseHair
         var root = AtTheParting(share, hair.HasFringe ? 60 : 30);
         var beside = Vector3.Normalize(temple - Scalp.Middle);
         float tip = Curve.Mix(1.545f, 1.470f, Curve.Ease(0, .55f, share)) + .018f * HairStrip.Chance(number, 3), onHead = isUnder ? 0 : .36f;
-        var line = new (Vector3, Vector3)[Rows];
-        for (int row = 0; row < Rows; row++)
+        var line = new (Vector3, Vector3)[hair.HasLongCurls ? 25 : 17];
+        for (int row = 0; row < line.Length; row++)
         {
-            float along = (float)row / (Rows - 1);
+            float along = (float)row / (line.Length - 1);
             if (along < onHead)
             {
                 var outwards = Vector3.Normalize(Vector3.Lerp(root, beside, along / onHead));
@@ -48,7 +48,7 @@ internal static class LooseHair
 
             float down = (along - onHead) / (1 - onHead), height = Curve.Mix(Temples, tip, down);
             // Neighbours wave alike, and draw together towards their tips.
-            float wave = (hair.HasLongCurls ? 27 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? 3 : .5f) * HairStrip.Chance(number, 4);
+            float wave = (hair.HasLongCurls ? 23 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? 3 : .5f) * HairStrip.Chance(number, 4);
             float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.25f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
             float strand = MathF.Round(around * 7) / 7, swept = MathF.Max(0, 1.22f - around) * Curve.Ease(0, .30f, down); // from the temple it falls beside the face
             float turned = swept + Curve.Mix(around, strand, .45f * down * down) + .11f * waves * MathF.Sin(wave);
