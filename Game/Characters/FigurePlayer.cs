@@ -12,8 +12,10 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Who gets so many metres further in one step has been put somewhere else.</summary>
     private const float Elsewhere = .8f;
 
-    /// <summary>The hands as play counts on them, which must not depend on what they are seen to reach for.</summary>
-    public const string FreeLeftHand = "FreeLeftHand", FreeRightHand = "FreeRightHand";
+    /// <summary>Hands and bat as play counts on them, which must not depend on what they are seen to reach for.</summary>
+    public const string FreeLeftHand = "FreeLeftHand", FreeRightHand = "FreeRightHand", FreeBat = "FreeBat";
+
+    private static readonly string[] free = [FreeLeftHand, FreeRightHand, FreeBat];
 
     private readonly ClipPlayer player = new();
     private readonly StateClip? rest;
@@ -184,12 +186,12 @@ public sealed class FigurePlayer : IClipPlayer
         return Vector3.Transform(Exchanged(Clasp.PalmAt(Exchanged(Seen(ball)), side, player.Pose)), aside) + astray;
     }
 
-    public int FindBone(string name) => name is FreeLeftHand or FreeRightHand ? Bones + (name == FreeLeftHand ? 0 : 1)
+    public int FindBone(string name) => Array.IndexOf(free, name) is >= 0 and var part ? Bones + part
         : Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
 
     public BonePose PoseOf(int bone)
     {
-        var (place, turn) = bone < Bones ? (player.Pose.Places[bone], player.Pose.Turns[bone]) : player.FreeHand((People.Anatomy.Side)(bone - Bones));
+        var (place, turn) = bone < Bones ? (player.Pose.Places[bone], player.Pose.Turns[bone]) : player.Free(bone - Bones);
         return new BonePose(Vector3.Transform(Exchanged(place), aside) + astray, aside * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
     }
 

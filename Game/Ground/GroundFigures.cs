@@ -70,9 +70,11 @@ internal static class GroundFigures
         (batsman.Position, batsman.Angles) = (place, new Vector3(0, yaw, 0));
 
         // The holder is scaled: a wider bat finds more balls, none at all is beaten.
-        var bat = motion.Bone(nameof(Bone.Bat));
+        var bat = motion.Bone(FigurePlayer.FreeBat);
         Target("BatCollider", new SceneObject("BatColliderHolder", bat), new Vector3(0, -.52f, 0), new Vector3(.12f, .58f, .08f));
         Point("BatEdge", bat, new Vector3(0, -.8f, 0));
+        Point("Middle", motion.Bone(nameof(Bone.Bat)), new Vector3(0, -.52f, 0));
+        Point("Toe", motion.Bone(nameof(Bone.Bat)), new Vector3(0, -.8f, 0));
 
         Point("LeftShoeEdge", motion.Bone(nameof(Bone.LeftFoot)), new Vector3(0, -.08f, .2f));
         Point("RightShoeEdge", motion.Bone(nameof(Bone.RightFoot)), new Vector3(0, -.08f, .2f));

@@ -33,9 +33,9 @@ public abstract partial class GroundPlay
 
     public readonly SceneObject
         batsmanTransform = At("Batsman"),
-        batColliderHolder = At("Batsman/Bat/BatColliderHolder"),
-        batCollider = At("Batsman/Bat/BatColliderHolder/BatCollider"),
-        batEdgeGO = At("Batsman/Bat/BatEdge"),
+        batColliderHolder = At("Batsman/FreeBat/BatColliderHolder"),
+        batCollider = At("Batsman/FreeBat/BatColliderHolder/BatCollider"),
+        batEdgeGO = At("Batsman/FreeBat/BatEdge"),
         batsmanLeftLegEdge = At("Batsman/LeftFoot/LeftShoeEdge"),
         batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge"),
         shotActivationMinLimit = At("ShotActivationMinLimit"),
@@ -47,7 +47,7 @@ public abstract partial class GroundPlay
 
     public readonly SceneObject
         runnerTransform = At("Runner"),
-        runnerBatEdgeGO = At("Runner/Bat/BatEdge"),
+        runnerBatEdgeGO = At("Runner/FreeBat/BatEdge"),
         runnerLeftLegEdge = At("Runner/LeftFoot/LeftShoeEdge"),
         runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge"),
         runnerStrikerRunningSpot = At("RunnerStickerRunningSpot"),
@@ -108,7 +108,7 @@ public abstract partial class GroundPlay
     /// <summary>Everything that a delivery can meet.</summary>
     protected readonly SceneObject[] contactTargets =
     [
-        At("Batsman/Bat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/LeftShin/LeftLowerLeg"),
+        At("Batsman/FreeBat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/LeftShin/LeftLowerLeg"),
         At("Batsman/RightShin/RightLowerLeg"), At("Batsman/LeftThigh/LeftUpperLeg"), At("Batsman/RightThigh/RightUpperLeg"),
         At("Batsman/Spine2/UpperBody"), At("Batsman/Head/Head"),
     ];

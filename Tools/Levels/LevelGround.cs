@@ -27,7 +27,7 @@ internal sealed class LevelGround : GroundPlay
         {
             return base.ChooseContact();
         }
-        var (met, place) = Runs == Wicket ? ("Stump1Collider", Stumps) : ("Batsman/Bat/BatColliderHolder/BatCollider", Bat);
+        var (met, place) = Runs == Wicket ? ("Stump1Collider", Stumps) : ("Batsman/FreeBat/BatColliderHolder/BatCollider", Bat);
         return ballTransform.Position.Z > place ? Scene.Current.Find(met) : null;
     }
 

@@ -46,6 +46,7 @@ internal sealed class FeetCommand : Command
         Tell("feet that run slide", slides[true]);
         Tell("others slide", slides[false]);
         Tell("hit balls turn round before the blade", bat.Hits.Select(hit => hit.Metres));
+        Tell("of them are off its middle", bat.Hits.Select(hit => hit.OffMiddle));
         Tell("taken balls are beside the palms", hands.Takes);
         Tell("missed balls pass it", bat.Misses.Select(miss => miss.Metres));
         var worst = bat.Hits.MaxBy(hit => hit.Bend);

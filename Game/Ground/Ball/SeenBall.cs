@@ -83,6 +83,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         var place = IsHit ? met : ball.Position;
         var left = 1 - Math.Max(Vector3.Distance(met, place) / Way, since / Seconds);
         last = place + aside * Math.Max(left, 0);
+        last.Y = Math.Max(last.Y, BallArc.BallRadius);
     }
 
     /// <summary>The ball keeps to the line on which it comes, as far as the blade reaches. One that only grazes the edge passes beside it.</summary>

@@ -5,7 +5,7 @@ public abstract partial class GroundPlay
 {
     private readonly SceneObject pitchDust = At("PitchDust");
     private readonly SeenBall seenBall = new(
-        At("Ball"), At("Ball/Seen"), At("Batsman/Bat/BatColliderHolder/BatCollider"), At("Batsman/Bat/BatEdge"));
+        At("Ball"), At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
 
     private void ShowTheBall()
     {

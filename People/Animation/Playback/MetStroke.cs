@@ -27,8 +27,11 @@ public sealed class MetStroke : Movement
 
     private const int Samples = 24;
 
-    /// <summary>So far from its middle the bat may meet the ball rather than that the arms move.</summary>
+    /// <summary>So far from its middle the bat meets the ball in the stroke itself; <see cref="Finish"/> does the rest.</summary>
     private const float AlongTheBlade = .16f;
+
+    /// <summary>From the middle to the toe, which stays so far above the grass: a ball at his boots is met lower on the blade.</summary>
+    private const float ToToe = .2f, OverTheGrass = .02f;
 
     /// <summary>The arms leave the usual path late, and are back on it soon after the ball has gone.</summary>
     private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
@@ -38,6 +41,9 @@ public sealed class MetStroke : Movement
     private readonly float contact;
     private readonly Vector3 way;
     private readonly float leanShare;
+
+    /// <summary>What is left between the ball and the middle of the bat, along the blade.</summary>
+    private readonly Vector3 rest;
 
     /// <summary>How far each foot has gone through the air at a number of moments up to the contact, 0 to 1.</summary>
     private readonly float[][] strides;
@@ -52,7 +58,9 @@ public sealed class MetStroke : Movement
         stroke.Sample(contact, pose);
         way = ball - stroke.Way(new Moment(from), new Moment(contact)) - MiddleOf(pose);
         var blade = Vector3.Transform(Vector3.UnitY, pose.TurnOf(Bone.Bat));
-        way -= blade * Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
+        var along = Math.Clamp(Vector3.Dot(way, blade), -AlongTheBlade, AlongTheBlade);
+        way -= blade * along;
+        rest = blade * (along + Math.Clamp(ToToe - (ball.Y - OverTheGrass) / Math.Max(blade.Y, .1f), 0, ToToe));
         way *= Farthest / MathF.Max(way.Length(), Farthest);
         leanShare = Vector3.Dot(way with { Y = 0 }, pose.PlaceOf(Bone.Hips) - MiddleOf(pose)) > 0 ? RoomShare : StretchShare;
         strides = [.. Sides.Both.Select(side => StrideOf(Bone.LeftToe.On(side), pose))];
@@ -79,9 +87,7 @@ public sealed class MetStroke : Movement
         stroke.Sample(moment, pose);
         var part = Math.Clamp(moment.Seconds / contact, 0, 1);
         var lean = Eased(part);
-        var arms = moment.Seconds < contact
-            ? Eased((part - ArmsFollowFrom) / (1 - ArmsFollowFrom))
-            : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
+        var arms = ArmsAt(moment);
         var (left, right) = (At(strides[0], part), At(strides[1], part));
         var ground = way with { Y = 0 };
         var body = ground * ((left + right) / 2 + leanShare * lean * (1 - (left + right) / 2))
@@ -121,18 +127,46 @@ public sealed class MetStroke : Movement
             pose.Put(foot + 1, toeTurn);
         }
 
-        void Hold(Side side, Vector3 wrist)
+        void Hold(Side side, Vector3 wrist) => MetStroke.Hold(pose, side, wrist);
+    }
+
+    /// <summary>Slides the bat along its blade until its middle is at the ball. Play counts on the bat without it.</summary>
+    public void Finish(Moment moment, Pose pose)
+    {
+        var way = rest * ArmsAt(moment);
+        if (way == default)
         {
-            var (hand, hold) = (Bone.LeftHand.On(side), pose.HoldOf(side));
-            if (hold > 0)
-            {
-                var turn = pose.TurnOf(hand);
-                pose.Bring(hand, Vector3.Lerp(pose.PlaceOf(hand), wrist, hold), Bone.LeftArm.On(side), Bone.LeftForearm.On(side));
-                pose.Put(hand, turn);
-                pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
-            }
+            return;
+        }
+        foreach (var side in Sides.Both)
+        {
+            var arm = pose.PlaceOf(Bone.LeftHand.On(side)) + way - pose.PlaceOf(Bone.LeftArm.On(side));
+            var missing = arm.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
+            way -= missing > 0 ? Vector3.Normalize(arm) * (missing * pose.HoldOf(side)) : default;
+        }
+        pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), pose.PlaceOf(Bone.Bat) + way);
+        foreach (var side in Sides.Both)
+        {
+            Hold(pose, side, pose.PlaceOf(Bone.LeftHand.On(side)) + way);
         }
     }
+
+    private static void Hold(Pose pose, Side side, Vector3 wrist)
+    {
+        var (hand, hold) = (Bone.LeftHand.On(side), pose.HoldOf(side));
+        if (hold > 0)
+        {
+            var turn = pose.TurnOf(hand);
+            pose.Bring(hand, Vector3.Lerp(pose.PlaceOf(hand), wrist, hold), Bone.LeftArm.On(side), Bone.LeftForearm.On(side));
+            pose.Put(hand, turn);
+            pose.Follow(Bone.LeftFingers1.On(side), Bone.LeftThumb.On(side));
+        }
+    }
+
+    /// <summary>How far the arms have gone over to the ball.</summary>
+    private float ArmsAt(Moment moment) => moment.Seconds < contact
+        ? Eased((moment.Seconds / contact - ArmsFollowFrom) / (1 - ArmsFollowFrom))
+        : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
 
     private static Vector3 MiddleOf(Pose pose) => pose.PlaceOf(Bone.Bat) + Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
 

@@ -53,7 +53,7 @@ public sealed class BattingTests
 
     private static float FromTheBlade(Vector3 ball)
     {
-        var (middle, toe) = (Scene.Current.Find("Batsman/Bat/BatColliderHolder/BatCollider")!.Position, Scene.Current.Find("Batsman/Bat/BatEdge")!.Position);
+        var (middle, toe) = (Scene.Current.Find("Batsman/Bat/Middle")!.Position, Scene.Current.Find("Batsman/Bat/Toe")!.Position);
         var half = toe - middle;
         return Vector3.Distance(ball, middle + half * Math.Clamp(Vector3.Dot(ball - middle, half) / half.LengthSquared(), -1, 1));
     }
