@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
         var keeper = wicketKeeperTransform;
         keeper.StopTweens();
         wicketKeeperAnimation.updateSpeed(isSpin ? .6f : .9f);
-        wicketKeeperAnimation.crossFadeCatch("Run", .02f);
+        wicketKeeperAnimation.crossFadeCatch("Run", .35f);
         keeper.TurnTo(Aim.Angles(keeper.Position, place), .15f);
         Dash(place, currentBowlerType switch { "fast" => 1, "medium" => .7f, _ => .5f }, EnableWicketKeeperToCollectBall);
     }

@@ -33,6 +33,9 @@ public sealed class MetStroke : Movement
     /// <summary>From the middle to the toe, which stays so far above the grass: a ball at his boots is met lower on the blade.</summary>
     private const float ToToe = .2f, OverTheGrass = .02f;
 
+    /// <summary>Where the arms are too short the bat goes so many parts of the way less.</summary>
+    private const int Parts = 8;
+
     /// <summary>The arms leave the usual path late, and are back on it soon after the ball has gone.</summary>
     private const float ArmsFollowFrom = .4f, SecondsToOwnFinish = .3f;
 
@@ -138,11 +141,9 @@ public sealed class MetStroke : Movement
         {
             return;
         }
-        foreach (var side in Sides.Both)
+        for (var part = 0; part < Parts && Sides.Both.Any(side => IsTooFar(pose, side, way)); part++)
         {
-            var arm = pose.PlaceOf(Bone.LeftHand.On(side)) + way - pose.PlaceOf(Bone.LeftArm.On(side));
-            var missing = arm.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
-            way -= missing > 0 ? Vector3.Normalize(arm) * (missing * pose.HoldOf(side)) : default;
+            way -= rest * (ArmsAt(moment) / Parts);
         }
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), pose.PlaceOf(Bone.Bat) + way);
         foreach (var side in Sides.Both)
@@ -150,6 +151,9 @@ public sealed class MetStroke : Movement
             Hold(pose, side, pose.PlaceOf(Bone.LeftHand.On(side)) + way);
         }
     }
+
+    private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
+        && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side))) > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
 
     private static void Hold(Pose pose, Side side, Vector3 wrist)
     {
