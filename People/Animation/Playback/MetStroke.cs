@@ -141,6 +141,16 @@ public sealed class MetStroke : Movement
         {
             return;
         }
+        if (Sides.Both.Any(side => IsTooFar(pose, side, way)))
+        {
+            // He bends his knees for it.
+            var (feet, bat) = (new Feet(pose), new BatGrasp(pose));
+            pose.Put(Bone.Hips, pose.TurnOf(Bone.Hips), pose.PlaceOf(Bone.Hips) + way with { Y = MathF.Min(way.Y, 0) } * KneesShare);
+            pose.Follow();
+            feet.Restore(pose);
+            way -= way with { Y = MathF.Min(way.Y, 0) } * KneesShare;
+            bat.Restore(pose);
+        }
         for (var part = 0; part < Parts && Sides.Both.Any(side => IsTooFar(pose, side, way)); part++)
         {
             way -= rest * (ArmsAt(moment) / Parts);
