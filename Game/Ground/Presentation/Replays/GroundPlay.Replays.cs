@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
     private const float AfterRelease = .1f, BeforeCatch = 1.8f;
 
-    private const float BesideTheBat = 13, StumpsView = 40;
+    private const float BesideTheBat = 9.5f, StumpsView = 40;
 
     /// <summary>Metres before the batsman from which a ball is seen coming.</summary>
     private const float BeforeTheBat = 7;

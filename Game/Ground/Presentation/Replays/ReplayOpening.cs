@@ -4,7 +4,7 @@ namespace Game;
 public static class ReplayOpening
 {
     /// <summary>Where along the pitch the move ends and how low, with the stands behind the batsman, and how long it takes.</summary>
-    public const float EndZ = 3, EndHeight = 1.7f, Seconds = 2.2f;
+    public const float EndZ = -.5f, EndHeight = 1.7f, Seconds = 2.2f;
 
     /// <summary>The side positions of presets 1 to 4: metres aside, height, and how far ahead of the bowler.</summary>
     private static readonly Vector3[] starts = [new(15, 4, -6), new(15, 5, -12.5f), new(14, 4, 4.5f), new(12, 4, -10.5f)];
