@@ -49,28 +49,10 @@ internal sealed partial class FaceBrush
         if (hair.Photo(place) is { } photo)
             return PaintPhotographed(texel, photo.Hairs, ref height);
         var (across, along) = hair.Flow(place);
-        float strand, sheen;
-        if (hair.Style == HairStyle.Curly)
-        {
-            // Each curl shows its crest and sinks behind the next, and its hairs bend with it.
-            float bend = .030f * (TileMap.Noise.At(place.X * 5 + place.Z * 3, place.Y * 5 - place.Z * 4) - .5f);
-            float crest = TileMap.Noise.At(place.X * 9 + place.Z * 7 + 3 * bend, place.Y * 9 + 8 * bend);
-            float hairs = TileMap.Hairs.At((place.X + place.Z + 2.5f * bend) / .034f, (place.Y + 2.5f * bend) / .20f);
-            strand = Curve.Mix(.6f, Curve.Ease(.25f, .70f, crest) * (.55f + .45f * hairs), Curve.Mix(1, .4f, hairColour.X)); // fair curls throw paler shadows
-            sheen = .10f;
-            height = strand * .0011f;
-        }
-        else
-        {
-            bool cropped = hair.Style == HairStyle.Cropped;
-            float wave = .003f * (TileMap.Noise.At(across * 1.5f, along * 1.2f) - .5f);
-            strand = .68f * Strand(place, across + wave, along / (cropped ? .10f : .6f))
-                + .32f * TileMap.Noise.At((across + 2 * wave) / .16f + .3f, along / (cropped ? .3f : 1.4f) + seed);
-            strand = Math.Clamp((strand - .5f) * (hair.Style == HairStyle.Loose && !face.HasFringe ? 1.2f : 1.9f) + .5f, 0, 1);
-            sheen = cropped ? .12f : .30f;
-            height = strand * (cropped ? .00026f : .00030f);
-        }
-
+        float wave = .003f * (TileMap.Noise.At(across * 1.5f, along * 1.2f) - .5f), sheen = .30f;
+        float strand = .68f * Strand(place, across + wave, along / .6f) + .32f * TileMap.Noise.At((across + 2 * wave) / .16f + .3f, along / 1.4f + seed);
+        strand = Math.Clamp((strand - .5f) * (hair.Style == HairStyle.Loose && !face.HasFringe ? 1.2f : 1.9f) + .5f, 0, 1);
+        height = strand * .00030f;
         if (hair.Clipped(place) is > 0 and var clipped) // too short to lie down
         {
             float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 1.2f, place.Y / .10f);
@@ -84,14 +66,6 @@ internal sealed partial class FaceBrush
         float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);
-        if (!female && hair.Style is not HairStyle.Bun) // short sides, through which the scalp shines, grow out of the skin
-        {
-            float sides = hair.Style == HairStyle.Cropped ? Curve.Ease(1.775f, 1.715f, place.Y) : Curve.Ease(1.735f, 1.680f, place.Y);
-            float shaved = 1 - hair.Cover(place - new Vector3(0, .022f, 0), .020f);
-            float scalp = MathF.Max((hair.Style == HairStyle.Cropped ? .80f : .45f) * sides, .72f * shaved * Curve.Ease(.055f, .030f, place.Z));
-            colour = Pigment.Mix(colour, skin * new Vector3(.74f, .76f, .78f), scalp * (1 - strand * .5f));
-        }
         return new Vector4(colour * Shade(texel.Openness), .45f - sheen * strand * (1 - roots));
     }
-
 }

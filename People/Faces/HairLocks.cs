@@ -4,10 +4,11 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>Locks that lie on the head as it is combed, rise a little from it and end unevenly.</summary>
+/// <summary>Short curls that rise from the rest and end unevenly.</summary>
 internal static class HairLocks
 {
     private const int Rows = 5, Count = 380;
+    private const float Lift = .0060f, Width = .0045f;
 
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
@@ -26,20 +27,20 @@ internal static class HairLocks
         float length = hair.LockLength(root) * (1 + .35f * HairStrip.Chance(number, 1));
         if (length < .008f || hair.Combed(root, Scalp.Outwards(root)) is not { } first)
             return null;
-        length *= Curve.Mix(hair.Style == HairStyle.Fringe ? .8f : .35f, 1, hair.Cover(root + first * length, .010f));
-        float full = MathF.Min(1, length / .022f), lift = full * full * hair.LockLift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
+        length *= Curve.Mix(.35f, 1, hair.Cover(root + first * length, .010f));
+        float full = MathF.Min(1, length / .022f), lift = full * full * Lift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
         var line = new (Vector3, Vector3)[Rows];
         var place = root;
         for (int row = 0; row < Rows; row++)
         {
             var outwards = Scalp.Outwards(place);
             line[row] = (place, outwards);
-            if (hair.Combed(place, outwards) is not { } combed || row > 0 && hair.Style != HairStyle.Fringe && hair.Cover(place, .006f) < .3f)
+            if (hair.Combed(place, outwards) is not { } combed || row > 0 && hair.Cover(place, .006f) < .3f)
                 return null;
             var next = place + Vector3.Normalize(combed + Vector3.Cross(outwards, combed) * turn) * (length / (Rows - 1));
-            place = scalp.Reach(next, -.0015f + lift * MathF.Sin((hair.Style is HairStyle.Swept or HairStyle.Curly ? 2.2f : 2.7f) * (row + 1) / (Rows - 1)));
+            place = scalp.Reach(next, -.0015f + lift * MathF.Sin(2.2f * (row + 1) / (Rows - 1)));
         }
 
-        return HairStrip.Along(line, full * hair.LockWidth * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
+        return HairStrip.Along(line, full * Width * (1 + .3f * HairStrip.Chance(number, 4)), .30f * HairStrip.Chance(number, 5), number).Bind(Bone.Head);
     }
 }
