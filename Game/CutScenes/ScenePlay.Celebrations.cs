@@ -23,7 +23,7 @@ public abstract partial class ScenePlay
         {
             return;
         }
-        ground.showAllPlayers(true);
+        ground.ClearStage(ringPlace, room: 0);
         ground.ShowBall(false);
         ground.fielderTransform[9].Position = parked;
         foreach (var (i, (who, clip)) in ring.Index())
@@ -34,6 +34,7 @@ public abstract partial class ScenePlay
             figure.Get<FielderScript>()?.ResetFielderActionVariables();
             MotionOf(who).Speed = 1;
             MotionOf(who).Play(clip);
+            (MotionOf(who).Player as FigurePlayer)?.StandAnew();
         }
         var people = ring.Select(static each => MotionOf(each.Who)).ToList();
         Embrace.Begin(people, people, isRing: true);

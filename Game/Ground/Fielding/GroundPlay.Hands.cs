@@ -16,7 +16,8 @@ public abstract partial class GroundPlay
         var (ball, hand) = (ballTransform.Position, Ball.Hand);
         wayOfBall = hand is null ? (ball - ballWas) / Clock.Delta : wayOfBall;
         ballWas = ball;
-        var next = hand?.Parent?.Parent ?? HandsForBall();
+        // In a scene without the ball all hands are free.
+        var next = ballTransform.On ? hand?.Parent?.Parent ?? HandsForBall() : null;
         if (next != taker)
         {
             FigureOf(taker)?.Take(null);
