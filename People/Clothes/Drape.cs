@@ -53,11 +53,14 @@ public static class Drape
 
     private static void Shift(Grid part, HungCloth cloth, float share, bool underPads)
     {
-        var side = new Vector3(part.Region == AtlasLayout.Sleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
+        bool isSleeve = part.Region == AtlasLayout.Sleeve;
+        var side = new Vector3(isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
         for (int point = 0; point < part.Points.Length; point++)
         {
             var before = part.Points[point];
             float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
+            if (isSleeve)
+                freedom = Curve.Mix(1, .35f, Curve.Ease(0, 2, point / part.Columns)); // an arm that rises takes it along
             part.Points[point] += side * freedom * cloth.At(share, point / part.Columns * HungCloth.Steps, point % part.Columns * HungCloth.Steps);
             float girth = Room(part.Region, before.Y);
             part.Points[point] *= new Vector3(girth, 1, girth);

@@ -19,13 +19,24 @@ internal sealed class FoldedPart(Grid part, Vector3 up, Grid[] hung)
             int column = i % width, row = i / width, target = ((part.Region.Y / 2 + row) * Drape.Size + part.Region.X / 2 + column) * 4;
             var share = ShareOf(column, row);
             var normal = part.NormalAt(share);
+            float depth = DepthAt(share);
             for (int way = 0; way < hung.Length; way++)
             {
-                var slope = Slope(normal, hung[way].NormalAt(share));
+                var slope = depth * Slope(normal, hung[way].NormalAt(share));
                 texels[target + 2 * way] = Pack(slope.X);
                 texels[target + 2 * way + 1] = Pack(slope.Y);
             }
         }
+    }
+
+    /// <summary>All was hung with lowered arms: the folds round the shoulder are gone when an arm rises.</summary>
+    private float DepthAt((float Across, float Along) share)
+    {
+        if (part.Region == AtlasLayout.Sleeve)
+            return .45f * Curve.Ease(.3f, .8f, share.Along);
+        return part.Region == AtlasLayout.Shirt
+            ? Curve.Ease(0, 2, ShirtLoft.StepsFromArmhole(share.Along * (part.Rows - 1), share.Across * (part.Columns - 1)))
+            : 1;
     }
 
     /// <summary>Round the limb and up it. The renderer adds as much of both ways to the normal, which need not be square to the way up.</summary>
