@@ -10,16 +10,16 @@ public static partial class EffectLooks
         {
             Clouds =
             [
-                new() { Burst = 1, Duration = 0, Life = .14f, Speed = 0, Gravity = 0, Size = .25f, EndSize = .7f, Colour = Of(0xFFD890, .6f), EndColour = Of(0xFFC060, 0), Glows = true },
-                new() { Burst = 9, Duration = 0, Life = .34f, Speed = 5, Drag = 4, Gravity = 5, Stretch = .03f, Size = .022f, Colour = Of(0xFFF6DC), EndColour = Of(0xFFB040, 0), Glows = true },
+                new() { Burst = 1, Duration = 0, Life = .14f, Speed = 0, Gravity = 0, Size = .25f, EndSize = .7f, Colour = Of(0xFFE8C0, .45f), EndColour = Of(0xFFE0B0, 0) },
+                new() { Burst = 9, Duration = 0, Life = .34f, Speed = 5, Drag = 4, Gravity = 5, Stretch = .03f, Size = .02f, Colour = Of(0xFFF6DC, .7f), EndColour = Of(0xFFD8A0, 0) },
             ],
         },
         new()
         {
-            Seconds = .5f,
+            Seconds = .16f,
             Width = .08f,
-            Strands = [new() { Covers = true, Colour = Of(0xFFD27A, .5f), EndColour = Of(0xFFB040) }, new() { Width = .35f, Colour = Of(0xFFF8E8) }],
-            Clouds = [new() { PerMetre = 1, Duration = 0, Life = .8f, Speed = .4f, Around = .06f, Gravity = .8f, Size = .16f, EndSize = .03f, Spin = 90, Texture = EffectPaint.Glint, Colour = Of(0xFFF6DC), MidColour = Of(0xFFD070, .8f), EndColour = Of(0xFFB040, 0), Glows = true }],
+            Strands = [new() { Covers = true, Colour = Of(0xFFF4E0, .4f), EndColour = Of(0xFFE0B0, .2f) }],
+            Clouds = [new() { PerMetre = 2, Duration = 0, Life = .5f, Speed = .3f, Around = .03f, Gravity = .8f, Size = .03f, EndSize = .01f, Colour = Of(0xFFF6DC, .8f), EndColour = Of(0xFFD8A0, 0) }],
         }),
         // Have A Blast: a fireball with smoke and splinters.
         (new()

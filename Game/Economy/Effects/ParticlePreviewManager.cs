@@ -12,7 +12,7 @@ public sealed class ParticlePreviewManager : Component
     private const float Again = 2.1f, Bulge = .55f;
 
     /// <summary>The ball is near, but small: it is shown larger than it is.</summary>
-    private const float BallSize = 3.6f;
+    private const float BallSize = 5;
 
     private SceneObject? ball;
     private Camera? camera;

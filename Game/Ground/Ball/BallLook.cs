@@ -3,14 +3,20 @@ namespace Game;
 /// <summary>The ball, and the ring where a high one comes down.</summary>
 public static class BallLook
 {
+    /// <summary>Metres: a real ball, though play reckons with a larger one.</summary>
+    public const float Radius = .036f;
+
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
     private const float Smallest = .029f, SmallestInHand = .007f;
 
-    /// <summary>In the air it is shown larger than it is; between fingers that would hide them.</summary>
-    private const float SizeInHand = .72f;
+    /// <summary>Up to the first height of the picture, in metres, it has its real size and shade; from the second on it is a bright dot.</summary>
+    private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
+
+    /// <summary>How much of such a dot it is at least for who has to hit it.</summary>
+    private const float InPlay = .55f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0345f, SmallestTrail = .009f, Rim = .95f * BallArc.BallRadius;
+    private const float SmallestRim = .0345f, SmallestTrail = .009f, Rim = .95f * Radius;
 
     /// <summary>Among white shirts the ball is larger, and its rim even more.</summary>
     private const float BeforeTheCrowd = 1.2f;
@@ -24,44 +30,52 @@ public static class BallLook
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
-        ball.Add(new ModelView(new Model(Ball), new Material { Glow = .5f }) { ThrowsShadow = true, Smallest = Smallest });
+        ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = Smallest });
         new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
-        ball.Add(new Trail(0, BallArc.BallRadius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
+        ball.Add(new Trail(0, Radius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
     /// <summary>A ring on the lawn.</summary>
     public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
 
-    public static void Show(SceneObject ball, bool isInHand, bool isBeforeTheCrowd)
+    /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
+    public static void Show(SceneObject ball, bool isInHand, bool isBeforeTheCrowd, bool isReplayed, float picture)
     {
+        var far = isInHand ? 0 : Math.Clamp((picture - Near) / (Afar - Near), isReplayed ? 0 : InPlay, 1);
         var larger = isBeforeTheCrowd ? BeforeTheCrowd : 1;
-        ball.Get<ModelView>()!.Smallest = isInHand ? SmallestInHand : Smallest * larger;
-        ball.Children[0].Get<ModelView>()!.Smallest = SmallestRim * larger * larger;
-        ball.LocalScale = new Vector3(isInHand ? SizeInHand : 1);
-        ball.Children[0].On = !isInHand;
+        var view = ball.Get<ModelView>()!;
+        view.Smallest = isInHand ? SmallestInHand : Smallest * larger * far;
+        view.Material.Glow = float.Lerp(NearGlow, FarGlow, far);
+        ball.Children[0].Get<ModelView>()!.Smallest = SmallestRim * larger * larger * far;
+        ball.Children[0].On = far > 0;
     }
 
     /// <summary>A puff from the dry pitch.</summary>
     public static ParticleLook Dust { get; } = new()
     {
-        Burst = 26,
+        Burst = 22,
         Duration = 0,
-        Life = .7f,
-        Speed = 1.5f,
-        Spread = 75,
-        Gravity = 1,
-        Size = .08f,
-        EndSize = .5f,
-        Colour = new Vector4(.98f, .92f, .76f, .6f),
-        EndColour = new Vector4(.98f, .92f, .76f, 0),
+        Life = .5f,
+        Speed = 1.7f,
+        Spread = 80,
+        Drag = 2,
+        Gravity = 2,
+        Size = .03f,
+        EndSize = .3f,
+        Colour = new Vector4(.86f, .78f, .62f, .22f),
+        EndColour = new Vector4(.86f, .78f, .62f, 0),
     };
 
     private static MeshBuilder Ball()
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.95f, .94f, .9f) };
-        mesh.Ball(default, new Vector3(BallArc.BallRadius));
-        mesh.Colour = new Vector3(.35f, .3f, .28f);
-        mesh.Bar(new Vector3(-.004f, 0, 0), new Vector3(.004f, 0, 0), BallArc.BallRadius * 1.03f, sides: 20);
+        var mesh = new MeshBuilder { Colour = new Vector3(.72f, .71f, .67f) };
+        mesh.Ball(default, new Vector3(Radius));
+        // Two rows of stitches with the bare leather between them.
+        mesh.Colour = new Vector3(.36f, .36f, .31f);
+        foreach (var side in new[] { -.0055f, .0025f })
+        {
+            mesh.Bar(new Vector3(side, 0, 0), new Vector3(side + .003f, 0, 0), Radius * 1.03f, sides: 20);
+        }
         return mesh;
     }
 

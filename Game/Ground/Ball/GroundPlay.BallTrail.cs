@@ -9,9 +9,9 @@ public abstract partial class GroundPlay
     private const float Tail = .09f, HighTail = .16f, TailAlongTheView = .5f;
 
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
-    private const float Fine = .4f, BeforeTheCrowd = 1.7f;
+    private const float Fine = .6f, BeforeTheCrowd = 1.7f;
 
-    private static readonly Vector4 faint = new(1, 1, 1, .35f), bright = new(1, 1, 1, .9f);
+    private static readonly Vector4 faint = new(1, 1, 1, .3f), bright = new(1, 1, 1, .9f);
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
     private readonly SceneObject landingRing = At("BallCatchingSpot/LandingRing");
@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
-        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving);
+        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving, replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
@@ -35,6 +35,7 @@ public abstract partial class GroundPlay
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
+        ballTrail.Colour = replayModeValue ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }

@@ -13,7 +13,7 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
     private const float Farthest = .6f;
 
     /// <summary>From the middle of the blade to that of a ball on its face and at its edge, and how far beside the middle it may lie.</summary>
-    private const float OnTheFace = BallArc.BallRadius + .013f, AtTheEdge = BallArc.BallRadius + .054f, Beside = .05f;
+    private const float OnTheFace = BallLook.Radius + .013f, AtTheEdge = BallLook.Radius + .054f, Beside = .05f;
 
     /// <summary>Metres, or seconds, after which it is where play has it.</summary>
     private const float Way = 8, Seconds = .8f;

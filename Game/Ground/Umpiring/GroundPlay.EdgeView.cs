@@ -115,7 +115,7 @@ public abstract partial class GroundPlay
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
         ballRecording!.Show(edge.Moment + metres / delivery!.Speed * BatPace);
-        ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallArc.BallRadius + (isUltraEdgeOut ? 0 : Gap));
+        ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isUltraEdgeOut ? 0 : Gap));
         heatMark.On = isHeat && isUltraEdgeOut && metres > 0;
         if (isHeat && metres > 0 && !reviewCard.Owner.On)
         {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A caption that slides in, stays a moment and slides out, whatever game time does.</summary>
 public sealed class CommentaryUI : MatchPage
 {
-    private const float transitionTime = .5f, waitTime = 1.75f, InView = -285, Away = -505;
+    private const float transitionTime = .5f, waitTime = 1.75f, InView = -285, Away = -505, Fades = 45;
 
     private readonly Text text = new("", TextStyle.Heading);
     private readonly Widget BG;
@@ -29,6 +29,9 @@ public sealed class CommentaryUI : MatchPage
     }
 
     public override void HideMe() => Slide(Away);
+
+    /// <summary>It is never seen cut by the edge of the picture.</summary>
+    protected override void Step() => BG.Alpha = Math.Clamp(1 - (InView - BG.LocalPosition.Y) / Fades, 0, 1);
 
     protected override Widget Layout() => new Layers(BG);
 

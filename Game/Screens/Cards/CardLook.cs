@@ -5,7 +5,7 @@ internal static class CardLook
 {
     /// <summary>A low card at the foot of the picture.</summary>
     public static Plate Card(float width, params ReadOnlySpan<Widget> parts) =>
-        new Plate(Skin.Glass, (28, 14), new Row(24, parts)).Size(width, 112).At(.5f, 1, 0, -44);
+        new Plate(Skin.Glass with { Top = Tone.Slate8, Bottom = Tone.Ink }, (28, 14), new Row(24, parts)).Size(width, 112).At(.5f, 1, 0, -44);
 
     public static Column Figure(string title, Text value) =>
         new Column(2, value, new Text(title, TextStyle.Label.At(18), Tone.Text2)).Packed(Side.Middle, Side.Middle);

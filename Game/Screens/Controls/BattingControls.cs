@@ -7,7 +7,7 @@ public abstract class BattingControlsBase : MatchPage
     public const int btmPerfectValue = 10;
 
     /// <summary>Seconds after the stroke for which its timing can be read, and in which the meter fades.</summary>
-    private const float MeterStays = .5f, MeterFades = .25f;
+    private const float MeterStays = .5f, MeterFades = .08f;
 
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();

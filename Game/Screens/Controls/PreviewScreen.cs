@@ -108,7 +108,7 @@ public abstract class PreviewScreenBase : MatchPage
         if (GameModelScript.Ground is GroundPlay ground)
         {
             runningFrame.On = ground.ShowsRunning;
-            map.MakeWay(ground.Watched);
+            map.MakeWay(ground.Watched, isOver: ground.RunsWord.Length > 0);
             label.Alpha = map.Alpha;
         }
     }

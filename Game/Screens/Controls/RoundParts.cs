@@ -7,8 +7,9 @@ public static class RoundParts
     private const float Faint = .3f, Fading = .15f;
 
     /// <param name="watched">Places on the ground that a viewer looks at.</param>
-    public static void MakeWay(this Widget part, IEnumerable<Vector3> watched) =>
-        part.Alpha += ((watched.Any(place => IsBehind(part, place)) ? Faint : 1) - part.Alpha) * Fading;
+    /// <param name="isOver">The ball is, and with it all use of the part.</param>
+    public static void MakeWay(this Widget part, IEnumerable<Vector3> watched, bool isOver = false) =>
+        part.Alpha += ((isOver ? 0 : watched.Any(place => IsBehind(part, place)) ? Faint : 1) - part.Alpha) * Fading;
 
     private static bool IsBehind(Widget part, Vector3 place)
     {

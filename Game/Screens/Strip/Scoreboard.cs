@@ -20,7 +20,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     /// <summary>The ball that is shown as scored, though the match has not scored it yet.</summary>
     private BallReport? certain;
 
-    private static BallReport? CertainBall => GroundPlay.Live?.CertainBall is { Total: > 0 } ball ? ball : null;
+    /// <summary>One without runs is told with its word: before, an appeal may still be open.</summary>
+    private static BallReport? CertainBall => GroundPlay.Live is { CertainBall: { } ball } ground && (ball.Total > 0 || ground.RunsWord.Length > 0) ? ball : null;
 
     private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
 
