@@ -19,6 +19,9 @@ public interface IMatchDress
     /// <param name="side">0 the player's side, 1 the opponent's.</param>
     void loadFieldersAppearance(int side);
 
+    /// <summary>Fielders' figures become players of the batting side who are not in.</summary>
+    void DressMates(string[] figures);
+
     void loadCaptainsAppearance();
 
     /// <summary>The name on a fielder's shirt; empty for a slot that does not exist.</summary>

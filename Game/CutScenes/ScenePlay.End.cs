@@ -69,6 +69,10 @@ public abstract partial class ScenePlay
         var club = haveBatted ? CONTROLLER.BattingTeamIndex : CONTROLLER.BowlingTeamIndex;
         CONTROLLER.sndController?.SwitchToCrowdAmbience(2, .03f);
         GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club, _status);
+        if (haveBatted)
+        {
+            GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
+        }
         // A saved match knows how it was.
         CONTROLLER.CelebrationId = ChooseWay(10);
         Play(Stagings.Winners(haveBatted, CONTROLLER.CelebrationId), () =>

@@ -33,6 +33,9 @@ public static partial class Stagings
 
     private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
 
+    /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
+    public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
+
     /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
     public static Staging Winners(bool haveBatted, int way) => AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
 
@@ -84,18 +87,29 @@ public static partial class Stagings
         {
             Place = place,
             Seconds = 4.2f,
-            // Nobody's feet show below the banner that names them.
-            Takes = [take with { At = new Vector3(0, 1.5f, 0) }],
+            Takes = [AboveTheBanner(take)],
             Next = others,
         };
 
-    /// <summary>The two who bat have won it.</summary>
+    /// <summary>The banner that names the winners covers legs alone.</summary>
+    private static Staging.Take AboveTheBanner(Staging.Take take) => take with { View = take.View + 2, At = new Vector3(0, 1.27f, 0) };
+
+    /// <summary>The two who bat have won it, and some of their side join them.</summary>
     private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
         new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = [take],
-            Next = others,
+            Next = new(
+                "BattingTeamTogether",
+                new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                new Actor(Mates[0], -1.9f, .3f, 160, "TriumphEndLeft"), new Actor(Mates[1], -1.33f, .4f, 166, "TriumphEndRight"), new Actor(Mates[2], .04f, .65f, 180, "TriumphPunch"),
+                new Actor(Mates[3], 1.27f, .4f, 194, "TriumphEndLeft"), new Actor(Mates[4], 1.84f, .3f, 200, "TriumphEndRight"))
+            {
+                Seconds = 4,
+                Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(258, 1.3f, 6.3f), new(270, 1.5f, 5.7f)))],
+                Next = others,
+            },
         };
 
     private static Staging Lose(string name, string striker, string runner, float view) =>

@@ -77,7 +77,7 @@ public static partial class Stagings
             (Who.Bowler, 0, -.45f, front), (Who.Fielder(3), -.02f, .56f, "TriumphRow"), (Who.Fielder(4), -.6f, .6f, "TriumphRow"), (Who.Fielder(5), -1.17f, .52f, "TriumphEndLeft"),
             (Who.Fielder(2), .58f, .5f, "TriumphCarry"), (Who.Fielder(1), .58f, .5f, "TriumphRide"), (Who.Fielder(6), 1.15f, .56f, "TriumphEndRight"),
             (Who.Fielder(7), -.95f, -.35f, "TriumphKneel"), (keeper, .9f, -.25f, "TriumphKneel"),
-            (Who.Fielder(8), -1.7f, .05f, "TriumphPunch"), (Who.Fielder(9), 1.72f, .15f, "TriumphClap"),
+            (Who.Fielder(8), -1.92f, .12f, "TriumphPunch"), (Who.Fielder(9), 1.72f, .15f, "TriumphClap"),
         }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item2 * 12, each.Item4)),
     ];
 }

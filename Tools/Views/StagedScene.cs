@@ -34,16 +34,16 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("four-or-six-fists", Stagings.Fists, director => director.ShowBatsmanFourSixGeneric()),
         Played("four-or-six-gloves", Stagings.Gloves, director => director.ShowBatsmanFourSixHumanoid()),
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
-        new("winners", 2, static director =>
-        {
-            (director.wonBy, director._status) = (director.Way % 2 == 0 ? "battingTeam" : "bowlingTeam", "WON BY 24 RUNS");
-            director.ShowWinners(director.bowlNextBall);
-        }, static director => director.Running is not null),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
         .. new[] { Stagings.Huddle }.Concat(Stagings.Openings).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
-        // The last, for a fielder keeps the captain's clothes after it.
+        // The last two, for fielders keep the others' clothes after them.
+        new("winners", 2, static director =>
+        {
+            (director.wonBy, director._status) = (director.Way % 2 == 0 ? "bowlingTeam" : "battingTeam", "WON BY 24 RUNS");
+            director.ShowWinners(director.bowlNextBall);
+        }, static director => director.Running is not null),
         new("toss", 2, static director =>
         {
             var stage = ShowToss();

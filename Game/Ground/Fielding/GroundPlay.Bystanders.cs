@@ -80,7 +80,7 @@ public abstract partial class GroundPlay
         {
             return (ball, TrottingPace);
         }
-        var isBeaten = activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown;
+        var isBeaten = !isDead && activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown;
         return isBeaten
             ? (OutOfTheWay(fielder, ball), GivingWayPace)
             : (fielder.Place * (1 - WayIn / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WayIn)), WalkingInPace);
