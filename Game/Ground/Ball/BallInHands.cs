@@ -9,6 +9,9 @@ public sealed class BallInHands
     /// <summary>Seconds before the hands in which it is drawn into their middle, from how many metres beside it at most.</summary>
     private const float DrawnIn = .25f, Farthest = .7f;
 
+    /// <summary>From farther away, in metres, no ball comes into a hand that has it: it is another ball.</summary>
+    private const float Elsewhere = 4;
+
     /// <summary>Metres a second with which it comes in at least, and the share of its way aside that it keeps in each step out of the hand.</summary>
     private const float Slowest = 4, Kept = .75f;
 
@@ -37,7 +40,7 @@ public sealed class BallInHands
         {
             var (left, stride) = (hand - seen, Math.Max(pace, Slowest) * Clock.Delta);
             // From one hand into the other it has a way to go again.
-            IsIn = left.Length() <= (IsIn ? Farthest : stride);
+            IsIn = left.Length() <= (IsIn ? Farthest : stride) || left.Length() > Elsewhere;
             return seen = IsIn ? hand : seen + left * (stride / left.Length());
         }
         var ahead = pace > 0 ? Vector3.Dot(hand - place, way) / way.Length() : 0;

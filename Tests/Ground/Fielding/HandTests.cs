@@ -2,6 +2,23 @@ namespace Tests;
 
 public sealed class HandTests
 {
+    /// <summary>Wherever the last ball has ended.</summary>
+    [Fact]
+    public void A_bowler_runs_in_with_the_ball_in_his_hand()
+    {
+        using var match = new HeadlessMatch();
+        var (ground, seen, steps) = (match.Ground, Scene.Current.Find("Ball/Seen")!, 0);
+        match.Bowl(eachStep: () =>
+        {
+            if (ground.Ball.Hand is { } hand)
+            {
+                steps++;
+                Assert.InRange(System.Numerics.Vector3.Distance(hand.Position, seen.Position), 0, .4f);
+            }
+        });
+        Assert.True(steps > 20);
+    }
+
     /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
     [Fact]
     public void A_taken_ball_lies_between_the_palms()
