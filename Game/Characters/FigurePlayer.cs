@@ -52,6 +52,8 @@ public sealed class FigurePlayer : IClipPlayer
 
     public Vector4? Mood => Mimic.Of(Expression, Effort, Manner.Phase);
 
+    public bool Speaks => Expression == People.Expression.Talking;
+
     private People.Expression? Expression => effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
 
     public int Bones => player.Pose.Places.Length;

@@ -57,7 +57,7 @@ internal sealed partial class FaceBrush
         if (open > 0)
         {
             float up = place.Y - Sculpture.EyeY, distance = new Vector2(aside * Sculpture.EyeHalf, .7f * up).Length();
-            var eye = Pigment.Mix(skin * .40f + white * .30f, iris * .20f, Pigment.Inside(.0072f - distance, .0014f));
+            var eye = Pigment.Mix(skin * .35f + white * .50f, iris * .20f, Pigment.Inside(.0072f - distance, .0014f));
             colour = Pigment.Mix(colour, eye, open);
             gloss = Curve.Mix(gloss, .1f, open);
         }

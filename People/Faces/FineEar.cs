@@ -24,7 +24,7 @@ internal static class FineEar
             {
                 var (place, light) = Sculpture.Ear(row, column);
                 ear[row, column] = bend.Bend(root) + Vector3.Transform(place - root, turn) * (Larger * shape.Ear);
-                ear.Openness[row * ear.Columns + column] = light;
+                ear.Openness[row * ear.Columns + column] = .45f + .55f * light; // light shines through it
             }
         }
 

@@ -46,10 +46,14 @@ public static class Mimic
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice),
         };
+        mood *= expression is Expression.Smiling or Expression.Shouting ? Swell(Clock.Now + voice) : 1;
         mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
         // Who is out of breath breathes through his mouth, with narrow eyes.
         return mood + effort * new Vector4(0, .24f, -.15f, .30f);
     }
+
+    /// <summary>No joy stays as strong as it was: it comes in waves, and breath is taken between them.</summary>
+    private static float Swell(float moment) => .80f + .22f * MathF.Sin(moment * 1.3f) + .13f * MathF.Sin(moment * 3.1f);
 
     /// <summary>They come in groups, with pauses to think.</summary>
     private static float Words(float moment) =>

@@ -2,7 +2,7 @@ using People.Anatomy;
 
 namespace Game;
 
-/// <summary>Lets somebody's eyes follow the ball while it moves, and else rest on the face of whoever stands before him.</summary>
+/// <summary>Lets somebody's eyes follow the ball while it moves, and else rest on the face of whoever speaks or stands before him.</summary>
 /// <param name="company">Everybody who may stand there, himself too.</param>
 public sealed class Regard(SceneObject[] company) : Component
 {
@@ -12,11 +12,18 @@ public sealed class Regard(SceneObject[] company) : Component
     /// <summary>Seconds until he may look at somebody else.</summary>
     private const float Patience = 1.4f;
 
+    /// <summary>By how many metres a speaker seems nearer than who is silent.</summary>
+    private const float Attention = 4;
+
+    /// <summary>Every so many looks go past the other's face.</summary>
+    private const int Glance = 4;
+
     private static readonly Vector3 betweenTheEyes = new(0, .1f, 0);
 
     private SceneObject? ball, head, other;
     private Vector3 ballWas;
     private float ballMoved, until;
+    private int looks = Dice.ForShow.Below(0, Glance);
 
     public static void Join(SceneObject[] company)
     {
@@ -42,18 +49,19 @@ public sealed class Regard(SceneObject[] company) : Component
         }
         if (Clock.Now >= until)
         {
-            (other, until) = (Nearest() is { } near ? HeadOf(near) : null, Clock.Now + Patience);
+            var strays = ++looks % Glance == 0;
+            (other, until) = (!strays && Foremost() is { } near ? HeadOf(near) : null, Clock.Now + (strays ? Patience / 2 : Patience));
         }
         eyes.LookAt = other?.ToWorld(betweenTheEyes);
     }
 
     private static SceneObject HeadOf(SceneObject figure) => figure.Get<Motion>()!.Bone(nameof(Bone.Head));
 
-    private SceneObject? Nearest()
+    private SceneObject? Foremost()
     {
         var ahead = Vector3.Normalize(head!.ToWorld(Vector3.UnitZ) - head.Position);
         return company.Where(each => each != Owner && each.Visible && IsBefore(each.Position - Owner.Position))
-            .MinBy(each => Vector3.Distance(each.Position, Owner.Position));
+            .MinBy(each => Vector3.Distance(each.Position, Owner.Position) - (each.Get<Motion>()!.Player is FigurePlayer { Speaks: true } ? Attention : 0));
 
         bool IsBefore(Vector3 way) => way.Length() is > .1f and < Farthest && Vector3.Dot(Vector3.Normalize(way), ahead) > Narrowest;
     }
