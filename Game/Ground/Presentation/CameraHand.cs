@@ -10,7 +10,7 @@ public sealed class CameraHand(Camera lens)
     private const float TurnTime = .3f, ZoomTime = .4f;
 
     /// <summary>The same right after a hit: the ball leaves the picture in a quarter of a second.</summary>
-    private const float HitTime = .45f;
+    private const float HitTime = .6f;
 
     /// <summary>Seconds after a hit in which he comes up to his speed.</summary>
     private const float Begins = .3f;

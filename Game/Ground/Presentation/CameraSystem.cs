@@ -9,7 +9,7 @@ public sealed class CameraSystem(Camera lens)
     private const float SwingTime = .6f, ClosingTime = .2f;
 
     /// <summary>From the rope behind the bowler a ball is watched all the way: the camera stands so far from the middle, and so high.</summary>
-    private const float AtTheRope = 68, OverTheField = 5.4f;
+    private const float AtTheRope = 68, OverTheField = 8;
 
     /// <summary>
     /// Behind a high ball it is so far from where that comes down, and so high: ball and catcher are in one line, with lawn
@@ -27,9 +27,6 @@ public sealed class CameraSystem(Camera lens)
     private const float Strip = .7f, Cap = .85f;
 
     private const float CapHeight = 1.7f, Narrowest = 3.2f;
-
-    /// <summary>Batsman and keeper are so many metres apart in the picture, and the camera goes so far aside for it.</summary>
-    private const float Apart = 1, MostAside = 2.5f;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
@@ -55,20 +52,6 @@ public sealed class CameraSystem(Camera lens)
 
     /// <summary>Closes in on the pitch.</summary>
     public void ComeCloser(Vector3 to, float seconds, float delay) => eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
-
-    /// <summary>Metres beside the middle from which the keeper is seen beside the batsman; none where no place helps.</summary>
-    /// <param name="from">How far along the pitch the camera stands.</param>
-    public static float BesideTheBatsman(Vector3 batsman, Vector3 keeper, float from)
-    {
-        var (near, far) = (batsman.Z - from, keeper.Z - from);
-        var apart = keeper.X / far - batsman.X / near;
-        if (MathF.Abs(apart) * near > Apart)
-        {
-            return 0;
-        }
-        var needed = (MathF.CopySign(Apart / near, apart) - apart) / (1 / near - 1 / far);
-        return MathF.Abs(needed) > 2 * MostAside ? 0 : Math.Clamp(needed, -MostAside, MostAside);
-    }
 
     /// <summary>Shows all between a place on the pitch, right above the score strip, and the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>

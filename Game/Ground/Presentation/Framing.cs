@@ -18,7 +18,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Climb = 6, Flying = .35f;
 
     /// <summary>Room beside whoever is shown with the ball, as a share of the picture, and how far it may widen for him.</summary>
-    private const float Room = 1.35f, MostWidening = 2.8f;
+    private const float Room = 1.35f, MostWidening = 4;
 
     /// <summary>Metres from which a ball counts as high, and a camera as above it all: who waits for such a ball is always shown with it.</summary>
     private const float HighBall = 8, Above = 10;

@@ -15,6 +15,12 @@ public abstract partial class GroundPlay
     /// </summary>
     private const float AtTheRope = -68, RunUpHeight = 7.6f, DeliveryHeight = 9;
 
+    /// <summary>
+    /// Metres from the middle, away from the side on which he bowls: the striker and where the ball pitches show between him
+    /// and the other batsman.
+    /// </summary>
+    private const float BesideTheBowler = 3;
+
     /// <summary>Metres before the near stumps from which on a bowler is seen whole as he runs in; farther away one sees his back.</summary>
     private const float SeenRunUp = 6;
 
@@ -137,7 +143,7 @@ public abstract partial class GroundPlay
             return;
         }
         var (seconds, delay) = (Math.Min(Bowler.posInfo.timeToReachCrease, fielderScript[10].SecondsToRelease), currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
-        var aside = CameraSystem.BesideTheBatsman(batsmanTransform.Position, wicketKeeperTransform.Position, AtTheRope);
+        var aside = bowlerSide == "left" ? BesideTheBowler : -BesideTheBowler;
         cameraSystem.ComeCloser(new Vector3(aside, DeliveryHeight, AtTheRope), seconds, delay);
     }
 

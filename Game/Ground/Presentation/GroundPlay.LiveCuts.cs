@@ -36,7 +36,7 @@ public abstract partial class GroundPlay
     /// <summary>Degrees from square up to which a stroke goes aside, and metres of a flight that is worth a picture of its own.</summary>
     private const float FarAside = 25, LongFlight = 38;
 
-    private const float PastTheReceiver = 17, BehindTheWicket = 32;
+    private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 4.5f;
 
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
     private const float RunnerNear = 9;
@@ -180,7 +180,7 @@ public abstract partial class GroundPlay
         return ClearView.Of(ball, behind, GroundDistance(ball, bat) + BehindTheBat, ChaseHeight, PeopleBeside(ball), receiver?.ChasePoint);
     }
 
-    /// <summary>Low behind the wicket, so that the throw comes towards the camera.</summary>
+    /// <summary>From behind the wicket, so that the throw comes towards the camera, with lawn behind most of its way.</summary>
     private void FilmTheWicket(bool cuts)
     {
         var (wicket, ball) = (ThrownAt, ballTransform.Position);
@@ -192,7 +192,7 @@ public abstract partial class GroundPlay
         if (cuts)
         {
             var receiver = throwToGO ?? wicketKeeperTransform;
-            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: 2.6f, PeopleBeside(receiver.Position, receiver), receiver.Position);
+            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: OverTheThrow, PeopleBeside(receiver.Position, receiver), receiver.Position);
             cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball, HighThrow);
         }
         else

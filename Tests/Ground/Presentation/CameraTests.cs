@@ -117,14 +117,30 @@ public sealed class CameraTests
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
     }
 
-    /// <summary>A keeper back for pace is seen beside either kind of batsman; nothing helps where he is up to the stumps.</summary>
+    /// <summary>From either side of the stumps, as the bat meets the ball.</summary>
     [Theory]
-    [InlineData(.3f, -.45f, 18.5f, -2.5f, -1.5f)]
-    [InlineData(-.3f, .45f, 18.5f, 1.5f, 2.5f)]
-    [InlineData(.3f, -.3f, 11.1f, 0, 0)]
-    [InlineData(.3f, -1.5f, 18.5f, 0, 0)]
-    public void The_camera_steps_aside_so_that_the_batsman_does_not_hide_the_keeper(float batsman, float keeper, float back, float least, float most) =>
-        Assert.InRange(CameraSystem.BesideTheBatsman(new(batsman, 0, 8.85f), new(keeper, 0, back), from: -53), least, most);
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void The_bowler_hides_neither_the_striker_nor_where_the_ball_pitches(int kind)
+    {
+        foreach (var side in new[] { "left", "right" })
+        {
+            using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.BowlerType = kind);
+            match.Ground.BowlNextBall("user", "computer");
+            match.Ground.RestartBowlerSide(side);
+            match.Ground.StartBowling();
+            match.PlayUntil(() => match.Ball.Z > 7.5f);
+            var bowler = match.Ground.fielder10Transform.Position;
+            Assert.Equal(side == "left", bowler.X < 0);
+            foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
+            {
+                var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
+                Assert.True(beside > Camera.Current.OnScreen(bowler + Vector3.UnitX * .5f).X - Camera.Current.OnScreen(bowler).X, $"{side}: {place} is {beside:0} pixels beside him.");
+            }
+            Assert.InRange(Hidden(match.Ground.wicketKeeperTransform.Position, match.Ground.batsmanTransform.Position), 0, .7f);
+        }
+    }
 
     /// <summary>For spin he crouches right behind the batsman, wherever the ball is going to pass them.</summary>
     [Fact]
