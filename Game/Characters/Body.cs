@@ -19,16 +19,22 @@ public static class Body
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>
     /// <param name="firstLevel">The finest level of the painted texture that is used: 0 for photographs, and otherwise what the picture shows.</param>
-    public static FigureModel Of(Figure figure, bool hasFineHead = false, int? firstLevel = null) =>
-        new(figure.Skeleton.Joints, Skin(figure, figure.Look, firstLevel ?? Quality.Current.BodyTexture), [.. Enum.GetValues<DetailLevel>().Select(level => Shape(figure.Mesh(level)))])
+    public static FigureModel Of(Figure figure, bool hasFineHead = false, int? firstLevel = null)
+    {
+        FigureMesh[] meshes = [.. Enum.GetValues<DetailLevel>().Select(figure.Mesh)];
+        var shapes = Array.ConvertAll(meshes, Shape);
+        return new(figure.Skeleton.Joints, Skin(figure, figure.Look, firstLevel ?? Quality.Current.BodyTexture), shapes)
         {
             Print = PrintOf(figure.Look),
             Drape = (folds, Drape.ShareOf(figure.Look)),
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
-            CloseUp = hasFineHead ? new CloseUp(figure).Fetch : null,
+            CloseUp = hasFineHead ? new CloseUp(figure.Look, [.. shapes.Zip(meshes, WithoutHead).SkipLast(1)]).Fetch : null,
             Mood = Mimic.Usual(figure.Look.Face),
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
+    }
+
+    private static FigureShape WithoutHead(FigureShape shape, FigureMesh mesh) => shape.First(mesh.WithoutHead.Vertices, mesh.WithoutHead.Indices);
 
     /// <summary>The card's copy is the only one that stays: another window has the whole figure made again.</summary>
     private static Texture Skin(Figure figure, FigureLook look, int first) =>

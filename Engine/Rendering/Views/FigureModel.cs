@@ -90,5 +90,10 @@ public sealed class FigureShape(ReadOnlyMemory<byte> vertices, ReadOnlyMemory<us
         new(4, NumberKind.Byte), new(4, NumberKind.Share),
     ];
 
+    private const int VertexSize = 28;
+
+    /// <summary>What its first points and corners show, without a copy of them.</summary>
+    public FigureShape First(int points, int corners) => new(vertices[..(points * VertexSize)], indices[..corners]);
+
     private protected override int Upload(IGfx gfx) => gfx.MakeMesh(new MeshData(vertices, layout, indices));
 }
