@@ -6,8 +6,8 @@ public abstract class BattingControlsBase : MatchPage
     /// <summary>Half the width of perfect timing, on the scale that all difficulties share.</summary>
     public const int btmPerfectValue = 10;
 
-    /// <summary>Seconds after the stroke for which its timing can be read, and in which the meter fades.</summary>
-    private const float MeterStays = .5f, MeterFades = .08f;
+    /// <summary>Seconds after the stroke for which its timing can be read; a meter that fades would mix with the boards behind it.</summary>
+    private const float MeterStays = .5f;
 
     private readonly SwipeTrail ninjaSlice = new();
     private readonly TimingMeter BattingMeter = new();
@@ -103,7 +103,7 @@ public abstract class BattingControlsBase : MatchPage
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         word.Tell(MatchMode.Now.HasTimingMeter ? ground.StrokeVerdict : "", ground.RunsWord);
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
-        BattingMeter.Alpha = Math.Clamp((judgedAt + MeterStays - Clock.Now) / MeterFades, 0, 1);
+        BattingMeter.Alpha = Clock.Now < judgedAt + MeterStays ? 1 : 0;
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         ninjaSlice.Follow();
         foreach (var button in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })

@@ -108,6 +108,11 @@ public abstract class PreviewScreenBase : MatchPage
         if (GameModelScript.Ground is GroundPlay ground)
         {
             runningFrame.On = ground.ShowsRunning;
+            if (runningFrame.On)
+            {
+                // Its button lies there.
+                GameModelScript.InGameSFXScript.HideMe();
+            }
             map.MakeWay(ground.Watched, isOver: ground.RunsWord.Length > 0);
             label.Alpha = map.Alpha;
         }
