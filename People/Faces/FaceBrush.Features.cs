@@ -42,7 +42,7 @@ internal sealed partial class FaceBrush
         if (MathF.Abs(aside) > 1.1f || MathF.Abs(top) > .006f)
             return colour;
         float lashes = Curve.Ease(female ? -.0026f : -.0014f, 0, top) * Curve.Ease(1.05f, .80f, MathF.Abs(aside));
-        return Pigment.Mix(colour, lash, lashes * (female ? .85f : .45f));
+        return Pigment.Mix(colour, lash, lashes * (female ? .75f : .25f));
     }
 
     /// <summary>From afar an eye is two pixels high: it is opened wider, and reads by its dark iris between strong lashes.</summary>
@@ -73,7 +73,7 @@ internal sealed partial class FaceBrush
             return colour;
         float middle = (female ? 1.7195f : isFar ? 1.7185f : 1.7172f) + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
             - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
-        float half = .0054f * s.BrowThick * (1 - .55f * along * along) * Curve.Mix(.45f, 1, Curve.Ease(-.08f, .30f, along));
+        float half = .0045f * s.BrowThick * (1 - .55f * along * along) * Curve.Mix(.45f, 1, Curve.Ease(-.08f, .30f, along));
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;

@@ -25,7 +25,14 @@ internal sealed partial class FaceBrush
         float blush = .8f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .5f * Curve.Bell(side, y, 0, 1.667f, .014f, .013f);
         colour = Pigment.Mix(colour, colour * red, blush * face.Redness * (.35f + .65f * pale));
         gloss += .10f * Curve.Bell(side, y, 0, 1.690f, .010f, .030f) + .08f * Curve.Bell(side, y, 0, 1.745f, .035f, .015f);
-        return Freckles(Age(colour, side, y, ref height), place);
+        return Freckles(Age(colour * Form(side, y), side, y, ref height), place);
+    }
+
+    /// <summary>Bright days flatten a face: the hollows of cheeks and temples and the sides of the nose keep some shade, the cheekbones some light.</summary>
+    private float Form(float side, float y)
+    {
+        float hollows = Curve.Bell(side, y, .050f, 1.652f, .014f, .020f) + .7f * Curve.Bell(side, y, .062f, 1.742f, .012f, .022f) + .6f * Curve.Bell(side, y, .019f, 1.684f, .005f, .016f);
+        return 1 + (female ? .5f : 1) * (.07f * Curve.Bell(side, y, .043f, 1.685f, .014f, .008f) - .17f * hollows);
     }
 
     /// <summary>Folds from the nose to the mouth, across the forehead and beside the eyes.</summary>
