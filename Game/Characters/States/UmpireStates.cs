@@ -7,7 +7,9 @@ internal static class UmpireStates
 {
     private const float First = .6f, Second = 2.3f, Third = 3.9f;
 
-    private static readonly StateClip bending = Loop("umpire_bend", "Umpire_Bent").Single();
+    private static readonly StateClip
+        bending = Loop("umpire_bend", "Umpire_Bent").Single(),
+        counting = Loop("umpire_count", "Umpire_Counts").Single() with { Answers = true };
 
     public static readonly StateClip[] All =
     [
@@ -45,7 +47,7 @@ internal static class UmpireStates
 
     private static IEnumerable<StateClip> Signal(string motion, float seconds, string[] names, params string[] calls) => names.Select(name =>
     {
-        var signal = new StateClip(name, motion, seconds);
+        var signal = new StateClip(name, motion, seconds) { Afterwards = counting };
         foreach (var (call, moment) in calls.Zip([First, Second, Third]))
         {
             signal.At(moment, call);
