@@ -11,15 +11,15 @@ public static partial class EffectLooks
             Clouds =
             [
                 new() { Burst = 1, Duration = 0, Life = .14f, Speed = 0, Gravity = 0, Size = .25f, EndSize = .7f, Colour = Of(0xFFE8C0, .45f), EndColour = Of(0xFFE0B0, 0) },
-                new() { Burst = 9, Duration = 0, Life = .34f, Speed = 5, Drag = 4, Gravity = 5, Stretch = .03f, Size = .02f, Colour = Of(0xFFF6DC, .7f), EndColour = Of(0xFFD8A0, 0) },
+                new() { Burst = 16, Duration = 0, Life = .4f, Speed = 6, Drag = 4, Gravity = 5, Stretch = .03f, Size = .03f, Colour = Of(0xFFF6DC, .7f), EndColour = Of(0xFFD8A0, 0) },
             ],
         },
         new()
         {
             Seconds = .16f,
             Width = .08f,
-            Strands = [new() { Covers = true, Colour = Of(0xFFF4E0, .4f), EndColour = Of(0xFFE0B0, .2f) }],
-            Clouds = [new() { PerMetre = 2, Duration = 0, Life = .5f, Speed = .3f, Around = .03f, Gravity = .8f, Size = .03f, EndSize = .01f, Colour = Of(0xFFF6DC, .8f), EndColour = Of(0xFFD8A0, 0) }],
+            Strands = [new() { Covers = true, Colour = Of(0xFFF4E0, .5f), EndColour = Of(0xFFE0B0, .25f) }],
+            Clouds = [new() { PerMetre = 2, Duration = 0, Life = .5f, Speed = .3f, Around = .03f, Gravity = .8f, Size = .04f, EndSize = .01f, Colour = Of(0xFFF6DC, .8f), EndColour = Of(0xFFD8A0, 0) }],
         }),
         // Have A Blast: a fireball with smoke and splinters.
         (new()
