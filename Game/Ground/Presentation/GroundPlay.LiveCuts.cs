@@ -52,6 +52,9 @@ public abstract partial class GroundPlay
     /// <summary>Pixels beside the picture at which nothing of a man shows any more.</summary>
     private const float OutOfSight = 120;
 
+    /// <summary>The part of the picture's height that the score strip covers: no hat looks out from behind it.</summary>
+    private const float ScoreStrip = .12f;
+
     private float thrownAt, caughtAt, overTheRopeAt;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
@@ -140,7 +143,7 @@ public abstract partial class GroundPlay
         foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
         {
             var at = mainCamera.OnScreen(umpire.Position + Vector3.UnitY * Head);
-            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > 0;
+            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip;
         }
     }
 
