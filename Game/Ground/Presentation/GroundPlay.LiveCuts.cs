@@ -15,8 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres from which a throw is seen from the wicket; with a shorter one the camera only turns.</summary>
     private const float LongThrow = 9;
 
-    /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, as nobody does anything there. From above it would soon be alone over the lawn.</summary>
-    private const float Awaited = 1.3f, AwaitedFromAbove = 1.65f;
+    /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, which would soon be alone before the stands.</summary>
+    private const float Awaited = 1.75f;
 
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
@@ -81,7 +81,7 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * (shot == LiveShot.Chase ? AwaitedFromAbove : Awaited)))),
+            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
             IsLost: IsThrowLost,
             IsTooNear: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || FliesPastTheCamera));
     }
