@@ -14,7 +14,7 @@ public static class Mimic
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .55f, .20f, .75f), new(1.10f, .34f, .25f, .85f), new(.45f, .90f, -.35f, .80f), new(1.0f, .16f, .10f, .65f), new(.90f, .46f, .60f, .50f)];
+        [new(1.0f, .55f, .20f, .75f), new(1.10f, .34f, .25f, .85f), new(.45f, .90f, -.35f, .80f), new(1.0f, .28f, .10f, .65f), new(.90f, .46f, .60f, .50f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
@@ -53,7 +53,7 @@ public static class Mimic
     }
 
     /// <summary>No joy stays as strong as it was: it comes in waves, and breath is taken between them.</summary>
-    private static float Swell(float moment) => .80f + .22f * MathF.Sin(moment * 1.3f) + .13f * MathF.Sin(moment * 3.1f);
+    private static float Swell(float moment) => .95f + .14f * MathF.Sin(moment * 1.3f) + .08f * MathF.Sin(moment * 3.1f);
 
     /// <summary>They come in groups, with pauses to think.</summary>
     private static float Words(float moment) =>
