@@ -23,6 +23,8 @@ void main()
     float around = round_(vec2(d.x * uTurn.x - d.z * uTurn.y, d.x * uTurn.y + d.z * uTurn.x));
     vec3 c = textureLod(uSkin, vec2(around, clamp(sqrt(max(d.y, 0.0)), .002, .998)), 0.0).rgb;
     vec4 land = textureLod(uLand, vec2(around, clamp((.4 - d.y * uTurn.z) * (1.0 / .45), .002, .998)), 0.0);
-    // Crests are half transparent: what is painted there is darker by as much.
-    pixel = vec4(finish((c * c * 3.0 * (1.0 - land.a) + land.rgb * land.rgb * (uMist.a / max(land.a, .01))) * .92, 0.0).rgb, min(sharpness(600.0), .985));
+    // Crests are half transparent: what is painted there is darker by as much. Light over a town is brighter than its cover, and counts as it is.
+    float spare = land.a - max(land.r, max(land.g, land.b));
+    float cover = mix(1.0, max(land.a, .01), clamp(1.0 + spare * 8.0, 0.0, 1.0));
+    pixel = vec4(finish((c * c * 3.0 * (1.0 - land.a) + land.rgb * land.rgb * (uMist.a / cover)) * .92, 0.0).rgb, min(sharpness(600.0), .985));
 }
