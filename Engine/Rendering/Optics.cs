@@ -120,18 +120,17 @@ internal sealed class Optics(IGfx gfx)
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         if (isDouble)
         {
-            Draw(halve, picture, Fit(ref halved, picture.Width / 2, picture.Height / 2), default, FullScreen.Above(-1));
+            Draw(halve, picture, Fit(ref halved, picture.Width / 2, picture.Height / 2), default);
             picture = halved!;
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
             var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
-            // Each reads a little below what it fills.
-            var rows = FullScreen.Above(isFirst ? -1 : MathF.Max(-1, From - .04f));
-            Draw(gather, picture, Fit(ref behind, width, height), default, rows);
+            // Also below the far lawn: boards near the focus still take a little of it.
+            Draw(gather, picture, Fit(ref behind, width, height), default);
             if (isDouble)
             {
-                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * Disc / LargestDisc), rows);
+                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * Disc / LargestDisc));
                 (behind, spreading) = (spreading, behind);
             }
         }
@@ -158,19 +157,19 @@ internal sealed class Optics(IGfx gfx)
 
     private void MakeLightsGlow(Target picture, int width, int height)
     {
-        Draw(glow, picture, Fit(ref lights, width, height), default, FullScreen.Above(-1));
-        Draw(widen, lights!, Fit(ref widening, width, height), Vector2.UnitX, FullScreen.Above(-1));
-        Draw(widen, widening!, lights!, Vector2.UnitY, FullScreen.Above(-1));
+        Draw(glow, picture, Fit(ref lights, width, height), default);
+        Draw(widen, lights!, Fit(ref widening, width, height), Vector2.UnitX);
+        Draw(widen, widening!, lights!, Vector2.UnitY);
     }
 
-    private void Draw(Shader shader, Target from, Target to, Vector2 way, Vector2 rows)
+    private void Draw(Shader shader, Target from, Target to, Vector2 way)
     {
         gfx.Begin(to.On(gfx), to.Width, to.Height, usesDepths: false);
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, from.On(gfx));
         gfx.Set("uPicture", 0);
         gfx.Set("uWay", way);
-        gfx.Set("uRows", rows);
+        gfx.Set("uRows", FullScreen.Above(-1));
         gfx.Draw(screen.On(gfx));
     }
 
