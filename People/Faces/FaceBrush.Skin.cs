@@ -7,32 +7,40 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1.02f, .81f, .78f);
+    private static readonly Vector3 red = new(1.02f, .76f, .74f);
 
     /// <param name="place">The place.</param>
     /// <param name="tint">What a photograph shows there.</param>
+    /// <param name="pores">How light the skin is between them, round 0; it is finer than the photograph.</param>
     /// <param name="front">Whether it is in the face.</param>
     /// <param name="height">How far the finest forms stand out.</param>
     /// <param name="gloss">How much it shines.</param>
-    private Vector3 Complexion(Vector3 place, Vector3 tint, bool front, ref float height, ref float gloss)
+    private Vector3 Complexion(Vector3 place, Vector3 tint, float pores, bool front, ref float height, ref float gloss)
     {
         float lightness = (tint.X + tint.Y + tint.Z) / 3;
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / lightness, .45f + .55f * pale));
         height += .0008f * lightness; // pores and creases lie in their own shade
+        if (place.Y < 1.62f)
+            colour *= Neck(place, ref height);
         if (!front)
-            return colour;
+            return colour * (1 + .06f * pores);
         float side = MathF.Abs(place.X), y = place.Y;
-        float blush = .8f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .5f * Curve.Bell(side, y, 0, 1.667f, .014f, .013f);
-        colour = Pigment.Mix(colour, colour * red, blush * face.Redness * (.35f + .65f * pale));
-        gloss += .10f * Curve.Bell(side, y, 0, 1.690f, .010f, .030f) + .08f * Curve.Bell(side, y, 0, 1.745f, .035f, .015f);
-        return Freckles(Age(colour * Form(side, y), side, y, ref height), place);
+        float oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
+        float coarse = (female ? .55f : 1) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
+        height += .00022f * coarse * pores;
+        gloss = MathF.Max(.05f, gloss - .05f + .20f * oily) * (1 + .9f * coarse * pores);
+        colour = Blood(colour, side, y) * (1 + .13f * coarse * pores);
+        return Freckles(Age(colour * Form(side, y, ref height), side, y, ref height), place);
     }
 
-    /// <summary>Bright days flatten a face: the hollows of cheeks and temples and the sides of the nose keep some shade, the cheekbones some light.</summary>
-    private float Form(float side, float y)
+    /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
+    private Vector3 Blood(Vector3 colour, float side, float y)
     {
-        float hollows = Curve.Bell(side, y, .050f, 1.652f, .014f, .020f) + .7f * Curve.Bell(side, y, .062f, 1.742f, .012f, .022f) + .6f * Curve.Bell(side, y, .019f, 1.684f, .005f, .016f);
-        return 1 + (female ? .5f : 1) * (.07f * Curve.Bell(side, y, .043f, 1.685f, .014f, .008f) - .17f * hollows);
+        float blush = .9f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .9f * Curve.Bell(side, y, .004f, 1.665f, .015f, .012f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
+        colour = Pigment.Mix(colour, colour * red, blush * (.25f + face.Redness) * (.35f + .65f * pale));
+        float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
+        colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.11f, .12f, .08f);
+        return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));
     }
 
     /// <summary>Folds from the nose to the mouth, across the forehead and beside the eyes.</summary>
@@ -43,7 +51,7 @@ internal sealed partial class FaceBrush
         float wavy = y + .0035f * MathF.Cos(side * 60);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
-        float fold = MathF.Max(0, age - .3f) * (smile + .5f * forehead + .5f * feet);
+        float fold = MathF.Max(0, age - .2f) * (smile + .5f * forehead + .5f * feet);
         height -= .0009f * fold;
         return colour * (1 - .10f * fold);
     }

@@ -44,10 +44,11 @@ internal sealed class HeadBend(HeadShape s)
         float flesh = .018f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .046f, 1.662f, .024f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
         float chin = front * Curve.Bell(p.X, p.Y, .018f, 1.600f, .014f, .015f);
         float neck = (s.Neck - 1) * Curve.Ease(1.610f, 1.575f, p.Y) * Curve.Ease(1.540f, 1.585f, p.Y);
+        float throat = Curve.Bell(p.Y, 1.574f, .017f) * Curve.Ease(-.03f, .02f, p.Z); // the jaw stands out above it
         return new Vector3(
-            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.02f, .05f, p.X) + neck) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross
+            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.02f, .05f, p.X) + neck - .08f * throat) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross
             -s.Longer * below - s.JawDrop * Curve.Bell(p.X, p.Y, .056f, 1.622f, .016f, .018f),
-            (p.Z + .035f) * neck + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .020f, .016f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .018f, .012f))
+            (p.Z + .035f) * neck - .007f * throat + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .020f, .016f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .018f, .012f))
                 - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f) * front);
     }
 

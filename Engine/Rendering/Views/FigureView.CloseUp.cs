@@ -11,7 +11,7 @@ public sealed partial class FigureView
     private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
-    private const float UpperLid = .14f, LowerLid = .42f;
+    private const float UpperLid = .18f, LowerLid = .72f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;

@@ -10,11 +10,11 @@ public static class Mimic
 
     /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.85f, 0, .15f, .45f), new(.85f, .20f, .15f, .55f), new(.70f, .08f, .05f, .45f), new(.95f, .32f, .25f, .65f), new(.60f, 0, -.10f, .30f)];
+        [new(.90f, .16f, .15f, .55f), new(.90f, .30f, .15f, .65f), new(.75f, .14f, .05f, .55f), new(1.0f, .42f, .25f, .75f), new(.65f, 0, -.10f, .40f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .55f, .20f, .75f), new(1.10f, .34f, .25f, .85f), new(.45f, .90f, -.35f, .80f), new(1.0f, .28f, .10f, .65f), new(.90f, .46f, .60f, .50f)];
+        [new(1.0f, .80f, .20f, .80f), new(1.10f, .50f, .25f, .95f), new(.50f, 1.10f, -.35f, .90f), new(1.05f, .42f, .10f, .80f), new(.90f, .66f, .60f, .60f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
