@@ -40,9 +40,6 @@ vec3 moved(vec4 turn, vec4 way, vec3 v)
     return turned(turn, v) + 2.0 * (turn.w * way.xyz - way.w * turn.xyz + cross(turn.xyz, way.xyz));
 }
 
-// A head of a real one's size looks small above loose clothes; hair and hat grow with it. At rest nothing else is so high.
-vec3 grown(vec3 p) { return p + (p - vec3(0, 1.600, -.012)) * .045 * smoothstep(1.555, 1.612, p.y); }
-
 #ifndef HEAD
 // Whether a point is of the shirt's body, and of its sleeves. They have their own corners of the texture.
 vec2 shirt() { return vec2(step(.5, aSkin.x) * step(aSkin.y, .5), step(aSkin.x, .25) * step(.5, aSkin.y) * step(aSkin.y, .625)); }
@@ -118,9 +115,9 @@ void main()
     // The body is modelled with its left at +x, where the world has the right.
 #ifdef HEAD
     shown = mimed(aPlace);
-    vec3 p = grown(shown);
+    vec3 p = shown;
 #else
-    vec3 p = grown(aPlace);
+    vec3 p = aPlace;
 #endif
     p *= vec3(-uSize, uSize, uSize);
 
