@@ -90,5 +90,6 @@ public abstract partial class GroundPlay
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
+        ShowFaces(FingerHeld);
     }
 }

@@ -155,6 +155,7 @@ public abstract partial class GroundPlay
         {
             CelebrateAsKeeper();
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
+            ShowFaces(StumpsHeld);
             ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
@@ -173,6 +174,7 @@ public abstract partial class GroundPlay
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
+        ShowFaces(FingerHeld);
         ReportBall(new BallReport(Runs: currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 

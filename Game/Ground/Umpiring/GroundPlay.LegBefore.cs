@@ -42,6 +42,7 @@ public abstract partial class GroundPlay
         }
         if (LBW)
         {
+            ShowFaces(0);
             ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)

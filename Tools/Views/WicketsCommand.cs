@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Takes a wicket of each kind and films all that a viewer sees of it, from the ball to the next batsman.</summary>
+internal sealed class WicketsCommand : Command
+{
+    private const int Columns = 8, Longest = 3000;
+
+    private static readonly string[] kinds = ["bowled", "caught", "behind"];
+
+    public override string Usage => $"wickets DIR [KIND...] [--seconds 16] [--every STEPS] [--width PIXELS] [--light night] [--women yes] [--camera 0|1] [--singles yes]     films wickets from the ball on, a sheet for each: {string.Join(", ", kinds)}";
+
+    public override int? Run(string[] words)
+    {
+        if (words is not [var folder, ..])
+        {
+            return null;
+        }
+        Directory.CreateDirectory(folder);
+        App.HideWindow();
+        QuickMatch.Enter(league: Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) = (2, Option(words, "--light") ?? "sunny", Number("--camera", 0));
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 1);
+        using var host = new Host("", seed: 1, window: true, ("Ground", () => new WicketScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
+        View.RunSlowly(host, 300);
+        var (every, width) = (Number("--every", 20), Number("--width", 400));
+        var pictures = Number("--seconds", 16) * 60 / every;
+        foreach (var kind in kinds.Where(kind => words.Contains(kind) || !kinds.Any(words.Contains)))
+        {
+            var ground = (WicketGround)GroundPlay.Live!;
+            PlayUntil(host, () => ground.action == GroundAction.BatsmanWaiting);
+            ground.Next = kind;
+            CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = 0;
+            PlayUntil(host, () => ground.ballStatus == BallStatus.Bowling && ground.ballTransform.Position.Z > 7);
+            using var sheet = new PictureSheet(Columns, (pictures + Columns - 1) / Columns, width, width * 9 / 16);
+            for (var picture = 0; picture < pictures; picture++)
+            {
+                sheet.Add(host, picture % Columns, picture / Columns);
+                if (Option(words, "--singles") is not null)
+                {
+                    host.SavePicture(Path.Combine(folder, $"{kind}-{picture:00}.png"));
+                }
+                host.RunSteps(every);
+                ground.Next = ground.report is null ? ground.Next : null;
+            }
+            sheet.Save(Path.Combine(folder, kind + ".png"));
+        }
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+    }
+
+    private static void PlayUntil(Host host, Func<bool> done)
+    {
+        for (var step = 0; step < Longest && !done(); step++)
+        {
+            host.RunSteps(1);
+        }
+    }
+
+    private sealed class WicketScene : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new WicketGround();
+    }
+
+    private sealed class WicketGround : GroundController
+    {
+        /// <summary>Metres from the bat to who catches the ball, and how fast it flies to him.</summary>
+        private const float Nearest = 28, Speed = 22;
+
+        public string? Next { get; set; }
+
+        protected override ChosenDelivery ChooseDelivery()
+        {
+            var usual = base.ChooseDelivery();
+            return Next is null ? usual : usual with { Spot = Vector3.Lerp(usual.Hand, stump1Spot.Position, .75f) with { Y = 0 }, Turn = default };
+        }
+
+        protected override SceneObject? ChooseContact() =>
+            Next is null ? base.ChooseContact()
+            : Next == "bowled" ? StumpsRule.AreHit(ballTransform.Position) ? stump1Collider : null
+            : ballTransform.Position.Z > 8.5f ? batCollider : null;
+
+        protected override BatHit ChooseHit(Vector3 place) => Next switch
+        {
+            null => base.ChooseHit(place),
+            "behind" => new(place, BallFlight.Arc(91, 16, 22, 1, place.Y), HitKind.Edge, ToSlips: false, ToKeeper: true),
+            _ => new(place, ToFielder(place), HitKind.Lofted, ToSlips: false, ToKeeper: false),
+        };
+
+        private BallFlight ToFielder(Vector3 bat)
+        {
+            var catcher = fielderTransform[1..10].Select(static man => man.Position).Where(man => GroundPlan.Distance(man, bat) > Nearest).MinBy(man => GroundPlan.Distance(man, bat));
+            return BallFlight.Arc(GroundPlan.Bearing(bat, catcher), Speed, GroundPlan.Distance(bat, catcher), 9, bat.Y);
+        }
+    }
+}
