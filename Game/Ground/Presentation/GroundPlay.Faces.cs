@@ -6,14 +6,14 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then the bowler.</summary>
     private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 1.7f;
 
-    /// <summary>Metres from the camera to a face, from top to bottom of its picture, and from the face down to the middle of that.</summary>
-    private const float FaceAway = 6.5f, FacePicture = 1.45f, Chest = .3f;
+    /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
+    private const float FaceAway = 8, FacePicture = 1.2f, Chest = .2f, BelowTheFace = .45f;
 
-    /// <summary>Seconds by which the camera lags behind him, and metres a second by which it comes closer.</summary>
-    private const float HandHeld = .12f, ComesNearer = .35f;
+    /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
+    private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
 
     /// <summary>The part of the picture's height by which a face stands left of the banner.</summary>
-    private const float LeftOfTheBanner = .38f;
+    private const float LeftOfTheBanner = .33f;
 
     private Routine? faces;
 
@@ -31,14 +31,14 @@ public abstract partial class GroundPlay
         ShowUmpires(false);
         foreach (var (man, seconds) in new[] { (fielder10Transform, BowlerHeld), (batsmanTransform, float.PositiveInfinity) })
         {
-            var (until, face) = (Clock.Now + seconds, FaceOf(man));
-            var eye = ClearView.Of(face, face * 2 - Before(man, face), FaceAway, face.Y - .1f, PeopleBeside(face)) - face;
-            ultraMotionCamera.Owner.Position = face + eye;
+            var (until, face, away) = (Clock.Now + seconds, FaceOf(man), FaceAway);
+            var way = Flat(ClearView.Of(face, face - AheadOf(man), away, face.Y - BelowTheFace, PeopleBeside(face)) - face);
             while (Clock.Now < until)
             {
                 face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
-                eye -= Vector3.Normalize(eye) * ComesNearer * Clock.Delta;
-                FilmFace(face, eye);
+                way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
+                away -= ComesNearer * Clock.Delta;
+                FilmFace(face, way, away);
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {
@@ -48,16 +48,22 @@ public abstract partial class GroundPlay
         }
     }
 
-    private void FilmFace(Vector3 face, Vector3 eye)
+    private void FilmFace(Vector3 face, Vector3 way, float away)
     {
-        var (camera, away) = (ultraMotionCamera, eye.Length());
-        camera.FieldOfView = 2 * MathF.Atan(FacePicture / 2 / FaceAway) / DEG2RAD;
-        camera.Owner.Position = face + eye;
-        var right = Vector3.Normalize(new Vector3(-eye.Z, 0, eye.X));
-        camera.Owner.LookAt(face - Vector3.UnitY * Chest + right * (FacePicture * LeftOfTheBanner * away / FaceAway));
+        var aside = new Vector3(-way.Z, 0, way.X) * (FacePicture * LeftOfTheBanner * away / FaceAway);
+        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(FacePicture / 2 / FaceAway) / DEG2RAD;
+        ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
+        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * Chest + aside);
     }
 
     private static Vector3 FaceOf(SceneObject man) => man.Get<Motion>()!.Bone("Head").Position;
 
-    private static Vector3 Before(SceneObject man, Vector3 face) => face + GroundPlan.Direction(90 - man.Angles.Y);
+    /// <summary>Where he looks: a batsman stands sideways to it.</summary>
+    private static Vector3 AheadOf(SceneObject man)
+    {
+        var head = man.Get<Motion>()!.Bone("Head");
+        return Flat(head.ToWorld(Vector3.UnitZ) - head.Position);
+    }
+
+    private static Vector3 Flat(Vector3 way) => Vector3.Normalize(way with { Y = 0 });
 }

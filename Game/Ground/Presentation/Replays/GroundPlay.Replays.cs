@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
     private const float AfterRelease = .1f, BeforeCatch = 1.8f;
 
-    private const float BesideTheBat = 9.5f, StumpsView = 40;
+    private const float BesideTheBat = 9.5f, StumpsView = 33;
 
     /// <summary>Metres before the batsman from which a ball is seen coming.</summary>
     private const float BeforeTheBat = 7;
@@ -77,6 +77,10 @@ public abstract partial class GroundPlay
         if (IsReferred || fielderAppealForRunOut)
         {
             ShowBrokenWicket();
+        }
+        else if (IsWicketShownNear)
+        {
+            ShowTheWicketAgain();
         }
         else
         {
@@ -154,6 +158,8 @@ public abstract partial class GroundPlay
             case ReplayView.Follow: FilmTheStroke(); break;
             case ReplayView.Taker: FilmTheTaker(); break;
             case ReplayView.HighBall: FilmTheHighBall(); break;
+            case ReplayView.NearTheBat: FilmNearTheBat(); break;
+            case ReplayView.Hands: FilmTheHands(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
             case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
         }
@@ -300,6 +306,8 @@ public abstract partial class GroundPlay
         Follow,
         Taker,
         HighBall,
+        NearTheBat,
+        Hands,
         NoBallLine,
         AlongTheCrease,
         BallPath,
