@@ -26,7 +26,7 @@ internal sealed partial class FaceBrush
             return colour * (1 + .06f * pores);
         float side = MathF.Abs(place.X), y = place.Y;
         float oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
-        float coarse = (female ? .55f : 1) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
+        float coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00022f * coarse * pores;
         gloss = MathF.Max(.05f, gloss - .05f + .20f * oily) * (1 + .9f * coarse * pores);
         colour = Blood(colour, side, y) * (1 + .13f * coarse * pores);
@@ -52,8 +52,8 @@ internal sealed partial class FaceBrush
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
         float fold = MathF.Max(0, age - .2f) * (smile + .5f * forehead + .5f * feet);
-        height -= .0009f * fold;
-        return colour * (1 - .10f * fold);
+        height -= .0014f * fold;
+        return colour * (1 - .24f * fold);
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)
