@@ -14,7 +14,7 @@ public static class Feelings
         ("appeal", Expression.Roaring), ("triumph_punch", Expression.Roaring), ("triumph", Expression.Shouting), ("celebrate", Expression.Shouting), ("crowd_in", Expression.Shouting), ("cheer", Expression.Shouting), ("lift_cup", Expression.Shouting),
         ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("clap", Expression.Smiling), ("wave", Expression.Smiling), ("walk_listen", Expression.Smiling), ("walk_look", Expression.Smiling),
         ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("bat_embrace", Expression.Smiling), ("shake_hands", Expression.Smiling), ("Exit_Fielder", Expression.Smiling),
-        ("dismay", Expression.Dismayed), ("bat_dismay", Expression.Dismayed), ("bat_lose", Expression.Dismayed), ("beaten", Expression.Dismayed), ("console", Expression.Dismayed),
+        ("dismay", Expression.Dismayed), ("bat_dismay", Expression.Dismayed), ("bat_lose", Expression.Dismayed), ("beaten", Expression.Straining), ("console", Expression.Dismayed),
         ("head_shake", Expression.Dismayed), ("sigh", Expression.Dismayed), ("BatsmanNewExit", Expression.Dismayed), ("BatsmanExit", Expression.Dismayed), ("Exit_DynamicBat", Expression.Dismayed),
         ("talk", Expression.Talking), ("walk_talk", Expression.Talking), ("bat_talk", Expression.Talking), ("ask_review", Expression.Talking), ("Exit_Talking", Expression.Talking),
         ("hurt", Expression.Straining), ("dive", Expression.Straining), ("leap", Expression.Straining), ("slide", Expression.Straining), ("slog", Expression.Straining),
