@@ -14,16 +14,10 @@ public static class Drape
     /// <summary>Half as large as a painted figure.</summary>
     public const int Size = AtlasLayout.Size / 2;
 
-    /// <summary>The steepest slope that the texture holds.</summary>
-    public const float Steepest = 1.2f;
-
     /// <summary>Slopes round the limb and up it, of the one way in red and green and of the other in blue and alpha; level is one half.</summary>
     public static byte[] Slopes()
     {
-        byte[] texels = new byte[Size * Size * 4];
-        Array.Fill(texels, (byte)128);
-        foreach (var part in Folds())
-            part.WriteSlopes(texels);
+        byte[] texels = Creases.Slopes();
         ArmMeasures.WriteSlopes(texels, Size);
         return texels;
     }
@@ -91,18 +85,5 @@ public static class Drape
 
             part.Points[point] += HungCloth.All[AtlasLayout.Shirt].At(share, nearest / shirt.Columns, nearest % shirt.Columns);
         }
-    }
-
-    private static IEnumerable<FoldedPart> Folds()
-    {
-        var shirt = new ShirtLoft(Sex.Male, Build.Average, Skeleton.Standard);
-        var trousers = new TrouserLoft(Skeleton.Standard, Build.Average, underPads: false);
-        Grid[] clothes = [shirt.Body, shirt.LeftSleeve, trousers.Seat, trousers.LeftLeg, trousers.LeftLeg.Mirrored(AtlasLayout.RightLeg)];
-        Surface.SmoothNormals([.. clothes, shirt.LeftSleeve.Mirrored()]);
-        Grid[][] hung = [.. Enumerable.Range(0, 2).Select(way => clothes.Select(part => HungCloth.All[part.Region].Hang(part, way)).ToArray())];
-        foreach (var way in hung)
-            Surface.SmoothNormals(way);
-        for (int i = 0; i < clothes.Length; i++)
-            yield return new FoldedPart(clothes[i], clothes[i].Region == AtlasLayout.Sleeve ? -Skeleton.ArmDirection : Vector3.UnitY, [hung[0][i], hung[1][i]]);
     }
 }

@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
 using People.Paint;
-using People.Shapes;
 
 namespace People.Clothes;
 
@@ -35,15 +34,6 @@ internal sealed class HungCloth
     }
 
     public Vector3 At(float share, int row, int column) => Vector3.Lerp(At(0, row, column), At(1, row, column), share);
-
-    /// <summary>The part with all points that are known, hanging one way.</summary>
-    public Grid Hang(Grid part, int way)
-    {
-        var fine = part.Fine(Steps);
-        for (int point = 0; point < fine.Points.Length; point++)
-            fine.Points[point] += At(way, point / fine.Columns, point % fine.Columns);
-        return fine;
-    }
 
     private static Dictionary<AtlasRegion, HungCloth> Read()
     {

@@ -26,6 +26,15 @@ public sealed partial class FigureView
         }
     }
 
+    /// <summary>How much cloth hangs each way: who bends at the hips has other creases than who stands.</summary>
+    private Vector2 Hang(float share)
+    {
+        var trunk = Vector3.Normalize(limbRows[1].AsVector3());
+        var bend = 1 + .5f * Vector3.Dot(trunk, Vector3.Normalize(limbRows[9].AsVector3()) + Vector3.Normalize(limbRows[15].AsVector3()));
+        var second = MathF.Max(Math.Clamp(1.4f * bend, 0, 1), .5f * share);
+        return new Vector2(1 - .6f * second, second);
+    }
+
     private void FillLimbs(float between)
     {
         for (var limb = 0; limb < limbs.Length; limb++)

@@ -1,0 +1,53 @@
+using System.IO.Compression;
+using People.Paint;
+
+namespace People.Clothes;
+
+/// <summary>
+/// The creases of clothes: cloth a little too long for the body below was left to buckle, once on somebody who stands and once on
+/// somebody who bends. The textures lie on the clothes as their paint does.
+/// </summary>
+internal sealed class Creases
+{
+    /// <summary>Two slopes for each way to stand, then how deep a place lies in a crease.</summary>
+    private const int Planes = 5, Shade = 4;
+
+    private static readonly Lazy<Creases> all = new(static () => new Creases());
+
+    private readonly byte[][] planes = new byte[Planes][];
+
+    private Creases()
+    {
+        using var packed = new BrotliStream(typeof(Creases).Assembly.GetManifestResourceStream("creases.bin")!, CompressionMode.Decompress);
+        for (int plane = 0; plane < Planes; plane++)
+        {
+            byte[] values = planes[plane] = new byte[Drape.Size * Drape.Size];
+            packed.ReadExactly(values);
+            byte value = 0;
+            for (int i = 0; i < values.Length; i++)
+                values[i] = value += values[i];
+        }
+    }
+
+    /// <summary>The slopes as <see cref="Drape"/> keeps them.</summary>
+    public static byte[] Slopes()
+    {
+        byte[] texels = new byte[Drape.Size * Drape.Size * 4];
+        for (int i = 0; i < texels.Length; i++)
+            texels[i] = all.Value.planes[i % 4][i / 4];
+        return texels;
+    }
+
+    /// <summary>How much light a crease keeps from a place: above 0 in its depth, below 0 on its crest.</summary>
+    public static float ShadeAt(AtlasRegion region, in Texel texel)
+    {
+        float x = Place(region.X, region.InnerWidth, texel.Across), y = Place(region.Y, region.InnerHeight, texel.Along);
+        int first = (int)y * Drape.Size + (int)x;
+        byte[] shades = all.Value.planes[Shade];
+        float right = x % 1, upper = shades[first] * (1 - right) + shades[first + 1] * right;
+        float lower = shades[first + Drape.Size] * (1 - right) + shades[first + Drape.Size + 1] * right;
+        return (upper + (lower - upper) * (y % 1) - 128) / 127;
+    }
+
+    private static float Place(int start, int inner, float share) => (start + AtlasRegion.Border + share * inner) / 2 - .5f;
+}
