@@ -18,7 +18,11 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>Metres a second by which a dive can be longer or shorter.</summary>
     private const float Stretch = 4.5f;
 
-    private Vector3 beside;
+    /// <summary>Metres that he keeps from others, and metres a second in which he steps out of their way.</summary>
+    private const float Elbowroom = 1.7f, SteppingAside = 5;
+
+    /// <summary>Where he was shown last, and how far that was from where play has him.</summary>
+    private Vector3 seen, beside;
     private float yaw, pace;
     private bool isAway, turnsToWatch;
 
@@ -28,7 +32,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <summary>The side on which he leaves room for others, 1 or -1; 0 as long as he need not.</summary>
     public int Side { get; set; }
 
-    /// <summary>Where he is seen.</summary>
+    /// <summary>Where he is seen; play may have carried him on since he was shown.</summary>
     public Vector3 Place => isAway ? body.Position + beside : body.Position;
 
     /// <summary>He stands some metres farther out, and will walk in from there.</summary>
@@ -43,13 +47,25 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     /// <returns>Whether he is on his way.</returns>
     public bool Go(Vector3 target, float wanted, Vector3 ball)
     {
-        (yaw, beside, isAway) = isAway ? (yaw, beside, true) : (body.Angles.Y, default, true);
+        (yaw, seen, isAway) = isAway ? (yaw, seen, true) : (body.Angles.Y, body.Position, true);
+        // He goes on his own feet, whatever play does with him meanwhile.
+        beside = seen - body.Position;
         var left = GroundPlan.Distance(Place, target);
         wanted = left < There ? 0 : Math.Min(wanted, MathF.Sqrt(Spurt * left));
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
         return wanted > 0 || pace > 0;
+    }
+
+    /// <summary>Steps aside for somebody who comes too near.</summary>
+    public void MakeWay(Vector3 other)
+    {
+        var apart = GroundPlan.Distance(Place, other);
+        if (isAway && apart is > 0 and < Elbowroom)
+        {
+            ShowAt(Place + ((Place - other) with { Y = 0 }) / apart * Math.Min(Elbowroom - apart, SteppingAside * Clock.Delta));
+        }
     }
 
     /// <summary>He is first seen here, on the run.</summary>
@@ -73,7 +89,10 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     public void Stay()
     {
         pace = isAway ? 0 : pace;
-        GoOn();
+        if (isAway)
+        {
+            ShowAt(Place);
+        }
     }
 
     /// <summary>Play has moved and turned him before his legs move: they keep to the pace and way at which he is seen.</summary>
@@ -81,7 +100,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     {
         if (isAway)
         {
-            ShowAt(Place);
+            ShowAt(seen);
         }
     }
 
@@ -96,7 +115,8 @@ public sealed class Bystander(SceneObject body, IWanderer script)
             isAway = left > step;
             beside = isAway ? beside * (1 - step / left) : default;
             yaw += Math.Clamp(MathF.IEEERemainder(body.Angles.Y - yaw, 360), -TurningPace * Clock.Delta, TurningPace * Clock.Delta);
-            script.ShowAt(Place, isAway ? yaw : body.Angles.Y, pace);
+            seen = Place;
+            script.ShowAt(seen, isAway ? yaw : body.Angles.Y, pace);
         }
     }
 
@@ -105,7 +125,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
 
     private void ShowAt(Vector3 place)
     {
-        beside = place - body.Position;
+        (seen, beside) = (place, place - body.Position);
         script.ShowAt(place, yaw, pace);
     }
 

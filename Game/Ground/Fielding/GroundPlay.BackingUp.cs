@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres behind a wicket to which the ball is thrown, and how far away somebody still goes there.</summary>
     private const float BehindWicket = 7, FarthestBackUp = 42;
 
+    /// <summary>Seconds after the stroke.</summary>
+    private const float SeesWhereItGoes = .4f;
+
     private const float QuickestBackUp = 6.3f, SlowestBackUp = 1.8f;
 
     /// <summary>Seconds from a pick-up to the throw, and metres a second of the ball then.</summary>
@@ -23,8 +26,8 @@ public abstract partial class GroundPlay
     /// <summary>At either end whoever is nearest to where the ball would go if nobody held it.</summary>
     private void ChooseBackUp(Vector3 ball)
     {
-        thrownFrom = isFielderthrown ? thrownFrom : ball;
-        if (backUp == default && IsBallLive && ballPickedByFielder)
+        thrownFrom = isFielderthrown ? thrownFrom : ballCollected ? ball : fielder10FocusGObjToCollectTheBall;
+        if (backUp == default && ballStatus == BallStatus.Hit && IsBallLive && Clock.Now > ballConnectedTiming + SeesWhereItGoes)
         {
             var keepers = Nearest(Behind(stump1Spot), except: 0);
             backUp = (keepers, Nearest(Behind(stump2Spot), keepers));
@@ -49,7 +52,7 @@ public abstract partial class GroundPlay
             aside *= Vector3.Dot(from - wicket.Position, aside) < 0 ? -1 : 1;
             place += aside * Math.Max(0, RoomToSee - Vector3.Dot(place - wicket.Position, aside));
         }
-        var seconds = GroundPlan.Distance(ball, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
+        var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
 

@@ -3,11 +3,8 @@ namespace Game;
 /// <summary>What those do whom play does not need while the ball lives: nobody stands and waits for the others.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Metres a second: after a ball that he has missed, out of the way of who takes it, and with the play.</summary>
-    private const float ChasingOnPace = 6, GivingWayPace = 5.2f, WalkingInPace = 1.5f;
-
-    /// <summary>Who was beaten to the ball goes so many metres aside of the way of the throw, and for each of them so far on.</summary>
-    private const float BesideTheThrow = 5.5f, OnHisWay = .3f;
+    /// <summary>Metres a second: after a free ball, to who has it, and with the play.</summary>
+    private const float ChasingOnPace = 6.2f, SupportingPace = 3.4f, WalkingInPace = 1.8f;
 
     /// <summary>Metres that who has nothing else to do walks in.</summary>
     private const float WayIn = 9;
@@ -15,8 +12,8 @@ public abstract partial class GroundPlay
     /// <summary>Nobody comes nearer to another than this.</summary>
     private const float Elbowroom = 2.4f;
 
-    /// <summary>Metres from which he leaves a ball to a man who throws himself at it, and metres a second in which he trots on.</summary>
-    private const float SeesTheDive = 14, TrottingPace = 2.2f;
+    /// <summary>Metres from which he leaves a ball to a man who throws himself at it.</summary>
+    private const float SeesTheDive = 14;
 
     private void MoveBystanders()
     {
@@ -42,6 +39,7 @@ public abstract partial class GroundPlay
             {
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder, place), pace, ball);
+                fielder.Bystander.MakeWay(Everybody.Where(other => other != fielder.Body).Select(SeenPlace).MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && WicketToBackUp(fielder) is not null)
                 {
                     // Down for a throw that gets through, and up again when none does.
@@ -72,30 +70,23 @@ public abstract partial class GroundPlay
         {
             return isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket, ball);
         }
-        if (fielder.Is(FielderAction.DiveEnd, FielderAction.MisfieldDisappointmentEnd) && !ballPickedByFielder)
-        {
-            return (ball, ballOnboundaryLine ? 0 : ChasingOnPace);
-        }
-        if (LeavesItToADiver(fielder))
-        {
-            return (ball, TrottingPace);
-        }
-        var isBeaten = !isDead && activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown;
-        return isBeaten
-            ? (OutOfTheWay(fielder, ball), GivingWayPace)
+        var isFree = !ballCollected && !ballOnboundaryLine;
+        return !isDead && activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown
+            ? (BehindTheTaker(fielder, ball), isFree ? ChasingOnPace : SupportingPace)
             : (fielder.Place * (1 - WayIn / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WayIn)), WalkingInPace);
     }
 
-    /// <summary>He runs out of the way of the throw and of the camera, which both look along one line; the ball goes to the other side.</summary>
-    private Vector3 OutOfTheWay(Fielder fielder, Vector3 ball)
+    /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
+    private Vector3 BehindTheTaker(Fielder fielder, Vector3 ball)
     {
-        var (bystander, eye) = (fielder.Bystander, mainCamera.Owner.Position);
-        var outwards = GroundPlan.Direction(GroundPlan.Bearing(eye, ball));
-        var aside = new Vector3(outwards.Z, 0, -outwards.X);
-        var off = Vector3.Dot(bystander.Place - eye, aside);
-        bystander.Side = bystander.Side != 0 ? bystander.Side : off > Vector3.Dot(GroundPlan.Direction(ballAngle), aside) * BesideTheThrow ? 1 : -1;
-        var on = GroundPlan.FromCentre(bystander.Place) < GroundPlan.Rope - 3 ? OnHisWay : 0;
-        return bystander.Place + (aside * bystander.Side + outwards * on) * Math.Max(0, BesideTheThrow - off * bystander.Side);
+        var taker = ActiveFielders.Where(other => other != fielder && !IsBystander(other)).MinBy(SecondsToPoint);
+        if (taker is null)
+        {
+            return ball + GroundPlan.Direction(ballAngle);
+        }
+        var bystander = fielder.Bystander;
+        bystander.Side = bystander.Side != 0 ? bystander.Side : Support.SideOf(bystander.Place, taker.ChasePoint, ballAngle);
+        return Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, ballAngle);
     }
 
     /// <summary>Where he has to head for, so that he walks through nobody.</summary>
@@ -117,8 +108,10 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Where somebody is in the picture.</summary>
-    private Vector3 SeenPlace(SceneObject person) =>
-        !replayModeValue && Array.IndexOf(fielderTransform, person) is >= 1 and < noOfFielders and var slot ? Fielders[slot].Bystander.Place : person.Position;
+    private Vector3 SeenPlace(SceneObject person) => replayModeValue ? person.Position
+        : person == wicketKeeperTransform ? KeeperSeen.Place
+        : Array.IndexOf(fielderTransform, person) is >= 1 and var slot ? Fielders[slot].Bystander.Place
+        : person.Position;
 
     private void ResetBystanders()
     {

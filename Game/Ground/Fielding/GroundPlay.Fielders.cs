@@ -22,6 +22,9 @@ public abstract partial class GroundPlay
     /// <summary>The nine without the bowler.</summary>
     protected ArraySegment<Fielder> OutFielders => new(Fielders, 1, noOfFielders - 1);
 
+    /// <summary>What somebody in the field does about the ball: one of <see cref="FielderAction"/>.</summary>
+    public string ActionOf(int slot) => Fielders[slot].activeFielderAction;
+
     private bool IsBallMoving => horizontalSpeed > 0 && !pauseTheBall;
 
     public void SetActiveFielders()
@@ -123,7 +126,6 @@ public abstract partial class GroundPlay
             case FielderAction.Catched: Catched(fielder); break;
             case FielderAction.CelebrationRun: CelebrationRun(fielder); break;
             case FielderAction.PickedUp: PickedUp(fielder); break;
-            case FielderAction.SuddenStop: fielder.StepBack(); break;
             case FielderAction.LoopEnd: Stroll(fielder); break;
             case FielderAction.TouchedBoundary: fielder.StandUpright(); break;
         }

@@ -23,10 +23,8 @@ public abstract partial class GroundPlay
         var apart = GroundPlan.Distance(first.Place, second.Place);
         switch (PairRule.Settle(Seen(first), Seen(second), apart, isBallSlow: horizontalSpeed < fielderSpeed - 1))
         {
-            case Yielding.FirstStops: Stop(first); break;
-            case Yielding.SecondStops: Stop(second); break;
-            case Yielding.FirstGivesWay: MakeRoom(first); break;
-            case Yielding.SecondGivesWay: MakeRoom(second); break;
+            case Yielding.FirstStops or Yielding.FirstGivesWay: Stop(first); break;
+            case Yielding.SecondStops or Yielding.SecondGivesWay: Stop(second); break;
             case Yielding.FirstReacts: React(first, second); break;
             case Yielding.SecondReacts: React(second, first); break;
         }
@@ -35,32 +33,22 @@ public abstract partial class GroundPlay
     private Chaser Seen(Fielder fielder) => new(
         fielder.activeFielderAction, fielder.Chases, GroundPlan.Distance(fielder.Place, ballTransform.Position), fielder.ToPoint);
 
-    /// <summary>Play has him stand still; he is seen to run past and out of the way.</summary>
+    /// <summary>Play has him stand still; he is seen to back up the other.</summary>
     private static void Stop(Fielder fielder)
     {
         fielder.activeFielderAction = FielderAction.StopAndWatchOtherFielder;
         fielder.SetPace(0);
     }
 
-    private static void MakeRoom(Fielder fielder)
-    {
-        fielder.activeFielderAction = FielderAction.SuddenStop;
-        fielder.MakeRoom();
-    }
-
-    /// <summary>Applauds a fine stop, or makes room.</summary>
+    /// <summary>Applauds a fine stop.</summary>
     private void React(Fielder fielder, Fielder other)
     {
-        if (!missFieldHappened && other.Take.IsFullLength)
+        if (ballCollected && !missFieldHappened && other.Take.IsFullLength)
         {
             fielder.activeFielderAction = FielderAction.SuddenStop;
             fielder.Script.CustomCrossFadeAnimation("Clapping14", .15f);
+            fielder.TurnTo(other.Place, .2f);
         }
-        else
-        {
-            MakeRoom(fielder);
-        }
-        fielder.TurnTo(other.Place, .2f);
     }
 
     /// <summary>Part of the clip over which a runner comes to a stop.</summary>

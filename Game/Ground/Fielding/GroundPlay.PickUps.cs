@@ -11,6 +11,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres before the rope in which it is no use to run after a ball.</summary>
     private const float RoomToRun = 8;
 
+    /// <summary>How much of the time that he would need to stand up he takes to stride into his throw.</summary>
+    private const float Haste = .3f;
+
     public bool ballCollected, missFieldHappened;
 
     /// <summary>The slot of the last fielder who had the ball in his hands; 0 for nobody but the keeper.</summary>
@@ -120,8 +123,8 @@ public abstract partial class GroundPlay
         }
         else if (fielder.HasBallAtHip && !fielder.Take.IsFumble && MustThrow(fielder))
         {
-            // He does not stand up first: the throw grows out of the pick-up, and the ball leaves his hand no sooner for it.
-            BeginThrow(fielder, script.SecondsOfTake);
+            // He does not stand up first: the throw grows out of the pick-up.
+            BeginThrow(fielder, script.SecondsOfTake * Haste);
         }
     }
 

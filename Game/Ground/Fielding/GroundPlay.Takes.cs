@@ -125,19 +125,14 @@ public abstract partial class GroundPlay
     private bool ThrowsHimself(Fielder fielder)
     {
         var view = View(fielder);
-        if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && RopeDive.Choose(view) is { } hopeless)
-        {
-            oneUnsuccessfulBoundaryDiveTriggered = true;
-            DiveInVain(fielder, hopeless);
-            return true;
-        }
         if (DivingTake.Choose(view) is { } take && !IsSomebodyBefore(fielder))
         {
             Commit(fielder, take, TakeKind.Dive);
             return true;
         }
-        if (LateDive.Choose(view) is { } late && !ActiveFielders.Any(CouldCatchUp))
+        if (unsuccessfulBoundaryDive && !oneUnsuccessfulBoundaryDiveTriggered && LateDive.Choose(view) is { } late && !ActiveFielders.Any(CouldCatchUp))
         {
+            oneUnsuccessfulBoundaryDiveTriggered = true;
             DiveInVain(fielder, late);
             return true;
         }
@@ -314,7 +309,7 @@ public abstract partial class GroundPlay
         unsuccessfulBoundaryDive = ChooseVainDives();
     }
 
-    /// <summary>Whether anybody throws himself at the rope after a ball that he cannot reach.</summary>
+    /// <summary>Whether anybody throws himself after a ball that he just misses.</summary>
     protected virtual bool ChooseVainDives() => Dice.Real(0, 100) <= CONTROLLER.difficultyMode switch
     {
         "easy" => 50,

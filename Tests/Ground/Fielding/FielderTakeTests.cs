@@ -72,16 +72,6 @@ public sealed class FielderTakeTests
         Assert.Null(DivingTake.Choose(view with { Company = 2 }));
     }
 
-    [Fact]
-    public void Nobody_dives_at_the_rope_unless_the_four_is_certain()
-    {
-        var view = Chase(toPoint: 4.6f, ballToPoint: 5, pointFromBat: 66, speed: 18, bounces: 5);
-
-        Assert.Equal(3, RopeDive.Choose(view)?.Id);
-        Assert.Null(RopeDive.Choose(view with { Pace = 20 }));
-        Assert.Null(RopeDive.Choose(view with { Company = 6 }));
-    }
-
     /// <summary>The ball is 5 m before the place where their ways cross.</summary>
     [Theory]
     [InlineData(4, 20, true)]

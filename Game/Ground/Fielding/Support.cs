@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Where a fielder goes who leaves the ball to another: behind him, in case it gets through, or after it, off its way.</summary>
+public static class Support
+{
+    /// <summary>Metres beyond the taker and beside the ball's way.</summary>
+    private const float Beyond = 8, OffTheWay = 1.2f;
+
+    /// <summary>From the side of the bat he comes only so near, and leaves the way of the throw free.</summary>
+    private const float Before = 5, BesideTheThrow = 5.5f;
+
+    /// <summary>Metres before the rope that he keeps.</summary>
+    private const float Room = 2;
+
+    /// <param name="bearing">Where the ball goes.</param>
+    /// <returns>The side of its way on which he is, 1 or -1.</returns>
+    public static int SideOf(Vector3 fielder, Vector3 taker, float bearing) => Vector3.Dot(fielder - taker, Aside(bearing)) > 0 ? 1 : -1;
+
+    /// <param name="taker">Where the other meets the ball.</param>
+    public static Vector3 Place(Vector3 fielder, int side, Vector3 taker, float bearing)
+    {
+        var (way, aside) = (GroundPlan.Direction(bearing), Aside(bearing) * side);
+        var behind = taker + way * Beyond + aside * OffTheWay;
+        return Vector3.Dot(fielder - taker, way) > 0 && GroundPlan.FromCentre(behind) < GroundPlan.Rope - Room
+            ? behind
+            : taker - way * Before + aside * BesideTheThrow;
+    }
+
+    private static Vector3 Aside(float bearing) => GroundPlan.Direction(bearing - 90);
+}

@@ -1,0 +1,147 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Game;
+using People.Anatomy;
+
+namespace Tools.Views;
+
+/// <summary>Looks how the field goes about a hit ball, as it is seen, and writes down what no side on television does.</summary>
+internal sealed class FieldTrace(GroundPlay ground)
+{
+    /// <summary>Metres between a diver's palm and the ball at its nearest, and between two men, that still look right.</summary>
+    private const float Fingertips = .75f, Elbowroom = 1.2f;
+
+    /// <summary>Metres from the ball's way within which everybody does something, and seconds that he may take to begin.</summary>
+    private const float Passing = 8, Reaction = .5f;
+
+    /// <summary>Metres a second and seconds.</summary>
+    private const float Strolling = 2, LongestHandling = .9f;
+
+    /// <summary>Seconds after which a diver lies on the ground.</summary>
+    private const float LongestFlight = .75f;
+
+    private static readonly string[] dives = ["dive", "dive_ahead", "dive_stop"];
+
+    private readonly Dictionary<int, (float Since, float Nearest, float At, string State)> diving = [];
+    private readonly Dictionary<int, float> idle = [];
+    private readonly Dictionary<(int, int), (float Nearest, string What)> pairs = [];
+    private readonly Vector3[] before = new Vector3[12];
+    private float takenAt;
+
+    public List<float> Dives { get; } = [];
+
+    public List<float> Handlings { get; } = [];
+
+    public SortedDictionary<string, List<string>> Faults { get; } = [];
+
+    public int Ball { get; private set; }
+
+    private SceneObject Seen(int slot) => slot == 11 ? ground.wicketKeeperTransform : ground.fielderTransform[slot];
+
+    public void Begin()
+    {
+        (Ball, takenAt) = (Ball + 1, 0);
+        diving.Clear();
+        idle.Clear();
+        pairs.Clear();
+    }
+
+    public void End()
+    {
+        foreach (var slot in diving.Keys.ToList())
+        {
+            Land(slot);
+        }
+        foreach (var ((one, other), (nearest, what)) in pairs)
+        {
+            Add("two men too near", $"{one} and {other} {nearest:0.00} m: {what}");
+        }
+    }
+
+    public void Step()
+    {
+        var ball = ground.ballTransform.Position;
+        var isFree = !ground.pauseTheBall && !ground.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
+        for (var slot = 1; slot <= 11; slot++)
+        {
+            var body = Seen(slot);
+            var motion = body.Get<Motion>()!;
+            var hips = body.ToWorld(motion.Player.PoseOf((int)Bone.Hips).Place) with { Y = 0 };
+            var pace = Vector3.Distance(hips, before[slot]) / Clock.Step;
+            before[slot] = hips;
+            Dive(slot, motion, body, ball);
+            if (slot < 10 && isFree)
+            {
+                var isIdle = GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling && motion.State is "Locomotion" or "GetReady1" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
+                    && Clock.Now > ground.ballConnectedTiming + Reaction;
+                idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
+                if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
+                {
+                    Add("idle beside the ball", $"{slot} {Doing(slot)} {GroundPlan.Distance(hips, ball):0.0} m from it at {ground.horizontalSpeed:0} m/s");
+                }
+            }
+        }
+        for (var one = 1; one <= 11; one++)
+        {
+            for (var other = one + 1; other <= 11; other++)
+            {
+                var apart = Vector3.Distance(before[one], before[other]);
+                if (apart < Elbowroom && ground.report is null && ground.ballResult != "wicket" && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
+                {
+                    pairs[(one, other)] = (apart, $"{Time} {Doing(one)}, {Doing(other)}");
+                }
+            }
+        }
+        if (takenAt == 0 && ground.ballCollected)
+        {
+            takenAt = Clock.Now;
+        }
+        else if (takenAt > 0 && float.IsFinite(takenAt) && ground.isFielderthrown)
+        {
+            Handlings.Add(Clock.Now - takenAt);
+            if (Clock.Now - takenAt > LongestHandling)
+            {
+                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.ballCollectedFielderIndex}, take {Doing(ground.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.ballCollectedFielderIndex).Position):0} m");
+            }
+            takenAt = float.PositiveInfinity;
+        }
+    }
+
+    private string Time => string.Create(CultureInfo.InvariantCulture, $"{Clock.Now - ground.ballConnectedTiming:0.0} s");
+
+    private string Doing(int slot) => $"{Seen(slot).Get<Motion>()!.State} {(slot < 11 ? ground.ActionOf(slot) : "")}";
+
+    private void Dive(int slot, Motion motion, SceneObject body, Vector3 ball)
+    {
+        var isDive = ground.Ball.Hand is null && motion.State.Length > 0 && dives.Contains((motion.Clips.For(motion.State) as StateClip)?.Motion);
+        if (diving.TryGetValue(slot, out var dive) && (!isDive || dive.State != motion.State))
+        {
+            Land(slot);
+        }
+        if (!isDive || slot == 11)
+        {
+            return;
+        }
+        var now = diving.TryGetValue(slot, out dive) ? dive : (Clock.Now, float.MaxValue, 0, motion.State);
+        foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
+        {
+            var away = Vector3.Distance(body.ToWorld(motion.Player.PoseOf((int)hand).Place), ball);
+            now = away < now.Nearest ? now with { Nearest = away, At = Clock.Now } : now;
+        }
+        diving[slot] = now;
+    }
+
+    private void Land(int slot)
+    {
+        var (since, nearest, at, state) = diving[slot];
+        diving.Remove(slot);
+        Dives.Add(nearest);
+        if (nearest > Fingertips || at - since > LongestFlight)
+        {
+            Add("dive without the ball", $"{slot} {state} {nearest:0.00} m, {at - since:0.00} s into it");
+        }
+    }
+
+    private void Add(string fault, string what) => (Faults.TryGetValue(fault, out var all) ? all : Faults[fault] = []).Add($"ball {Ball} {Time}: {what}");
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Engine;
+using Game;
+using Tools.Matches;
+
+namespace Tools.Views;
+
+/// <summary>Plays matches without a window and tells how the field went for the ball.</summary>
+internal sealed class FieldingCommand : Command
+{
+    private const int Longest = 1000000;
+
+    public override string Usage => "fielding [--balls 200] [--seed 1] [--side bat|bowl] [--faults yes]     dives without a ball, men who run into each other or stand beside a passing ball, and slow throws";
+
+    public override int? Run(string[] words)
+    {
+        QuickMatch.Enter(overs: 3);
+        (CONTROLLER.ActionReplayToggle, CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (0, true, Option(words, "--side") == "bowl" ? 0 : 1);
+        using var host = new Host("", Number("--seed", 1), window: false, ("Ground", () => new GroundScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
+        var (trace, wasOn) = (new FieldTrace(GroundPlay.Live!), false);
+        for (var step = 0; step < Longest && trace.Ball < Number("--balls", 200) && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
+        {
+            host.RunSteps(1);
+            var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, isUmpireInAction: false, replayModeValue: false };
+            if (isOn && !wasOn)
+            {
+                trace.Begin();
+            }
+            else if (wasOn && !isOn)
+            {
+                trace.End();
+            }
+            wasOn = isOn;
+            if (isOn)
+            {
+                trace.Step();
+            }
+        }
+        Tell($"{trace.Ball} balls, dives, metres to the ball", trace.Dives);
+        Tell("seconds from the hands to the throw", trace.Handlings);
+        foreach (var (fault, all) in trace.Faults)
+        {
+            Console.WriteLine($"{fault}: {all.Count}");
+            foreach (var one in Option(words, "--faults") is null ? [] : all)
+            {
+                Console.WriteLine($"  {one}");
+            }
+        }
+        return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
+
+        static void Tell(string what, List<float> all)
+        {
+            var sorted = all.Order().DefaultIfEmpty().ToList();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {all.Count}, median {sorted[sorted.Count / 2]:0.00}, 90th {sorted[sorted.Count * 9 / 10]:0.00}, most {sorted[^1]:0.00}"));
+        }
+    }
+}
