@@ -65,7 +65,7 @@ public static class Drape
     private static float Room(AtlasRegion region, float height)
     {
         if (region == AtlasLayout.Shirt)
-            return 1 + .06f * Curve.Ease(1.04f, .92f, height);
+            return 1 - .04f * Curve.Ease(1.04f, .92f, height);
         return region == AtlasLayout.Sleeve ? 1 : 1 - .09f * Curve.Ease(.855f, .915f, height) - .05f * Curve.Ease(.925f, .980f, height);
     }
 
