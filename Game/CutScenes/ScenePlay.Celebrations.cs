@@ -3,18 +3,8 @@ namespace Game;
 /// <summary>A whole side reacts.</summary>
 public abstract partial class ScenePlay
 {
-    private const float RingRadius = 1.2f;
-
     /// <summary>The middle of the ring in which the side in the field celebrates.</summary>
     private static readonly Vector3 ringPlace = new(-5, 0, -4.4f);
-
-    /// <summary>Who stands beside whom, and what he does. Some rock and some bounce.</summary>
-    private static readonly (string Who, string Clip)[] ring =
-    [
-        (Who.Captain, "Team1"), (Who.Fielder(2), "WicketFallCelebration1"), (Who.Fielder(3), "Team2"), (Who.Keeper, "KeeperTeamCelebration"),
-        (Who.Fielder(4), "Team3"), (Who.Fielder(5), "Team4"), (Who.Fielder(6), "WicketFallCelebration2"), (Who.Fielder(7), "Team5"),
-        (Who.Bowler, "BowlerTeamCelebration"), (Who.Fielder(8), "Team6"),
-    ];
 
     /// <summary>The side in the field is together while the man whom it got out walks off.</summary>
     public void PlayGroupCelebration()
@@ -26,9 +16,9 @@ public abstract partial class ScenePlay
         ground.ClearStage(ringPlace, room: 0);
         ground.ShowBall(false);
         ground.fielderTransform[9].Position = parked;
-        foreach (var (i, (who, clip)) in ring.Index())
+        foreach (var (i, (who, clip)) in Stagings.Joy.Index())
         {
-            var (away, yaw) = Stagings.InRing(i, ring.Length, RingRadius);
+            var (away, yaw) = Stagings.InRing(i, Stagings.Joy.Length, Stagings.JoyRadius);
             var figure = FigureOf(who);
             Stand(figure, ringPlace.X + away.X, ringPlace.Z + away.Z, yaw);
             figure.Get<FielderScript>()?.ResetFielderActionVariables();
@@ -36,7 +26,7 @@ public abstract partial class ScenePlay
             MotionOf(who).Play(clip);
             (MotionOf(who).Player as FigurePlayer)?.StandAnew();
         }
-        var people = ring.Select(static each => MotionOf(each.Who)).ToList();
+        var people = Stagings.Joy.Select(static each => MotionOf(each.Who)).ToList();
         Embrace.Begin(people, people, isRing: true);
         Stand(ground.mainUmpireTransform, 4.5872f, 3.0396f, 36.06f);
         ground.mainUmpireAnimation.play("Talk11");

@@ -41,6 +41,10 @@ public abstract partial class ScenePlay
         {
             HandCues.Join([.. people.Select(MotionOf)]);
         }
+        foreach (var people in scene.Embracing.Select(static people => people.Select(MotionOf).ToList()))
+        {
+            Embrace.Begin(people, people, isRing: people.Count > 2);
+        }
         foreach (var people in scene.Talking)
         {
             Attention.Join([.. people.Select(MotionOf)]);

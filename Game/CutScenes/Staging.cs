@@ -25,6 +25,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Whose hands find each other, where their clips call for it.</summary>
     public string[][] Together { get; init; } = [];
 
+    /// <summary>Who hold each other: two, or more in a ring.</summary>
+    public string[][] Embracing { get; init; } = [];
+
     /// <summary>Who looks at each other because they talk; the first of each group speaks.</summary>
     public string[][] Talking { get; init; } = [];
 

@@ -33,6 +33,25 @@ public static partial class Stagings
 
     private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
 
+    /// <summary>Metres from the middle to each of those who celebrate in a ring.</summary>
+    public const float JoyRadius = 1.2f;
+
+    /// <summary>Who stands beside whom, and what he does. Some rock and some bounce.</summary>
+    public static readonly (string Who, string Clip)[] Joy =
+    [
+        (Who.Captain, "Team1"), (Who.Fielder(2), "WicketFallCelebration1"), (Who.Fielder(3), "Team2"), (Who.Keeper, "KeeperTeamCelebration"),
+        (Who.Fielder(4), "Team3"), (Who.Fielder(5), "Team4"), (Who.Fielder(6), "WicketFallCelebration2"), (Who.Fielder(7), "Team5"),
+        (Who.Bowler, "BowlerTeamCelebration"), (Who.Fielder(8), "Team6"),
+    ];
+
+    /// <summary>How they burst out of their ring: who was behind the others has the longer way.</summary>
+    private static readonly (string Who, float X, float Z, string Clip)[] apart =
+    [
+        (Who.Captain, -.75f, -1, "FielderCelebration_2"), (Who.Fielder(2), -2.1f, -.7f, "FielderCelebration_1"), (Who.Fielder(3), .8f, -.7f, "FielderCelebration_12"),
+        (Who.Keeper, 2.2f, -.3f, "KeeperCeleb1"), (Who.Fielder(4), -3.1f, .4f, "Celebration3"), (Who.Fielder(5), -1.45f, .7f, "FielderCelebration_11"),
+        (Who.Fielder(6), .05f, .6f, "Celebration6"), (Who.Fielder(7), 1.5f, 1, "Celebration2"), (Who.Bowler, 3, .9f, "Celebration5"), (Who.Fielder(8), -.7f, 1.9f, "FielderCelebration_5"),
+    ];
+
     /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
     public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
 
@@ -45,8 +64,7 @@ public static partial class Stagings
         Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
         Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
-        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)),
-            Triumph("Victory03_1", new(2, 0, 16), new("Victory03_Camera_1", 31, new(252, 1.7f, 6), new(262, 1.6f, 5.3f)), batsmenLose)),
+        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
@@ -82,13 +100,32 @@ public static partial class Stagings
         },
     ];
 
+    /// <summary>They jump in a ring, burst out of it, and come together again before the camera.</summary>
     private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
-        new(name, Photograph(default, Who.Keeper, "TriumphOpen"))
+        new(name, [.. Joy.Select(static (each, i) =>
+        {
+            var (away, yaw) = InRing(i, Joy.Length, JoyRadius);
+            return new Actor(each.Who, away.X, away.Z, yaw, each.Clip);
+        })])
         {
             Place = place,
-            Seconds = 4.2f,
-            Takes = [AboveTheBanner(take)],
-            Next = others,
+            Seconds = 2,
+            Embracing = [[.. Joy.Select(static each => each.Who)]],
+            Takes = [AboveTheBanner(new(name, 28, new(205, 1.3f, 5.6f), new(262, 2.3f, 4.9f)))],
+            Next = new(name + "_Apart", [.. apart.Select(static each => new Actor(each.Who, each.X, each.Z, 180 + each.X * 9, each.Clip) { Speed = 1.1f - each.Z * .08f })])
+            {
+                Place = place,
+                Seconds = 2.1f,
+                Takes = [AboveTheBanner(new(name + "_Apart", 31, new(262, 1.9f, 7.4f), new(274, 2.1f, 9.4f)))],
+                Next = new(name + "_Together", Crowd(default, Who.Keeper, "Fielder_07"))
+                {
+                    Place = place,
+                    Seconds = 4,
+                    Embracing = Pairs(Who.Keeper),
+                    Takes = [AboveTheBanner(take)],
+                    Next = others,
+                },
+            },
         };
 
     /// <summary>The banner that names the winners covers legs alone.</summary>
@@ -103,9 +140,10 @@ public static partial class Stagings
             Next = new(
                 "BattingTeamTogether",
                 new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                new Actor(Mates[0], -1.9f, .3f, 160, "TriumphEndLeft"), new Actor(Mates[1], -1.33f, .4f, 166, "TriumphEndRight"), new Actor(Mates[2], .04f, .65f, 180, "TriumphPunch"),
-                new Actor(Mates[3], 1.27f, .4f, 194, "TriumphEndLeft"), new Actor(Mates[4], 1.84f, .3f, 200, "TriumphEndRight"))
+                new Actor(Mates[0], -1.85f, .05f, 90, "Team1"), new Actor(Mates[1], -1.3f, .42f, 233, "Team2"), new Actor(Mates[2], .06f, .85f, 180, "Fielder_07"),
+                new Actor(Mates[3], 1.2f, .6f, 196, "TriumphPunch"), new Actor(Mates[4], 1.85f, .1f, 216, "TriumphClap"))
             {
+                Embracing = [[Mates[0], Mates[1]]],
                 Seconds = 4,
                 Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(258, 1.3f, 6.3f), new(270, 1.5f, 5.7f)))],
                 Next = others,

@@ -45,8 +45,9 @@ public static partial class Stagings
     public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
 
     /// <summary>The winners of a final, their captain behind the cup.</summary>
-    public static readonly Staging Cup = new("Trophy", Photograph(CupPlace + new Vector3(0, 0, .92f), Who.Guest, "Captain"))
+    public static readonly Staging Cup = new("Trophy", Crowd(CupPlace + new Vector3(0, 0, .97f), Who.Guest, "Captain"))
     {
+        Embracing = Pairs(Who.Guest),
         Place = new Vector3(0, 0, -50),
         Seconds = 7.85f,
         Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(280, 1.7f, 6.3f)) { At = new Vector3(3.25f, 1.45f, 2.9f) }],
@@ -68,16 +69,19 @@ public static partial class Stagings
         },
     };
 
-    /// <summary>A side as on a photograph: a row arm in arm, one on the shoulders of another, and some who kneel before them.</summary>
+    /// <summary>Those who have won crowd round one of them: some hold each other, one rides on another's shoulders, nobody stands in line.</summary>
     /// <param name="front">What the captain does, or whoever is in the middle.</param>
-    private static Actor[] Photograph(Vector3 place, string keeper, string front) =>
+    private static Actor[] Crowd(Vector3 place, string keeper, string front) =>
     [
         .. new[]
         {
-            (Who.Bowler, 0, -.45f, front), (Who.Fielder(3), -.02f, .56f, "TriumphRow"), (Who.Fielder(4), -.6f, .6f, "TriumphRow"), (Who.Fielder(5), -1.17f, .52f, "TriumphEndLeft"),
-            (Who.Fielder(2), .58f, .5f, "TriumphCarry"), (Who.Fielder(1), .58f, .5f, "TriumphRide"), (Who.Fielder(6), 1.15f, .56f, "TriumphEndRight"),
-            (Who.Fielder(7), -.95f, -.35f, "TriumphKneel"), (keeper, .9f, -.25f, "TriumphKneel"),
-            (Who.Fielder(8), -1.92f, .12f, "TriumphPunch"), (Who.Fielder(9), 1.72f, .15f, "TriumphClap"),
-        }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item2 * 12, each.Item4)),
+            (Who.Bowler, -.08f, -.5f, 0, front), (Who.Fielder(3), -.98f, -.12f, -90, "Team1"), (Who.Fielder(4), -.45f, .28f, 53, "Team2"),
+            (Who.Fielder(2), .5f, .62f, 6, "TriumphCarry"), (Who.Fielder(1), .5f, .62f, 6, "TriumphRide"),
+            (keeper, 1.52f, -.3f, 90, keeper == Who.Keeper ? "KeeperTeamCelebration" : "Team4"), (Who.Fielder(5), .98f, .02f, -59, "Team3"),
+            (Who.Fielder(6), -1.5f, .62f, -14, "TriumphPunch"), (Who.Fielder(7), -.2f, 1.05f, -4, "Fielder_03"),
+            (Who.Fielder(8), -2.1f, .05f, -32, "TriumphClap"), (Who.Fielder(9), 1.72f, .75f, 20, "Fielder_05"),
+        }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item4, each.Item5)),
     ];
+
+    private static string[][] Pairs(string keeper) => [[Who.Fielder(3), Who.Fielder(4)], [keeper, Who.Fielder(5)]];
 }

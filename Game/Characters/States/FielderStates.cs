@@ -51,10 +51,8 @@ internal static class FielderStates
             "jumping"),
         .. InTurn(["celebrate_away"], "RunsForJoy1", "RunsForJoy2"),
         // They sway as one, and nobody begins by himself.
-        .. new[] { ("TriumphRow", "triumph_row"), ("TriumphEndRight", "triumph_end"), ("TriumphCarry", "triumph_carry"), ("TriumphRide", "triumph_ride") }
+        .. new[] { ("TriumphCarry", "triumph_carry"), ("TriumphRide", "triumph_ride") }
             .Select(static part => Loop(part.Item2, part.Item1).Single() with { Answers = true }),
-        Loop("triumph_end", "TriumphEndLeft").Single() with { Answers = true, Mirrored = true },
-        .. Loop("triumph_kneel", "TriumphKneel"), .. Loop("triumph_open", "TriumphOpen"),
         .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),

@@ -58,7 +58,6 @@ internal static class KeeperStates
 
         .. InTurn(["appeal", "appeal_finger", "appeal_crouch"], "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
         .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping"),
-        .. Loop("triumph_kneel", "TriumphKneel").Select(static kneel => kneel with { Mirrored = true }),
         .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
