@@ -44,6 +44,8 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Where the ball was last, seen from the camera, and its last two steps.</summary>
     private Vector3 lastWay, step, stepBefore;
 
+    private Vector3 lastMan;
+
     /// <summary>Where the camera was a step ago.</summary>
     private Vector3 lastPlace;
 
@@ -71,6 +73,14 @@ public sealed class CameraHand(Camera lens)
         (hasCut, followed) = (true, Begins);
     }
 
+    /// <summary>Cuts to a place from which the camera sees ball and man.</summary>
+    public void CutToBoth(Vector3 place, Vector3 ball, Vector3 man, float metres)
+    {
+        Cut(place, ball, null, metres);
+        Put(Framing.Both(place, ball, man, metres, Shape));
+        lastMan = man;
+    }
+
     /// <summary>Takes over a camera that was moved otherwise until now.</summary>
     public void Take(Vector3 ball)
     {
@@ -95,7 +105,20 @@ public sealed class CameraHand(Camera lens)
     /// <param name="beside">Who else should be in the picture, where there is room.</param>
     /// <param name="metres">What the picture shows at least from top to bottom where the ball is.</param>
     /// <param name="most">What it shows at most, even if the stands stay out of it.</param>
-    public void Follow(Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity)
+    public void Follow(Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity) =>
+        // Whoever stands still goes past a camera that moves.
+        Follow(ball, place => Framing.Of(lens.Owner.Position, place, beside - (lens.Owner.Position - lastPlace) / Clock.Step * Catching, metres, Shape, most));
+
+    /// <summary>One step with the ball and the man whom it comes to.</summary>
+    public void FollowBoth(Vector3 ball, Vector3 man, float metres)
+    {
+        var runs = man - lastMan;
+        lastMan = man;
+        var ahead = man + (runs.Length() < Jump ? runs / MathF.Max(Clock.Step, .001f) * Catching : default);
+        Follow(ball, place => Framing.Both(lens.Owner.Position, place, ahead, metres, Shape));
+    }
+
+    private void Follow(Vector3 ball, Func<Vector3, Framing> picture)
     {
         if (Clock.Delta == 0)
         {
@@ -108,23 +131,19 @@ public sealed class CameraHand(Camera lens)
         if (hasCut && next.Length() < Jump)
         {
             (stepBefore, step) = (next, next);
-            var (from, to) = (Picture(ball), Picture(ball + next));
+            var (from, to) = (picture(ball), picture(ball + next));
             pitch = new Spring((to.Pitch - from.Pitch) / Clock.Step);
             yaw = new Spring(MathF.IEEERemainder(to.Yaw - from.Yaw, 360) / Clock.Step);
         }
         hasCut = false;
         var ahead = ball + Middle(stepBefore, step, next) / Clock.Step * Catching;
-        // Whoever stands still goes past a camera that moves.
-        beside -= (lens.Owner.Position - lastPlace) / Clock.Step * Catching;
+        Turn(picture(ahead), Catching);
         (lastWay, stepBefore, step, lastPlace) = (way, step, next, lens.Owner.Position);
-        Turn(Picture(ahead), Catching);
         isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
         if (!isTurningTo)
         {
             KeepIn(ball);
         }
-
-        Framing Picture(Vector3 place) => Framing.Of(lens.Owner.Position, place, beside, metres, Shape, most);
     }
 
     /// <summary>Where somebody else is looked at from now on, one step is long: he does not follow that.</summary>

@@ -9,7 +9,7 @@ namespace Game;
 public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool IsTooNear)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
-    private const float ThrowHeld = .2f, EventHeld = .35f;
+    private const float ThrowHeld = .35f, EventHeld = .35f;
 
     /// <summary>The shot that suits what happens.</summary>
     public LiveShot After(LiveShot shot) => shot switch

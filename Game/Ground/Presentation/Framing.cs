@@ -26,6 +26,12 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     /// <summary>How far from the edge a ball is kept that flies out of the picture, as a share of its height.</summary>
     private const float Margin = .15f;
 
+    /// <summary>Between score strip and map, as parts of half the picture, and from side to side.</summary>
+    private const float Floor = .62f, Ceiling = .42f, Side = .66f;
+
+    /// <summary>A man with his hat, and what shows at least above a high ball.</summary>
+    private const float Tall = 1.9f;
+
     /// <summary>How far a picture widens for what is on its way into it.</summary>
     public const float MostAwaiting = 1.3f;
 
@@ -47,6 +53,18 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         return beside is { } other ? alone.With(Aim.Angles(eye, other) - angles, angles, HalfView(metres, (ball + other) / 2), sky, shape, ball.Y > HighBall || eye.Y > Above) : alone;
 
         float HalfView(float high, Vector3 place) => Math.Clamp(2 * MathF.Atan(high / 2 / Vector3.Distance(eye, place)) * 180 / MathF.PI, Narrowest, Widest) / 2;
+    }
+
+    /// <summary>Ball and man together, whole and free of everything that lies over the picture, as large as that goes, with what is behind them above.</summary>
+    /// <param name="metres">What the picture shows at least from top to bottom where he is.</param>
+    public static Framing Both(Vector3 eye, Vector3 ball, Vector3 man, float metres, float shape)
+    {
+        var (at, feet, head) = (Aim.Angles(eye, ball), Aim.Angles(eye, man), Aim.Angles(eye, man + Vector3.UnitY * Tall));
+        var aside = MathF.IEEERemainder(at.Y - feet.Y, 360);
+        var (lowest, least) = (MathF.Max(at.X, feet.X), MathF.Atan(metres / 2 / Vector3.Distance(eye, man)) * 180 / MathF.PI);
+        var high = MathF.Max((lowest - head.X) / (Floor + Ceiling), (lowest - at.X) / (Floor + Top));
+        var half = Math.Clamp(MathF.Max(MathF.Max(high, MathF.Abs(aside) / 2 / shape / Side), least), Narrowest / 2, Widest / 2);
+        return new Framing(lowest - Floor * half, feet.Y + aside / 2, 2 * half);
     }
 
     /// <summary>

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
     private const float LongThrow = 9;
 
     /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, which would soon be alone before the stands.</summary>
-    private const float Awaited = 1.75f;
+    private const float Awaited = 2.6f;
 
     /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
     private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
@@ -24,17 +24,14 @@ public abstract partial class GroundPlay
     /// <summary>How far that picture widens for a throw that comes from high above.</summary>
     private const float HighThrow = 1.45f;
 
-    /// <summary>The view of the delivery goes on while the ball is nearer to the middle than this.</summary>
-    private const float InnerField = 12;
-
     /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
-    private const float BehindTheBat = 30, ChaseHeight = 6.2f;
+    private const float BehindTheBat = 30, ChaseHeight = 7.5f;
 
-    /// <summary>Degrees beside its line from which one sees how high and how far a ball flies.</summary>
-    private const float AsideOfItsLine = 25;
+    /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
+    private const float AsideOfItsLine = 15;
 
-    /// <summary>Degrees from square up to which a stroke goes aside, and metres of a flight that is worth a picture of its own.</summary>
-    private const float FarAside = 25, LongFlight = 38;
+    /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
+    private const float FarFromTheBat = 18;
 
     private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 4.5f;
 
@@ -83,12 +80,11 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
             IsLost: IsThrowLost,
-            IsTooNear: ballStatus == BallStatus.Hit && !pauseTheBall && (IsBattingView || FliesPastTheCamera));
+            IsTooNear: IsOnItsWay && (GoesFar || (IsBattingView && ballHitTheBall)));
     }
 
-    /// <summary>A high ball that comes the bowler's way, or goes far aside, would be seen before roofs and sky from behind him.</summary>
-    private bool FliesPastTheCamera => filmedAngle is < FarAside or > 180 - FarAside && ballNoOfBounce == 0 && ballProjectileHeight > Lofted
-        && GroundDistance(ballCatchingSpotTransform.Position, stump1Spot.Position) > LongFlight && Clock.Now > ballHitWithBatTime + StrokeHeld;
+    private bool GoesFar => IsLeaving || (Next is { } man
+        && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat);
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -118,14 +114,17 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
-                var behind = ballProjectileHeight > Lofted && !IsBattingView ? BehindTheStroke(ball, null, GroundPlan.Direction(filmedAngle).X > 0 ? -AsideOfItsLine : AsideOfItsLine) : BehindTheStroke(ball, Receiver);
-                cameraHand.Cut(ballProjectileHeight > Lofted ? behind with { Y = AboveTheField } : behind, ball, beside, metres, most);
+                cameraHand.CutToBoth(BehindTheBatsman, HighestToCome, Goal ?? ball, LeastPicture);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
                 break;
         }
     }
+
+    /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
+    private Vector3 BehindTheBatsman =>
+        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
 
     /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
     private void ShowUmpires(bool seen)

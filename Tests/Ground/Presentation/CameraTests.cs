@@ -36,20 +36,21 @@ public sealed class CameraTests
         Assert.True(lost < steps / 100, $"Lost in {lost} of {steps} steps: {worst}");
     }
 
-    /// <summary>Seen from behind the bowler and then from wherever the camera goes after the stroke, low or high.</summary>
+    /// <summary>Seen from behind the bowler and then from behind the bat, low or high.</summary>
     [Fact]
     public void What_was_hit_to_the_left_of_the_picture_goes_on_to_the_left()
     {
-        for (var angle = 0; angle < 360; angle += 5)
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        for (var angle = 5; angle < 360; angle += 30)
         {
-            var way = GroundPlan.Direction(angle);
-            var ball = new Vector3(0, 0, 8.8f) + way * 55;
-            foreach (var eye in new[] { CameraSystem.BehindTheBowler(angle), CameraSystem.Above(ball, angle) })
-            {
-                var ahead = ball - eye;
-                var right = new Vector3(ahead.Z, 0, -ahead.X);
-                Assert.True(MathF.Abs(way.X) < .2f || MathF.Sign(Vector3.Dot(way, right)) == MathF.Sign(way.X), $"A stroke at {angle} degrees changes sides from {eye}.");
-            }
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(angle % 20 == 5 ? BallFlight.Down(angle, 24, 4, .5f) : BallFlight.Arc(angle, 26, 60, 9, .5f));
+            match.PlayUntil(() => match.Ground.shot == LiveShot.Chase);
+            var (way, ahead) = (GroundPlan.Direction(angle), match.Ball - match.Ground.mainCamera.Owner.Position);
+            Assert.True(MathF.Sign(way.X * ahead.Z - way.Z * ahead.X) == MathF.Sign(way.X), $"A stroke at {angle} degrees changes sides.");
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
     }
 
