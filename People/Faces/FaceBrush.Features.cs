@@ -17,7 +17,7 @@ internal sealed partial class FaceBrush
         float open = features.Gap * MathF.Sqrt(arch), inside = up > 0 ? .0078f * MathF.Pow(arch, .8f) - up : up + open + .0092f * MathF.Pow(arch, .6f);
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
-        colour = Pigment.Mix(colour, colour * (female ? new Vector3(.98f, .76f, .78f) : new Vector3(.97f, .93f, .92f)), cover);
+        colour = Pigment.Mix(colour, colour * (female ? new Vector3(1.0f, .77f, .78f) : new Vector3(.97f, .93f, .92f)), cover);
         if (!isFar)
             return colour;
         if (open > .001f)

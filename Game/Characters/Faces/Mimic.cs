@@ -10,11 +10,11 @@ public static class Mimic
 
     /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.90f, .16f, .15f, .55f), new(.90f, .30f, .15f, .65f), new(.75f, .14f, .05f, .55f), new(1.0f, .42f, .25f, .75f), new(.65f, 0, -.10f, .40f)];
+        [new(.90f, .26f, .15f, .55f), new(.95f, .36f, .15f, .65f), new(.80f, .24f, .05f, .55f), new(1.0f, .46f, .25f, .75f), new(.75f, 0, -.10f, .45f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .80f, .20f, .80f), new(1.10f, .50f, .25f, .95f), new(.50f, 1.10f, -.35f, .90f), new(1.05f, .42f, .10f, .80f), new(.90f, .66f, .60f, .60f)];
+        [new(1.0f, .80f, .20f, .80f), new(1.10f, .66f, .25f, .95f), new(.50f, 1.10f, -.35f, .90f), new(1.05f, .60f, .10f, .80f), new(.95f, .78f, .60f, .60f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
