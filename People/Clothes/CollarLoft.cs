@@ -19,7 +19,7 @@ internal static class CollarLoft
             float fromFront = 1 - MathF.Abs(2 * round - 1);
             float above = Curve.Mix(4, 356, round), below = Curve.Mix(19, 341, round);
             float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .50f), 2.4f), back = Curve.Ease(.55f, .9f, fromFront);
-            float end = Curve.Mix(Curve.Mix(15.6f, 14.4f, back), 12.7f, point);
+            float end = Curve.Mix(Curve.Mix(15.6f, 14.5f, back), 13.1f, point);
             var (side, ahead) = MathF.SinCos(Curve.Radians(above));
             var outwards = Vector3.Normalize(new Vector3(side, .5f, ahead));
             var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, .0035f, 0);

@@ -35,12 +35,9 @@ public static class Drape
     {
         float share = ShareOf(look);
         bool underPads = look.Role is Role.Batsman or Role.Keeper;
-        var shirt = parts.First(part => part.Region == AtlasLayout.Shirt).Fine(HungCloth.Steps);
         foreach (var part in parts)
         {
-            if (part.Region == AtlasLayout.Placket || part.Region == AtlasLayout.Collar)
-                Follow(part, shirt, share);
-            else if (HungCloth.All.TryGetValue(part.Region, out var cloth))
+            if (HungCloth.All.TryGetValue(part.Region, out var cloth))
                 Shift(part, cloth, share, underPads);
         }
     }
@@ -53,9 +50,7 @@ public static class Drape
         {
             var before = part.Points[point];
             float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
-            if (isSleeve)
-                freedom = Curve.Mix(1, .35f, Curve.Ease(0, 2, point / part.Columns)); // an arm that rises takes it along
-            part.Points[point] += side * freedom * cloth.At(share, point / part.Columns * HungCloth.Steps, point % part.Columns * HungCloth.Steps);
+            part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, point % part.Columns);
             float girth = Room(part.Region, before.Y);
             part.Points[point] *= new Vector3(girth, 1, girth);
         }
@@ -65,25 +60,7 @@ public static class Drape
     private static float Room(AtlasRegion region, float height)
     {
         if (region == AtlasLayout.Shirt)
-            return 1 - .04f * Curve.Ease(1.04f, .92f, height);
-        return region == AtlasLayout.Sleeve ? 1 : 1 - .09f * Curve.Ease(.855f, .915f, height) - .05f * Curve.Ease(.925f, .980f, height);
-    }
-
-    /// <summary>What is sewn on the shirt goes with the cloth below it.</summary>
-    private static void Follow(Grid part, Grid shirt, float share)
-    {
-        int first = ShirtSections.ArmholeBottom * HungCloth.Steps * shirt.Columns;
-        for (int point = 0; point < part.Points.Length; point++)
-        {
-            var place = part.Region == AtlasLayout.Placket ? part.Points[point] with { X = 0 } : part.Points[point]; // its cloth is double, and keeps straight
-            int nearest = first;
-            for (int other = first; other < shirt.Points.Length; other++)
-            {
-                if (Vector3.DistanceSquared(shirt.Points[other], place) < Vector3.DistanceSquared(shirt.Points[nearest], place))
-                    nearest = other;
-            }
-
-            part.Points[point] += HungCloth.All[AtlasLayout.Shirt].At(share, nearest / shirt.Columns, nearest % shirt.Columns);
-        }
+            return 1 + .02f * Curve.Ease(1.04f, .92f, height);
+        return region == AtlasLayout.Sleeve ? 1 : 1 - .13f * Curve.Ease(.815f, .875f, height) - .05f * Curve.Ease(.925f, .980f, height);
     }
 }

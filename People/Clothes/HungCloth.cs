@@ -5,14 +5,10 @@ using People.Paint;
 namespace People.Clothes;
 
 /// <summary>
-/// Real cloth, hung on a body and left to fall: how far it then lies from where a part of the clothes is lofted. It was done twice, of
-/// somebody who stands and somebody who strides.
+/// The same cloth as that of <see cref="Creases"/>, seen from afar: how far its largest folds lie from where a part of the clothes is lofted.
 /// </summary>
 internal sealed class HungCloth
 {
-    /// <summary>Places that are known from one point of a part to the next.</summary>
-    public const int Steps = 6;
-
     private const int Ways = 2;
     private const float Unit = .0001f;
 
@@ -24,13 +20,13 @@ internal sealed class HungCloth
     public static IReadOnlyDictionary<AtlasRegion, HungCloth> All => all.Value;
 
     private HungCloth(int firstRow, int lastRow, int columns) =>
-        (this.firstRow, rows, this.columns) = (firstRow * Steps, (lastRow - firstRow) * Steps + 1, columns * Steps + 1);
+        (this.firstRow, rows, this.columns) = (firstRow, lastRow - firstRow + 1, columns + 1);
 
-    /// <summary>How a place has moved, in steps along the part and across it. What is turned in lies below its outer side; a sock stays where it is.</summary>
+    /// <summary>How a place has moved, by its row and column. What is turned in lies below its outer side; a sock stays where it is.</summary>
     public Vector3 At(int way, int row, int column)
     {
         int from = Math.Abs(row - firstRow), beyond = from - (rows - 1);
-        return beyond > 2 * Steps ? default : shifts[way][(beyond > 0 ? rows - 1 - beyond : from) * columns + column];
+        return beyond > 2 ? default : shifts[way][(beyond > 0 ? rows - 1 - beyond : from) * columns + column];
     }
 
     public Vector3 At(float share, int row, int column) => Vector3.Lerp(At(0, row, column), At(1, row, column), share);

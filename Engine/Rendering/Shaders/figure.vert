@@ -53,7 +53,7 @@ float looseness() { return dot(shirt(), vec2(smoothstep(1.16, .88, aPlace.y), .6
 // What is sewn or strapped on cloth lies nearer.
 float covered()
 {
-    float side = abs(aPlace.x), hips = smoothstep(.79, .86, aPlace.y) * step(aPlace.y, 1.07) * step(side, .22);
+    float side = abs(aPlace.x), hips = smoothstep(.755, .825, aPlace.y) * step(aPlace.y, 1.07) * step(side, .22);
     float arms = step(.22, side) * step(1.15, aPlace.y) * smoothstep(.39, .34, side);
     float shoes = step(aPlace.y, .125) * step(aSkin.x, .5) * step(aSkin.y, .75) * .5 * max(aPlace.y - .02, 0.0);
     vec2 fromSewn = abs(aSkin - vec2(.4063, .75));
