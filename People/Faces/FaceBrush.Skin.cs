@@ -24,13 +24,13 @@ internal sealed partial class FaceBrush
             colour *= Neck(place, ref height);
         if (!front)
             return colour * (1 + .06f * pores);
-        float side = MathF.Abs(place.X), y = place.Y;
+        float side = MathF.Abs(place.X), y = place.Y, ahead = Curve.Ease(.02f, .045f, place.Z);
         float oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
         float coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00022f * coarse * pores;
-        gloss = MathF.Max(.05f, gloss - .05f + .20f * oily) * (1 + .9f * coarse * pores);
+        gloss = MathF.Max(.05f, gloss + ahead * (.20f * oily - .05f)) * (1 + .9f * coarse * pores);
         colour = Blood(colour, side, y) * (1 + .13f * coarse * pores);
-        return Freckles(Age(colour * Form(side, y, ref height), side, y, ref height), place);
+        return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
     /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
