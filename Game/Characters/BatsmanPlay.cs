@@ -20,6 +20,11 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>So slow that a pose holds.</summary>
     private const float Held = .0001f;
 
+    private const string WalksOff = "WalksOff";
+
+    /// <summary>Share of what he does first.</summary>
+    private const float HasTakenItIn = .8f;
+
     public BatsmanAction action = BatsmanAction.None;
 
     /// <summary>One of <see cref="BatsmanStatus"/>.</summary>
@@ -205,12 +210,24 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>He is put in his place for another ball.</summary>
     public void StandInPlace() => (aside, joy) = (default, "");
 
-    /// <summary>Somebody holds what he has hit.</summary>
-    public void HangHead()
+    /// <summary>Out: he takes it in, and then he goes, with his bat under his arm.</summary>
+    /// <param name="state">How he takes it.</param>
+    /// <param name="towards">Where he goes.</param>
+    public void TakeLeave(string state, Vector3 towards)
     {
-        if (action == BatsmanAction.None && currentAnimPlaying != "Caught")
+        if (action != BatsmanAction.None || anim.State == WalksOff)
         {
-            _crossFade("Caught", .08f);
+            return;
+        }
+        if (anim.State != state)
+        {
+            anim.Speed = 1;
+            _crossFade(state, .08f);
+        }
+        else if (anim.Progress > HasTakenItIn)
+        {
+            Owner.TurnTo(Aim.Angles(Owner.Position, towards) with { X = 0 }, .8f);
+            _crossFade(WalksOff, .06f);
         }
     }
 

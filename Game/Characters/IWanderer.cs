@@ -13,6 +13,10 @@ public interface IWanderer
     /// <param name="pace">Metres a second of his feet.</param>
     void ShowAt(Vector3 place, float yaw, float pace);
 
+    /// <summary>Goes over into what he does for joy.</summary>
+    /// <returns>Seconds that it takes.</returns>
+    float Rejoice(string state);
+
     /// <summary>Goes over into what he does at rest while a throw comes, unless he does it already.</summary>
     void Await(string state);
 }

@@ -28,7 +28,7 @@ internal static class Motions
     {
         if (state.Pace is not null)
         {
-            var steps = state.Motion == "run_bat" ? new[] { "walk_bat", "trot_bat", "run_bat" } : ["walk", "trot", "sprint"];
+            string[] steps = state.Motion switch { "run_bat" => ["walk_bat", "trot_bat", "run_bat"], "run" => ["walk", "trot", "sprint"], var own => [own] };
             return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : state.Standing), [.. steps.Select(Of)], leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
         }
         if (state.Halts)

@@ -58,6 +58,7 @@ internal static class BatsmanStates
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro"),
         .. Once("walk_off", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02").Select(static walk => walk with { Mirrored = false }),
+        .. InTurn(["walk_off"], "WalksOff"),
         .. Walk(8, 6.5f, "BatsmanIntro03", "BatsmanIntro04", "BatsmanIntro05", "Intro2", "Intro5", "Intro_DynamicBat01", "Intro_DynamicBat02"),
         .. Walk(9, 6.5f, "StrikerEntry", "nonStrikerEntry", "Exit_DynamicBat_01", "entryWalkHand", "entryWalkHip"),
         .. Walk(5, 4.2f, "BatsmanExit_03"),

@@ -3,15 +3,6 @@ namespace Game;
 /// <summary>The striker between two strokes: every batsman has his own way of waiting.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Strokes after which a man who is bowled anyway looks back at his stumps.</summary>
-    private static readonly string[] regrettable =
-    [
-        "3rdManGlance", "BackFootStraightDrive", "CoverDrive2", "PellamScoop", "FrontFootDefense", "FrontFootPush", "HelicoptorShot",
-        "LateCut", "LateCut2", "LateCut3", "LateCut4", "LegGlance", "Lofted3rdManGlance", "LoftedCoverDrive", "MidWicketPush",
-        "MidWicketPush2", "OffDrive", "OffDrive3", "OnDrive", "OnDrive2", "SquareCut2", "SquarePush", "StraightDrive", "SweepShot",
-        "WellLeftNormalHeight",
-    ];
-
     /// <summary>1 to 4.</summary>
     private int batsmanTappingStyle = 1;
 
@@ -47,14 +38,4 @@ public abstract partial class GroundPlay
 
     /// <summary>His last stroke no longer moves the striker.</summary>
     public void StopPostAnim() => Cancel(PlayPostAnim);
-
-    private bool BatsmanCanShowDisappointment()
-    {
-        if (!regrettable.Contains(batsmanAnimation))
-        {
-            return false;
-        }
-        StopPostAnim();
-        return true;
-    }
 }

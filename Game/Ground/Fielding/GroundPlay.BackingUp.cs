@@ -12,7 +12,7 @@ public abstract partial class GroundPlay
     private const float QuickestBackUp = 6.3f, SlowestBackUp = 1.8f;
 
     /// <summary>Seconds from a pick-up to the throw, and metres a second of the ball then.</summary>
-    private const float SecondsToThrow = 1.2f, ThrowPace = 22;
+    private const float SecondsToThrow = 1.2f, ThrowPace = 28;
 
     /// <summary>Metres beside the line from the camera to a wicket that stay free.</summary>
     private const float RoomToSee = 2.4f;

@@ -19,13 +19,12 @@ public abstract partial class GroundPlay
     {
         var ball = ballTransform.Position with { Y = 0 };
         ChooseBackUp(ball);
-        BringFirstComers();
         MoveReceivers(ball);
         foreach (var fielder in OutFielders)
         {
             if (fielder.Bystander.IsCelebrating)
             {
-                RunToHero(fielder);
+                continue;
             }
             else if (IsReaching(fielder))
             {
@@ -38,7 +37,7 @@ public abstract partial class GroundPlay
             else if (IsBallLive && fielder.Script.IsAtEase)
             {
                 var (place, pace) = Errand(fielder, ball);
-                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder, place), pace, ball);
+                var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
                 fielder.Bystander.MakeWay(Everybody.Where(other => other != fielder.Body).Select(SeenPlace).MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
                 if (!isOnHisWay && WicketToBackUp(fielder) is not null)
                 {
@@ -90,10 +89,10 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>Where he has to head for, so that he walks through nobody.</summary>
-    private Vector3 AroundOthers(Fielder fielder, Vector3 target, float room = Elbowroom)
+    private Vector3 AroundOthers(SceneObject man, Vector3 target, float room = Elbowroom)
     {
-        var place = fielder.Bystander.Place;
-        foreach (var other in Everybody.Where(other => other != fielder.Body))
+        var place = SeenPlace(man);
+        foreach (var other in Everybody.Where(other => other != man))
         {
             var way = place - SeenPlace(other);
             var apart = way.Length();

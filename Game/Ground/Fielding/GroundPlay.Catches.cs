@@ -51,11 +51,7 @@ public abstract partial class GroundPlay
         savedSummary = "catch";
         zPosWhileCaught = batsmanTransform.Position.Z;
         disableRunCancelBtn();
-        makeFieldersToCelebrate(fielder.Slot);
-        if (!fielder.IsBowler)
-        {
-            CelebrateAsBowler();
-        }
+        CelebrateWith(fielder.Body);
         CueCatch(fielder);
         ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }

@@ -9,11 +9,6 @@ public abstract partial class GroundPlay
         "RelaxingHandsLegs", "CheckingFieldSet", "shoulder_rubbing", "waving",
     ];
 
-    private static readonly string[] bowlersCelebrations =
-    [
-        "RunsForJoy1", "FielderCelebration_4", "RunsForJoy2", "FielderCelebration_8", "RunsForJoy1", "FielderCelebration_2", "RunsForJoy2",
-    ];
-
     /// <summary>Between two balls of the player's over.</summary>
     private void PlayFielderIdleAnimations()
     {
@@ -35,17 +30,27 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>All shout at the umpire who has to decide.</summary>
     private void makeFieldersToAppeal()
     {
         if (lineFreeHit && !overStepBall)
         {
             return;
         }
-        foreach (var fielder in OutFielders)
+        var isAtKeepersEnd = isStumpingAppeal || fielderAppealForRunOut && runOutMadeBy == "keeper";
+        var umpire = (isAtKeepersEnd ? sideUmpireTransform : mainUmpireTransform).Position;
+        foreach (var fielder in Fielders.AsSpan(1))
         {
-            fielder.TurnTo(fielder10Transform.Position, .2f);
+            fielder.TurnTo(umpire, .2f);
             React(fielder, $"FielderAppeal{AppealFor(fielder)}");
         }
+        After(KeeperTake.IsDive(wicketKeeperAnimationClip) ? GetsUp : 0, AppealAsKeeper);
+    }
+
+    private void AppealAsKeeper()
+    {
+        wicketKeeperTransform.StopTweens();
+        wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperAppeal), .1f);
     }
 
     /// <summary>Some appeals are for those near a wicket only.</summary>
@@ -54,40 +59,6 @@ public abstract partial class GroundPlay
         var toStumps = Math.Min(
             GroundPlan.Distance(fielder.Place, stump1Spot.Position), GroundPlan.Distance(fielder.Place, stump2Spot.Position));
         return toStumps > 20 ? Dice.ForShow.UpTo(8, 13) : Dice.ForShow.UpTo(1, 7) is var id and not 2 ? id : 3;
-    }
-
-    /// <param name="except">The slot of the catcher, who has a celebration of his own.</param>
-    private void makeFieldersToCelebrate(int except = 0)
-    {
-        hero = except > 0 ? fielderTransform[except] : ballStatus == BallStatus.Bowled ? fielder10Transform : wicketKeeperTransform;
-        if (lineFreeHit && !overStepBall)
-        {
-            return;
-        }
-        foreach (var fielder in OutFielders)
-        {
-            if (fielder.Slot != except)
-            {
-                Celebrate(fielder);
-                if (ballStatus != BallStatus.Bowled)
-                {
-                    fielder.TurnTo(default, .3f);
-                }
-            }
-        }
-        if (ballStatus != BallStatus.Bowled)
-        {
-            CelebrateAsKeeper();
-        }
-    }
-
-    private void makeFieldersToCelebrateAfterUmpireDecision()
-    {
-        hero ??= fielder10Transform;
-        foreach (var fielder in OutFielders)
-        {
-            Celebrate(fielder);
-        }
     }
 
     private void makeFieldersToDoLBWAppealDisappointment()
@@ -107,32 +78,6 @@ public abstract partial class GroundPlay
         OutFielders.Select(fielder => fielder.Body)
             .Where(body => shown || GroundPlan.Distance(body.Position, sideUmpireTransform.Position) < 4), shown);
 
-    /// <summary>Every bowler has a celebration of his own.</summary>
-    private void CelebrateAsBowler()
-    {
-        fielder10Action = BowlerAction.Finish;
-        var name = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders);
-        React(BowlerInField, bowlersCelebrations[name.Sum(letter => letter) % bowlersCelebrations.Length]);
-        TurnBeside(BowlerInField, hero);
-    }
-
-    /// <summary>Wide gestures need room: who stands close to others has clips of his own. First he runs to the man of the moment.</summary>
-    private void Celebrate(Fielder fielder)
-    {
-        var isCrowded = IsFielderNearBy(fielder, 10) || GroundPlan.Distance(fielder.Place, wicketKeeperTransform.Position) < 4;
-        var clip = $"Celebration{(isCrowded ? Dice.ForShow.UpTo(7, 10) : Dice.ForShow.UpTo(1, 10))}";
-        if (fielder.Body == hero)
-        {
-            React(fielder, clip);
-        }
-        else if (!fielder.Bystander.IsCelebrating)
-        {
-            fielder.Bystander.IsCelebrating = true;
-            fielder.SetPace(0);
-            fielder.StartRunning();
-        }
-    }
-
     /// <summary>Who has thrown, clapped or celebrated stands at ease again.</summary>
     private void RestAfterReactions()
     {
@@ -142,7 +87,7 @@ public abstract partial class GroundPlay
         }
         foreach (var fielder in Fielders.AsSpan(1))
         {
-            if (fielder.Script.IsClipOver && !IsBusy(fielder))
+            if (fielder.Script.IsClipOver && !IsBusy(fielder) && !fielder.Bystander.IsCelebrating)
             {
                 fielder.Script.CustomCrossFadeAnimation(RestOf(fielder), .1f);
             }

@@ -1,66 +1,130 @@
 namespace Game;
 
-/// <summary>All come to who took the wicket, from wherever they stand.</summary>
+/// <summary>A wicket: all come to who took it, from wherever they stand.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Metres from him to those who celebrate with him, and metres a second in which they come.</summary>
-    private const float Ring = 2.2f, JoyfulPace = 7.4f;
+    /// <summary>Metres from him to those who come first, and to those behind them.</summary>
+    private const float FirstRing = 1.15f, SecondRing = 2;
+
+    /// <summary>Nobody comes nearer to another on his way, and at its end.</summary>
+    private const float RunsClear = 1.8f, InTheRing = .9f;
+
+    /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
+    private const float FollowThrough = .8f, SeesItFall = .35f;
 
     /// <summary>Metres beside him that the picture which cuts to him does not show, and how many come in from there.</summary>
     private const float OutOfThePicture = 6.5f;
     private const int FirstComers = 4;
 
+    /// <summary>Seconds until a keeper who has thrown himself at the ball is on his feet.</summary>
+    private const float GetsUp = 1.1f;
+
+    /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
+    private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
+
+    private static readonly string[] ownJoys = ["Celebration7", "Celebration8", "Celebration9", "FielderCelebration_7", "FielderCelebration_9"];
+
     private SceneObject? hero;
+    private Vector3 heroesPlace;
     private bool isHeroFilmed;
+    private float fallenAt;
+
+    private Celebrant[] Celebrants => field ??=
+    [
+        .. Fielders.Skip(1).Select(static fielder => new Celebrant(fielder.Body, fielder.Bystander, fielder.Script, fielder.Slot)),
+        new Celebrant(wicketKeeperTransform, KeeperSeen, wicketKeeperAnimation, noOfFielders + 1),
+    ];
+
+    /// <summary>After an appeal the wicket is the bowler's, or whose throw or gloves it was.</summary>
+    private void makeFieldersToCelebrateAfterUmpireDecision()
+    {
+        if (hero is null)
+        {
+            CelebrateWith(fielderAppealForRunOut && runOutMadeBy == "keeper" ? wicketKeeperTransform : fielder10Transform);
+        }
+        else if (!Celebrants.First(man => man.Body == hero).IsOn)
+        {
+            // The catcher has had his moment.
+            Celebrants.First(man => man.Body == hero).Begin(default, 0, ownJoys);
+        }
+    }
+
+    private void CelebrateWith(SceneObject man)
+    {
+        (hero, fallenAt) = (man, Clock.Now);
+        fielder10Action = BowlerAction.Finish;
+        wicketKeeperTransform.StopTweens();
+        var from = SeenPlace(man);
+        var side = Batsmen.Select(batsman => from.X - batsman.Position.X).MinBy(MathF.Abs) < 0 ? -1 : 1;
+        var run = man == fielder10Transform ? bowlersRun : man == wicketKeeperTransform ? keepersRun : default;
+        heroesPlace = from + run with { X = run.X * side };
+        // Each comes to the side from which he runs, so that no two ways cross.
+        foreach (var (place, mate) in Celebrants.Where(mate => mate.Body != man).OrderBy(mate => GroundPlan.Bearing(heroesPlace, mate.Place)).Index())
+        {
+            var isFirst = place % 2 == 0;
+            var beside = GroundPlan.Direction(place * 360f / (Celebrants.Length - 1)) * (isFirst ? FirstRing : SecondRing);
+            mate.Begin(beside, DelayOf(mate), isFirst ? ["WicketFallCelebration1"] : [$"Celebration{7 + place % 4}", "WicketFallCelebration1"]);
+        }
+        if (run != default)
+        {
+            var hisOwn = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders).Sum(static letter => letter) % ownJoys.Length;
+            var himself = Celebrants.First(mate => mate.Body == man);
+            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? ["KeeperCeleb", "Cheer3"] : [ownJoys[hisOwn], .. ownJoys]);
+        }
+
+        float DelayOf(Celebrant mate) => mate.Body == wicketKeeperTransform && KeeperTake.IsDive(wicketKeeperAnimationClip) ? GetsUp : 0;
+    }
+
+    private void MoveCelebrants()
+    {
+        if (hero is null || action is not (GroundAction.BeforeContact or GroundAction.AfterContact))
+        {
+            return;
+        }
+        SendOff();
+        BringFirstComers();
+        var isRunning = Celebrants.Any(man => man.Body == hero && man.IsOn);
+        var middle = isRunning ? heroesPlace : SeenPlace(hero);
+        foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
+        {
+            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), SeenPlace(hero));
+        }
+    }
+
+    /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
+    private void SendOff()
+    {
+        if (Clock.Now < Math.Max(ballHitWithBatTime + FollowThrough, fallenAt + SeesItFall))
+        {
+            return;
+        }
+        StopPostAnim();
+        var man = fielderAppealForRunOut && scanThePlayer == "runner" ? runnerScript : strikerScript;
+        var from = man.Owner.Position;
+        man.TakeLeave(ballStatus == BallStatus.Bowled ? "BowledDisappointed" : "Caught", from + new Vector3(from.X < heroesPlace.X ? -10 : 10, 0, -4));
+    }
 
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
     private void BringFirstComers()
     {
-        if (hero is null || isHeroFilmed || shot != LiveShot.Close)
+        var isFaceFilmed = ultraMotionCamera.Enabled;
+        if (isHeroFilmed || !isFaceFilmed && (shot != LiveShot.Close || ballStatus == BallStatus.Bowled))
         {
             return;
         }
         isHeroFilmed = true;
-        var middle = SeenPlace(hero);
-        var aside = GroundPlan.Direction(GroundPlan.Bearing(mainCamera.Owner.Position, middle) + 90);
-        var comers = OutFielders.Where(fielder => fielder.Bystander.IsCelebrating)
-            .OrderBy(fielder => GroundPlan.Distance(fielder.Bystander.Place, middle)).Take(FirstComers);
-        foreach (var (number, fielder) in comers.Index())
+        var middle = SeenPlace(hero!);
+        var aside = GroundPlan.Direction(GroundPlan.Bearing((isFaceFilmed ? ultraMotionCamera : mainCamera).Owner.Position, middle) + 90);
+        var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
+            .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers);
+        foreach (var (number, mate) in comers.Index())
         {
             var away = OutOfThePicture + number * 1.7f;
             var place = middle + aside * (number % 2 == 0 ? away : -away) - GroundPlan.Direction(GroundPlan.Bearing(default, middle)) * number;
-            if (GroundPlan.Distance(fielder.Bystander.Place, middle) > away)
+            if (GroundPlan.Distance(mate.Place, middle) > away)
             {
-                fielder.Bystander.ComeFrom(place, middle, JoyfulPace);
+                mate.ComeFrom(place, middle);
             }
-        }
-    }
-
-    private void RunToHero(Fielder fielder)
-    {
-        var middle = SeenPlace(hero!);
-        var place = middle + GroundPlan.Direction(fielder.Slot * 360f / noOfFielders) * Ring;
-        if (!fielder.Script.IsAtEase)
-        {
-            fielder.Bystander.Stay();
-        }
-        else if (GroundPlan.Distance(fielder.Bystander.Place, place) > Ring / 2)
-        {
-            fielder.Bystander.Go(AroundOthers(fielder, place, Elbowroom / 2), JoyfulPace - fielder.Slot * .2f, middle);
-        }
-        else
-        {
-            React(fielder, $"Celebration{7 + fielder.Slot % 4}");
-        }
-    }
-
-    /// <summary>He runs towards somebody, and past him.</summary>
-    private static void TurnBeside(Fielder fielder, SceneObject? other)
-    {
-        if (other is not null && GroundPlan.Distance(fielder.Place, other.Position) > Ring)
-        {
-            var aside = GroundPlan.Direction(GroundPlan.Bearing(fielder.Place, other.Position) + 90);
-            fielder.TurnTo(other.Position + aside * Ring, .25f);
         }
     }
 }

@@ -19,6 +19,10 @@ public abstract partial class GroundPlay
 
     private void MoveReceivers(Vector3 ball)
     {
+        if (hero is not null)
+        {
+            return;
+        }
         var isBowlers = savedThrowTo == "Fielder10";
         if (IsReaching(BowlerInField))
         {

@@ -14,7 +14,7 @@ public abstract partial class GroundPlay
 
     private void WalkInWithTheBowler()
     {
-        if (action is not (GroundAction.ZoomToBowler or >= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact))
+        if (hero is not null || action is not (GroundAction.ZoomToBowler or >= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact))
         {
             return;
         }

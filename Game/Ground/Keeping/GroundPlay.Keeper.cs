@@ -10,8 +10,6 @@ public abstract partial class GroundPlay
 
     private const float SeenThrough = .3f;
 
-    private static readonly string[] wicketKeeperCeleb = ["KeeperCeleb", "KeeperCeleb1", "SpinnerBowledCelebration"];
-
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 
@@ -109,9 +107,10 @@ public abstract partial class GroundPlay
         }
         if (edgeCatch && ballNoOfBounce == 0 && IsCatchAllowed)
         {
-            ballResult = "wicket";
+            (ballResult, canTakeRun) = ("wicket", false);
+            disableRunCancelBtn();
             CueCatchBehind();
-            makeFieldersToCelebrate();
+            CelebrateWith(wicketKeeperTransform);
             EndWith(EndCaughtBehind());
             return;
         }
@@ -153,7 +152,6 @@ public abstract partial class GroundPlay
         yield return .1f;
         if (IsCatchAllowed)
         {
-            CelebrateAsKeeper();
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
             ShowFaces(StumpsHeld);
             ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
@@ -166,22 +164,12 @@ public abstract partial class GroundPlay
     /// <summary>The umpire makes them wait for his finger.</summary>
     private IEnumerator<Wait> EndCaughtBehind()
     {
-        var seconds = KeeperTake.IsDive(wicketKeeperAnimationClip) ? 1.4f : .4f;
-        yield return seconds;
-        CelebrateAsKeeper();
-        CelebrateAsBowler();
-        yield return (KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f) - seconds;
+        yield return KeeperTake.IsDive(wicketKeeperAnimationClip) ? 2.5f : 1.75f;
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
         ShowFaces(FingerHeld);
         ReportBall(new BallReport(Runs: currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
-    }
-
-    private void CelebrateAsKeeper()
-    {
-        wicketKeeperTransform.StopTweens();
-        wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperCeleb), .2f);
     }
 
     private void ResetKeeper()

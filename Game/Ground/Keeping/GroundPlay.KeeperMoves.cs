@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
         {
             KeeperSeen.ComeBack();
         }
-        if (!IsKeepersBall)
+        if (!IsKeepersBall || KeeperSeen.IsCelebrating)
         {
             return;
         }

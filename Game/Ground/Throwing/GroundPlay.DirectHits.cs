@@ -60,9 +60,9 @@ public abstract partial class GroundPlay
             (false, true) => directHitMissed2Spot,
             _ => directHitMissed1Spot,
         };
-        var distance = GroundPlan.Distance(fielder.BallHand.Position, target.Position);
-        return new(
-            target.Position, ThrowPlan.AtStumps(distance, underArmThrow, underArmThrow || fielder.IsBowler, isKeeperMissActionIntiated), shy);
+        var hand = fielder.BallHand.Position;
+        var distance = GroundPlan.Distance(hand, target.Position);
+        return new(target.Position, ThrowPlan.AtStumps(distance, hand.Y, underArmThrow, soft: underArmThrow || fielder.IsBowler), shy);
     }
 
     private void ThrowAtStumps(bool isBowlersEnd, Shy shy)

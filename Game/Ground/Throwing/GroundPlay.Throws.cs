@@ -78,8 +78,8 @@ public abstract partial class GroundPlay
     {
         var fielder = Fielders[slot];
         var target = toBowlersEnd ? BowlersMark() : wicketKeeperTransform.Position;
-        var distance = GroundPlan.Distance(fielder.BallHand.Position, target);
-        var plan = ThrowPlan.ToHands(distance, toBowlersEnd ? 0 : keeperStance.Variant, near: distance < 30, hard: fielder.Take.Id == 402);
+        var hand = fielder.BallHand.Position;
+        var plan = ThrowPlan.ToHands(GroundPlan.Distance(hand, target), hand.Y);
         var shy = DrawShy(fielder, toBowlersEnd);
         return shy == Shy.None ? new(target, plan, shy) : AtStumps(fielder, toBowlersEnd, shy);
     }

@@ -6,33 +6,47 @@ namespace Game;
 /// <param name="Top">Height of the arc.</param>
 public readonly record struct ThrowPlan(float Speed, float Length, float Skid, float Top)
 {
-    private const float ShortSkid = 3;
+    private const float Gravity = 9.81f;
 
-    /// <summary>To a man at the stumps.</summary>
-    /// <param name="place">How he stands there, which tells how he wants the ball.</param>
-    /// <param name="near">The ball was fielded within 30 m of him.</param>
-    public static ThrowPlan ToHands(float distance, int place, bool near, bool hard)
+    /// <summary>Metres a second of a throw from close by and of the hardest, and metres from which on he gives all he has.</summary>
+    private const float Easy = 17, Hardest = 30, FarOut = 42;
+
+    /// <summary>Metres that a flat throw carries, and that a longer one skids at least after its bounce.</summary>
+    private const float Carry = 50, ShortestSkid = 8;
+
+    /// <summary>At this height who waits takes the ball.</summary>
+    private const float Chest = 1.1f;
+
+    /// <summary>To a man at the stumps: straight into his hands, or with one bounce from very far.</summary>
+    /// <param name="hand">Height at which the ball is let go.</param>
+    public static ThrowPlan ToHands(float distance, float hand)
     {
-        var skid = place switch
+        var speed = Pace(distance);
+        if (distance > Carry)
         {
-            12 when near => 0,
-            11 or 12 or 14 or 16 => 8,
-            13 => 4,
-            15 => 5,
-            _ => 0,
-        };
-        var length = Math.Max(distance - skid + (place == 10 ? ShortSkid : 0), distance / 2);
-        return new(hard ? 30 : 22.5f, length, Math.Max(skid, ShortSkid), length / 6);
+            var skid = Math.Max(distance - Carry, ShortestSkid);
+            return new(speed, distance - skid, skid, Rise(distance - skid, speed, hand));
+        }
+        var top = Math.Max(Rise(distance, speed, hand), Chest * 1.2f);
+        var (arc, left) = (MathF.PI - MathF.Asin(hand / Math.Max(top, hand)), MathF.Asin(Chest / top));
+        return new(speed, distance * arc / (arc - left), ShortestSkid, top);
     }
 
     /// <summary>At the stumps themselves.</summary>
     /// <param name="soft">Under-arm, or by the bowler from close by.</param>
-    public static ThrowPlan AtStumps(float distance, bool underArm, bool soft, bool behindKeeper)
+    public static ThrowPlan AtStumps(float distance, float hand, bool underArm, bool soft)
     {
         var length = distance > 15 && !underArm ? distance - Dice.Real(2, 4) : distance;
-        var top = length <= 10 ? .8f : behindKeeper ? length / 6 : underArm ? 1.2f : 1.8f;
-        return soft
-            ? new(15, length, Dice.Real(5, 10), length <= 10 ? .6f : 1.8f)
-            : new(21, length, Dice.Real(5, 10), top);
+        var speed = soft ? 15 : Pace(distance);
+        return new(speed, length, Dice.Real(5, 10), Rise(length, speed, hand));
+    }
+
+    private static float Pace(float distance) => float.Lerp(Easy, Hardest, Math.Min(distance / FarOut, 1));
+
+    /// <summary>How high a ball must rise to stay in the air so far.</summary>
+    private static float Rise(float length, float speed, float hand)
+    {
+        var up = Gravity * length / speed / 2 - hand * speed / length;
+        return hand + MathF.Pow(Math.Max(up, 0), 2) / (2 * Gravity);
     }
 }

@@ -8,10 +8,6 @@ public abstract partial class GroundPlay
     private void CanMadeLBWAppeal()
     {
         fielder10Action = BowlerAction.LbwAppeal;
-        BowlerInField.TurnTo(mainUmpireTransform.Position, .25f);
-        React(BowlerInField, $"LBW_Appeal{Dice.ForShow.UpTo(1, 7)}");
-        wicketKeeperTransform.StopTweens();
-        wicketKeeperAnimation.crossFadeCatch(Dice.ForShow.OneOf(wicketKeeperAppeal), 0);
         makeFieldersToAppeal();
         Say(new Cue(CueEvent.Review, LBW ? 0 : 1));
         EndWith(AnswerLegBefore());

@@ -29,20 +29,28 @@ public sealed class ThrowTests
         Assert.False(ThrowClip.Choose(distance, take, crowded: true) is 2 or 4 or 11);
     }
 
-    [Fact]
-    public void A_throw_carries_most_of_the_way_and_low_hops_do_the_rest()
+    [Theory]
+    [InlineData(8)]
+    [InlineData(25)]
+    [InlineData(50)]
+    [InlineData(70)]
+    public void A_throw_is_flat_and_comes_to_hand(float distance)
     {
-        foreach (var place in (int[])[0, 1, 7, 10, 11, 12, 13, 14, 15, 16])
-        {
-            foreach (var distance in (float[])[6, 20, 60])
-            {
-                var plan = ThrowPlan.ToHands(distance, place, near: false, hard: false);
+        const float hand = 1.8f;
+        var plan = ThrowPlan.ToHands(distance, hand);
+        var flight = BallFlight.Arc(0, plan.Speed, plan.Length, plan.Top, hand);
 
-                Assert.InRange(plan.Length, distance / 2, distance + 3);
-                Assert.InRange(plan.Skid, 3, 8);
-            }
+        Assert.InRange(MathF.Atan(HeightAfter(1) - HeightAfter(0)) * 180 / MathF.PI, -14, 14);
+        if (distance > 50)
+        {
+            Assert.Equal(distance, plan.Length + plan.Skid, .01f);
         }
-        Assert.InRange(ThrowPlan.AtStumps(30, underArm: false, soft: false, behindKeeper: false).Length, 26, 28);
+        else
+        {
+            Assert.InRange(HeightAfter(distance), 1, 1.3f);
+        }
+
+        float HeightAfter(float metres) => BallArc.Height(flight.Height, flight.Phase + flight.PhaseRate * metres / plan.Speed);
     }
 
     [Theory]

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>What batsmen do who are in their ground while others have the ball.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Seconds after the hit in which the striker ends his stroke, whatever has become of the ball.</summary>
-    private const float FollowThrough = .8f;
-
     /// <summary>Metres that a keeper needs at the stumps.</summary>
     private const float KeepersRoom = 2.6f;
 
@@ -18,10 +15,6 @@ public abstract partial class GroundPlay
         {
             strikerScript.Linger();
             runnerScript.Linger();
-        }
-        else if (ballResult == "wicket" && !takingRun && Clock.Now > ballHitWithBatTime + FollowThrough)
-        {
-            strikerScript.HangHead();
         }
         strikerScript.StepAside((ballPickedByFielder && !takingRun ? StepForKeeper() : default) + StepsOut(strikerScript));
         runnerScript.StepAside(StepsOut(runnerScript));
