@@ -23,7 +23,7 @@ internal sealed partial class Studio
     /// <summary>Degrees from the camera to what he looks at: his rival, then the viewer.</summary>
     private const float Rival = -32, Viewer = 0;
 
-    private static readonly Vector4 calm = new(.15f, 0, .05f, .10f), stern = new(0, 0, -.35f, .14f), smile = new(.72f, .12f, .12f, .24f);
+    private static readonly Vector4 calm = new(.15f, 0, .05f, .10f), stern = new(0, 0, -.35f, .14f), smile = new(.85f, .30f, .12f, .45f);
 
     private SKImage Film(Host host, Motion motion, FigureView view)
     {

@@ -14,7 +14,7 @@ public static class Mimic
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .80f, .20f, .80f), new(1.10f, .66f, .25f, .95f), new(.50f, 1.10f, -.35f, .90f), new(1.05f, .60f, .10f, .80f), new(.95f, .78f, .60f, .60f)];
+        [new(1.0f, .80f, .20f, .80f), new(1.10f, .66f, .25f, .95f), new(.65f, 1.10f, -.20f, .90f), new(1.05f, .60f, .10f, .80f), new(.95f, .78f, .60f, .60f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
