@@ -59,13 +59,21 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     }
 
     /// <summary>Steps aside for somebody who comes too near.</summary>
-    public void MakeWay(Vector3 other)
+    /// <param name="room">Metres that he leaves him.</param>
+    public void MakeWay(Vector3 other, float room = Elbowroom)
     {
         var apart = GroundPlan.Distance(Place, other);
-        if (isAway && apart is > 0 and < Elbowroom)
+        if (isAway && apart > 0 && apart < room)
         {
-            ShowAt(Place + ((Place - other) with { Y = 0 }) / apart * Math.Min(Elbowroom - apart, SteppingAside * Clock.Delta));
+            ShowAt(Place + ((Place - other) with { Y = 0 }) / apart * Math.Min(room - apart, SteppingAside * Clock.Delta));
         }
+    }
+
+    /// <summary>Play needs him no more for this ball: it has him where he is seen.</summary>
+    public void Settle()
+    {
+        (body.Position, body.Angles, isAway) = (Place, new Vector3(0, yaw, 0), false);
+        script.ShowAt(body.Position, yaw, 0);
     }
 
     /// <summary>He is first seen here, on the run.</summary>

@@ -16,10 +16,20 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>Metres from his place at which he is there, and from which on he runs after it again.</summary>
     private const float There = .6f, Gone = 2.5f;
 
-    /// <summary>The motions of these states.</summary>
-    internal static readonly string[] Ways = ["celebrate_sprint", "celebrate_sprint_fist", "celebrate_sprint_wide"];
+    /// <summary>The motions of these states. In the last one he comes up to others, his arms down.</summary>
+    internal static readonly string[] Ways = ["celebrate_sprint", "celebrate_sprint_fist", "celebrate_sprint_wide", "sprint"];
+
+    /// <summary>Metres from his place, among others, at which he takes his arms down.</summary>
+    private const float ComesUp = 3.2f;
+
+    /// <summary>With somebody so near, in metres, he keeps his fists down.</summary>
+    private const float Close = 1.7f;
+
+    /// <summary>Metres that two men need beside each other.</summary>
+    private const float Shoulders = .75f;
 
     private string[] joys = [];
+    private bool hasBegun, isCrowded, isSettled, isHolding, hasArmsDown;
     private float next;
     private int done;
     private bool isRunning, isThere;
@@ -34,51 +44,66 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     public Vector3 Beside { get; private set; }
 
     /// <param name="delay">Seconds that he still needs for something else.</param>
-    /// <param name="does">What he does once he is there, in turn.</param>
+    /// <param name="does">What he does once he is there, in turn; the last of it with others close to him.</param>
     public void Begin(Vector3 beside, float delay, params string[] does)
     {
         (Beside, joys, seen.IsCelebrating) = (beside, does, true);
         (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * Surprise / 10, 0, false, false);
+        hasBegun = isCrowded = isSettled = isHolding = false;
     }
 
     /// <summary>He is first seen here, on the run.</summary>
     public void ComeFrom(Vector3 place, Vector3 middle)
     {
         seen.ComeFrom(place, middle, Pace);
-        Run();
+        Run(comesUp: false);
     }
 
     /// <param name="goal">Where he wants to be.</param>
     /// <param name="round">Where he has to head for, so that he runs through nobody.</param>
-    /// <param name="middle">Whom he celebrates with.</param>
-    public void Step(Vector3 goal, Func<Vector3, Vector3> round, Vector3 middle)
+    /// <param name="hero">Whom he celebrates with; perhaps himself.</param>
+    /// <param name="nearest">Who is nearest to him.</param>
+    public void Step(Vector3 goal, Func<Vector3, Vector3> round, SceneObject hero, Vector3 middle, Vector3 nearest)
     {
-        if (!isRunning && Clock.Now < next)
+        if (!hasBegun && Clock.Now < next)
         {
             seen.Stay();
             return;
         }
+        hasBegun = true;
         isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : There);
         if (!isThere)
         {
-            Run();
+            Run(comesUp: body != hero && GroundPlan.Distance(Place, goal) < ComesUp);
             seen.Go(round(goal), Pace - number * .12f, middle);
+            seen.MakeWay(nearest, Shoulders);
             return;
         }
         isRunning = false;
-        seen.Go(Place, 0, middle);
-        if (Clock.Now >= next)
+        if (!isSettled && !seen.Go(Place, 0, middle))
         {
-            next = Clock.Now + driver.Rejoice(joys[done++ % joys.Length]);
+            isSettled = true;
+            seen.Settle();
+        }
+        var isJoined = !isCrowded && GroundPlan.Distance(Place, nearest) < Close;
+        isCrowded |= isJoined;
+        if (isJoined || Clock.Now >= next)
+        {
+            next = Clock.Now + driver.Rejoice(isCrowded ? joys[^1] : joys[done++ % joys.Length]);
+        }
+        if (isSettled && isCrowded && body != hero && !isHolding)
+        {
+            isHolding = true;
+            Embrace.Begin([body.Get<Motion>()!], [hero.Get<Motion>()!]);
         }
     }
 
-    private void Run()
+    private void Run(bool comesUp)
     {
-        if (!isRunning)
+        if (!isRunning || comesUp && !hasArmsDown)
         {
-            (isRunning, next) = (true, 0);
-            driver.Rejoice($"{Runs}{number % Ways.Length}");
+            (isRunning, hasArmsDown, next) = (true, comesUp, 0);
+            driver.Rejoice($"{Runs}{(comesUp ? Ways.Length - 1 : number % (Ways.Length - 1))}");
         }
     }
 }

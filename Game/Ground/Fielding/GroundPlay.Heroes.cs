@@ -4,10 +4,10 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres from him to those who come first, and to those behind them.</summary>
-    private const float FirstRing = 1.15f, SecondRing = 2;
+    private const float FirstRing = .85f, SecondRing = 1.9f;
 
     /// <summary>Nobody comes nearer to another on his way, and at its end.</summary>
-    private const float RunsClear = 1.8f, InTheRing = .9f;
+    private const float RunsClear = 1.8f, InTheRing = .7f;
 
     /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
     private const float FollowThrough = .8f, SeesItFall = .35f;
@@ -22,7 +22,8 @@ public abstract partial class GroundPlay
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
-    private static readonly string[] ownJoys = ["Celebration7", "Celebration8", "Celebration9", "FielderCelebration_7", "FielderCelebration_9"];
+    private static readonly string[] ownJoys =
+        ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
 
     private SceneObject? hero;
     private Vector3 heroesPlace;
@@ -63,13 +64,13 @@ public abstract partial class GroundPlay
         {
             var isFirst = place % 2 == 0;
             var beside = GroundPlan.Direction(place * 360f / (Celebrants.Length - 1)) * (isFirst ? FirstRing : SecondRing);
-            mate.Begin(beside, DelayOf(mate), isFirst ? ["WicketFallCelebration1"] : [$"Celebration{7 + place % 4}", "WicketFallCelebration1"]);
+            mate.Begin(beside, DelayOf(mate), isFirst ? [ownJoys[^1]] : [ownJoys[place % (ownJoys.Length - 1)], ownJoys[^1]]);
         }
         if (run != default)
         {
-            var hisOwn = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders).Sum(static letter => letter) % ownJoys.Length;
+            var hisOwn = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders).Sum(static letter => letter) % (ownJoys.Length - 1);
             var himself = Celebrants.First(mate => mate.Body == man);
-            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? ["KeeperCeleb", "Cheer3"] : [ownJoys[hisOwn], .. ownJoys]);
+            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"] : [ownJoys[hisOwn], .. ownJoys]);
         }
 
         float DelayOf(Celebrant mate) => mate.Body == wicketKeeperTransform && KeeperTake.IsDive(wicketKeeperAnimationClip) ? GetsUp : 0;
@@ -87,7 +88,8 @@ public abstract partial class GroundPlay
         var middle = isRunning ? heroesPlace : SeenPlace(hero);
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
-            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), SeenPlace(hero));
+            var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place).MinBy(other => GroundPlan.Distance(other, mate.Place));
+            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, SeenPlace(hero), nearest);
         }
     }
 
