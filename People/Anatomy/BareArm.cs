@@ -11,6 +11,11 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>Metres from the shoulder.</summary>
     private const float Wrist = .557f, InsideGlove = .515f;
 
+    /// <summary>Radians by which the little finger bends at ease.</summary>
+    private const float MostBend = .25f;
+
+    private static readonly Vector3 knuckle = new(.645f, 0, 0);
+
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
     private readonly float girth = (sex == Sex.Female ? .86f : 1) * build.Arms, hand = sex == Sex.Female ? .88f : 1;
@@ -28,11 +33,18 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         for (int i = 0; i < points.Length; i++)
             Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
         return new Sheet(
-            [.. points.Select(point => Place(point.Place))],
-            [.. points.Select(point => Turn(point.Normal))],
+            [.. points.Select(point => Place(knuckle + AtEase(point, point.Place - knuckle)))],
+            [.. points.Select(point => Turn(AtEase(point, point.Normal)))],
             [.. points.Select(point => Texture(point.Texture))],
             weights,
             [.. triangles.Chunk(3).Where(corners => !isGloved || corners.Any(corner => points[corner].Place.X < InsideGlove)).SelectMany(corners => corners)]);
+    }
+
+    /// <summary>The hand was measured flat. At ease each finger bends a little more than the one before it, the smallest most.</summary>
+    private static Vector3 AtEase(ArmPoint point, Vector3 way)
+    {
+        float bend = MostBend * (point.Fingers[0] + point.Fingers[1]) * Curve.Ease(.018f, -.034f, point.Place.Z);
+        return Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -bend));
     }
 
     private Vector3 Place(Vector3 measured)
