@@ -30,6 +30,7 @@ public static class ShotVariables
         new("LoftedSweepShot", 16.5f, 6),
         new("LoftedPullShot", 17, 5.5f),
         new("HookShot", 17, 7),
+        new("BackfootPush", 17, 7),
         new("HookShot2", 16.7f, 8),
         new("OnSidePush", 17.5f, 6),
         new("OnSideSlog", 16.9f, 8),

@@ -45,7 +45,7 @@ public static class StrokeMotion
         {
             return stroke.Clip;
         }
-        // Nobody drives a ball at his chest: he stands up to it, or swings across it.
-        return height < ChestHeight && side > -3 ? "BackFootDrive" : side < 3 ? "HookShot" : "UpperCut";
+        // Nobody drives a ball at his chest: he stands up to it, hits it flat past the bowler, or swings across it.
+        return side <= -3 ? "HookShot" : height < ChestHeight ? "BackFootDrive" : side < 3 ? "BackfootPush" : "UpperCut";
     }
 }

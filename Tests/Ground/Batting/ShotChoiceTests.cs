@@ -96,7 +96,7 @@ public sealed class ShotChoiceTests
     [InlineData("DownTheTrackStraightSlog", .9f, .5f, 1, "DownTheTrackStraightSlog")]
     [InlineData("DownTheTrackStraightSlog", .3f, .5f, 1, "StraightSlog")]
     [InlineData("StraightDrive", .4f, 1, 2, "BackFootDrive")]
-    [InlineData("StraightDrive", .4f, 1.8f, 1, "HookShot")]
+    [InlineData("StraightDrive", .4f, 1.8f, 1, "BackfootPush")]
     [InlineData("CoverDrive2", .4f, 1.8f, 3, "UpperCut")]
     [InlineData("MidWicketPush", .4f, 1, -3, "HookShot")]
     [InlineData("FrontFootDefense", .4f, 1.8f, -1, "FrontFootDefense")]
