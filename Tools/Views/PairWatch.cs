@@ -20,13 +20,15 @@ internal sealed class PairWatch
     /// <summary>Covered parts of the picture, as shares of its width and height from the lower left: score strip, map, and the small picture of the runners.</summary>
     private const float Strip = .13f, MapLeft = .84f, MapBottom = .72f, RunnersRight = .3f, RunnersBottom = .73f;
 
-    private const float Head = 1.75f, AtTheEdge = .01f;
+    private const float Shoulders = .35f, Head = 1.75f, AtTheEdge = .01f;
 
     private readonly List<Sight> ball = [];
     private readonly List<(float Shared, float Height, float Last)> balls = [];
     private readonly List<string> worst = [];
     private Vector3 place;
     private int cuts, seconds;
+    private readonly List<float> hidden = [];
+    private bool wasLive;
 
     private readonly record struct Sight(bool ShowsBall, float Time, (SceneObject Man, float Away, float Height)[] Men);
 
@@ -34,6 +36,11 @@ internal sealed class PairWatch
     public void Look(GroundPlay ground)
     {
         var eye = ground.mainCamera.Owner.Position;
+        if (ground.ballHitTheBall && !wasLive && !ground.replayModeValue)
+        {
+            hidden.Add(Hidden(ground.mainCamera, ground.wicketKeeperTransform.Position, ground.batsmanTransform.Position));
+        }
+        wasLive = ground.ballHitTheBall;
         var isLive = !ground.replayModeValue && !ground.isUmpireInAction && Camera.Current == ground.mainCamera && ground.action == GroundAction.AfterContact;
         cuts += isLive && Vector3.Distance(eye, place) > 2 ? 1 : 0;
         seconds += isLive ? 1 : 0;
@@ -62,6 +69,7 @@ internal sealed class PairWatch
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
             $"{balls.Count} hit balls are seen with the man whom they come to for {balls.Sum(one => one.Shared * one.Last) / balls.Sum(one => one.Last):0%} of the time; he fills {balls.Average(one => one.Height):0%} of the height; {cuts / (float)balls.Count:0.0} cuts a ball, one in {seconds * Clock.Step / cuts:0.0} s"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"as the bat meets the ball, the striker hides {hidden.Average():0%} of the keeper, and more than a third of him {hidden.Count(static part => part > .33f) / (float)hidden.Count:0%} of the time"));
         worst.ForEach(line => { if (everyOne) { Console.WriteLine($"  {line}"); } });
     }
 
@@ -86,6 +94,19 @@ internal sealed class PairWatch
         balls.Add((shared / (float)until, heights / Math.Max(1, marks.Count(mark => mark != 'm')), until));
         worst.Add(string.Create(CultureInfo.InvariantCulture, $"{balls.Count}: {shared / (float)until:0%} {new string([.. marks.Where((_, at) => at % 6 == 0)])}"));
         ball.Clear();
+    }
+
+    /// <summary>How much of a man another one covers.</summary>
+    private static float Hidden(Camera camera, Vector3 man, Vector3 other)
+    {
+        var ((left, bottom, right, top), (left2, bottom2, right2, top2)) = (Frame(man), Frame(other));
+        return MathF.Max(MathF.Min(right, right2) - MathF.Max(left, left2), 0) * MathF.Max(MathF.Min(top, top2) - MathF.Max(bottom, bottom2), 0) / ((right - left) * (top - bottom));
+
+        (float, float, float, float) Frame(Vector3 place)
+        {
+            var (foot, head) = (camera.OnScreen(place - Vector3.UnitX * Shoulders), camera.OnScreen(place + new Vector3(Shoulders, Head, 0)));
+            return (foot.X, foot.Y, head.X, head.Y);
+        }
     }
 
     /// <summary>The share of the picture's height that he fills, 0 while any of him is covered or outside.</summary>

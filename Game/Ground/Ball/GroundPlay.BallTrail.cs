@@ -13,6 +13,9 @@ public abstract partial class GroundPlay
 
     private static readonly Vector4 faint = new(1, 1, 1, .3f), bright = new(1, 1, 1, .9f);
 
+    /// <summary>The way of a six shows from the bat into the seats, in a colour that no shirt there has.</summary>
+    private static readonly Vector4 golden = new(1, .62f, .05f, .95f);
+
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
     private readonly SceneObject landingRing = At("BallCatchingSpot/LandingRing");
     private Vector3 ballBefore;
@@ -34,8 +37,10 @@ public abstract partial class GroundPlay
         }
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
-        ballTrail.Seconds = seconds < ShortestTrail ? 0 : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact : seconds;
-        ballTrail.Colour = replayModeValue ? faint : bright;
+        ballTrail.Seconds = seconds < ShortestTrail ? 0
+            : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact
+            : IsLeaving && !replayModeValue ? Clock.Now - ballHitWithBatTime : seconds;
+        ballTrail.Colour = IsLeaving ? golden : replayModeValue ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }

@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     /// A ball is watched from the rope through a long lens, which makes the striker as large as the bowler: from low down during
     /// the run-up, and at last from so high that one sees over the bowler's head.
     /// </summary>
-    private const float AtTheRope = -68, RunUpHeight = 7.6f, DeliveryHeight = 9;
+    private const float AtTheRope = -68, RunUpHeight = 7.6f, DeliveryHeight = 11;
 
     /// <summary>
     /// Metres from the middle, away from the side on which he bowls: the striker and where the ball pitches show between him
@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private const float BesideTheBowler = 3;
 
     /// <summary>Metres before the near stumps from which on a bowler is seen whole as he runs in; farther away one sees his back.</summary>
-    private const float SeenRunUp = 6;
+    private const float SeenRunUp = 8;
 
     /// <summary>How far along the pitch the picture of the striker begins; the ball pitches beyond.</summary>
     private const float BeforeTheBatsman = 0;
