@@ -27,7 +27,10 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Margin = .15f;
 
     /// <summary>Between score strip and map, as parts of half the picture, and from side to side.</summary>
-    private const float Floor = .62f, Ceiling = .42f, Side = .66f;
+    private const float Floor = .62f, Ceiling = .36f, Side = .66f;
+
+    /// <summary>Where feet and ball are if there is room: some lawn shows before them, and not the stands alone.</summary>
+    private const float Lawn = .22f;
 
     /// <summary>A man with his hat, and what shows at least above a high ball.</summary>
     private const float Tall = 1.9f;
@@ -64,7 +67,8 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         var (lowest, least) = (MathF.Max(at.X, feet.X), MathF.Atan(metres / 2 / Vector3.Distance(eye, man)) * 180 / MathF.PI);
         var high = MathF.Max((lowest - head.X) / (Floor + Ceiling), (lowest - at.X) / (Floor + Top));
         var half = Math.Clamp(MathF.Max(MathF.Max(high, MathF.Abs(aside) / 2 / shape / Side), least), Narrowest / 2, Widest / 2);
-        return new Framing(lowest - Floor * half, feet.Y + aside / 2, 2 * half);
+        var foot = float.Lerp(Floor, Lawn, 1 - (high / half));
+        return new Framing(lowest - foot * half, feet.Y + aside / 2, 2 * half);
     }
 
     /// <summary>

@@ -28,6 +28,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds by which somebody may be late at the ball and still get it with a dive.</summary>
     private const float DiveReaches = .2f;
 
+    /// <summary>The same for who tries to catch it: the picture is his, whether he gets there or not.</summary>
+    private const float CatcherIsLate = .5f;
+
     private static readonly string[] goesForIt =
     [
         FielderAction.GoForChase, FielderAction.GoForField, FielderAction.GoForQuickCatch, FielderAction.WaitToPick, FielderAction.WaitToPickUp,
@@ -197,7 +200,7 @@ public abstract partial class GroundPlay
     {
         var (away, toPoint) = (GroundDistance(ballTransform.Position, fielder.Place), GroundDistance(ballTransform.Position, fielder.ChasePoint));
         var late = fielder.Is(FielderAction.GoForChase) ? (fielder.ToPoint / fielderSpeed) - (toPoint / MathF.Max(horizontalSpeed, 1)) : 0;
-        return !fielder.Is(goesForIt) ? (3, away) : HasPassed(fielder.ChasePoint) ? (2, away) : late > DiveReaches ? (1, late) : (0, toPoint);
+        return !fielder.Is(goesForIt) ? (3, away) : HasPassed(fielder.ChasePoint) ? (2, away) : late > (fielder.activeFielderPickupDirection == PickupDirection.Chase ? CatcherIsLate : DiveReaches) ? (1, late) : (0, toPoint);
     });
 
     /// <summary>A ball that rises has its room in the picture from the first.</summary>
