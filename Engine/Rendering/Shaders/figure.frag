@@ -27,9 +27,9 @@ out vec4 pixel;
 vec3 mouth(vec3 colour)
 {
     float across = rest.x / .027, arch = 1.0 - across * across;
-    float below = 1.6395 + .010 * uMouth.x * across * across - rest.y;
-    if (arch <= 0.0 || rest.z < .05 || below < 0.0 || below > .026 * uMouth.y * arch) return colour;
-    return below < .0085 ? vec3(.42, .39, .33) : vec3(.035, .010, .010);
+    float below = 1.6350 + .007 * uMouth.x * across * across - rest.y;
+    if (arch <= 0.0 || rest.z < .05 || below < 0.0 || below > .024 * uMouth.y * arch) return colour;
+    return below < .0065 ? vec3(.42, .39, .33) : vec3(.035, .010, .010);
 }
 
 vec3 lids(vec3 colour)
