@@ -6,11 +6,11 @@ public static partial class EffectLooks
     /// <summary>Behind the ball that the player bowls.</summary>
     public static IReadOnlyList<EffectLook> Trails { get; } =
     [
-        // Fire Blaze: a comet of flames that lick upwards and shed embers.
+        // Fire Blaze: flames that lick upwards and shed embers, so thin that the ball shows before them.
         new()
         {
-            Seconds = .36f,
-            Width = .2f,
+            Seconds = .2f,
+            Width = .07f,
             Strands =
             [
                 new() { Covers = true, Colour = Of(0xFF5A0A, .85f), EndColour = Of(0xB01200) },
@@ -18,8 +18,8 @@ public static partial class EffectLooks
             ],
             Clouds =
             [
-                new() { PerMetre = 9, Duration = 0, Life = .3f, Speed = .4f, Gravity = -2.2f, Size = .17f, EndSize = .04f, Colour = Of(0xFFA82A, .5f), MidColour = Of(0xFF3A05, .45f), EndColour = Of(0x6A0C00, 0) },
-                new() { PerMetre = 5, Duration = 0, Life = 1, Speed = 1.3f, Gravity = -1, Size = .055f, EndSize = .01f, Colour = Of(0xFFE08A), EndColour = Of(0xFF3A00, 0), Glows = true },
+                new() { PerMetre = 5, Duration = 0, Life = .25f, Speed = .4f, Gravity = -2.2f, Size = .03f, EndSize = .1f, Colour = Of(0xFFA82A, .3f), MidColour = Of(0xFF3A05, .35f), EndColour = Of(0x6A0C00, 0) },
+                new() { PerMetre = 2, Duration = 0, Life = .6f, Speed = 1, Gravity = -1, Size = .04f, EndSize = .01f, Colour = Of(0xFFE08A), EndColour = Of(0xFF3A00, 0), Glows = true },
             ],
         },
         // Thunder Bolt: lightning leaps about a white-hot thread.

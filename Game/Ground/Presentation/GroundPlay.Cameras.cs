@@ -162,7 +162,7 @@ public abstract partial class GroundPlay
 
     private void LiveViewOnly(bool main)
     {
-        faces?.Halt();
+        LeaveFaces();
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
         (mainCamera.Enabled, mainCamera.Inset) = (main, null);
         ShowUmpires(true);

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What a wicket means to them: the face of the bowler who runs for joy, and then of the man who has to go.</summary>
+/// <summary>Faces from near: the bowler who runs for joy after a wicket and the man who has to go, and now and then who is about to play.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then the bowler.</summary>
     private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 1.7f;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
-    private const float FaceAway = 8, FacePicture = 1.2f, Chest = .2f, BelowTheFace = .45f;
+    private const float FaceAway = 8, FacePicture = 1.2f, PlayersPicture = 1.5f, Chest = .2f, BelowTheFace = .45f;
 
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
@@ -15,30 +15,64 @@ public abstract partial class GroundPlay
     /// <summary>The part of the picture's height by which a face stands left of the banner.</summary>
     private const float LeftOfTheBanner = .33f;
 
+    /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and one of how many balls begins so.</summary>
+    private const float LookedAt = 2, BeforeTheBall = 1.7f;
+    private const int FewBalls = 3;
+
+    /// <summary>Nobody shows who stands farther than this before him.</summary>
+    private const float ArmsLength = 1.1f, UsualNear = .3f;
+
+    /// <summary>The bowler may have calmed down until the umpire has raised his finger.</summary>
+    private static readonly string[] joys = ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7"];
+
     private Routine? faces;
 
     private void ShowFaces(float after)
     {
         faces?.Halt();
-        faces = Run(FilmFaces(after));
+        faces = Run(FilmFaces(after, isWicket: true, (fielder10Transform, BowlerHeld), (batsmanTransform, float.PositiveInfinity)));
     }
 
-    private IEnumerator<Wait> FilmFaces(float after)
+    private void LeaveFaces()
+    {
+        faces?.Halt();
+        ultraMotionCamera.Near = UsualNear;
+    }
+
+    /// <summary>The bowler is at his mark, and the player has nothing to do yet.</summary>
+    private void LookAtSomebody()
+    {
+        var (turn, ball) = Math.DivRem(BattingTeam.currentMatchBalls, FewBalls);
+        if (UserBats && !PersonFields && ball == 1)
+        {
+            faces = Run(FilmFaces(0, isWicket: false, (turn % 3 == 1 ? batsmanTransform : fielder10Transform, LookedAt)));
+        }
+    }
+
+    private IEnumerator<Wait> FilmFaces(float after, bool isWicket, params (SceneObject Man, float Seconds)[] people)
     {
         yield return after;
-        GameModelScript.HideAll();
+        var (picture, aside) = isWicket ? (FacePicture, LeftOfTheBanner) : (PlayersPicture, 0);
+        if (isWicket)
+        {
+            GameModelScript.HideAll();
+            if (BowlerInField.Script.IsAtEase || lbwAppeal)
+            {
+                React(BowlerInField, Dice.ForShow.OneOf(joys));
+            }
+        }
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
         ShowUmpires(false);
-        foreach (var (man, seconds) in new[] { (fielder10Transform, BowlerHeld), (batsmanTransform, float.PositiveInfinity) })
+        foreach (var (man, seconds) in people)
         {
             var (until, face, away) = (Clock.Now + seconds, FaceOf(man), FaceAway);
             var way = Flat(ClearView.Of(face, face - AheadOf(man), away, face.Y - BelowTheFace, PeopleBeside(face)) - face);
-            while (Clock.Now < until)
+            while (Clock.Now < until && (isWicket || !IsPitchWanted))
             {
                 face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
                 way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
                 away -= ComesNearer * Clock.Delta;
-                FilmFace(face, way, away);
+                FilmFace(face, way, away, picture, aside);
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {
@@ -46,12 +80,17 @@ public abstract partial class GroundPlay
                 }
             }
         }
+        (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
+        ShowUmpires(true);
     }
 
-    private void FilmFace(Vector3 face, Vector3 way, float away)
+    private bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0 || (action == GroundAction.RunUp && fielderScript[10].SecondsToRelease < BeforeTheBall);
+
+    private void FilmFace(Vector3 face, Vector3 way, float away, float picture, float left)
     {
-        var aside = new Vector3(-way.Z, 0, way.X) * (FacePicture * LeftOfTheBanner * away / FaceAway);
-        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(FacePicture / 2 / FaceAway) / DEG2RAD;
+        var aside = new Vector3(-way.Z, 0, way.X) * (picture * left * away / FaceAway);
+        ultraMotionCamera.Near = away - ArmsLength;
+        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture / 2 / FaceAway) / DEG2RAD;
         ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
         ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * Chest + aside);
     }
