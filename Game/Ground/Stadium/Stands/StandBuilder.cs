@@ -59,18 +59,19 @@ public sealed partial class StandBuilder
         return mesh;
     }
 
-    /// <summary>Lit boards along the front of each upper tier.</summary>
+    /// <summary>Lit boards along the front of each upper tier: whole ones, from one end to the other.</summary>
     public MeshBuilder Ribbons()
     {
         const float boardLength = 10;
         var mesh = new MeshBuilder();
-        foreach (var tier in shape.Tiers.Skip(1))
+        var boards = MathF.Max(1, MathF.Round(lot.Half * 2 / boardLength));
+        foreach (var (floor, tier) in shape.Tiers.Skip(1).Index())
         {
-            var first = number * .25f + tier.Height;
+            var first = number * 3 + floor * 5;
             for (var bay = 0; bay < bays; bay++)
             {
                 var (from, to) = (Edge(bay), Edge(bay + 1));
-                var (left, right) = (first + (from + lot.Half) / boardLength / Boundary.Firms, first + (to + lot.Half) / boardLength / Boundary.Firms);
+                var (left, right) = ((first + boards * bay / bays) / Boundary.Firms, (first + boards * (bay + 1) / bays) / Boundary.Firms);
                 mesh.Quad(
                     lot.At(from, tier.Depth - .1f, tier.Height - .75f), lot.At(to, tier.Depth - .1f, tier.Height - .75f),
                     lot.At(to, tier.Depth - .1f, tier.Height + .45f), lot.At(from, tier.Depth - .1f, tier.Height + .45f),
