@@ -9,6 +9,9 @@ public static class StrokeMotion
     /// <summary>So far above its usual height a stroke still reaches the ball.</summary>
     private const float HighestReach = .55f;
 
+    /// <summary>So far below its usual height he would have to squat for it.</summary>
+    private const float LowestStoop = .45f;
+
     private const float ChestHeight = 1.2f;
 
     private static readonly string[] helpless = ["BouncerNew", "YorkerBall", "Bowled_Expression"];
@@ -40,6 +43,10 @@ public static class StrokeMotion
         if (stroke.Seconds > seconds * QuickestAdvance && fromTheCrease.TryGetValue(stroke.Clip, out var standing))
         {
             return standing;
+        }
+        if (height < usual - LowestStoop && SwingsAtTheBall(stroke.Clip))
+        {
+            return side < 0 ? "OnSideSlog" : usual > ChestHeight ? "SquareCut" : "Spin_CoverPoint";
         }
         if (height < usual + HighestReach || !SwingsAtTheBall(stroke.Clip) || StrokeOutcome.IsDefence(stroke.Clip))
         {

@@ -103,4 +103,11 @@ public sealed class ShotChoiceTests
     [InlineData("BouncerNew_02", .4f, 1.8f, 1, "BouncerNew_02")]
     public void A_stroke_that_does_not_fit_the_ball_looks_like_one_that_does(string stroke, float seconds, float height, int side, string shown) =>
         Assert.Equal(shown, StrokeMotion.For(ShotVariables.optimalShotTable[stroke], seconds, height, usual: .3f, side));
+
+    [Theory]
+    [InlineData("UpperCut", 1.6f, 4, "SquareCut")]
+    [InlineData("SquareCut", .9f, 4, "Spin_CoverPoint")]
+    [InlineData("PullShot", 1.1f, -3, "OnSideSlog")]
+    public void Nobody_squats_for_a_low_ball_to_play_a_stroke_for_high_ones(string stroke, float usual, int side, string shown) =>
+        Assert.Equal(shown, StrokeMotion.For(ShotVariables.optimalShotTable[stroke], seconds: .8f, height: .4f, usual, side));
 }
