@@ -9,7 +9,7 @@ public abstract partial class GroundPlay
     private const float AnyWidth = float.PositiveInfinity;
 
     /// <summary>Whoever has the ball is large, and some of what is behind him shows too.</summary>
-    private const float WithHisGround = 1.15f;
+    private const float WithHisGround = 1.6f;
 
     /// <summary>A six comes down among people who want it, with the last lawn before them.</summary>
     private const float SeatPicture = 14;
