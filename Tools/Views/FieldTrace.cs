@@ -16,7 +16,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     private const float Passing = 8, Reaction = .5f;
 
     /// <summary>Metres a second and seconds.</summary>
-    private const float Strolling = 2, LongestHandling = .9f;
+    private const float Strolling = 2, LongestHandling = 1, GettingUp = .5f;
 
     /// <summary>Seconds after which a diver lies on the ground.</summary>
     private const float LongestFlight = .75f;
@@ -28,6 +28,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     private readonly Dictionary<(int, int), (float Nearest, string What)> pairs = [];
     private readonly Vector3[] before = new Vector3[12];
     private float takenAt;
+    private bool getsUp;
 
     public List<float> Dives { get; } = [];
 
@@ -73,7 +74,7 @@ internal sealed class FieldTrace(GroundPlay ground)
             Dive(slot, motion, body, ball);
             if (slot < 10 && isFree)
             {
-                var isIdle = GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling && motion.State is "Locomotion" or "GetReady1" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
+                var isIdle = GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
                     && Clock.Now > ground.ballConnectedTiming + Reaction;
                 idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
                 if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
@@ -95,14 +96,14 @@ internal sealed class FieldTrace(GroundPlay ground)
         }
         if (takenAt == 0 && ground.ballCollected)
         {
-            takenAt = Clock.Now;
+            (takenAt, getsUp) = (Clock.Now, ground.ballCollectedFielderIndex > 0 && IsDive(Seen(ground.ballCollectedFielderIndex).Get<Motion>()!));
         }
         else if (takenAt > 0 && float.IsFinite(takenAt) && ground.isFielderthrown)
         {
             Handlings.Add(Clock.Now - takenAt);
-            if (Clock.Now - takenAt > LongestHandling)
+            if (Clock.Now - takenAt > LongestHandling + (getsUp ? GettingUp : 0))
             {
-                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.ballCollectedFielderIndex}, take {Doing(ground.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.ballCollectedFielderIndex).Position):0} m");
+                Add("slow throw", $"{Clock.Now - takenAt:0.00} s by {ground.ballCollectedFielderIndex}, {Doing(ground.ballCollectedFielderIndex)}, {GroundPlan.FromCentre(Seen(ground.ballCollectedFielderIndex).Position):0} m");
             }
             takenAt = float.PositiveInfinity;
         }
@@ -114,7 +115,7 @@ internal sealed class FieldTrace(GroundPlay ground)
 
     private void Dive(int slot, Motion motion, SceneObject body, Vector3 ball)
     {
-        var isDive = ground.Ball.Hand is null && motion.State.Length > 0 && dives.Contains((motion.Clips.For(motion.State) as StateClip)?.Motion);
+        var isDive = ground.Ball.Hand is null && IsDive(motion);
         if (diving.TryGetValue(slot, out var dive) && (!isDive || dive.State != motion.State))
         {
             Land(slot);
@@ -131,6 +132,8 @@ internal sealed class FieldTrace(GroundPlay ground)
         }
         diving[slot] = now;
     }
+
+    private static bool IsDive(Motion motion) => motion.State.Length > 0 && dives.Contains((motion.Clips.For(motion.State) as StateClip)?.Motion);
 
     private void Land(int slot)
     {

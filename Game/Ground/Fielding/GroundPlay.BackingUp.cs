@@ -14,8 +14,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from a pick-up to the throw, and metres a second of the ball then.</summary>
     private const float SecondsToThrow = 1.2f, ThrowPace = 28;
 
-    /// <summary>Metres beside the line from the camera to a wicket that stay free.</summary>
-    private const float RoomToSee = 2.4f;
+    /// <summary>Metres beside the line from the camera to what it films that stay free.</summary>
+    private const float RoomToSee = 4;
 
     /// <summary>Who goes behind the keeper's and behind the bowler's wicket: -1 for nobody, 0 before they are chosen.</summary>
     private (int Keepers, int Bowlers) backUp;
@@ -45,15 +45,19 @@ public abstract partial class GroundPlay
     private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
     {
         var (from, place) = (fielder.Bystander.Place, Behind(wicket));
-        if (shot == LiveShot.Wicket)
-        {
-            var sight = Vector3.Normalize((wicket.Position - mainCamera.Owner.Position) with { Y = 0 });
-            var aside = new Vector3(sight.Z, 0, -sight.X);
-            aside *= Vector3.Dot(from - wicket.Position, aside) < 0 ? -1 : 1;
-            place += aside * Math.Max(0, RoomToSee - Vector3.Dot(place - wicket.Position, aside));
-        }
+        place = shot == LiveShot.Wicket ? ClearOfTheLens(place, ThrownAt, from) : place;
         var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
+    }
+
+    /// <summary>Beside the line from the camera to what it films, on the side from which he comes.</summary>
+    private Vector3 ClearOfTheLens(Vector3 place, Vector3 filmed, Vector3 from)
+    {
+        var sight = Vector3.Normalize((filmed - mainCamera.Owner.Position) with { Y = 0 });
+        var aside = new Vector3(sight.Z, 0, -sight.X);
+        aside *= Vector3.Dot(from - filmed, aside) < 0 ? -1 : 1;
+        var isBeyond = Vector3.Dot(place - filmed, sight) > 0;
+        return isBeyond ? place : place + aside * Math.Max(0, RoomToSee - Vector3.Dot(place - filmed, aside));
     }
 
     private Vector3 Behind(SceneObject wicket) =>

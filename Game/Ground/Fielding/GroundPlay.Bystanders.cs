@@ -39,9 +39,9 @@ public abstract partial class GroundPlay
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
                 fielder.Bystander.MakeWay(Everybody.Where(other => other != fielder.Body).Select(SeenPlace).MinBy(other => GroundPlan.Distance(other, fielder.Bystander.Place)));
-                if (!isOnHisWay && WicketToBackUp(fielder) is not null)
+                if (!isOnHisWay && fielder.Script.speedValue == 0)
                 {
-                    // Down for a throw that gets through, and up again when none does.
+                    // Down for a ball that gets through, and up again when none does.
                     fielder.Script.Await(isDead ? "Locomotion" : "GetReady1");
                 }
             }
@@ -85,7 +85,7 @@ public abstract partial class GroundPlay
         }
         var bystander = fielder.Bystander;
         bystander.Side = bystander.Side != 0 ? bystander.Side : Support.SideOf(bystander.Place, taker.ChasePoint, ballAngle);
-        return Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, ballAngle);
+        return ClearOfTheLens(Support.Place(bystander.Place, bystander.Side, taker.ChasePoint, ballAngle), taker.ChasePoint, bystander.Place);
     }
 
     /// <summary>Where he has to head for, so that he walks through nobody.</summary>

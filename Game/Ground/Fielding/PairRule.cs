@@ -29,12 +29,19 @@ public static class PairRule
 {
     private const float Near = 8;
 
+    /// <summary>Metres from which who runs after the ball leaves it to a man who has got into its way but for a few steps.</summary>
+    private const float InSight = 24, FewSteps = 3;
+
     /// <summary>Whoever is so near to a slow ball takes it.</summary>
     private const float AtBall = 2.5f;
 
     /// <param name="isBallSlow">Both can catch up with it.</param>
     public static Yielding Settle(Chaser first, Chaser second, float apart, bool isBallSlow = false)
     {
+        if (apart < InSight && !isBallSlow && (LeavesItTo(first, second) || LeavesItTo(second, first)))
+        {
+            return first.Chases ? Yielding.FirstStops : Yielding.SecondStops;
+        }
         if (apart >= Near)
         {
             return Yielding.Neither;
@@ -57,6 +64,9 @@ public static class PairRule
             _ => Yielding.Neither,
         };
     }
+
+    private static bool LeavesItTo(Chaser behind, Chaser ahead) => behind is { Chases: true, Action: FielderAction.GoForChase }
+        && ahead is { Chases: false, Action: FielderAction.GoForChase or FielderAction.WaitToPick, ToPoint: < FewSteps };
 
     private static Yielding BothRun(Chaser first, Chaser second, bool isBallSlow) => (first.Chases, second.Chases) switch
     {

@@ -7,7 +7,7 @@ public static class Support
     private const float Beyond = 8, OffTheWay = 1.2f;
 
     /// <summary>From the side of the bat he comes only so near, and leaves the way of the throw free.</summary>
-    private const float Before = 5, BesideTheThrow = 5.5f;
+    private const float Before = 9, BesideTheThrow = 6.5f;
 
     /// <summary>Metres before the rope that he keeps.</summary>
     private const float Room = 2;

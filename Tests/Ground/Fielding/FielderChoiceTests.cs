@@ -121,6 +121,28 @@ public sealed class FielderChoiceTests
             new Chaser(first, firstChases, firstAway, firstAway), new Chaser(second, secondChases, secondAway, secondAway), apart));
 
     [Fact]
+    public void Who_runs_after_a_ball_leaves_it_to_a_man_in_its_way()
+    {
+        var (behind, ahead) = (new Chaser("goForChase", Chases: true, ToBall: 6, ToPoint: 0), new Chaser("goForChase", Chases: false, ToBall: 20, ToPoint: 1));
+
+        Assert.Equal(Yielding.FirstStops, PairRule.Settle(behind, ahead, apart: 15));
+        Assert.Equal(Yielding.Neither, PairRule.Settle(behind, ahead with { ToPoint = 9 }, apart: 15));
+    }
+
+    /// <summary>The ball rolls along x, and another meets it at 40 m.</summary>
+    [Theory]
+    [InlineData(50, 5, 48)]
+    [InlineData(30, 5, 31)]
+    public void Who_leaves_a_ball_to_another_backs_him_up_and_keeps_off_its_way(float x, float z, float along)
+    {
+        var (fielder, taker) = (new Vector3(x, 0, z), new Vector3(40, 0, 0));
+        var place = Support.Place(fielder, Support.SideOf(fielder, taker, bearing: 0), taker, bearing: 0);
+
+        Assert.Equal(along, place.X, .1f);
+        Assert.InRange(place.Z, 1, 7);
+    }
+
+    [Fact]
     public void Who_has_caught_up_with_a_ball_goes_along_with_it()
     {
         Assert.Equal(3, Pursuit.Pace(Vector3.Zero, bearing: 0, speed: 3, fielder: new(.3f, 0, 0), pace: 7), .01f);

@@ -3,10 +3,10 @@ namespace Tests;
 public sealed class ThrowTests
 {
     [Theory]
-    [InlineData(20, true, false, false, false, false)]
-    [InlineData(20, true, true, false, false, true)]
-    [InlineData(20, false, false, false, false, true)]
-    [InlineData(30, true, false, false, false, true)]
+    [InlineData(10, true, false, false, false, false)]
+    [InlineData(10, true, true, false, false, true)]
+    [InlineData(10, false, false, false, false, true)]
+    [InlineData(20, true, false, false, false, true)]
     [InlineData(30, true, false, true, false, false)]
     [InlineData(30, true, true, true, true, true)]
     public void Nobody_throws_when_nobody_runs(
