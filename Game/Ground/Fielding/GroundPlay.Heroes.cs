@@ -25,6 +25,8 @@ public abstract partial class GroundPlay
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
 
+    private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
+
     private SceneObject? hero;
     private Vector3 heroesPlace;
     private bool isHeroFilmed;
@@ -64,13 +66,13 @@ public abstract partial class GroundPlay
         {
             var isFirst = place % 2 == 0;
             var beside = GroundPlan.Direction(place * 360f / (Celebrants.Length - 1)) * (isFirst ? FirstRing : SecondRing);
-            mate.Begin(beside, DelayOf(mate), isFirst ? [ownJoys[^1]] : [ownJoys[place % (ownJoys.Length - 1)], ownJoys[^1]]);
+            mate.Begin(beside, DelayOf(mate), isFirst ? [ownJoys[^1]] : mate.Body == wicketKeeperTransform ? keepersJoys : [ownJoys[place % (ownJoys.Length - 1)], ownJoys[^1]]);
         }
         if (run != default)
         {
             var hisOwn = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders).Sum(static letter => letter) % (ownJoys.Length - 1);
             var himself = Celebrants.First(mate => mate.Body == man);
-            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"] : [ownJoys[hisOwn], .. ownJoys]);
+            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? keepersJoys : [ownJoys[hisOwn], .. ownJoys]);
         }
 
         float DelayOf(Celebrant mate) => mate.Body == wicketKeeperTransform && KeeperTake.IsDive(wicketKeeperAnimationClip) ? GetsUp : 0;
