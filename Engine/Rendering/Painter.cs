@@ -59,8 +59,8 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>The strongest first.</summary>
     public ReadOnlySpan<LightRay> Lights => lights;
 
-    /// <summary>Which light's shadows are drawn.</summary>
-    public int ShadowOf { get; set; }
+    /// <summary>Which light's shadows on the ground are drawn; none of them at -1.</summary>
+    public int ShadowOf { get; set; } = -1;
 
     /// <summary>Starts a picture from another place.</summary>
     public void Look(Lens lens) => (current, Lens) = (null, lens);
@@ -172,6 +172,8 @@ internal sealed class Painter(IGfx gfx)
             level += light;
             shares[i] = light.Y;
         }
+        // Of four masts each would take a quarter of the light, which nobody finds on wet grass.
+        shares *= masts > 1 ? 1.6f : 1;
         gfx.Set("uLevelLight", level);
         gfx.Set("uLevelShares", shares / MathF.Max(.001f, level.Y));
     }

@@ -70,6 +70,7 @@ internal sealed class GroundShadows(IGfx gfx)
                 visual.DrawShadow(painter);
             }
         }
+        painter.ShadowOf = -1;
         painter.Look(lens);
     }
 

@@ -6,6 +6,9 @@ layout(location = 4) in vec4 aWeights;
 uniform mat4 uView;
 uniform float uSize;
 uniform vec4 uBones[76]; // for each bone its turn, then half its way times its turn
+#ifdef SHADE
+uniform vec4 uChannel;   // nothing where the shadow falls on other figures
+#endif
 out vec3 place;
 out vec3 normal;
 out vec2 skin;
@@ -164,6 +167,10 @@ void main()
     vec2 fromBars = abs(aSkin - vec2(.3906, .7344));
     float pixel = dot(vec4(place, 1), vec4(uView[0][3], uView[1][3], uView[2][3], uView[3][3])) / (360.0 * length(vec3(uView[0][1], uView[1][1], uView[2][1])));
     place += normal * (step(max(fromBars.x, fromBars.y), .0157) * max(0.0, .75 * pixel - .0027));
+#endif
+#ifdef SHADE
+    // On a lawn seen from the side, shadows of legs would be thinner than a pixel, and bodies seem to float.
+    place += normal * (mix(.030, .008, min(place.y, 1.0)) * dot(uChannel, vec4(1)));
 #endif
     skin = aSkin;
     rest = aPlace;

@@ -38,7 +38,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float MoodsPace = .14f;
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
-    private static readonly Shader shade = new("figure.vert", "shade.frag");
+    private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
 
     private static readonly Vector4 nowhere = new(0, 0, -1, -1);
 

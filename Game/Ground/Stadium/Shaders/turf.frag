@@ -164,7 +164,7 @@ void main()
 #endif
     float sun = lie.r;
 #ifdef SHADED
-    sun *= 1.0 - dot(shade(p), uLevelShares);
+    sun *= max(0.0, 1.0 - dot(shade(p), uLevelShares));
 #endif
     // Blades let the sky's light through to each other: shade on grass is never black.
     c *= (uLevelLight * sun + uSkyColour * vec3(.76, .93, .91)) * (.72 + .28 * lie.b);
