@@ -59,6 +59,7 @@ internal static class KeeperStates
 
         .. InTurn(["appeal", "appeal_finger", "appeal_crouch"], "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
         .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping"),
+        .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point"], "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7"),
         .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),

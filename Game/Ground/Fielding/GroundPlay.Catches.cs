@@ -60,6 +60,12 @@ public abstract partial class GroundPlay
     private void Catched(Fielder fielder)
     {
         fielder.StandUpright();
+        if (fielder.Bystander.IsCelebrating)
+        {
+            // A bowler runs off with the ball at once.
+            (fielder.activeFielderAction, stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
+            return;
+        }
         if (!fielder.Script.IsEndOfBallCollectionClip())
         {
             return;

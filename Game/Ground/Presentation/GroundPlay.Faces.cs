@@ -22,9 +22,6 @@ public abstract partial class GroundPlay
     /// <summary>Nobody shows who stands farther than this before him.</summary>
     private const float ArmsLength = 1.1f, UsualNear = .3f;
 
-    /// <summary>The bowler may have calmed down until the umpire has raised his finger.</summary>
-    private static readonly string[] joys = ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7"];
-
     private Routine? faces;
 
     private void ShowFaces(float after)
@@ -56,9 +53,10 @@ public abstract partial class GroundPlay
         if (isWicket)
         {
             GameModelScript.HideAll();
+            // He may have calmed down until the umpire has raised his finger.
             if (BowlerInField.Script.IsAtEase || lbwAppeal)
             {
-                React(BowlerInField, Dice.ForShow.OneOf(joys));
+                React(BowlerInField, Dice.ForShow.OneOf(ownJoys));
             }
         }
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
