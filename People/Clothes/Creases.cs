@@ -1,16 +1,17 @@
 using System.IO.Compression;
 using People.Paint;
+using People.Shapes;
 
 namespace People.Clothes;
 
 /// <summary>
-/// The creases of clothes: cloth a little too long for the body below was left to buckle, once on somebody who stands and once on
-/// somebody who bends. The textures lie on the clothes as their paint does.
+/// The creases of clothes: few and long, each with a steep side, and calm cloth between them. They are laid in two ways, so that
+/// team-mates differ. The textures lie on the clothes as their paint does.
 /// </summary>
 internal sealed class Creases
 {
-    /// <summary>Two slopes for each way to stand, then how deep a place lies in a crease.</summary>
-    private const int Planes = 5, Shade = 4;
+    /// <summary>Two slopes for each way to hang, then for each how deep a place lies in a crease.</summary>
+    private const int Planes = 6, Shade = 4;
 
     private static readonly Lazy<Creases> all = new(static () => new Creases());
 
@@ -39,11 +40,17 @@ internal sealed class Creases
     }
 
     /// <summary>How much light a crease keeps from a place: above 0 in its depth, below 0 on its crest.</summary>
-    public static float ShadeAt(AtlasRegion region, in Texel texel)
+    /// <param name="hang">How much of the second way there is.</param>
+    public static float ShadeAt(AtlasRegion region, in Texel texel, float hang)
     {
         float x = Place(region.X, region.InnerWidth, texel.Across), y = Place(region.Y, region.InnerHeight, texel.Along);
+        return Curve.Mix(ShadeAt(Shade, x, y), ShadeAt(Shade + 1, x, y), hang);
+    }
+
+    private static float ShadeAt(int plane, float x, float y)
+    {
         int first = (int)y * Drape.Size + (int)x;
-        byte[] shades = all.Value.planes[Shade];
+        byte[] shades = all.Value.planes[plane];
         float right = x % 1, upper = shades[first] * (1 - right) + shades[first + 1] * right;
         float lower = shades[first + Drape.Size] * (1 - right) + shades[first + Drape.Size + 1] * right;
         return (upper + (lower - upper) * (y % 1) - 128) / 127;
