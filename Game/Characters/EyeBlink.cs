@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Lets somebody blink while <see cref="CONTROLLER.CanBlinkEye"/> allows it.</summary>
 public sealed class EyeBlink : Component
 {
-    private const float Open = -.73f, StepSeconds = .035f;
+    private const float Open = -.73f, StepSeconds = .035f, Shortest = 2.3f;
 
     /// <summary>Where the lids are in turn, from shut to open.</summary>
     private static readonly float[] Yoffset = [0, -.25f, -.5f, Open];
 
-    private readonly float DelayCount = Dice.ForShow.Real(2.3f, 3.3f);
+    private readonly float DelayCount = Dice.ForShow.Real(Shortest, Shortest + 1);
 
     private FigureView? FielderEyeLids;
     private Routine? blinking;
@@ -67,6 +67,7 @@ public sealed class EyeBlink : Component
 
     private IEnumerator<Wait> Blink()
     {
+        yield return DelayCount - Shortest; // or all would shut their eyes at once
         while (true)
         {
             if (CONTROLLER.CanBlinkEye && Owner.Visible)

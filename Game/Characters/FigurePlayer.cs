@@ -102,6 +102,7 @@ public sealed class FigurePlayer : IClipPlayer
 
     public Vector3 Advance(float seconds, float pace)
     {
+        player.Gaze.Sway = Mimic.Sway(Expression, Manner.Phase);
         player.Advance(seconds, pace);
         if (afterwards is not null && player.Seconds >= end)
         {

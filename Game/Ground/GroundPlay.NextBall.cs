@@ -83,11 +83,11 @@ public abstract partial class GroundPlay
 
     private void ResetFielderEyes()
     {
-        CONTROLLER.CanBlinkEye = false;
         foreach (var eyes in Driver<LoadCharacterAssets>("LoadCharacterAssets").EyeBlinkScript)
         {
             eyes.StopBlinkingAfterCutScenes();
         }
+        CONTROLLER.CanBlinkEye = true;
     }
 
     public void NewInnings()

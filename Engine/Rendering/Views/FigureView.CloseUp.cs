@@ -11,7 +11,7 @@ public sealed partial class FigureView
     private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
-    private const float UpperLid = .18f, LowerLid = .72f;
+    private const float UpperLid = .14f, LowerLid = .50f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
@@ -42,6 +42,8 @@ public sealed partial class FigureView
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
     {
         var (gfx, feeling) = (painter.Gfx, mood ?? default);
+        feeling.X *= feeling.X > 0 ? laughter : 1;
+        feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
         gfx.Bind(0, (shader == hair ? face.Strands : face.Colour).On(gfx));

@@ -31,11 +31,14 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
     private const float WideEyes = 1.06f;
 
+    /// <summary>And a smile would be a line of grey.</summary>
+    private const float WideMouth = 1.5f, WidestMouth = 1.1f;
+
     /// <summary>From this share on cloth shows its creases.</summary>
     private const float CloseUp = .58f;
 
-    /// <summary>How much of the way to another expression a face goes in a step.</summary>
-    private const float MoodsPace = .14f;
+    /// <summary>How much of the way to a stronger expression a face goes in a step, and back to a weaker one. Mouths that speak are quicker.</summary>
+    private const float MoodGrows = .11f, MoodFades = .05f, MouthsPace = .14f;
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
@@ -54,7 +57,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private LooseCloth cloth;
     private int level;
     private bool isNear, showsFace, makesFace, fillsPicture;
-    private float openness = 1;
+    private float openness = 1, laughter = 1;
 
     /// <summary>The body as it is dressed now; without one nothing shows.</summary>
     public FigureModel? Model { get; set; }
@@ -111,7 +114,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             var pose = motion.Player.PoseOf(bone);
             now[bone] = new Stance(Owner.ToWorld(pose.Place), figure.Turn * pose.Turn, figure.Size);
         }
-        mood = mood is { } last ? Vector4.Lerp(last, nextMood, MoodsPace) : null;
+        mood = mood is { } last ? Follow(last) : null;
         if (HasJumped())
         {
             now.CopyTo(before, 0);
@@ -120,6 +123,9 @@ public sealed partial class FigureView(Motion motion) : Visual
         cloth.Follow((now[hips].Place - before[hips].Place) / Clock.Step);
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
+
+    private Vector4 Follow(Vector4 last) =>
+        Vector4.Lerp(last, nextMood, nextMood.LengthSquared() > last.LengthSquared() ? MoodGrows : MoodFades) with { Y = float.Lerp(last.Y, nextMood.Y, MouthsPace) };
 
     internal override bool Prepare(Painter painter)
     {
@@ -135,7 +141,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         Away = Vector3.Distance(middle, painter.Lens.Eye);
         var share = painter.ShareOfHeight(middle, now[hips].Size);
         (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
-        openness = float.Lerp(WideEyes, 1, Math.Clamp((share - Face) / (LargeFace - Face), 0, 1));
+        var size = Math.Clamp((share - Face) / (LargeFace - Face), 0, 1);
+        (openness, laughter) = (float.Lerp(WideEyes, 1, size), float.Lerp(WideMouth, 1, size));
         level = Array.FindIndex(leastShares, least => share > least);
         level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
         FillRows(painter.Between);

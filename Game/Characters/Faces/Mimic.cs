@@ -14,7 +14,7 @@ public static class Mimic
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .80f, .20f, .80f), new(1.10f, .66f, .25f, .95f), new(.65f, 1.10f, -.20f, .90f), new(1.05f, .60f, .10f, .80f), new(.95f, .78f, .60f, .60f)];
+        [new(1.0f, .66f, .30f, .60f), new(1.10f, .54f, .35f, .75f), new(.75f, .90f, .25f, .60f), new(1.05f, .48f, .25f, .65f), new(.95f, .62f, .65f, .45f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
@@ -46,14 +46,34 @@ public static class Mimic
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice),
         };
-        mood *= expression is Expression.Smiling or Expression.Shouting ? Swell(Clock.Now + voice) : 1;
-        mood.Y *= expression == Expression.Talking ? Words(Clock.Now + voice) : 1;
+        var moment = Clock.Now + voice;
+        mood *= expression switch
+        {
+            Expression.Smiling or Expression.Shouting or Expression.Roaring => Vector4.Lerp(new(.90f, .62f, .7f, .55f), Vector4.One, Laughter(moment)),
+            Expression.Talking => new(1, Words(moment), 1, 1),
+            _ => Vector4.One,
+        };
         // Who is out of breath breathes through his mouth, with narrow eyes.
         return mood + effort * new Vector4(0, .24f, -.15f, .30f);
     }
 
-    /// <summary>No joy stays as strong as it was: it comes in waves, and breath is taken between them.</summary>
-    private static float Swell(float moment) => .95f + .14f * MathF.Sin(moment * 1.3f) + .08f * MathF.Sin(moment * 3.1f);
+    /// <summary>How his head moves with what he feels: degrees to the left, down and to a shoulder.</summary>
+    public static Vector3 Sway(Expression? expression, float voice)
+    {
+        var moment = Clock.Now + voice;
+        var idle = new Vector3(2 * MathF.Sin(moment * .9f), 1.2f * MathF.Sin(moment * 1.3f), 2 * MathF.Sin(moment * .7f + voice));
+        return expression switch
+        {
+            Expression.Focused or Expression.Straining => default,
+            Expression.Smiling => 2 * idle + new Vector3(0, -3 * Laughter(moment), 0),
+            Expression.Shouting or Expression.Roaring => 3 * idle + new Vector3(0, -9 * Laughter(moment), 0),
+            Expression.Talking => 2 * idle + new Vector3(0, 2.5f * Words(moment / 4), 0),
+            _ => idle,
+        };
+    }
+
+    /// <summary>No joy stays as strong as it was: it comes in bursts, 0 to 1, and breath is taken between them.</summary>
+    private static float Laughter(float moment) => Math.Clamp(.55f + .50f * MathF.Sin(moment * 2.1f) + .25f * MathF.Sin(moment * 4.7f), 0, 1);
 
     /// <summary>They come in groups, with pauses to think.</summary>
     private static float Words(float moment) =>
