@@ -7,7 +7,12 @@ namespace Engine;
 /// <param name="Place">Between their feet.</param>
 /// <param name="First">What the left one wears: red, green and blue from 0 to 1.</param>
 /// <param name="Sunlight">How much sun reaches them, 0 to 1.</param>
-public readonly record struct Pair(Vector3 Place, Vector3 First, Vector3 Second, float Sunlight);
+public readonly record struct Pair(Vector3 Place, Vector3 First, Vector3 Second, float Sunlight)
+{
+    /// <summary>Two on a bank of grass, where sunlight up to a half means that they sit, and more that they stand.</summary>
+    public static Pair OnBank(Vector3 place, Vector3 first, Vector3 second, float sunlight, bool stands) =>
+        new(place, first, second, (MathF.Min(sunlight, .98f) + (stands ? 1 : 0)) / 2);
+}
 
 /// <summary>Spectators as flat pictures that turn towards the camera, thousands at a time.</summary>
 /// <param name="seat">Finds them their places when they are needed; without a window they never are.</param>

@@ -19,7 +19,7 @@ public abstract class BattingControlsBase : MatchPage
         LoftBtn = new CallButton(Icon.Loft, "Loft", EnabledLoft, key: "A");
         RunBtn = new CallButton(Icon.Run, "Run", RunClicked, key: "D") { Lit = Tone.Optic, On = false };
         CancelBtn = new CallButton(Icon.TurnBack, "Cancel", CancelClicked, "C") { On = false };
-        DiveBtn = new CallButton(Icon.Dive, "Dive", DiveClicked) { Lit = Tone.Info, On = false };
+        DiveBtn = new CallButton(Icon.Dive, "Dive", DiveClicked, key: "S") { Lit = Tone.Info, On = false };
     }
 
     private float judgedAt = float.PositiveInfinity;
@@ -105,6 +105,10 @@ public abstract class BattingControlsBase : MatchPage
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
         BattingMeter.Alpha = Clock.Now < judgedAt + MeterStays ? 1 : 0;
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
+        if (DiveBtn.On && Input.Pressed(Key.S))
+        {
+            DiveBtn.Press();
+        }
         ninjaSlice.Follow();
         foreach (var button in new[] { CancelBtn, DiveBtn, LoftBtn, RunBtn })
         {

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A word about the ball on a plate above the play: first on the stroke, then on what it brought. It goes when it has been read.</summary>
+/// <summary>
+/// A word about the ball on a plate beside the map, where it hides nobody: first on the stroke, then on what it brought. It
+/// goes when it has been read.
+/// </summary>
 public sealed class StrokeWord : Widget
 {
     private const float Stays = 2, Fades = .3f;
@@ -12,7 +15,7 @@ public sealed class StrokeWord : Widget
     public StrokeWord()
     {
         plate = Marks.Note(word);
-        Fill(plate.At(.5f, 0, 0, 24));
+        Fill(plate.At(1, 0, -224, 24));
     }
 
     /// <param name="verdict">Empty before there is anything to tell.</param>

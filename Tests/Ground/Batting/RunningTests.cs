@@ -93,8 +93,9 @@ public sealed class RunningTests
         match.PlayUntil(() => controls.DiveBtn.On, eachStep: () => ThrowTo(end));
         Assert.InRange(Math.Abs(man.Position.Z), 0, 1.2f);
 
-        controls.DiveBtn.Press();
+        Devices.Press(Key.S);
         match.PlayUntil(() => ground.runnerDiveToAvoidRunout, eachStep: () => ThrowTo(end));
+        Devices.Release(Key.S);
         var start = Math.Abs(man.Position.Z);
         match.Wait(2);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Friends on a bank of grass, most of them round a blanket.</summary>
+/// <summary>Friends on a bank of grass, two by two, most of them round a blanket.</summary>
 /// <param name="Middle">Metres along the bank and back from its front.</param>
 /// <param name="Turn">Of the blanket; they have put it down as it came.</param>
 /// <param name="Blanket">Half its length and width; nothing where they stand or sit on the grass.</param>
@@ -37,9 +37,10 @@ public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Sha
     {
         var count = stands ? 1 + (int)(Chance(5) * 3.4f) : 1 + (int)(MathF.Pow(Chance(5), 1.3f) * 7.9f);
         var (turn, reach) = ((Chance(6) - .5f) * 1.5f, .14f + .125f * count);
-        var guests = Enumerable.Range(0, count).Select(guest =>
+        var pairs = (count + 1) / 2;
+        var guests = Enumerable.Range(0, pairs).Select(guest =>
         {
-            var (sin, cos) = MathF.SinCos((guest + .55f * Noise.Random(number, guest, 11)) * MathF.Tau / count + turn);
+            var (sin, cos) = MathF.SinCos((guest + .55f * Noise.Random(number, guest, 11)) * MathF.Tau / pairs + turn);
             var far = reach * (.8f + .5f * Noise.Random(number, guest, 12));
             return new Guest(middle + new Vector2(cos * far * 1.25f, sin * far * .85f), stands || Noise.Random(number, guest, 13) < .05f);
         }).ToArray();
@@ -49,5 +50,6 @@ public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Sha
         float Chance(int seed) => Noise.Random(number, seed, 10);
     }
 
+    /// <param name="Place">Between the two.</param>
     public readonly record struct Guest(Vector2 Place, bool Stands);
 }

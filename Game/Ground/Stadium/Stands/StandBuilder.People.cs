@@ -18,7 +18,8 @@ public sealed partial class StandBuilder
             return [.. from party in bank.Parties()
                        from guest in party.Guests.Select(static (guest, i) => (guest.Place, guest.Stands, Seat: i))
                        let place = bank.PlaceOf(guest.Place.X, guest.Place.Y)
-                       select new Pair(place, colours.Choose(BlockOf(place), party.Number, guest.Seat).First, new Vector3(guest.Stands ? 1 : 0, 0, 0), light(place + new Vector3(0, .8f, 0)))];
+                       let worn = colours.Choose(BlockOf(place), party.Number, guest.Seat)
+                       select Pair.OnBank(place, worn.First, worn.Second, light(place + new Vector3(0, .8f, 0)), guest.Stands)];
         }
         return [.. Seats().Select(each =>
         {
@@ -93,11 +94,15 @@ public sealed partial class StandBuilder
         return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, sunlight(head + Vector3.UnitY));
     })];
 
-    /// <summary>Sheets that people have painted and hold before the first row: any lower, the boards would hide them.</summary>
+    /// <summary>Sheets that people have painted and hold before the first row: any lower, the boards would hide them. On a bank, their blankets.</summary>
     public MeshBuilder Banners(CrowdColours colours, Func<Vector3, float> sunlight)
     {
+        if (shape.IsBank)
+        {
+            return new BankBuilder(plan, number).Rugs(sunlight);
+        }
         var mesh = new MeshBuilder { Sunlight = sunlight };
-        for (var bay = 0; bay < bays && !shape.IsBank; bay++)
+        for (var bay = 0; bay < bays; bay++)
         {
             var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
             if (Noise.Random(bay, number, 70) < .15f || !Ringside.IsFree(DegreesOf(from)) || !Ringside.IsFree(DegreesOf(from + length)))
