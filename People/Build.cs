@@ -25,7 +25,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build Batsman { get; } = new(1.10f, 1.10f, 1.06f, 1.16f, -.016f);
 
     /// <summary>Broad all over.</summary>
-    public static Build AllRounder { get; } = new(1.20f, 1.12f, .98f, 1.15f, .006f);
+    public static Build AllRounder { get; } = new(1.14f, 1.09f, .98f, 1.15f, .006f);
 
     /// <summary>Slight above, with short strong legs.</summary>
     public static Build Keeper { get; } = new(.99f, .95f, .97f, 1.07f, -.014f);

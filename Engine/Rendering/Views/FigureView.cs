@@ -243,27 +243,6 @@ public sealed partial class FigureView(Motion motion) : Visual
         gfx.Draw(shape.On(gfx));
     }
 
-    /// <summary>Works out how each bone takes a point of the resting body into the world.</summary>
-    private void FillRows(float between)
-    {
-        this.between = between;
-        var shifts = Model!.Shifts;
-        var carrier = shifts is { Carrier: var chest } ? Stance.Between(before[chest], now[chest], between).Turn : Quaternion.Identity;
-        for (var bone = 0; bone < now.Length; bone++)
-        {
-            var stance = Stance.Between(before[bone], now[bone], between);
-            if (shifts is { Ways: var ways } && ways[bone] != Vector3.Zero)
-            {
-                stance = stance with { Place = stance.Place + Vector3.Transform(ways[bone] * new Vector3(-1, 1, 1) * stance.Size, carrier) };
-            }
-            // The body is modelled with its left at +x, where the world has the right.
-            var joint = Model!.Joints[bone] * new Vector3(-1, 1, 1) * stance.Size;
-            var way = stance.Place - Vector3.Transform(joint, stance.Turn);
-            rows[bone * RowsPerBone] = stance.Turn.AsVector4();
-            rows[bone * RowsPerBone + 1] = (new Quaternion(way * .5f, 0) * stance.Turn).AsVector4();
-        }
-    }
-
     /// <summary>The hips decide: the figure's own place may shift by a metre at once when clips change.</summary>
     private bool HasJumped() =>
         remembered != Clock.Steps - 1 || parent != Owner.Parent || jumps != motion.Jumps
