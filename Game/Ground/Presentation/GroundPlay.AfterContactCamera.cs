@@ -112,7 +112,12 @@ public abstract partial class GroundPlay
     private void LookForMainCameraTopDownView()
     {
         var next = Filmed().After(shot);
-        if (next != shot || IsViewLost())
+        if (shot == LiveShot.Taker && next == LiveShot.Close && !IsHisMoment)
+        {
+            // He has caught it, and is near already.
+            shot = next;
+        }
+        else if (next != shot || IsViewLost())
         {
             shot = next;
             CutToTheShot();
@@ -141,7 +146,7 @@ public abstract partial class GroundPlay
         {
             LeaveUmpiresBehind();
         }
-        if (shot != LiveShot.Close && Goal is { } goal)
+        if (shot is LiveShot.Ball or LiveShot.Chase && Goal is { } goal)
         {
             cameraHand.FollowBoth(HighestToCome, goal, LeastPicture);
             return;
@@ -164,6 +169,10 @@ public abstract partial class GroundPlay
         if (shot == LiveShot.Close && IsHisMoment)
         {
             return (batsmanTransform.Position, null, StrikerPicture, StrikerPicture);
+        }
+        if (shot == LiveShot.Taker)
+        {
+            return (PlaceOfTheTaker, null, TakerPicture, TakerPicture);
         }
         if (ballStatus == BallStatus.Throw && !IsThrowLost && !IsBattingView && shot != LiveShot.Chase)
         {

@@ -24,11 +24,11 @@ public abstract partial class GroundPlay
     /// <summary>How far that picture widens for a throw that comes from high above.</summary>
     private const float HighThrow = 1.45f;
 
-    /// <summary>How far behind the bat the camera of a chase stands, and how high: it sees over all who are on the pitch.</summary>
-    private const float BehindTheBat = 30, ChaseHeight = 7.5f;
+    /// <summary>How far behind the bat the camera of a chase stands, and how high: low enough for the first rows behind a chase.</summary>
+    private const float BehindTheBat = 30, ChaseHeight = 4.2f;
 
     /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
-    private const float AsideOfItsLine = 15;
+    private const float AsideOfItsLine = 7;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
@@ -66,7 +66,7 @@ public abstract partial class GroundPlay
     private bool IsViewLost()
     {
         var place = IsHisMoment ? batsmanTransform.Position : ballTransform.Position;
-        return shot == LiveShot.Close && ClearView.IsLost(mainCamera.Owner.Position, place, PeopleBeside(place));
+        return shot is LiveShot.Close or LiveShot.Taker && ClearView.IsLost(mainCamera.Owner.Position, place, PeopleBeside(place));
     }
 
     private FilmedBall Filmed()
@@ -80,7 +80,8 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
             IsLost: IsThrowLost,
-            IsTooNear: IsOnItsWay && (GoesFar || (IsBattingView && ballHitTheBall)));
+            IsTooNear: IsOnItsWay && (GoesFar || (IsBattingView && ballHitTheBall)),
+            IsTaken: IsTakerSeen);
     }
 
     private bool GoesFar => IsLeaving || (Next is { } man
@@ -97,6 +98,7 @@ public abstract partial class GroundPlay
     {
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
+        cutAt = Clock.Now;
         if (IsHisMoment)
         {
             // He has bent down to watch a run that is not needed any more.
@@ -112,6 +114,9 @@ public abstract partial class GroundPlay
                     : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
                     : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
+                break;
+            case LiveShot.Taker:
+                cameraHand.Cut(ClearView.Of(ball, StandsBehind(ball), TakerAway, TakerHeight, PeopleBeside(ball)), ball, null, metres, most);
                 break;
             case LiveShot.Chase:
                 cameraHand.CutToBoth(BehindTheBatsman, HighestToCome, Goal ?? ball, LeastPicture);
