@@ -89,7 +89,7 @@ public sealed class FineHead : IDisposable
         Expression.Roaring => new(.75f, 1, .15f, .65f),
         Expression.Straining => new(.42f, .44f, -1.1f, 1),
         Expression.Dismayed => new(-.75f, 0, .85f, .30f),
-        Expression.Talking => new(.05f, .24f, .15f, .10f),
+        Expression.Talking => new(.35f, .24f, .35f, .15f),
         _ => Vector4.Zero,
     };
 
