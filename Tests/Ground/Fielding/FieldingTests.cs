@@ -61,6 +61,21 @@ public sealed class FieldingTests
 
     /// <summary>The others may walk about in the picture, but hands that take the ball are where play has them.</summary>
     [Fact]
+    public void Who_catches_a_high_ball_faces_it()
+    {
+        using var match = new HeadlessMatch();
+        var ground = match.Ground;
+        match.Bowl();
+        var bat = new System.Numerics.Vector3(.1f, 0, 8.8f);
+        var catcher = ground.fielderTransform[1..10].Where(man => GroundPlan.Distance(man.Position, bat) > 28).MinBy(man => GroundPlan.Distance(man.Position, bat))!;
+        match.Hit(BallFlight.Arc(GroundPlan.Bearing(bat, catcher.Position), 22, GroundPlan.Distance(bat, catcher.Position) + 2, 9, .5f));
+        match.PlayUntil(() => ground.ballResult == "wicket");
+
+        var taker = ground.fielderTransform[ground.ballCollectedFielderIndex];
+        Assert.InRange(MathF.IEEERemainder(90 - GroundPlan.Bearing(taker.Position, bat) - taker.Angles.Y, 360), -30, 30);
+    }
+
+    [Fact]
     public void Who_takes_the_ball_is_seen_where_he_stands()
     {
         using var match = new HeadlessMatch();
