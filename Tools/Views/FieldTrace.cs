@@ -10,7 +10,7 @@ namespace Tools.Views;
 internal sealed class FieldTrace(GroundPlay ground)
 {
     /// <summary>Metres between a diver's palm and the ball at its nearest, and between two men, that still look right.</summary>
-    private const float Fingertips = .75f, Elbowroom = 1.2f;
+    private const float Fingertips = .75f, Elbowroom = 1.2f, BesideABatsman = 1;
 
     /// <summary>Metres from the ball's way within which everybody does something, and seconds that he may take to begin.</summary>
     private const float Passing = 8, Reaction = .5f;
@@ -26,7 +26,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     private readonly Dictionary<int, (float Since, float Nearest, float At, string State)> diving = [];
     private readonly Dictionary<int, float> idle = [];
     private readonly Dictionary<(int, int), (float Nearest, string What)> pairs = [];
-    private readonly Vector3[] before = new Vector3[12];
+    private readonly Vector3[] before = new Vector3[15];
     private float takenAt;
     private bool getsUp;
 
@@ -38,7 +38,15 @@ internal sealed class FieldTrace(GroundPlay ground)
 
     public int Ball { get; private set; }
 
-    private SceneObject Seen(int slot) => slot == 11 ? ground.wicketKeeperTransform : ground.fielderTransform[slot];
+    /// <summary>After the bowler in the tenth place come keeper, both batsmen and the umpire.</summary>
+    private SceneObject Seen(int slot) => slot switch
+    {
+        11 => ground.wicketKeeperTransform,
+        12 => ground.batsmanTransform,
+        13 => ground.runnerTransform,
+        14 => ground.mainUmpireTransform,
+        _ => ground.fielderTransform[slot],
+    };
 
     public void Begin()
     {
@@ -64,7 +72,7 @@ internal sealed class FieldTrace(GroundPlay ground)
     {
         var ball = ground.ballTransform.Position;
         var isFree = !ground.pauseTheBall && !ground.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
-        for (var slot = 1; slot <= 11; slot++)
+        for (var slot = 1; slot < before.Length; slot++)
         {
             var body = Seen(slot);
             var motion = body.Get<Motion>()!;
@@ -83,12 +91,12 @@ internal sealed class FieldTrace(GroundPlay ground)
                 }
             }
         }
-        for (var one = 1; one <= 11; one++)
+        for (var one = 1; one < before.Length; one++)
         {
-            for (var other = one + 1; other <= 11; other++)
+            for (var other = one + 1; other < before.Length; other++)
             {
                 var apart = Vector3.Distance(before[one], before[other]);
-                if (apart < Elbowroom && ground.report is null && ground.ballResult != "wicket" && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
+                if (apart < (other < 12 ? Elbowroom : BesideABatsman) && ground.report is null && ground.ballResult != "wicket" && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
                 {
                     pairs[(one, other)] = (apart, $"{Time} {Doing(one)}, {Doing(other)}");
                 }
@@ -120,7 +128,7 @@ internal sealed class FieldTrace(GroundPlay ground)
         {
             Land(slot);
         }
-        if (!isDive || slot == 11)
+        if (!isDive || slot > 10)
         {
             return;
         }

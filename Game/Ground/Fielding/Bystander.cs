@@ -58,6 +58,19 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         return wanted > 0 || pace > 0;
     }
 
+    /// <summary>Where he heads for so that he goes round somebody, on the side on which he has most of his way before him already.</summary>
+    public static Vector3 Around(Vector3 place, Vector3 other, Vector3 target, float room)
+    {
+        var way = place - other;
+        var apart = way.Length();
+        if (apart >= room || apart <= .01f || Vector3.Dot(way, target - place) >= 0)
+        {
+            return target;
+        }
+        var aside = new Vector3(way.Z, 0, -way.X);
+        return place + aside * (Vector3.Dot(aside, target - place) < 0 ? -1 : 1) * 3 + way;
+    }
+
     /// <summary>Steps aside for somebody who comes too near.</summary>
     /// <param name="room">Metres that he leaves him.</param>
     public void MakeWay(Vector3 other, float room = Elbowroom)

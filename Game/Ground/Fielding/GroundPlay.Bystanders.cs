@@ -94,14 +94,7 @@ public abstract partial class GroundPlay
         var place = SeenPlace(man);
         foreach (var other in Everybody.Where(other => other != man))
         {
-            var way = place - SeenPlace(other);
-            var apart = way.Length();
-            if (apart < room && apart > .01f && Vector3.Dot(way, target - place) < 0)
-            {
-                // Round him on the side on which he has most of his way before him already.
-                var aside = new Vector3(way.Z, 0, -way.X);
-                target = place + aside * (Vector3.Dot(aside, target - place) < 0 ? -1 : 1) * 3 + way;
-            }
+            target = Bystander.Around(place, SeenPlace(other), target, room);
         }
         return target;
     }

@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres beside and behind a wicket that a throw is about to hit.</summary>
     private const float BesideTheShy = 1.1f, BehindTheShy = 1.4f;
 
+    /// <summary>Metres beside the middle of the stumps to which he keeps while a batsman may run past them, and from him to a batsman.</summary>
+    private const float BesideTheLane = .7f, FromABatsman = 1.25f;
+
     private Bystander KeeperSeen => field ??= new Bystander(wicketKeeperTransform, wicketKeeperAnimation);
 
     private void MoveReceivers(Vector3 ball)
@@ -53,15 +56,21 @@ public abstract partial class GroundPlay
             LeaveItToTheStumps(seen, driver, place, ball, isFree);
             return;
         }
+        if (isFree && !driver.ExpectsThrow && !isForHim)
+        {
+            seen.Stay();
+            return;
+        }
         if (!isFree || !driver.ExpectsThrow || !IsBallLive || isDirectHitDoneInThisBall)
         {
             seen.ComeBack();
             return;
         }
         var seconds = isForHim ? SecondsOfThrow(place) : float.PositiveInfinity;
-        var moves = seconds < SetsOut
-            ? seen.Go(place, RunsIn, ball)
-            : seen.Go(place + AwayFrom(ball, place) * StandsOff, ToHisPlace, ball);
+        var (target, pace) = seconds < SetsOut ? (place, RunsIn) : (OutOfTheLane(place + AwayFrom(ball, place) * StandsOff), ToHisPlace);
+        var batsman = Batsmen.Select(static man => man.Position).MinBy(man => GroundPlan.Distance(man, seen.Place));
+        var moves = seen.Go(Bystander.Around(seen.Place, batsman, target, FromABatsman + .4f), pace, ball);
+        seen.MakeWay(batsman, FromABatsman);
         if (seconds < Reaches)
         {
             driver.Await("MeetThrow");
@@ -87,6 +96,8 @@ public abstract partial class GroundPlay
             driver.Await("AwaitThrow");
         }
     }
+
+    private static Vector3 OutOfTheLane(Vector3 place) => place with { X = Math.Clamp(place.X, -BesideTheLane, BesideTheLane) };
 
     /// <summary>The stumps are between him and the ball; but the pitch is left to the batsmen, and he keeps clear of them.</summary>
     private Vector3 AwayFrom(Vector3 ball, Vector3 place)

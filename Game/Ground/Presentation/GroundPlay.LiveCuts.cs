@@ -38,6 +38,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
     private const float RunnerNear = 9;
 
+    /// <summary>Metres from the middle of the pitch between which he is seen as he runs home.</summary>
+    private const float LaneFrom = 6.8f, LaneTo = 11.3f;
+
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
 
@@ -108,6 +111,7 @@ public abstract partial class GroundPlay
         {
             case LiveShot.Wicket:
                 FilmTheWicket(cuts: true);
+                mainUmpireTransform.Get<FigureView>()!.Enabled = !StandsInTheLane(mainUmpireTransform.Position);
                 break;
             case LiveShot.Close:
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
@@ -139,6 +143,15 @@ public abstract partial class GroundPlay
             var view = umpire.Get<FigureView>()!;
             (view.Enabled, view.Opacity) = (seen, 1);
         }
+    }
+
+    /// <summary>Whether somebody is seen just where a batsman runs home: the two would look like one.</summary>
+    private bool StandsInTheLane(Vector3 man)
+    {
+        var (eye, wicket) = (mainCamera.Owner.Position, ThrownAt);
+        var runner = Batsmen.Select(static batsman => batsman.Position).MinBy(batsman => GroundDistance(batsman, wicket));
+        var home = eye.Z + (man.Z - eye.Z) * (runner.X - eye.X) / (man.X - eye.X);
+        return home * MathF.Sign(wicket.Z) is > LaneFrom and < LaneTo;
     }
 
     /// <summary>Once out of the picture they do not come back into it before the ball.</summary>
