@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
         else
         {
             Receive(
-                BowlerInField.Bystander, BowlerInField.Script, BowlerInField.Place, ball, isForHim: isBowlers,
+                BowlerInField.Bystander, BowlerInField.Script, fielder10Action == BowlerAction.ReachedStumps ? BowlersMark() : BowlerInField.Place, ball, isForHim: isBowlers,
                 isFree: fielder10Action is BowlerAction.ReachedStumps or BowlerAction.WaitForBall or BowlerAction.WaitToCollect && !bowlerCanField);
         }
         if (IsKeepersBall)
