@@ -38,6 +38,7 @@ internal static class YardThings
         spot.Bar(steel, new(0, foot.Y, 0), new(0, top, 0), .025f, 3);
         spot.Cone(cloths[number % cloths.Length], 1.05f + .25f * Noise.Random(number, 2, 141), top - .42f, top);
         spot.Box(number % 2 == 0 ? new(.20f, .34f, .50f) : new(.56f, .26f, .20f), .8f, foot.Y + .16f, -.3f, .22f, .16f, .15f);
+        spot.Box(canvas, .8f, foot.Y + .35f, -.3f, .23f, .03f, .16f);
     }
 
     /// <summary>A long lens on its pedestal, above the heads of all who pass.</summary>
