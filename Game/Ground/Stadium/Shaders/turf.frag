@@ -164,7 +164,11 @@ void main()
 #endif
     float sun = lie.r;
 #ifdef SHADED
-    sun *= max(0.0, 1.0 - dot(shade(p), uLevelShares));
+    float taken = dot(shade(p), uLevelShares);
+#ifdef NIGHT
+    taken -= .25 * taken * taken; // or the shadows of two masts would be black where they cross
+#endif
+    sun *= max(0.0, 1.0 - taken);
 #endif
     // Blades let the sky's light through to each other: shade on grass is never black.
     c *= (uLevelLight * sun + uSkyColour * vec3(.76, .93, .91)) * (.72 + .28 * lie.b);
