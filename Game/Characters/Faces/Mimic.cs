@@ -14,7 +14,7 @@ public static class Mimic
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .66f, .30f, .60f), new(1.10f, .54f, .35f, .75f), new(.75f, .90f, .25f, .60f), new(1.05f, .48f, .25f, .65f), new(.95f, .62f, .65f, .45f)];
+        [new(1.0f, .66f, .30f, .60f), new(1.10f, .54f, .35f, .75f), new(.75f, .90f, .25f, .60f), new(1.05f, .48f, .25f, .65f), new(.95f, .62f, .45f, .45f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
