@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Where each bone of the body lies that is drawn.</summary>
 public sealed partial class FigureView
 {
-    /// <summary>How far each limb of <see cref="FigureModel.Lifts"/> is raised, 0 to 1.</summary>
+    /// <summary>How far each limb of <see cref="FigureModel.Lifts"/> is raised: 1 is straight up.</summary>
     private readonly float[] raised = new float[2];
 
     /// <summary>Works out how each bone takes a point of the resting body into the world.</summary>
@@ -43,10 +43,12 @@ public sealed partial class FigureView
         return shift;
     }
 
+    /// <summary>A level limb sinks a little instead: clips raise the joint too early.</summary>
     private float Raised(int from, int to, Vector3 up)
     {
         var way = Vector3.Lerp(before[to].Place - before[from].Place, now[to].Place - now[from].Place, between);
-        var share = Math.Clamp(Vector3.Dot(way, up) / MathF.Max(way.Length(), 1e-4f), 0, 1);
-        return share * share * (3 - 2 * share);
+        var height = Vector3.Dot(way, up) / MathF.Max(way.Length(), 1e-4f);
+        var (share, level) = (Math.Clamp(height, 0, 1), MathF.Max(1 - 3 * height * height, 0));
+        return share * share * (3 - 2 * share) - .5f * level * level;
     }
 }
