@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
 
     /// <summary>How far that picture widens for a throw that comes from high above.</summary>
-    private const float HighThrow = 1.45f;
+    private const float HighThrow = 1.2f;
 
     /// <summary>How far behind the bat the camera of a chase stands, and how high: low enough for the first rows behind a chase.</summary>
     private const float BehindTheBat = 30, ChaseHeight = 4.2f;
@@ -36,7 +36,7 @@ public abstract partial class GroundPlay
     private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 4.5f;
 
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
-    private const float RunnerNear = 9;
+    private const float RunnerNear = 6.5f;
 
     /// <summary>Metres from the middle of the pitch between which he is seen as he runs home.</summary>
     private const float LaneFrom = 6.8f, LaneTo = 11.3f;

@@ -17,6 +17,13 @@ public abstract partial class GroundPlay
     /// <summary>Seconds that a picture stands before the next one.</summary>
     private const float ShortestPicture = .8f;
 
+    /// <summary>What whoever is going to have it does; who throws himself after a ball most often sees it go by.</summary>
+    private static readonly string[] getsIt =
+    [
+        FielderAction.PickupAttempt, FielderAction.WaitToPickUp, FielderAction.WaitToPick,
+        FielderAction.CatchAttempt, FielderAction.RopeLineCatchAttempt, FielderAction.GoForQuickCatch,
+    ];
+
     private float cutAt;
 
     private bool IsTakerSeen => (shot == LiveShot.Taker || Clock.Now > cutAt + ShortestPicture) && IsSomebodysNow;
@@ -29,7 +36,7 @@ public abstract partial class GroundPlay
     private bool IsHisNow(Fielder man)
     {
         var away = GroundDistance(man.Place, ballTransform.Position);
-        return shot == LiveShot.Taker ? !HasPassed(man.Place) || away < WellPastHim
-            : away < MathF.Max(horizontalSpeed * BeforeTheTake, AtHisFeet) && !HasPassed(man.Place) && GroundDistance(man.Place, stump1Spot.Position) > SmallFromThePitch;
+        return man.Is(getsIt) && (shot == LiveShot.Taker ? !HasPassed(man.Place) || away < WellPastHim
+            : away < MathF.Max(horizontalSpeed * BeforeTheTake, AtHisFeet) && !HasPassed(man.Place) && GroundDistance(man.Place, stump1Spot.Position) > SmallFromThePitch);
     }
 }
