@@ -16,6 +16,13 @@ public abstract partial class GroundPlay
 
     private const float Head = 1.9f;
 
+    /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
+    private float HighestShown => IsSixInTheAir || Next is not { } man ? float.PositiveInfinity
+        : float.Lerp(ChaseHeight, AboveWhoWaits, GroundDistance(mainCamera.Owner.Position, ballTransform.Position) / GroundDistance(mainCamera.Owner.Position, man.Place));
+
+    /// <summary>Metres of air that are shown where he is.</summary>
+    private const float AboveWhoWaits = 15;
+
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
 
@@ -215,7 +222,9 @@ public abstract partial class GroundPlay
     /// <summary>A ball that rises has its room in the picture from the first.</summary>
     private Vector3 HighestToCome => ballTransform.Position with
     {
-        Y = ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y),
+        Y = MathF.Min(
+            HighestShown,
+            ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
     };
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>

@@ -99,9 +99,9 @@ public abstract partial class GroundPlay
 
     private void CutToTheShot()
     {
+        (cutAt, shownTaker) = (Clock.Now, Next);
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
-        cutAt = Clock.Now;
         if (IsHisMoment)
         {
             // He has bent down to watch a run that is not needed any more.
@@ -123,7 +123,8 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(ClearView.Of(ball, StandsBehind(ball), TakerAway, TakerHeight, PeopleBeside(ball)), ball, null, metres, most);
                 break;
             case LiveShot.Chase:
-                cameraHand.CutToBoth(BehindTheBatsman, HighestToCome, Goal ?? ball, LeastPicture);
+                mainCamera.Owner.Position = BehindTheBatsman;
+                cameraHand.CutToBoth(mainCamera.Owner.Position, HighestToCome, Goal ?? ball, LeastPicture);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);

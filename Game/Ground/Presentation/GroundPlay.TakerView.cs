@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds before the ball gets to him, and metres at which even a slow one has.</summary>
     private const float BeforeTheTake = .28f, AtHisFeet = 2;
 
+    /// <summary>The same for a high ball, for which somebody waits so few metres from where it comes down.</summary>
+    private const float BeforeTheCatch = 1.3f, BelowIt = 4;
+
     /// <summary>A ball that has got so many metres past him is not his any more.</summary>
     private const float WellPastHim = 5;
 
@@ -15,7 +18,7 @@ public abstract partial class GroundPlay
     private const float TakerAway = 17, TakerHeight = 1.35f;
 
     /// <summary>Seconds that a picture stands before the next one.</summary>
-    private const float ShortestPicture = .8f;
+    private const float ShortestPicture = .82f;
 
     /// <summary>What whoever is going to have it does; who throws himself after a ball most often sees it go by.</summary>
     private static readonly string[] getsIt =
@@ -26,17 +29,30 @@ public abstract partial class GroundPlay
 
     private float cutAt;
 
-    private bool IsTakerSeen => (shot == LiveShot.Taker || Clock.Now > cutAt + ShortestPicture) && IsSomebodysNow;
+    /// <summary>Who is shown, or would be.</summary>
+    private Fielder? shownTaker;
+
+    private Fielder? TakerNow => shot == LiveShot.Taker ? shownTaker : Next;
+
+    private bool IsTakerSeen => Clock.Now < cutAt + ShortestPicture ? shot == LiveShot.Taker : IsSomebodysNow;
 
     private bool IsSomebodysNow => ballStatus == BallStatus.Throw ? !IsThrowLost
-        : ballCollected || (IsOnItsWay && !ballOnboundaryLine && !IsSixInTheAir && ballHitTheBall && Next is { } man && IsHisNow(man));
+        : ballCollected || (IsOnItsWay && !ballOnboundaryLine && !IsSixInTheAir && ballHitTheBall && TakerNow is { } man && IsHisNow(man));
 
-    private Vector3 PlaceOfTheTaker => ballCollected || ballStatus == BallStatus.Throw || Next is not { } man ? PlaceOfTheBall : man.Place;
+    private Vector3 PlaceOfTheTaker => ballCollected || ballStatus == BallStatus.Throw || shownTaker is not { } man ? PlaceOfTheBall : man.Place;
 
     private bool IsHisNow(Fielder man)
     {
-        var away = GroundDistance(man.Place, ballTransform.Position);
-        return man.Is(getsIt) && (shot == LiveShot.Taker ? !HasPassed(man.Place) || away < WellPastHim
-            : away < MathF.Max(horizontalSpeed * BeforeTheTake, AtHisFeet) && !HasPassed(man.Place) && GroundDistance(man.Place, stump1Spot.Position) > SmallFromThePitch);
+        var (away, isShown) = (GroundDistance(man.Place, ballTransform.Position), shot == LiveShot.Taker);
+        if (!isShown && GroundDistance(man.Place, stump1Spot.Position) < SmallFromThePitch)
+        {
+            return false;
+        }
+        if (IsStruckHigh && ballNoOfBounce == 0 && man.ToPoint < BelowIt)
+        {
+            return isShown || away < horizontalSpeed * BeforeTheCatch;
+        }
+        var isPast = HasPassed(man.Place);
+        return man.Is(getsIt) && (isShown ? !isPast || away < WellPastHim : !isPast && away < MathF.Max(horizontalSpeed * BeforeTheTake, AtHisFeet));
     }
 }
