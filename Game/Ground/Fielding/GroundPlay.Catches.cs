@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>So long everybody sees who has caught the ball, and how his team-mates come to him.</summary>
     private const float SecondsOfJoy = 1.4f;
 
+    /// <summary>Seconds in which his hands give with the ball before he lets his joy out.</summary>
+    private const float HoldsIt = .32f;
+
     /// <summary>Where the striker stood when he was caught, along the pitch.</summary>
     public float zPosWhileCaught;
 
@@ -56,7 +59,7 @@ public abstract partial class GroundPlay
         ReportBall(new BallReport(Wicket: WicketType.Caught, Catcher: fielder.Slot, Out: CONTROLLER.StrikerIndex));
     }
 
-    /// <summary>The clip runs out, then he celebrates.</summary>
+    /// <summary>He makes sure of the ball, or gets up with it, then he celebrates.</summary>
     private void Catched(Fielder fielder)
     {
         fielder.StandUpright();
@@ -66,7 +69,8 @@ public abstract partial class GroundPlay
             (fielder.activeFielderAction, stayStartTime) = (FielderAction.CelebrationRun, Clock.Now);
             return;
         }
-        if (!fielder.Script.IsEndOfBallCollectionClip())
+        var isOnHisFeet = fielder.activeFielderTypeOfCollection == TakeKind.Normal && Clock.Now >= fallenAt + HoldsIt;
+        if (!isOnHisFeet && !fielder.Script.IsEndOfBallCollectionClip())
         {
             return;
         }
