@@ -23,7 +23,6 @@ public readonly record struct BallAtHand(string Kind, int Id)
         _ when Gathers && Ball.Speed < 3 => GroundPlan.Distance(BallPlace, Fielder) < 1.5f,
         TakeKind.Normal when Id == 108 => Passed(ChasePoint, .6f),
         TakeKind.Normal => IsBeside(Fielder) || IsBeside(Hand),
-        TakeKind.Dive when Id == 103 => Passed(Hand) || Passed(ChasePoint),
         TakeKind.Dive => Passed(ChasePoint, Before(Id)),
         TakeKind.Quick or TakeKind.Save => Passed(ChasePoint),
         _ => false,

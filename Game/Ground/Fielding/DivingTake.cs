@@ -5,6 +5,9 @@ public static class DivingTake
 {
     private const float ClipFrames = 10;
 
+    /// <summary>Metres from where the ball bounces to where he means to meet it: farther apart, his hands would close on nothing.</summary>
+    private const float ArmsReach = 1;
+
     public static Take? Choose(ChaseView view) => view switch
     {
         _ when IsSideCatch(view) => view.Height is >= .5f and <= .8f && view.Company >= 7
@@ -45,6 +48,7 @@ public static class DivingTake
         view is { FromBat: > 18, Ball.Speed: > 10, BallFromCentre: < 58 }
         && GroundPlan.Distance(view.Fielder, view.BouncePlace) is > 4.1f and < 4.3f
         && view.BallFromBat < view.Ball.FirstBounce
+        && GroundPlan.Distance(view.ChasePoint, view.BouncePlace) < ArmsReach
         && Math.Abs(view.Ball.Travel(ClipFrames) - GroundPlan.Distance(view.BallPlace, view.BouncePlace)) < 1;
 
     private static bool IsFullLength(ChaseView view) =>

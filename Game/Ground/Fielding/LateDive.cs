@@ -7,7 +7,7 @@ public static class LateDive
     private const float Soonest = .15f, Latest = .3f;
 
     /// <summary>Metres between the ball and his fingers as it passes. Nearer than that, a slide at the last moment may still stop it.</summary>
-    private const float Narrowest = .8f, Widest = 2.3f;
+    private const float Narrowest = .8f, Widest = 2.1f;
 
     private const float SlowestBall = 12, Knee = .6f;
 

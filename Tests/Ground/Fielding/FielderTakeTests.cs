@@ -72,6 +72,19 @@ public sealed class FielderTakeTests
         Assert.Null(DivingTake.Choose(view with { Company = 2 }));
     }
 
+    /// <summary>It bounces 30 m from the bat, 4.2 m beside him.</summary>
+    [Theory]
+    [InlineData(30, 103)]
+    [InlineData(33, null)]
+    public void Who_dives_to_where_the_ball_bounces_means_to_meet_it_there(float pointFromBat, int? id)
+    {
+        var view = Chase(toPoint: 4.2f, ballToPoint: 0, pointFromBat: 30, speed: 20, bounces: 0);
+        var ball = view.Ball with { FirstBounce = 30, NextBounce = 30 };
+        view = view with { Ball = ball, BallPlace = ball.At(30 - ball.Travel(10)), ChasePoint = ball.At(pointFromBat), Company = 20 };
+
+        Assert.Equal(id, DivingTake.Choose(view)?.Id);
+    }
+
     /// <summary>The ball is 5 m before the place where their ways cross.</summary>
     [Theory]
     [InlineData(4, 20, true)]
