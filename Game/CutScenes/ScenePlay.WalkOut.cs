@@ -11,14 +11,14 @@ public abstract partial class ScenePlay
     private const float DressingSeconds = .3f;
 
     /// <summary>
-    /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. Two talk, two
-    /// cannot wait. Who is quicker than others has a lane of his own.
+    /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come as one
+    /// group, most of them in talk with the man beside them.
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -3.9f, 1.6f, "WalkListen"), (-49.6f, -6.9f, 1.6f, "WalkLoosen"),
-        (-49.9f, -2.2f, 1.6f, "WalkLook1"), (-51.2f, -5.2f, 1.6f, "Walk2"), (-53.8f, -8.6f, 2.8f, "Locomotion"),
-        (-56, -.5f, 4, "Locomotion"), (-53.2f, -6.6f, 1.6f, "WalkLook2"), (-54.4f, -4.4f, 1.6f, "Walk2"),
+        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -4, 1.6f, "WalkListen"), (-48.4f, -6.2f, 1.55f, "WalkClap"),
+        (-48.8f, -2.8f, 1.64f, "WalkTalk"), (-48.9f, -1.9f, 1.64f, "WalkListen"), (-50, -7.3f, 1.57f, "WalkTalk"),
+        (-50.6f, -3.4f, 1.62f, "WalkClap"), (-50.1f, -6.4f, 1.57f, "WalkListen"), (-49.3f, -4.5f, 1.6f, "WalkLook2"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -56,7 +56,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(clip == "Locomotion" ? 1 : StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -52.3f, -3.1f, 90);
+        Stand(ground.wicketKeeperTransform, -50.7f, -5.3f, 90);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

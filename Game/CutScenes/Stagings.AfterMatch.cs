@@ -31,7 +31,7 @@ public static partial class Stagings
         Next = secondPicture,
     };
 
-    private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 40);
+    private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 29);
 
     /// <summary>Metres from the middle to each of those who celebrate in a ring.</summary>
     public const float JoyRadius = 1.2f;
@@ -42,14 +42,6 @@ public static partial class Stagings
         (Who.Captain, "Team1"), (Who.Fielder(2), "WicketFallCelebration1"), (Who.Fielder(3), "Team2"), (Who.Keeper, "KeeperTeamCelebration"),
         (Who.Fielder(4), "Team3"), (Who.Fielder(5), "Team4"), (Who.Fielder(6), "WicketFallCelebration2"), (Who.Fielder(7), "Team5"),
         (Who.Bowler, "BowlerTeamCelebration"), (Who.Fielder(8), "Team6"),
-    ];
-
-    /// <summary>How they burst out of their ring: who was behind the others has the longer way.</summary>
-    private static readonly (string Who, float X, float Z, string Clip)[] apart =
-    [
-        (Who.Captain, -.75f, -1, "FielderCelebration_2"), (Who.Fielder(2), -2.1f, -.7f, "FielderCelebration_1"), (Who.Fielder(3), .8f, -.7f, "FielderCelebration_12"),
-        (Who.Keeper, 2.2f, -.3f, "KeeperCeleb1"), (Who.Fielder(4), -3.1f, .4f, "Celebration3"), (Who.Fielder(5), -1.45f, .7f, "FielderCelebration_11"),
-        (Who.Fielder(6), .05f, .6f, "Celebration6"), (Who.Fielder(7), 1.5f, 1, "Celebration2"), (Who.Bowler, 3, .9f, "Celebration5"), (Who.Fielder(8), -.7f, 1.9f, "FielderCelebration_5"),
     ];
 
     /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
@@ -73,7 +65,7 @@ public static partial class Stagings
             Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
             Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
         },
-        Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 34),
+        Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 27),
         batsmenLose,
         fieldersLose,
         fieldersLoseOneByOne,
@@ -100,7 +92,7 @@ public static partial class Stagings
         },
     ];
 
-    /// <summary>They jump in a ring, burst out of it, and come together again before the camera.</summary>
+    /// <summary>They jump in a ring, and then crowd round their hero before the camera.</summary>
     private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
         new(name, [.. Joy.Select(static (each, i) =>
         {
@@ -112,19 +104,14 @@ public static partial class Stagings
             Seconds = 2,
             Embracing = [[.. Joy.Select(static each => each.Who)]],
             Takes = [AboveTheBanner(new(name, 28, new(205, 1.3f, 5.6f), new(262, 2.3f, 4.9f)))],
-            Next = new(name + "_Apart", [.. apart.Select(static each => new Actor(each.Who, each.X, each.Z, 180 + each.X * 9, each.Clip) { Speed = 1.1f - each.Z * .08f })])
+            Next = new(name + "_Together", Crowd(default, Who.Keeper, "Fielder_07"))
             {
                 Place = place,
-                Seconds = 2.1f,
-                Takes = [AboveTheBanner(new(name + "_Apart", 31, new(262, 1.9f, 7.4f), new(274, 2.1f, 9.4f)))],
-                Next = new(name + "_Together", Crowd(default, Who.Keeper, "Fielder_07"))
-                {
-                    Place = place,
-                    Seconds = 4,
-                    Embracing = Pairs(Who.Keeper),
-                    Takes = [AboveTheBanner(take)],
-                    Next = others,
-                },
+                Seconds = 5.5f,
+                Embracing = Pairs(Who.Keeper),
+                Talking = [Admirers],
+                Takes = [AboveTheBanner(take)],
+                Next = others,
             },
         };
 

@@ -83,5 +83,8 @@ public static partial class Stagings
         }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item4, each.Item5)),
     ];
 
+    /// <summary>The man on the shoulders, and who looks up to him.</summary>
+    private static string[] Admirers => [Who.Fielder(1), Who.Fielder(6), Who.Fielder(7), Who.Fielder(8), Who.Fielder(9)];
+
     private static string[][] Pairs(string keeper) => [[Who.Fielder(3), Who.Fielder(4)], [keeper, Who.Fielder(5)]];
 }

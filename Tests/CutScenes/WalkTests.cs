@@ -73,7 +73,7 @@ public sealed class WalkTests : IDisposable
         match.PlayUntil(() => Scenes.action == SceneAction.WalkOut);
         var start = match.Ground.fielderTransform[7].Position.X;
         match.Wait(.5f);
-        Assert.Equal(start + 2, match.Ground.fielderTransform[7].Position.X, .1f);
+        Assert.Equal(start + .8f, match.Ground.fielderTransform[7].Position.X, .1f);
 
         match.PlayUntil(() => Scenes.action != SceneAction.WalkOut || Clock.Now > tapAfter);
         if (Scenes.action == SceneAction.WalkOut)

@@ -12,9 +12,6 @@ public abstract partial class GroundPlay
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
 
-    /// <summary>The part of the picture's height by which a face stands left of the banner.</summary>
-    private const float LeftOfTheBanner = .33f;
-
     /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and one of how many balls begins so.</summary>
     private const float LookedAt = 2, BeforeTheBall = 1.7f;
     private const int FewBalls = 3;
@@ -49,10 +46,11 @@ public abstract partial class GroundPlay
     private IEnumerator<Wait> FilmFaces(float after, bool isWicket, params (SceneObject Man, float Seconds)[] people)
     {
         yield return after;
-        var (picture, aside) = isWicket ? (FacePicture, LeftOfTheBanner) : (PlayersPicture, 0);
+        var picture = isWicket ? FacePicture : PlayersPicture;
         if (isWicket)
         {
             GameModelScript.HideAll();
+            AnimationManager.GiveWay();
             // He may have calmed down until the umpire has raised his finger.
             if (BowlerInField.Script.IsAtEase || lbwAppeal)
             {
@@ -70,7 +68,7 @@ public abstract partial class GroundPlay
                 face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
                 way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
                 away -= ComesNearer * Clock.Delta;
-                FilmFace(face, way, away, picture, aside);
+                FilmFace(face, way, away, picture);
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {
@@ -84,13 +82,12 @@ public abstract partial class GroundPlay
 
     private bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0 || (action == GroundAction.RunUp && fielderScript[10].SecondsToRelease < BeforeTheBall);
 
-    private void FilmFace(Vector3 face, Vector3 way, float away, float picture, float left)
+    private void FilmFace(Vector3 face, Vector3 way, float away, float picture)
     {
-        var aside = new Vector3(-way.Z, 0, way.X) * (picture * left * away / FaceAway);
         ultraMotionCamera.Near = away - ArmsLength;
         ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture / 2 / FaceAway) / DEG2RAD;
         ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
-        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * Chest + aside);
+        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * Chest);
     }
 
     private static Vector3 FaceOf(SceneObject man) => man.Get<Motion>()!.Bone("Head").Position;

@@ -6,8 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>Degrees by which the camera looks past an umpire, so that the banner does not hide his signal.</summary>
     private static readonly Vector3 pastHim = new(0, 16, 0);
 
-    /// <summary>Degrees that the picture of the main umpire shows from top to bottom.</summary>
-    private const float UmpireView = 43;
+    /// <summary>Degrees that the picture of the main umpire shows from top to bottom, and the one from farther away.</summary>
+    private const float UmpireView = 43, RunOutView = 36;
 
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
@@ -20,12 +20,12 @@ public abstract partial class GroundPlay
 
     /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
     protected virtual void FilmSignal() =>
-        FilmMainUmpire(new(new(-4, .95f, -7.5f), new(-10, -115, 0), UmpireView), new(new(4, .95f, -10), new(-10, 65, 0), UmpireView), rise: 0);
+        FilmMainUmpire(new(new(-4, 1.45f, -7.5f), new(0, -115, 0), UmpireView), new(new(4, 1.45f, -10), new(0, 65, 0), UmpireView), rise: 0);
 
     /// <summary>A four or a six.</summary>
     private void showUmpireBoundaryAction(int runs)
     {
-        FilmMainUmpire(new(new(-4.5f, .9f, -10.38f), new(-10, -52, 0), UmpireView), new(new(4.5f, .9f, -10.38f), new(-10, 52, 0), UmpireView), rise: .1f);
+        FilmMainUmpire(new(new(-4.5f, 1.35f, -10.38f), new(0, -52, 0), UmpireView), new(new(4.5f, 1.35f, -10.38f), new(0, 52, 0), UmpireView), rise: .1f);
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
         if (!overStepBall)
         {
@@ -93,7 +93,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>At the bowler's end the main umpire gives a run-out.</summary>
-    private void FilmRunOutDecision() => FilmMainUmpire(new(new(-3, 1.5f, -9), new(-2, 270, 0), UmpireView), new(new(3, 1.5f, -9), new(-2, 90, 0), UmpireView), rise: .25f);
+    private void FilmRunOutDecision() => FilmMainUmpire(new(new(-3, 1.35f, -9), new(0, 270, 0), RunOutView), new(new(3, 1.35f, -9), new(0, 90, 0), RunOutView), rise: .1f);
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()

@@ -25,7 +25,7 @@ public sealed class TossStage
     {
         Place(usersCaptain, new Vector3(-.66f, 0, 0), yaw: 108);
         Place(opponentsCaptain, new Vector3(.66f, 0, 0), yaw: 252);
-        Place(umpire, new Vector3(.22f, 0, 1.35f), yaw: 184);
+        Place(umpire, new Vector3(.02f, 0, 1.35f), yaw: 180);
         HideCoin();
         if (camera is not null)
         {

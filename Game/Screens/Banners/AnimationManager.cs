@@ -29,6 +29,8 @@ public sealed class AnimationManager : Screen
 
     public bool IsPlaying { get; private set; }
 
+    private bool isCovered;
+
     /// <param name="sprite">The word; see <see cref="SpriteList"/>. A banner under way begins anew with it.</param>
     public static void ChangeAndPlayAnimation(string sprite)
     {
@@ -48,6 +50,15 @@ public sealed class AnimationManager : Screen
         manager.since = -BannerPose.Length;
         manager.Step();
         return manager.word.Value;
+    }
+
+    /// <summary>A face is seen from near: the word leaves the picture to it, and is over when it would have been.</summary>
+    public static void GiveWay()
+    {
+        if (Instance is { } manager)
+        {
+            manager.isCovered = true;
+        }
     }
 
     protected override void Ready() => Instance = this;
@@ -78,7 +89,7 @@ public sealed class AnimationManager : Screen
 
     protected override Widget Layout() => new Layers(burst, shield, ribbon);
 
-    private void Play(string sprite) => (word.Value, since, IsPlaying, side) = (sprite, Clock.Now, true, FreeSide());
+    private void Play(string sprite) => (word.Value, since, IsPlaying, isCovered, side) = (sprite, Clock.Now, true, false, FreeSide());
 
     /// <summary>1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the ball.</summary>
     private float FreeSide()
@@ -99,9 +110,9 @@ public sealed class AnimationManager : Screen
         return MathF.Abs(offset) < .06f ? MathF.Sign(side) : -MathF.Sign(offset);
     }
 
-    private static void Pose(Widget part, BannerPose pose)
+    private void Pose(Widget part, BannerPose pose)
     {
-        part.Alpha = pose.Alpha;
+        part.Alpha = isCovered ? 0 : pose.Alpha;
         part.LocalScale = new Vector3(pose.Scale * MathF.Cos(pose.Turn * GroundPlay.DEG2RAD), pose.Scale, 1);
         part.LocalAngles = new Vector3(0, 0, pose.Roll);
     }
