@@ -17,7 +17,7 @@ internal sealed class ScriptedPlayer(float misses) : TrialPlayer
     /// <summary>Seconds after which the speed meter stands at full pace; a little later it shows a no-ball on every level but easy.</summary>
     private const float BelowTheRed = 1.03f;
 
-    private const float HandlingSeconds = 1.2f, FielderPace = 6.5f, ThrowPace = 22;
+    private const float HandlingSeconds = 1.2f, FielderPace = 6.5f, ThrowPace = 28;
 
     private BallReport? counted;
     private float swipeAt, plannedFor;

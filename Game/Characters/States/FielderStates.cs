@@ -19,7 +19,7 @@ internal static class FielderStates
 
         // Play itself moves whoever runs; his speed is metres a second.
         new StateClip("Locomotion", "run", 1, Loops: true, Pace: "Speed").OrStanding("alert_hip", "alert_knees"),
-        .. ForJoy("Speed"),
+        .. JoyStates.At("Speed"),
         .. Loop("run", "running_1", "Intro_FastRun", "Intro_Running2", "Intro_Running4"),
         .. Loop("trot", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
@@ -90,9 +90,6 @@ internal static class FielderStates
 
         .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
     ];
-
-    /// <summary>Runs to the man who took the wicket.</summary>
-    internal static IEnumerable<StateClip> ForJoy(string pace) => Celebrant.Ways.Select((motion, index) => new StateClip($"{Celebrant.Runs}{index}", motion, 1, Loops: true, Pace: pace));
 
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
     internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");

@@ -23,7 +23,7 @@ internal static class KeeperStates
         .. Loop("keep_shuffle", "ShuffleRight"), .. Loop("keep_shuffle", "ShuffleLeft").Select(step => step with { Mirrored = true }),
         .. Loop("keep_up", "Rise"), .. Loop("keep_up_tall", "RiseHigh"),
         new StateClip("Run", "run", 1, Loops: true, Pace: WicketKeeper.GroundPace), .. Loop("trot", "WicketKeeperJogFwd"),
-        .. FielderStates.ForJoy(WicketKeeper.GroundPace), .. Loop("crowd_in", "WicketFallCelebration1"),
+        .. JoyStates.At(WicketKeeper.GroundPace), .. Loop("crowd_in", "WicketFallCelebration1"),
         .. Once("walk", 6, "walking_collect 0", "Talk_Walk"),
 
         Take("LowCatch", "keep_take_low"), Take("KneeCatch", "keep_take_knee"), Take("HipCatch", "keep_take"),

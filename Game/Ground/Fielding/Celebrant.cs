@@ -7,17 +7,11 @@ namespace Game;
 /// <param name="number">No two men do the same at the same moment.</param>
 public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver, int number)
 {
-    /// <summary>How the states begin in which he runs.</summary>
-    public const string Runs = "RunForJoy";
-
     /// <summary>Metres a second, and seconds between the first man who sets off and the last.</summary>
     private const float Pace = 7.2f, Surprise = .2f;
 
     /// <summary>Metres from his place at which he is there, and from which on he runs after it again.</summary>
     private const float There = .6f, Gone = 2.5f;
-
-    /// <summary>The motions of these states. In the last one he comes up to others, his arms down.</summary>
-    internal static readonly string[] Ways = ["celebrate_sprint", "celebrate_sprint_fist", "celebrate_sprint_wide", "sprint"];
 
     /// <summary>Metres from his place, among others, at which he takes his arms down.</summary>
     private const float ComesUp = 3.2f;
@@ -103,7 +97,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         if (!isRunning || comesUp && !hasArmsDown)
         {
             (isRunning, hasArmsDown, next) = (true, comesUp, 0);
-            driver.Rejoice($"{Runs}{(comesUp ? Ways.Length - 1 : number % (Ways.Length - 1))}");
+            driver.Rejoice(JoyStates.Choose(comesUp, number));
         }
     }
 }

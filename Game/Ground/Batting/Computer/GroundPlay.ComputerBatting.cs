@@ -8,8 +8,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from the start of his stroke until he has seen where the ball goes.</summary>
     private const float LooksUp = 1;
 
-    /// <summary>While the ball rolls on for so long, nobody can run them out.</summary>
-    private const float SafeSeconds = 1.5f;
+    /// <summary>Seconds that they want until the ball is back, for the first run and for another.</summary>
+    private const float FirstRun = 3.8f, NextRun = 4.1f;
 
     /// <summary>The computer's player plays at this ball.</summary>
     public bool aiBatsmanGoAndAttemptTheShot;
@@ -131,7 +131,8 @@ public abstract partial class GroundPlay
         get
         {
             var toPickup = shortestBallPickupDistance - DistanceFromBat(ballTransform.Position);
-            var isFar = shortestBallPickupDistance > 40 || toPickup > SafeSeconds * horizontalSpeed || ball2GroundMidDistance > 31 && toPickup < 0;
+            var backIn = Math.Max(toPickup, 0) / Math.Max(horizontalSpeed, 1) + SecondsToThrow + shortestBallPickupDistance / ThrowPace;
+            var isFar = backIn > (currentBallNoOfRuns == 0 ? FirstRun : NextRun) || ball2GroundMidDistance > 45 && toPickup < 0;
             var isLoose = !edgeCatch && !ballPickedByFielder && (!stopTheFielders || stoopsOnTheRun);
             return isLoose && isFar && !CancelRun && Clock.Now > shotExecutionTime + LooksUp;
         }
@@ -185,11 +186,8 @@ public abstract partial class GroundPlay
             takeRun = false;
             return;
         }
-        if (gambles || IsRunSafe || isDirectHitDoneInThisBall && toReceiver > 40)
-        {
-            takeRun = true;
-            computerBatsmanNewRunAttempt = false;
-        }
+        takeRun = gambles || IsRunSafe || isDirectHitDoneInThisBall && toReceiver > 40;
+        computerBatsmanNewRunAttempt &= !takeRun;
     }
 
     private ComputerTiming GetAiBallTiming() => ComputerTiming.For(Striker.batsmanTimingSkill, CONTROLLER.difficultyMode);

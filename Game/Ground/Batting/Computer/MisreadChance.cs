@@ -31,7 +31,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     public bool IsShort { get; init; }
 
     public float Percent => ForSkill * Better + ByPace + ByTurn - ForKnowing * Known + ByLength
-        + Difficulty switch { "easy" => 48, "medium" => 12 + (IsShort ? ForHaste : 0), _ => 34 };
+        + Difficulty switch { "easy" => 40, "medium" => 4 + (IsShort ? ForHaste : 0), _ => 26 };
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]

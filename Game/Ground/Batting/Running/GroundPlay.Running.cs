@@ -209,7 +209,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            takeRun |= MachineBats && canTakeRun && !ballPickedByFielder && !edgeCatch && !computerBatsmanNewRunAttempt;
+            takeRun |= MachineBats && canTakeRun && !computerBatsmanNewRunAttempt && IsRunSafe;
         }
     }
 
