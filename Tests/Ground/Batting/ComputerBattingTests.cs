@@ -53,14 +53,14 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 9, "GOOD LENGTH")]
-    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 54.5f, "BETTER BOWLER")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 66, "TOO FAST")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 3, "TOO FAST")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 17.5f, "MOVEMENT")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 62.5f, "MOVEMENT", "lofted")]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 36, "GOOD LENGTH", "short match")]
-    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 38.5f, "MISREAD")]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 1, "GOOD LENGTH")]
+    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 46.5f, "BETTER BOWLER")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 58, "TOO FAST")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, -5, "TOO FAST")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 9.5f, "MOVEMENT")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 54.5f, "MOVEMENT", "lofted")]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 28, "GOOD LENGTH", "short match")]
+    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 30.5f, "MISREAD")]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
         string difficulty, float better, BallLength length, float speed, float turn, float known, float percent, string reason, string when = "")
     {
