@@ -53,14 +53,14 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 1, "GOOD LENGTH")]
-    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 46.5f, "BETTER BOWLER")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 58, "TOO FAST")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, -5, "TOO FAST")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 9.5f, "MOVEMENT")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 54.5f, "MOVEMENT", "lofted")]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 28, "GOOD LENGTH", "short match")]
-    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 30.5f, "MISREAD")]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 7, "GOOD LENGTH")]
+    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 52.5f, "BETTER BOWLER")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 64, "TOO FAST")]
+    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 1, "TOO FAST")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 13.5f, "MOVEMENT")]
+    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 58.5f, "MOVEMENT", "lofted")]
+    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 30, "GOOD LENGTH", "short match")]
+    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 34.5f, "MISREAD")]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
         string difficulty, float better, BallLength length, float speed, float turn, float known, float percent, string reason, string when = "")
     {

@@ -19,7 +19,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     private const float ForKnowing = 70;
 
     /// <summary>Percent on the middle level while it hurries; a long match leaves time to look.</summary>
-    private const float ForHaste = 27;
+    private const float ForHaste = 23;
 
     /// <summary>Percent from which on one thing is the reason.</summary>
     private const float Telling = 8;
@@ -31,7 +31,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     public bool IsShort { get; init; }
 
     public float Percent => ForSkill * Better + ByPace + ByTurn - ForKnowing * Known + ByLength
-        + Difficulty switch { "easy" => 40, "medium" => 4 + (IsShort ? ForHaste : 0), _ => 26 };
+        + Difficulty switch { "easy" => 44, "medium" => 10 + (IsShort ? ForHaste : 0), _ => 30 };
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]
