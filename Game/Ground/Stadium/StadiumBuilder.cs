@@ -32,6 +32,8 @@ public static class StadiumBuilder
             boundary_mat = board,
         });
         screen.Add(new BigScreenScore(board, board.Texture));
+        // Benches stay where they are when the stands turn.
+        Scene.Current.Find("OutField/Fence_Adboard")?.Add(new CrowdView(new Crowd(Boundary.OnBenches), crowd.crowdMaterials[Strips]) { Order = 28 });
         asset.DefaultAdBanner.On = asset.DecisionPendingBanner.On = false;
         return stadium;
 

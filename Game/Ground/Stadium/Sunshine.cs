@@ -4,7 +4,7 @@ namespace Game;
 public sealed class Sunshine
 {
     /// <summary>What the stands opposite and the lit lawn throw back into their shade, as a share of the sun.</summary>
-    public const float InShade = .38f;
+    public const float InShade = .54f;
 
     /// <summary>Metres from the middle to the edge of the map, which has a number for each metre.</summary>
     private const int Reach = 80, Size = Reach * 2;

@@ -56,43 +56,50 @@ internal sealed partial class FarLand
         }
     }
 
+    /// <summary>Old walls over a wooded hill, seen from two sides.</summary>
     private void Keep()
     {
-        brush.Away = .40f;
+        const float hill = 150, half = 640;
         foreach (var x in new[] { FarWidth * .54f, FarWidth * .06f })
         {
-            for (var fold = 0; fold < 40; fold++)
+            brush.Away = .50f;
+            Wall(x - 30, 78, 118);
+            Wall(x - 128, 34, 88);
+            Wall(x + 118, 38, 96);
+            Wall(x + 52, 26, 104);
+            Wall(x - 5, 270, 46);
+            Wall(x - 62, 24, 66);
+            Wall(x + 84, 24, 62);
+            brush.Away = .42f;
+            const int trees = 900;
+            for (var tree = 0; tree < trees; tree++)
             {
-                brush.Tree(x + brush.Draw(-1, 1) * 260, Horizon - 10 - 120 * brush.Draw(0, .5f), 60, new Vector3(.34f, .42f, .22f));
+                var aside = brush.Draw(-1, 1);
+                var crest = hill * (.5f + .5f * MathF.Cos(aside * MathF.PI)) * (1 - tree / (float)trees);
+                brush.Tree(x + aside * half, Horizon - crest, brush.Draw(17, 31), new Vector3(.31f, .39f, .19f) * brush.Draw(.72f, 1.12f), trunk: .1f);
             }
-            brush.Block(new(.42f, .48f, .28f), new(x - 420, Horizon), new(x - 190, Horizon - 130), new(x + 170, Horizon - 138), new(x + 400, Horizon));
-            brush.House(x, Horizon - 110, 300, 74, Masonry.Stone, Masonry.Slate, 0, 7);
-            foreach (var (aside, wide, tall) in new[] { (-150f, 46f, 150f), (140f, 50f, 140f), (-30f, 70f, 220f), (62f, 34f, 180f), (-92f, 30f, 170f) })
+        }
+
+        void Wall(float middle, float wide, float tall)
+        {
+            const float foot = Horizon - hill + 6;
+            var stone = Masonry.Stone * brush.Draw(.80f, .94f);
+            brush.Tower(middle, foot, wide, foot - tall, stone);
+            // Rain has stained the stones, and slits look out.
+            for (var mark = 0; mark < wide * tall / 26; mark++)
             {
-                brush.Tower(x + aside, Horizon - 105, wide, Horizon - 105 - tall, Masonry.Stone * brush.Draw(.92f, 1.05f));
-                // Rain has stained the stones; slits look out, and a ledge runs below the battlements.
-                for (var stone = 0; stone < tall * wide / 50; stone++)
-                {
-                    var (left, up) = (x + aside + brush.Draw(-.47f, .34f) * wide, Horizon - 108 - brush.Draw(0, .96f) * tall);
-                    brush.Line(Masonry.Stone * brush.Draw(.72f, .98f), 1.6f, left, up, left + brush.Draw(2, 6), up);
-                }
-                for (var slit = 0; slit < tall / 34; slit++)
-                {
-                    var (middle, up) = (x + aside + (slit % 2 * .34f - .24f) * wide, Horizon - 132 - slit * 30);
-                    brush.Line(Masonry.Stone * .34f, 3, middle, up, middle, up - 9);
-                }
-                brush.Tower(x + aside, Horizon - 98 - tall, wide * 1.12f, Horizon - 105 - tall, Masonry.Stone * .9f);
-                for (var tooth = -2; tooth <= 2; tooth++)
-                {
-                    brush.Tower(x + aside + tooth * wide * .23f, Horizon - 104 - tall, wide * .13f, Horizon - 114 - tall, Masonry.Stone);
-                }
-                if (wide < 40)
-                {
-                    brush.Block(Masonry.Tiles, new(x + aside - wide * .6f, Horizon - 105 - tall), new(x + aside, Horizon - 160 - tall), new(x + aside + wide * .6f, Horizon - 105 - tall));
-                }
+                var (left, up) = (middle + brush.Draw(-.48f, .42f) * wide, foot - brush.Draw(.02f, .98f) * tall);
+                brush.Line(stone * brush.Draw(.66f, 1), 1.3f, left, up, left + brush.Draw(1, 4), up);
             }
-            brush.Line(new(.75f, .2f, .2f), 2, x - 30, Horizon - 325, x - 30, Horizon - 372);
-            brush.Block(new(.75f, .16f, .2f), new(x - 30, Horizon - 372), new(x + 6, Horizon - 362), new(x - 30, Horizon - 350));
+            for (var slit = 0; slit < wide / 18; slit++)
+            {
+                var (left, up) = (middle + brush.Draw(-.35f, .35f) * wide, foot - brush.Draw(.4f, .85f) * tall);
+                brush.Line(stone * .4f, 1.6f, left, up, left, up - 5);
+            }
+            for (var tooth = -wide / 2; tooth < wide / 2 - 3; tooth += 7)
+            {
+                brush.Block(stone * (tooth > wide * .2f ? .62f : .95f), new(middle + tooth, foot - tall + 1), new(middle + tooth, foot - tall - 5), new(middle + tooth + 4, foot - tall - 5), new(middle + tooth + 4, foot - tall + 1));
+            }
         }
     }
 }

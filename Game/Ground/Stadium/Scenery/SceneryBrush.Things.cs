@@ -91,10 +91,12 @@ internal sealed partial class SceneryBrush
             }
             for (var up = foot - tall + window * .6f; up < foot - window; up += window * 1.55f)
             {
+                // Offices go dark floor by floor.
+                var busy = Draw(0, 1) < .16f ? .72f : .09f;
                 for (var along = left + window * .6f; along < left + wide - window * .6f; along += window * 1.4f)
                 {
                     var isFront = along < left + front - window * .6f;
-                    var isLit = IsNight && Draw(0, 1) < .36f;
+                    var isLit = IsNight && Draw(0, 1) < busy;
                     var (away, dark) = (Away, tone);
                     (Away, tone) = isLit ? (Away * .5f, Vector3.One) : (Away, tone);
                     Fill(isLit ? Vector3.Lerp(new(1, .72f, .38f), new(.85f, .92f, 1), Draw(0, 1) < .25f ? 1 : Draw(0, .3f)) * (isFront ? 1 : .8f)

@@ -14,8 +14,8 @@ public static class Ringside
     /// </summary>
     private static readonly (float From, float To)[] free = [(8.5f, 24.5f), (31.5f, 40.5f), (47.5f, 81.5f)];
 
-    /// <summary>Where two children in bibs sit before the boards and wait for the ball.</summary>
-    public static IEnumerable<float> Helpers => Enumerable.Range(0, 12).Select(static place => place * 30 + 11 + 9 * Noise.Random(place, 0, 132));
+    /// <summary>Where two children in bibs sit before the boards and wait for the ball: between two firms, whose names stay free.</summary>
+    public static IEnumerable<float> Helpers => Enumerable.Range(0, 12).Select(static place => place * 30 + 15f);
 
     public static List<Pair> Fetchers(Func<Vector3, float> sunlight) =>
         [.. Helpers.Select(degrees => At(degrees, BeforeBoards, bib * 1.2f, vest, sunlight))];
