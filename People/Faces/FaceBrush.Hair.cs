@@ -35,7 +35,7 @@ internal sealed partial class FaceBrush
     private Vector4 PaintPhotographed(in Texel texel, float hairs, ref float height)
     {
         var place = texel.Position;
-        float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.15f, .70f, Curve.Ease(.15f, .45f, hairColour.X)), 1.6f);
+        float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
         height = (hairs - 1) * .00035f;
         // The scalp shines through where they are cut short.
         float scalp = hair.Shorn(place) * Curve.Ease(1.5f, .6f, hairs);
@@ -66,6 +66,8 @@ internal sealed partial class FaceBrush
         float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);
+        if (hair.IsTied && !hair.IsUnderHat)
+            colour *= .74f; // it lies in the shade of the locks on it
         return new Vector4(colour * Shade(texel.Openness), .45f - sheen * strand * (1 - roots));
     }
 }

@@ -4,11 +4,14 @@ using People.Shapes;
 
 namespace People.Faces;
 
-/// <summary>Short curls that rise from the rest and end unevenly.</summary>
+/// <summary>Curls and short straight locks that rise from the rest and end unevenly.</summary>
 internal static class HairLocks
 {
-    private const int Rows = 5, Count = 380;
-    private const float Lift = .0060f, Width = .0045f;
+    private const int Rows = 5, Count = 520;
+    private const float Width = .0045f;
+
+    /// <summary>What curls rises higher.</summary>
+    private const float Lift = .0032f, CurledLift = .0060f;
 
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
@@ -28,7 +31,7 @@ internal static class HairLocks
         if (length < .008f || hair.Combed(root, Scalp.Outwards(root)) is not { } first)
             return null;
         length *= Curve.Mix(.35f, 1, hair.Cover(root + first * length, .010f));
-        float full = MathF.Min(1, length / .022f), lift = full * full * Lift * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
+        float full = MathF.Min(1, length / .022f), lift = full * full * (hair.Style == HairStyle.Curly ? CurledLift : Lift) * (1 + .8f * HairStrip.Chance(number, 2)), turn = .30f * HairStrip.Chance(number, 3);
         var line = new (Vector3, Vector3)[Rows];
         var place = root;
         for (int row = 0; row < Rows; row++)

@@ -30,7 +30,7 @@ public static class HairSheet
         for (int number = 0; number < regions.Length; number++)
         {
             bool isLong = number >= KindsOfLocks;
-            int hairs = isLong ? 150 : 90;
+            int hairs = isLong ? 150 : 48;
             for (int hair = 0; hair < hairs; hair++)
                 Draw(texels, regions[number], isLong, (float)hair / hairs, hair + 400 * number);
         }
@@ -51,7 +51,7 @@ public static class HairSheet
         float Chance(int seed) => HairStrip.Chance(number, seed);
         float root = Chance(1) * (isLong ? .86f : .62f), strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
         float begin = (isLong ? .010f : .05f) * (1 + Chance(2)), end = 1 - (isLong ? .20f : .34f) * MathF.Abs(Chance(3)) - (isLong ? .10f : .16f) * MathF.Abs(root);
-        float bright = Curve.Mix(.50f, .86f, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
+        float bright = Curve.Mix(isLong ? .50f : .78f, isLong ? .86f : 1, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
         for (int row = border; row < height - border; row++)
@@ -62,7 +62,7 @@ public static class HairSheet
             float gathered = (isLong ? .35f : .50f) * along * along;
             float across = Curve.Mix(root, strand * .75f, gathered) + .07f * along * MathF.Sin(5 * along + 3 * Chance(6)) + .10f * Chance(7) * along * along;
             float middle = left + width * .5f + across * (width * .5f - border), half = Curve.Mix(.75f, .28f, along * along);
-            float cover = Curve.Ease(0, isLong ? .02f : .12f, along) * Curve.Ease(1, .75f, along);
+            float cover = Curve.Ease(0, isLong ? .02f : .30f, along) * Curve.Ease(1, .75f, along);
             for (int x = Math.Max((int)(middle - half - 1), left); x <= Math.Min((int)(middle + half + 1), left + width - 1); x++)
             {
                 float share = cover * Math.Clamp(half + .5f - MathF.Abs(x + .5f - middle), 0, 1);

@@ -28,7 +28,7 @@ internal static class TiedHair
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
-            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0035f + .0012f * HairStrip.Chance(number, 1));
+            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0046f + .0012f * HairStrip.Chance(number, 1));
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -38,26 +38,6 @@ internal static class TiedHair
             }
 
             yield return HairStrip.Along(line, .0080f, 0, number, isLong: true).Bind(Bone.Head);
-        }
-    }
-
-    /// <summary>Locks before the ears that have come loose.</summary>
-    public static IEnumerable<Grid> Strays(Scalp scalp, Hair hair)
-    {
-        int count = hair.HasStrays ? 6 : 0;
-        for (int number = 0; number < count; number++)
-        {
-            float side = number % 2 == 0 ? 1 : -1, length = .105f + .014f * HairStrip.Chance(number, 1);
-            var line = new (Vector3, Vector3)[Rows];
-            for (int row = 0; row < Rows; row++)
-            {
-                float share = (float)row / (Rows - 1);
-                var beside = new Vector3(side * .075f, 1.738f - length * share, .019f + .0060f * (number / 2 - 1) * share + .009f * MathF.Sin(2.6f * share));
-                var place = scalp.Reach(beside, -.001f + .0075f * MathF.Sin(2.2f * share));
-                line[row] = (place, Scalp.Outwards(place));
-            }
-
-            yield return HairStrip.Along(line, .0018f, .2f * HairStrip.Chance(number, 2), number, isLong: true).Bind(Bone.Head);
         }
     }
 
