@@ -11,7 +11,7 @@ internal static class CollarLoft
     public static Grid Build(ShirtSection[] shirt, Build build)
     {
         const int columns = 26;
-        (float Down, float Off)[] leaf = [(0, .0065f), (.40f, .0072f), (1, .0048f)];
+        (float Down, float Off)[] leaf = [(0, .0045f), (.40f, .0046f), (1, .0018f)];
         var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
         for (int column = 0; column <= columns; column++)
         {

@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--hair curly,bun] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--hair curly,bun] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand [--tall CENTIMETRES]] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
 
     public override int? Run(string[] words)
     {
@@ -29,6 +29,7 @@ internal sealed class PeopleCommand : Command
         {
             Far = far,
             Turn = Numbers("--turn", "0")[0],
+            Tall = Numbers("--tall", Option(words, "--body") is null ? "46" : "240")[0] / 100f,
             HasFineHeads = Option(words, "--plain") is null,
             Hair = [.. (Option(words, "--hair") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(style => Enum.Parse<HairStyle>(style, ignoreCase: true))],
         };

@@ -10,7 +10,7 @@ namespace Tools.Views.Demo;
 /// <param name="part">The bone in the middle of the picture; null shows whole bodies.</param>
 internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string clip, string? part) : Scene
 {
-    private const float Yaw = 215, BodyHeight = 2.4f, FaceHeight = .46f, Lens = 12;
+    private const float Yaw = 215, Lens = 12;
 
     private static readonly Vector3 place = new(-3, 0, 14);
 
@@ -24,6 +24,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
     public float Turn { get; init; }
 
     public bool HasFineHeads { get; init; } = true;
+
+    /// <summary>How many metres the picture shows from below to above.</summary>
+    public required float Tall { get; init; }
 
     /// <summary>For one after the other in place of their own.</summary>
     public HairStyle[] Hair { get; init; } = [];
@@ -59,7 +62,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         var motion = people[person].Get<Motion>()!;
         var middle = part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
         var (x, z) = MathF.SinCos((Yaw + Turn + side) * (MathF.PI / 180));
-        var away = Far * (part is null ? BodyHeight : FaceHeight) / 2 / MathF.Tan(Lens * (MathF.PI / 360));
+        var away = Far * Tall / 2 / MathF.Tan(Lens * (MathF.PI / 360));
         eye!.Position = middle + new Vector3(x, .05f, z) * away;
         eye.LookAt(middle);
     }
