@@ -96,8 +96,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         anim.Fade(state, part, from: .01f);
     }
 
-    public void crossFadeAnimation(string state) =>
-        _crossFade(state, state is "1_PreIdle" or "2_PreIdle" or "3_PreIdle" or "4_PreIdle" ? .05f : .25f);
+    public void crossFadeAnimation(string state) => _crossFade(state, .25f);
 
     /// <summary>Holds a pose: where in the clip tells its share.</summary>
     public void highlightBowlerAnimation(float position, string state)

@@ -35,7 +35,7 @@ internal sealed class NearCommand : Command
         var (who, every, balls, ball) = (Option(words, "--who") ?? "taker", Number("--every", 6), Number("--balls", 6), 1);
         var eye = new SceneObject("Companion");
         eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
-        var first = who == "bowler" ? GroundAction.RunUp : GroundAction.BeforeContact;
+        var first = who == "taker" ? GroundAction.BeforeContact : GroundAction.RunUp;
         var (pictures, onlyMeetings, held) = (new List<SKImage>(), Option(words, "--meets") == "yes", 0);
         for (var step = 0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {

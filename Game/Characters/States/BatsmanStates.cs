@@ -71,7 +71,7 @@ internal static class BatsmanStates
 
     /// <summary>How one kind of batsman waits for the ball.</summary>
     private static IEnumerable<StateClip> Style(int number, string waiting, string ready) =>
-        [.. AtTheCrease(waiting, $"{number}_IdleLoop", $"{number}_TappingIdle"), .. AtTheCrease(ready, $"{number}_PreIdle", $"{number}_FocusTapping")];
+        [.. AtTheCrease(waiting, $"{number}_IdleLoop", $"{number}_TappingIdle", $"{number}_PreIdle"), .. AtTheCrease(ready, $"{number}_FocusTapping")];
 
     /// <summary>Left-handers have names of their own for the same motion.</summary>
     private static IEnumerable<StateClip> EitherHand(string motion, float seconds, bool loops, params string[] names) =>

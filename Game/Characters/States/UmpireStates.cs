@@ -8,14 +8,14 @@ internal static class UmpireStates
     private const float First = .6f, Second = 2.3f, Third = 3.9f;
 
     private static readonly StateClip
-        bending = Loop("umpire_bend", "Umpire_Bent").Single(),
+        bending = Loop("umpire_bend", "Umpire_Bent").Single(), awaiting = Loop("umpire_await", "Umpire_Awaits").Single(),
         counting = Loop("umpire_count", "Umpire_Counts").Single() with { Answers = true };
 
     public static readonly StateClip[] All =
     [
         .. Loop("umpire_wait", "Idle"), .. Once("toss_umpire", "Tarvo_TossUmpire"),
         .. Loop("talk", "Talk11"), .. Loop("listen", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
-        .. Once("umpire_ready", "Umpire_Ready"), .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
+        .. Once("umpire_watch", "Umpire_WatchesRight", "Umpire_WatchesLeft").Select(watch => watch with { Afterwards = awaiting }), .. Once("umpire_ready", "Umpire_Ready"), .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),

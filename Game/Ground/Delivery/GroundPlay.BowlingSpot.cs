@@ -173,7 +173,6 @@ public abstract partial class GroundPlay
     /// <summary>The run-up has come so far that the ball's way is decided.</summary>
     private void FreezeTheBowlingSpot()
     {
-        mainUmpireAnimation.setSpeed(1);
         mainUmpireAnimation.crossFade("Umpire_Ready");
         runnerScript._playAnimation(RunnerClip("GettingReady"));
         runnerScript.setAnimationSpeed(.9f);
