@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>People who talk look at each other: all at him who speaks, and he at one after the other, as long as they do what they began to do.</summary>
+/// <summary>People who talk look at each other: all at him who speaks, and he at one after the other, as long as they do what they began to do. Who poses looks into the lens.</summary>
 public sealed class Attention(Motion motion) : Component
 {
     /// <summary>Seconds for one of them, and the shares of it in which he who speaks and who listens look past him: nobody stares.</summary>
-    private const float Patience = 2.6f, Speaking = .4f, Listening = .2f;
+    private const float Patience = 2.6f, Speaking = .4f, Listening = .2f, Posing = .15f;
 
     private static readonly Vector3 face = new(0, 1.65f, 0);
 
-    private Motion[] others = [];
+    private (SceneObject Body, Vector3 Eyes)[] others = [];
     private float wandering;
     private string state = "";
 
@@ -17,9 +17,23 @@ public sealed class Attention(Motion motion) : Component
     {
         foreach (var one in people)
         {
-            var attention = one.Owner.Get<Attention>() ?? one.Owner.Add(new Attention(one));
-            (attention.state, attention.others, attention.wandering) = one == people[0] ? (one.State, people[1..], Speaking) : (one.State, people[..1], Listening);
+            var isSpeaker = one == people[0];
+            Begin(one, isSpeaker ? Speaking : Listening, [.. (isSpeaker ? people[1..] : people[..1]).Select(static other => (other.Owner, face))]);
         }
+    }
+
+    public static void Give(SceneObject lens, params Motion[] people)
+    {
+        foreach (var one in people)
+        {
+            Begin(one, Posing, (lens, default));
+        }
+    }
+
+    private static void Begin(Motion one, float wandering, params (SceneObject, Vector3)[] others)
+    {
+        var attention = one.Owner.Get<Attention>() ?? one.Owner.Add(new Attention(one));
+        (attention.state, attention.others, attention.wandering) = (one.State, others, wandering);
     }
 
     protected override void LateStep()
@@ -36,7 +50,8 @@ public sealed class Attention(Motion motion) : Component
         }
         var turn = (Clock.Now + figure.Manner.Phase) / Patience;
         var looks = turn % 1 > wandering;
-        figure.Faces = looks ? Owner.ToLocal(others[(int)turn % others.Length].Owner.Position + face) : null;
+        var (body, eyes) = others[(int)turn % others.Length];
+        figure.Faces = looks ? Owner.ToLocal(body.Position + eyes) : null;
         figure.Watch(default, looks ? 1 : 0);
     }
 }

@@ -45,6 +45,14 @@ public abstract partial class ScenePlay
         {
             Embrace.Begin(people, people, isRing: people.Count > 2);
         }
+        foreach (var people in scene.Rows)
+        {
+            Embrace.BeginRow([.. people.Select(MotionOf)]);
+        }
+        if (scene.IsPosed)
+        {
+            Attention.Give(CutSceneCamera!.Owner, [.. scene.Cast.Select(static actor => MotionOf(actor.Who))]);
+        }
         foreach (var people in scene.Talking)
         {
             Attention.Join([.. people.Select(MotionOf)]);

@@ -5,6 +5,9 @@ public abstract partial class ScenePlay
 {
     private const float WalkOutSeconds = 4;
 
+    /// <summary>Shares of their clips by which they are apart, so that nobody walks in step.</summary>
+    private const float OutOfStep = .07f, OneStride = .2f;
+
     private const float KeepersPace = 1.6f;
 
     /// <summary>Time to dress for those who were not at the toss.</summary>
@@ -12,13 +15,13 @@ public abstract partial class ScenePlay
 
     /// <summary>
     /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come as one
-    /// group, most of them in talk with the man beside them.
+    /// group: some in talk with the man beside them, some loosen up, and two jog past the others.
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -4, 1.6f, "WalkListen"), (-48.4f, -6.2f, 1.55f, "WalkClap"),
-        (-48.8f, -2.8f, 1.64f, "WalkTalk"), (-48.9f, -1.9f, 1.64f, "WalkListen"), (-50, -7.3f, 1.57f, "WalkTalk"),
-        (-50.6f, -3.4f, 1.62f, "WalkClap"), (-50.1f, -6.4f, 1.57f, "WalkListen"), (-49.3f, -4.5f, 1.6f, "WalkLook2"),
+        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -4, 1.6f, "WalkListen"), (-49.3f, -8.6f, 1.5f, "WalkStretch"),
+        (-51.4f, -7.75f, 2.8f, "Jog"), (-48.9f, -6.8f, 1.57f, "WalkTalk"), (-48.8f, -5.9f, 1.57f, "WalkListen"),
+        (-48.3f, -2.1f, 1.64f, "WalkCap"), (-50.9f, -3.05f, 2.9f, "Jog"), (-49.6f, -1.1f, 1.45f, "WalkLoosen"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -52,8 +55,8 @@ public abstract partial class ScenePlay
             fielder.ResetFielderActionVariables();
             fielder.speedValue = pace;
             fielder.UpdateSpeed();
-            fielder.PlayAnimation(clip);
-            fielder.SetAnimationSpeedBy(clip == "Locomotion" ? 1 : StepsAt(pace, CricketClips.Fielders, clip));
+            fielder.highlightBowlerAnimation(slot * OutOfStep % OneStride, clip);
+            fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
         Stand(ground.wicketKeeperTransform, -50.7f, -5.3f, 90);

@@ -28,6 +28,12 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Who hold each other: two, or more in a ring.</summary>
     public string[][] Embracing { get; init; } = [];
 
+    /// <summary>Who stand in rows before the cameras, arms round each other's shoulders, from one end to the other.</summary>
+    public string[][] Rows { get; init; } = [];
+
+    /// <summary>All look into the lens.</summary>
+    public bool IsPosed { get; init; }
+
     /// <summary>Who looks at each other because they talk; the first of each group speaks.</summary>
     public string[][] Talking { get; init; } = [];
 

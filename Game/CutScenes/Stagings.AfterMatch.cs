@@ -92,51 +92,6 @@ public static partial class Stagings
         },
     ];
 
-    /// <summary>They jump in a ring, and then crowd round their hero before the camera.</summary>
-    private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
-        new(name, [.. Joy.Select(static (each, i) =>
-        {
-            var (away, yaw) = InRing(i, Joy.Length, JoyRadius);
-            return new Actor(each.Who, away.X, away.Z, yaw, each.Clip);
-        })])
-        {
-            Place = place,
-            Seconds = 2,
-            Embracing = [[.. Joy.Select(static each => each.Who)]],
-            Takes = [AboveTheBanner(new(name, 28, new(205, 1.3f, 5.6f), new(262, 2.3f, 4.9f)))],
-            Next = new(name + "_Together", Crowd(default, Who.Keeper, "Fielder_07"))
-            {
-                Place = place,
-                Seconds = 5.5f,
-                Embracing = Pairs(Who.Keeper),
-                Talking = [Admirers],
-                Takes = [AboveTheBanner(take)],
-                Next = others,
-            },
-        };
-
-    /// <summary>The banner that names the winners covers legs alone.</summary>
-    private static Staging.Take AboveTheBanner(Staging.Take take) => take with { View = take.View + 2, At = new Vector3(0, 1.27f, 0) };
-
-    /// <summary>The two who bat have won it, and some of their side join them.</summary>
-    private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
-        new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
-        {
-            Together = [[Who.Striker, Who.Runner]],
-            Takes = [take],
-            Next = new(
-                "BattingTeamTogether",
-                new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                new Actor(Mates[0], -1.85f, .05f, 90, "Team1"), new Actor(Mates[1], -1.3f, .42f, 233, "Team2"), new Actor(Mates[2], .06f, .85f, 180, "Fielder_07"),
-                new Actor(Mates[3], 1.2f, .6f, 196, "TriumphPunch"), new Actor(Mates[4], 1.85f, .1f, 216, "TriumphClap"))
-            {
-                Embracing = [[Mates[0], Mates[1]]],
-                Seconds = 4,
-                Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(258, 1.3f, 6.3f), new(270, 1.5f, 5.7f)))],
-                Next = others,
-            },
-        };
-
     private static Staging Lose(string name, string striker, string runner, float view) =>
         new(name, new Actor(Who.Striker, .4f, 0, 190, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.4f, .1f, 165, runner) { IsRightHanded = true })
         {

@@ -41,18 +41,6 @@ public static partial class Stagings
             Together = [[Who.Striker, Who.Runner]],
         };
 
-    /// <summary>Where the cup stands, from the middle of its stage.</summary>
-    public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
-
-    /// <summary>The winners of a final, their captain behind the cup.</summary>
-    public static readonly Staging Cup = new("Trophy", Crowd(CupPlace + new Vector3(0, 0, .97f), Who.Guest, "Captain"))
-    {
-        Embracing = Pairs(Who.Guest),
-        Place = new Vector3(0, 0, -50),
-        Seconds = 7.85f,
-        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.4f), new(280, 1.7f, 6.3f)) { At = new Vector3(3.25f, 1.45f, 2.9f) }],
-    };
-
     /// <summary>The best man of the match shakes hands with who gives him the cup, and takes it.</summary>
     public static readonly Staging Award = new(
         "MoM_Fielder", new Actor(Who.Guest, 2.5f, 2.7f, 270, "MoM_Fielder"), new Actor(Who.SideUmpire, 1.5f, 2.7f, 90, "MoM_Official"))
@@ -68,23 +56,4 @@ public static partial class Stagings
             Takes = [new("Cam_MoTM2", 32, new(285, 1.4f, 5), new(262, 1.6f, 5.8f)) { At = new Vector3(3, 1.62f, 2.9f) }],
         },
     };
-
-    /// <summary>Those who have won crowd round one of them: some hold each other, one rides on another's shoulders, nobody stands in line.</summary>
-    /// <param name="front">What the captain does, or whoever is in the middle.</param>
-    private static Actor[] Crowd(Vector3 place, string keeper, string front) =>
-    [
-        .. new[]
-        {
-            (Who.Bowler, -.08f, -.5f, 0, front), (Who.Fielder(3), -.98f, -.12f, -90, "Team1"), (Who.Fielder(4), -.45f, .28f, 53, "Team2"),
-            (Who.Fielder(2), .5f, .62f, 6, "TriumphCarry"), (Who.Fielder(1), .5f, .62f, 6, "TriumphRide"),
-            (keeper, 1.52f, -.3f, 90, keeper == Who.Keeper ? "KeeperTeamCelebration" : "Team4"), (Who.Fielder(5), .98f, .02f, -59, "Team3"),
-            (Who.Fielder(6), -1.5f, .62f, -14, "TriumphPunch"), (Who.Fielder(7), -.2f, 1.05f, -4, "Fielder_03"),
-            (Who.Fielder(8), -2.1f, .05f, -32, "TriumphClap"), (Who.Fielder(9), 1.72f, .75f, 20, "Fielder_05"),
-        }.Select(each => new Actor(each.Item1, place.X + each.Item2, place.Z + each.Item3, 180 + each.Item4, each.Item5)),
-    ];
-
-    /// <summary>The man on the shoulders, and who looks up to him.</summary>
-    private static string[] Admirers => [Who.Fielder(1), Who.Fielder(6), Who.Fielder(7), Who.Fielder(8), Who.Fielder(9)];
-
-    private static string[][] Pairs(string keeper) => [[Who.Fielder(3), Who.Fielder(4)], [keeper, Who.Fielder(5)]];
 }

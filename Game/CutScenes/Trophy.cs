@@ -2,13 +2,13 @@ using People.Animation;
 
 namespace Game;
 
-/// <summary>The cup on its stand, the board before it and what rains on the winners.</summary>
+/// <summary>The cup on its stand, the boards behind the winners and what rains on them.</summary>
 public sealed class Trophy
 {
     /// <summary>Metres from the middle of the cup to each handle, and from its foot to them.</summary>
     public const float Handle = .17f, HandleHeight = .2f;
 
-    private const float StandHeight = .93f, BoardHeight = .5f;
+    private const float StandHeight = .93f, BoardHeight = .95f, BoardWidth = 4.4f;
 
     private readonly SceneObject stage;
 
@@ -18,7 +18,7 @@ public sealed class Trophy
         stage = new SceneObject("Trophy") { Position = scene.Place };
         Part("Stand", place, new Model(Stand), new Material { TakesShadows = true });
         Cup = PlaceCup(stage, place with { Y = StandHeight + HandleHeight }, colour);
-        Part("CeremonyAdBoard", new Vector3(place.X, 0, place.Z - 1.5f), new Model(Board), new Material { Glow = .2f, Texture = Assets.Read<Texture>("Ground/Textures/Banners/League") });
+        Part("CeremonyAdBoard", new Vector3(place.X, 0, place.Z + 3), new Model(Board), new Material { Glow = .2f, Texture = Assets.Read<Texture>("Ground/Textures/Banners/League") });
         foreach (var (x, tint) in new[] { (-4.2f, colour), (4.2f, new Vector3(1, .83f, .35f)), (-3.6f, Vector3.One), (3.6f, colour) })
         {
             Part("Ribbons", new Vector3(place.X + x, .4f, place.Z + 1.6f), null, null).Add(new Particles(Paper(tint)));
@@ -90,8 +90,10 @@ public sealed class Trophy
     private static MeshBuilder Board()
     {
         var mesh = new MeshBuilder();
-        const float half = 1.1f;
-        mesh.Quad(new(-half, .05f, 0), new(half, .05f, 0), new(half, BoardHeight, .1f), new(-half, BoardHeight, .1f), -Vector3.UnitZ);
+        for (var left = -1.5f * BoardWidth; left < BoardWidth; left += BoardWidth)
+        {
+            mesh.Quad(new(left, .05f, 0), new(left + BoardWidth, .05f, 0), new(left + BoardWidth, BoardHeight, .1f), new(left, BoardHeight, .1f), -Vector3.UnitZ);
+        }
         return mesh;
     }
 

@@ -24,7 +24,7 @@ internal static class FielderStates
         .. Loop("trot", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "walkBackward"),
-        .. Once("walk_talk", "WalkTalk"), .. Once("walk_listen", "WalkListen").Select(static walk => walk with { Mirrored = true }), .. Once("walk_look", "WalkLook1", "WalkLook2"), .. Once("walk_loosen", "WalkLoosen"), .. Once("walk_clap", "WalkClap"),
+        .. Once("walk_talk", "WalkTalk"), .. Once("walk_listen", "WalkListen").Select(static walk => walk with { Mirrored = true }), .. Once("walk_look", "WalkLook1", "WalkLook2"), .. Once("walk_loosen", "WalkLoosen"), .. Once("walk_cap", "WalkCap"), .. Once("walk_stretch", "WalkStretch"), .. Once("walk_clap", "WalkClap"),
         .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),
         .. Once("run_stop", "RunStop", "RunToStop_01", "RunToStop_02").Select(stop => stop with { Halts = true }),
         .. Answering("vain_run", "RanInVain1", "RanInVain2"), .. Answering("vain_run_breath", "RanInVain3", "RanInVain4"),
@@ -54,7 +54,8 @@ internal static class FielderStates
         // They sway as one, and nobody begins by himself.
         .. new[] { ("TriumphCarry", "triumph_carry"), ("TriumphRide", "triumph_ride") }
             .Select(static part => Loop(part.Item2, part.Item1).Single() with { Answers = true }),
-        .. Loop("triumph_punch", "TriumphPunch"), .. Loop("triumph_clap", "TriumphClap"),
+        .. TriumphStates.All, .. Loop("triumph_kneel", "TriumphKneel"), .. Loop("triumph_kneel", "TriumphKneelLeft").Select(static fist => fist with { Mirrored = true }),
+        .. Loop("triumph_kneel_arms", "TriumphKneelArms"),
         .. Once("dance_ride", 6, "DanceRun", "GangnamStyle1", "GangnamStyle2", "GangnamStyle3"),
         .. Once("dance", 6, "HouseDance1", "HouseDance2", "HouseDance3", "HouseDance4"),
         .. Once("dance_samba", 6, "SambaDance1", "SambaDance2", "SambaDance3"), .. Once("dance_chicken", 6, "chicken_dance", "silly_dancing"),

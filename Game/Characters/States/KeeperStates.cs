@@ -63,7 +63,7 @@ internal static class KeeperStates
         .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
-        .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
+        .. TriumphStates.All, .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
         .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("ask_review", "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
         .. Once("talk", 6, "DRS_CaptainDiscuss"), .. Once("listen", 6, "DRS_KeeperDiscuss", "WK_Capt_Bowler").Select(static listen => listen with { Mirrored = true }),
     ];

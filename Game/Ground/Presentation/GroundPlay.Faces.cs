@@ -7,14 +7,17 @@ public abstract partial class GroundPlay
     private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 1.7f;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
-    private const float FaceAway = 8, FacePicture = 1.2f, PlayersPicture = 1.5f, Chest = .2f, BelowTheFace = .45f;
+    private const float FaceAway = 8, FacePicture = 1.2f, Chest = .2f, BelowTheFace = .45f;
+
+    /// <summary>The same for who is about to play: he is seen from his knees up and a little from the side, at work.</summary>
+    private const float PlayersPicture = 2.1f, Hips = .66f, FromTheSide = 32;
 
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
 
     /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and one of how many balls begins so.</summary>
-    private const float LookedAt = 2, BeforeTheBall = 1.7f;
-    private const int FewBalls = 3;
+    private const float LookedAt = 2, BeforeTheBall = 2.1f;
+    private const int FewBalls = 6;
 
     /// <summary>Nobody shows who stands farther than this before him.</summary>
     private const float ArmsLength = 1.1f, UsualNear = .3f;
@@ -31,6 +34,7 @@ public abstract partial class GroundPlay
     {
         faces?.Halt();
         ultraMotionCamera.Near = UsualNear;
+        GameModelScript.ShowControls(true);
     }
 
     /// <summary>The bowler is at his mark, and the player has nothing to do yet.</summary>
@@ -39,14 +43,14 @@ public abstract partial class GroundPlay
         var (turn, ball) = Math.DivRem(BattingTeam.currentMatchBalls, FewBalls);
         if (UserBats && !PersonFields && ball == 1)
         {
-            faces = Run(FilmFaces(0, isWicket: false, (turn % 3 == 1 ? batsmanTransform : fielder10Transform, LookedAt)));
+            faces = Run(FilmFaces(0, isWicket: false, (turn % 2 == 1 ? batsmanTransform : fielder10Transform, LookedAt)));
         }
     }
 
     private IEnumerator<Wait> FilmFaces(float after, bool isWicket, params (SceneObject Man, float Seconds)[] people)
     {
         yield return after;
-        var picture = isWicket ? FacePicture : PlayersPicture;
+        var (picture, below, aside) = isWicket ? (FacePicture, Chest, 0) : (PlayersPicture, Hips, FromTheSide * DEG2RAD);
         if (isWicket)
         {
             GameModelScript.HideAll();
@@ -56,6 +60,10 @@ public abstract partial class GroundPlay
             {
                 React(BowlerInField, Dice.ForShow.OneOf(ownJoys));
             }
+        }
+        else
+        {
+            GameModelScript.ShowControls(false);
         }
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
         ShowUmpires(false);
@@ -68,7 +76,7 @@ public abstract partial class GroundPlay
                 face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
                 way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
                 away -= ComesNearer * Clock.Delta;
-                FilmFace(face, way, away, picture);
+                FilmFace(face, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside)), away, picture, below);
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {
@@ -77,17 +85,18 @@ public abstract partial class GroundPlay
             }
         }
         (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
+        GameModelScript.ShowControls(true);
         ShowUmpires(true);
     }
 
     private bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0 || (action == GroundAction.RunUp && fielderScript[10].SecondsToRelease < BeforeTheBall);
 
-    private void FilmFace(Vector3 face, Vector3 way, float away, float picture)
+    private void FilmFace(Vector3 face, Vector3 way, float away, float picture, float below)
     {
         ultraMotionCamera.Near = away - ArmsLength;
         ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture / 2 / FaceAway) / DEG2RAD;
         ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
-        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * Chest);
+        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * below);
     }
 
     private static Vector3 FaceOf(SceneObject man) => man.Get<Motion>()!.Bone("Head").Position;

@@ -187,4 +187,13 @@ public abstract partial class MatchPlay
         BowlingControlsScript.HideMe();
         BattingControlsScript.HideMe();
     }
+
+    /// <summary>Map and batting controls come and go together, without a change to what each of them offers.</summary>
+    public void ShowControls(bool shown)
+    {
+        foreach (var page in new MatchPage[] { PreviewScreenScript, BattingControlsScript, BoosterScript, InGameSFXScript })
+        {
+            page.Tree.Alpha = shown ? 1 : 0;
+        }
+    }
 }

@@ -1,0 +1,94 @@
+using static Game.Staging;
+
+namespace Game;
+
+/// <summary>Winners pose for everybody: one row stands, one kneels before it, and their hero is in the middle.</summary>
+public static partial class Stagings
+{
+    /// <summary>Metres from the cup back to who lifts it.</summary>
+    private const float BehindTheCup = .47f;
+
+    /// <summary>Where the cup stands, from the middle of its stage.</summary>
+    public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
+
+    /// <summary>The winners of a final, their captain behind the cup.</summary>
+    public static readonly Staging Cup = Posed(
+        "Trophy", CupPlace,
+        [
+            new(Who.Bowler, 0, BehindTheCup, 180, "Captain"), .. Standing(.62f, 1, Who.Guest),
+            Kneels(Who.Fielder(6), -1.28f, "TriumphKneel"), Kneels(Who.Fielder(7), -.64f, "TriumphKneel"), Kneels(Who.Fielder(8), .64f, "TriumphKneelArms"), Kneels(Who.Fielder(9), 1.28f, "TriumphKneelLeft"),
+        ],
+        Who.Guest) with
+    {
+        Place = new Vector3(0, 0, -50),
+        Seconds = 7.85f,
+        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.9f), new(280, 1.7f, 6.3f)) { At = new Vector3(3.25f, 1.4f, 2.9f) }],
+    };
+
+    /// <summary>They jump in a ring, and then pose round their hero on a mate's shoulders.</summary>
+    private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
+        new(name, [.. Joy.Select(static (each, i) =>
+        {
+            var (away, yaw) = InRing(i, Joy.Length, JoyRadius);
+            return new Actor(each.Who, away.X, away.Z, yaw, each.Clip);
+        })])
+        {
+            Place = place,
+            Seconds = 1.6f,
+            Embracing = [[.. Joy.Select(static each => each.Who)]],
+            Takes = [AboveTheBanner(new(name, 28, new(205, 1.3f, 5.6f), new(262, 2.3f, 4.9f)))],
+            Next = Posed(
+                name + "_Together", default,
+                [
+                    new(Who.Fielder(7), 0, .3f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .3f, 180, "TriumphRide"), .. Standing(.74f, .3f, Who.Keeper),
+                    Kneels(Who.Fielder(8), -.86f, "TriumphKneel"), Kneels(Who.Bowler, 0, "TriumphKneelArms"), Kneels(Who.Fielder(9), .86f, "TriumphKneelLeft"),
+                ],
+                Who.Keeper) with
+            {
+                Place = place,
+                Seconds = 5.9f,
+                Takes = [AboveTheBanner(take)],
+                Next = others,
+            },
+        };
+
+    /// <summary>The two who bat have won it, and some of their side join them.</summary>
+    private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
+        new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
+        {
+            Together = [[Who.Striker, Who.Runner]],
+            Takes = [take],
+            Next = new(
+                "BattingTeamTogether",
+                new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                new Actor(Mates[0], -1.78f, .3f, 172, TriumphStates.RightFist), new Actor(Mates[1], -1.15f, .42f, 176, TriumphStates.Row), new Actor(Mates[2], .06f, .85f, 180, TriumphStates.Arms),
+                new Actor(Mates[3], 1.2f, .42f, 184, TriumphStates.Row), new Actor(Mates[4], 1.83f, .3f, 188, TriumphStates.LeftFist))
+            {
+                Rows = [[Mates[0], Mates[1]], [Mates[3], Mates[4]]],
+                IsPosed = true,
+                Seconds = 4,
+                Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(258, 1.3f, 6.3f), new(270, 1.5f, 5.7f)))],
+                Next = others,
+            },
+        };
+
+    /// <summary>The banner that names the winners covers legs alone.</summary>
+    private static Staging.Take AboveTheBanner(Staging.Take take) => take with { View = take.View + 2, At = new Vector3(0, 1.27f, 0) };
+
+    private static Staging Posed(string name, Vector3 middle, Actor[] cast, string keeper) =>
+        new(name, [.. cast.Select(actor => actor with { X = middle.X + actor.X, Z = middle.Z + actor.Z })])
+        {
+            Rows = [[Who.Fielder(3), Who.Fielder(2), Who.Fielder(1)], [Who.Fielder(4), Who.Fielder(5), keeper]],
+            IsPosed = true,
+            Takes = [],
+        };
+
+    /// <summary>Three on each side, a little turned to the middle; the outer ones have a fist for the crowd.</summary>
+    private static Actor[] Standing(float inner, float back, string keeper) =>
+    [
+        new(Who.Fielder(1), -inner, back, 178, TriumphStates.Row), new(Who.Fielder(2), -inner - .6f, back - .12f, 174, TriumphStates.Row), new(Who.Fielder(3), -inner - 1.2f, back - .3f, 170, TriumphStates.RightFist),
+        new(Who.Fielder(4), inner, back, 182, TriumphStates.Row), new(Who.Fielder(5), inner + .6f, back - .12f, 186, TriumphStates.Row), new(keeper, inner + 1.2f, back - .3f, 190, TriumphStates.LeftFist),
+    ];
+
+    private static Actor Kneels(string who, float x, string clip) => new(who, x, -.5f, 180 - x * 6, clip);
+}
