@@ -48,7 +48,7 @@ public static class SquarePaint
         var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 4, 91), Noise.Layers(x * 2.1f + 256, z * 1.2f + 256, 512, 5, 92));
         // Wide patches of richer and drier grass end before the line round the inner field.
         var edge = Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7);
-        var (colour, share) = (patches > .5f ? dry : rich, edge * Math.Clamp(MathF.Abs(patches - .5f) * 1.8f, 0, .34f));
+        var (colour, share) = (patches > .5f ? dry : rich, edge * Math.Clamp(MathF.Abs(patches - .5f) * 1.4f, 0, .20f));
 
         // The square is cut close. Its edge was never drawn twice at the same place.
         var inside = Rise(SquareWide + .8f - aside + (patches - .5f) * 2.4f, 2) * Rise(SquareLong + .8f - along + (patches - .5f) * 3, 2.4f);
@@ -58,10 +58,10 @@ public static class SquarePaint
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
         var (used, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
         var rolled = inside * Rise(Strip - MathF.Abs(from) + crumbs * .10f, .10f) * Rise(11.4f - along + crumbs * .5f, .5f);
-        var old = rolled * Math.Clamp(used * 1.5f - .45f, 0, 1);
-        (colour, share) = Cover(colour, share, straw, old * (.06f + .36f * patches));
-        var ends = MathF.Exp(-MathF.Pow((along - 8.3f) / 1.5f, 2) - from * from / .9f);
-        (colour, share) = Cover(colour, share, used > .72f ? soil : used > .4f ? straw : seeded, rolled * Step(ends * 1.0f + crumbs - 1.05f) * (strip == 0 ? 0 : .62f));
+        var old = rolled * Math.Clamp(used * 1.5f - .25f, 0, 1);
+        (colour, share) = Cover(colour, share, straw, old * (.22f + .44f * patches));
+        var ends = MathF.Exp(-MathF.Pow((along - 8 - used) / (1 + used), 2) - from * from / (.5f + used));
+        (colour, share) = Cover(colour, share, used > .72f ? soil : used > .4f ? straw : seeded, rolled * Step(ends * 1.0f + crumbs - 1.05f) * (strip == 0 ? 0 : used * .7f));
 
         // Bowlers run in beside the stumps; the nearer to the crease, the heavier they tread.
         var lane = MathF.Exp(-MathF.Pow((aside - 1.0f) / 1.15f, 2)) * Rise(along - 11.2f, .8f) * Math.Clamp((33 - along) / 21, 0, 1);
