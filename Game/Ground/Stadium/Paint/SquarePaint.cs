@@ -15,7 +15,7 @@ public static class SquarePaint
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.078f, .120f, .038f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f), rich = new(.030f, .066f, .020f), dry = new(.074f, .112f, .038f);
+    private static readonly Vector3 close = new(.056f, .108f, .029f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f), rich = new(.030f, .066f, .020f), dry = new(.060f, .106f, .030f);
 
     /// <summary>Where somebody always stands: keeper, slips, umpires and those who save a single.</summary>
     private static readonly Vector3[] spots =
@@ -56,12 +56,12 @@ public static class SquarePaint
 
         // Each strip of it has been played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
-        var (used, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
+        var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
         var rolled = inside * Rise(Strip - MathF.Abs(from) + crumbs * .10f, .10f) * Rise(11.4f - along + crumbs * .5f, .5f);
-        var old = rolled * Math.Clamp(used * 1.5f - .25f, 0, 1);
-        (colour, share) = Cover(colour, share, straw, old * (.22f + .44f * patches));
-        var ends = MathF.Exp(-MathF.Pow((along - 8 - used) / (1 + used), 2) - from * from / (.5f + used));
-        (colour, share) = Cover(colour, share, used > .72f ? soil : used > .4f ? straw : seeded, rolled * Step(ends * 1.0f + crumbs - 1.05f) * (strip == 0 ? 0 : used * .7f));
+        var old = rolled * Math.Clamp(wear * 1.5f - .25f, 0, 1);
+        (colour, share) = Cover(colour, share, used, old * (.34f + .44f * patches));
+        var ends = MathF.Exp(-MathF.Pow((along - 8 - wear) / (1 + wear), 2) - from * from / (.5f + wear));
+        (colour, share) = Cover(colour, share, wear > .72f ? soil : wear > .4f ? straw : seeded, rolled * Step(ends * 1.0f + crumbs - 1.05f) * (strip == 0 ? 0 : wear * .5f));
 
         // Bowlers run in beside the stumps; the nearer to the crease, the heavier they tread.
         var lane = MathF.Exp(-MathF.Pow((aside - 1.0f) / 1.15f, 2)) * Rise(along - 11.2f, .8f) * Math.Clamp((33 - along) / 21, 0, 1);

@@ -55,9 +55,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Forest:
                 for (var row = 0; row < 4; row++)
                 {
-                    Ridge(row, .80f - row * .19f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: .35f);
-                    Firs(420 - row * 40, .78f - row * .19f, 14 + row * 7, 30 + row * 12);
-                    brush.Mist(Horizon - 150 + row * 30, Horizon, .42f);
+                    Ridge(row, .66f - row * .16f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: 1);
+                    Firs(900 - row * 130, .62f - row * .16f, 12 + row * 6, 26 + row * 10);
+                    brush.Mist(Horizon - 110 + row * 20, Horizon, .34f);
                 }
                 break;
             default:
@@ -129,7 +129,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         for (var fir = 0; fir < count; fir++)
         {
             var at = brush.Draw(0, FarWidth);
-            brush.Conifer(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
+            brush.Conifer(at, MathF.Min(Horizon, float.Lerp(brush.TopAt(at), Horizon, fir / (float)count) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
         }
     }
 

@@ -35,7 +35,8 @@ public sealed partial class StandBuilder
 
     private float BackDepth => MathF.Max(shape.Tiers[^1].BackDepth, shape.Roof?.BackDepth ?? 0) + 1;
 
-    public MeshBuilder Walls(Func<Vector3, float>? sunlight = null)
+    /// <param name="onRoofs">The share of light that falls on them from above.</param>
+    public MeshBuilder Walls(Func<Vector3, float>? sunlight = null, float onRoofs = 1)
     {
         var mesh = new MeshBuilder { Sunlight = Covered(sunlight), Colour = plan.Walls };
         if (shape.IsBank)
@@ -54,7 +55,7 @@ public sealed partial class StandBuilder
         AddEnd(mesh, lot.Half, 1);
         if (shape.Roof is { } roof)
         {
-            new RoofBuilder(mesh, lot, roof, plan.Roofs).Add(bays);
+            new RoofBuilder(mesh, lot, roof, plan.Roofs * onRoofs).Add(bays);
         }
         return mesh;
     }
