@@ -68,11 +68,11 @@ internal sealed partial class FaceBrush
 
     private Vector3 Brows(Vector3 colour, Vector3 place, ref float height)
     {
-        float along = (MathF.Abs(place.X) - .0110f) / .0415f;
+        float along = (MathF.Abs(place.X) - .0130f) / .0395f;
         if (along is < -.08f or > 1.05f || place.Y is < 1.703f or > 1.745f)
             return colour;
-        float middle = (female ? 1.7195f : isFar ? 1.7185f : 1.7172f) + .0036f * features.Brows + .0046f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
-            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0020f) * (1 - along) - .0014f;
+        float middle = (female ? 1.7205f : 1.7188f) + .0036f * features.Brows + .0048f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
+            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0034f : .0022f) * (1 - along) - .0014f;
         float half = .0045f * s.BrowThick * (1 - .55f * along * along) * Curve.Mix(.45f, 1, Curve.Ease(-.08f, .30f, along));
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
@@ -86,7 +86,7 @@ internal sealed partial class FaceBrush
             cover = .95f * dense;
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
-        return Pigment.Mix(colour, BrowColour * (.46f + .45f * hairs), cover * .90f);
+        return Pigment.Mix(colour, BrowColour * (.62f + .50f * hairs), cover * .84f);
     }
 
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)

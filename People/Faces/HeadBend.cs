@@ -33,10 +33,14 @@ internal sealed class HeadBend(HeadShape s)
         float cheek = .055f * (s.CheekBones - 1) * Curve.Bell(p.X, p.Y, .058f, 1.684f, .020f, .017f) * Curve.Ease(-.005f, .03f, p.Z);
         float brow = .0030f * s.BrowRidge * Curve.Bell(p.X, p.Y, .024f, 1.7240f, .021f, .0075f) + .0016f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7230f, .012f, .0080f);
         return new Vector3(
-            p.X * (s.SkullWidth - 1) * skull + cheek,
+            p.X * (s.SkullWidth - 1) * skull + cheek + Sides(p),
             0,
             (p.Z + .012f) * (s.SkullLength - 1) * behind * skull + front * (s.Forehead * Curve.Ease(1.728f, 1.760f, p.Y) + brow) + .5f * cheek);
     }
+
+    /// <summary>From the front a head is widest at the cheekbones: it draws in above them behind the eyes, and below them.</summary>
+    private static float Sides(Vector3 p) => Curve.Ease(.036f, .056f, p.X)
+        * (.0024f * Curve.Bell(p.Y, p.Z, 1.687f, .032f, .008f, .020f) - .0052f * Curve.Bell(p.Y, p.Z, 1.733f, .034f, .018f, .022f) - .0032f * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
 
     private Vector3 Jaw(Vector3 p)
     {

@@ -13,6 +13,9 @@ public sealed partial class FigureView
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .14f, LowerLid = .50f;
 
+    /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
+    private const float RestingLid = .10f;
+
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
     private Vector4 nextMood;
@@ -58,7 +61,7 @@ public sealed partial class FigureView
         if (shader == eyes)
         {
             gfx.Set("uRows", face.Rows);
-            gfx.Set("uShut", MathF.Max(Shut, UpperLid * feeling.W));
+            gfx.Set("uShut", MathF.Max(Shut, RestingLid + UpperLid * feeling.W));
             gfx.Set("uLeftEye", face.Eye);
             gfx.Set("uLids", face.Lids * new Vector3(openness, openness * (1 - LowerLid * feeling.W), 1));
             gfx.Set("uIris", face.Iris);

@@ -22,7 +22,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.45f - .09f * kind, 0, .40f - .08f * kind, .03f * kind),
+            Expression.Calm => new Vector4(.30f - .05f * kind, 0, .30f - .05f * kind, .08f + .03f * kind),
             Expression.Smiling => smiles[kind],
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
