@@ -40,7 +40,7 @@ internal sealed class HeadBend(HeadShape s)
 
     /// <summary>From the front a head is widest at the cheekbones: it draws in above them behind the eyes, and below them.</summary>
     private static float Sides(Vector3 p) => Curve.Ease(.036f, .056f, p.X)
-        * (.0024f * Curve.Bell(p.Y, p.Z, 1.687f, .032f, .008f, .020f) - .0052f * Curve.Bell(p.Y, p.Z, 1.733f, .034f, .018f, .022f) - .0032f * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
+        * (.0022f * Curve.Bell(p.Y, p.Z, 1.687f, .015f, .008f, .018f) - .0050f * Curve.Bell(p.Y, p.Z, 1.739f, .022f, .017f, .019f) - .0032f * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
 
     private Vector3 Jaw(Vector3 p)
     {
