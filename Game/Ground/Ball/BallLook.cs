@@ -13,7 +13,7 @@ public static class BallLook
     private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
 
     /// <summary>How much of such a dot it is at least for who has to hit it.</summary>
-    private const float InPlay = .55f;
+    private const float InPlay = .8f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
     private const float SmallestRim = .0345f, SmallestTrail = .009f, Rim = .95f * Radius;

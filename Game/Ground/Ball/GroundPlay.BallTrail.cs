@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
 public abstract partial class GroundPlay
 {
-    private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, FastestBall = 80;
+    private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, SixTrail = .9f, FastestBall = 80;
 
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
     private const float Tail = .09f, HighTail = .16f, TailAlongTheView = .5f;
@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
 
     private static readonly Vector4 faint = new(1, 1, 1, .3f), bright = new(1, 1, 1, .9f);
 
-    /// <summary>The way of a six shows from the bat into the seats, in a colour that no shirt there has.</summary>
+    /// <summary>The way of a six shows in a colour that no shirt there has.</summary>
     private static readonly Vector4 golden = new(1, .62f, .05f, .95f);
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
@@ -39,7 +39,7 @@ public abstract partial class GroundPlay
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
             : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact
-            : IsLeaving && !replayModeValue ? Clock.Now - ballHitWithBatTime : seconds;
+            : IsLeaving && !replayModeValue ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
         ballTrail.Colour = IsLeaving ? golden : replayModeValue ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
         ballBefore = ball;

@@ -6,8 +6,7 @@ namespace Game;
 /// <param name="SinceThrow">Since a fielder let the ball go.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
 /// <param name="IsTooNear">The camera stands right behind the striker, and the ball leaves him.</param>
-/// <param name="IsTaken">Somebody far out has the ball, or gets it in a moment.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool IsTooNear, bool IsTaken)
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float SinceThrow, bool IsLost, bool IsTooNear)
 {
     /// <summary>Seconds for which the thrower is seen after he let go, and a wicket or catch before the camera is close.</summary>
     private const float ThrowHeld = .35f, EventHeld = .35f;
@@ -18,10 +17,7 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, float Sin
         LiveShot.Close => shot,
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
-        LiveShot.Taker when SinceEvent > EventHeld => LiveShot.Close,
         _ when SinceThrow > ThrowHeld && !IsLost => LiveShot.Wicket,
-        LiveShot.Taker => IsTaken ? shot : LiveShot.Chase,
-        LiveShot.Ball or LiveShot.Chase when IsTaken && IsFar => LiveShot.Taker,
         LiveShot.Ball when IsTooNear => LiveShot.Chase,
         _ => shot,
     };

@@ -6,6 +6,11 @@ public abstract partial class GroundPlay
     /// <summary>Metres from top to bottom of the picture where the ball is.</summary>
     private const float FieldPicture = 8.5f, ChasePicture = 5.2f, TakePicture = 5, TakerPicture = 4.3f, CatcherPicture = 4.2f, StumpsPicture = 4.2f, StrikerPicture = 3.4f;
 
+    /// <summary>From the hit on the camera rises to here, behind the bowler's arm: so high that a ball runs over lawn, not past boards.</summary>
+    private static readonly Vector3 Gantry = new(0, 18, -67);
+
+    private const float CraneTime = 1.6f;
+
     private const float AnyWidth = float.PositiveInfinity;
 
     /// <summary>Whoever has the ball is large, and some of what is behind him shows too.</summary>
@@ -21,7 +26,7 @@ public abstract partial class GroundPlay
         : float.Lerp(ChaseHeight, AboveWhoWaits, GroundDistance(mainCamera.Owner.Position, ballTransform.Position) / GroundDistance(mainCamera.Owner.Position, man.Place));
 
     /// <summary>Metres of air that are shown where he is.</summary>
-    private const float AboveWhoWaits = 15;
+    private const float AboveWhoWaits = 10;
 
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
@@ -101,6 +106,10 @@ public abstract partial class GroundPlay
             cameraHand.Take(ball);
         }
         (mainCameraOnTopDownView, filmedAngle) = (true, ballAngle);
+        if (!IsBattingView && ballHitTheBall)
+        {
+            mainCamera.Owner.MoveTo(Gantry, CraneTime).Ease(Ease.InOutSine);
+        }
         shot = Filmed().After(LiveShot.Ball);
         if (shot != LiveShot.Ball)
         {
@@ -119,12 +128,7 @@ public abstract partial class GroundPlay
     private void LookForMainCameraTopDownView()
     {
         var next = Filmed().After(shot);
-        if (shot == LiveShot.Taker && next == LiveShot.Close && !IsHisMoment)
-        {
-            // He has caught it, and is near already.
-            shot = next;
-        }
-        else if (next != shot || IsViewLost())
+        if (next != shot || IsViewLost())
         {
             shot = next;
             CutToTheShot();
@@ -153,9 +157,9 @@ public abstract partial class GroundPlay
         {
             LeaveUmpiresBehind();
         }
-        if (shot is LiveShot.Ball or LiveShot.Chase && Goal is { } goal)
+        if (shot is LiveShot.Ball or LiveShot.Chase && (Goal ?? beside ?? (ballCollected ? PlaceOfTheBall : null)) is { } goal)
         {
-            cameraHand.FollowBoth(HighestToCome, goal, LeastPicture);
+            cameraHand.FollowBoth(IsOnItsWay ? HighestToCome : ball, goal, LeastPicture);
             return;
         }
         cameraHand.Follow(shot == LiveShot.Close && !IsHisMoment ? BesideTheBanner(mainCamera.Owner.Position, ball) : ball, beside, metres, most);
@@ -176,10 +180,6 @@ public abstract partial class GroundPlay
         if (shot == LiveShot.Close && IsHisMoment)
         {
             return (batsmanTransform.Position, null, StrikerPicture, StrikerPicture);
-        }
-        if (shot == LiveShot.Taker)
-        {
-            return (PlaceOfTheTaker, null, TakerPicture, TakerPicture);
         }
         if (ballStatus == BallStatus.Throw && !IsThrowLost && !IsBattingView && shot != LiveShot.Chase)
         {
@@ -224,7 +224,7 @@ public abstract partial class GroundPlay
     {
         Y = MathF.Min(
             HighestShown,
-            ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
+            IsLeaving || ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
     };
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>

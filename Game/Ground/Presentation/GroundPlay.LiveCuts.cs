@@ -24,8 +24,11 @@ public abstract partial class GroundPlay
     /// <summary>How far that picture widens for a throw that comes from high above.</summary>
     private const float HighThrow = 1.2f;
 
-    /// <summary>How far behind the bat the camera of a chase stands, and how high: low enough for the first rows behind a chase.</summary>
-    private const float BehindTheBat = 30, ChaseHeight = 4.2f;
+    /// <summary>How far behind the bat the camera of a chase stands, and how high: the ball runs over lawn, with the boards at the top. A six flies before the seats, not before a roof.</summary>
+    private const float BehindTheBat = 42, ChaseHeight = 15.5f, OverASix = 32;
+
+    /// <summary>How much of its way a ball goes away from the bowler that is filmed from behind him on.</summary>
+    private const float AwayFromTheBowler = .5f;
 
     /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 7;
@@ -33,7 +36,7 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
 
-    private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 4.5f;
+    private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 8.5f;
 
     /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
     private const float RunnerNear = 6.5f;
@@ -69,7 +72,7 @@ public abstract partial class GroundPlay
     private bool IsViewLost()
     {
         var place = IsHisMoment ? batsmanTransform.Position : ballTransform.Position;
-        return shot is LiveShot.Close or LiveShot.Taker && ClearView.IsLost(mainCamera.Owner.Position, place, PeopleBeside(place));
+        return shot is LiveShot.Close && ClearView.IsLost(mainCamera.Owner.Position, place, PeopleBeside(place));
     }
 
     private FilmedBall Filmed()
@@ -83,12 +86,14 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
             IsLost: IsThrowLost,
-            IsTooNear: IsOnItsWay && (GoesFar || (IsBattingView && ballHitTheBall)),
-            IsTaken: IsTakerSeen);
+            IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
 
-    private bool GoesFar => IsLeaving || (Next is { } man
-        && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat);
+    /// <summary>From behind the bowler ball and fielder would be far apart, or right below.</summary>
+    private bool LeavesTheGantry => IsLeaving || (GoesFar && GroundPlan.Direction(filmedAngle).Z < AwayFromTheBowler);
+
+    private bool GoesFar => Next is { } man
+        && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -99,7 +104,6 @@ public abstract partial class GroundPlay
 
     private void CutToTheShot()
     {
-        (cutAt, shownTaker) = (Clock.Now, Next);
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
         if (IsHisMoment)
@@ -112,15 +116,13 @@ public abstract partial class GroundPlay
             case LiveShot.Wicket:
                 FilmTheWicket(cuts: true);
                 mainUmpireTransform.Get<FigureView>()!.Enabled = !StandsInTheLane(mainUmpireTransform.Position);
+                LeaveUmpiresBehind();
                 break;
             case LiveShot.Close:
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
                     : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
                     : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
-                break;
-            case LiveShot.Taker:
-                cameraHand.Cut(ClearView.Of(ball, StandsBehind(ball), TakerAway, TakerHeight, PeopleBeside(ball)), ball, null, metres, most);
                 break;
             case LiveShot.Chase:
                 mainCamera.Owner.Position = BehindTheBatsman;
@@ -134,7 +136,7 @@ public abstract partial class GroundPlay
 
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
     private Vector3 BehindTheBatsman =>
-        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
+        stump1Spot.Position with { Y = IsLeaving ? OverASix : ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
 
     /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
     private void ShowUmpires(bool seen)
@@ -161,7 +163,7 @@ public abstract partial class GroundPlay
         foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
         {
             var at = mainCamera.OnScreen(umpire.Position + Vector3.UnitY * Head);
-            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip;
+            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip && (shot != LiveShot.Wicket || at.Y < App.Size.Y);
         }
     }
 
@@ -209,10 +211,10 @@ public abstract partial class GroundPlay
         // Who runs to it comes from the other end.
         Vector3? runner = new[] { batsmanTransform, runnerTransform }.Select(static man => man.Position)
             .Where(man => GroundDistance(man, wicket) < RunnerNear).OrderBy(man => GroundDistance(man, wicket)).Cast<Vector3?>().FirstOrDefault();
-        var middle = wicket with { Y = .5f, Z = wicket.Z * (isNear ? .96f : .8f) };
+        var receiver = throwToGO ?? wicketKeeperTransform;
+        var middle = Vector3.Lerp(wicket, receiver.Position, GroundDistance(wicket, receiver.Position) < RunnerNear ? .5f : 0) with { Y = .5f };
         if (cuts)
         {
-            var receiver = throwToGO ?? wicketKeeperTransform;
             var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: OverTheThrow, PeopleBeside(receiver.Position, receiver), receiver.Position);
             cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball, HighThrow);
         }

@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
     private void ShowTheRunning()
     {
         ranAt = IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
-        var isSeen = shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Taker && !IsLeaving && takingRun && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
+        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsLeaving && takingRun && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
         mainCamera.Inset = isSeen ? new Inset(runningCamera, RunningBox) : null;
     }
 }

@@ -4,14 +4,12 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, IsLost: false, IsTooNear: false, IsTaken: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, IsLost: false, IsTooNear: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
         { LiveShot.Ball, quiet with { IsTooNear = true }, LiveShot.Chase },
-        { LiveShot.Chase, quiet with { IsTaken = true }, LiveShot.Taker },
-        { LiveShot.Taker, quiet, LiveShot.Chase }, // it has got through him
         { LiveShot.Chase, quiet with { SinceThrow = .1f }, LiveShot.Chase }, // he is seen letting it go
         { LiveShot.Chase, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
         { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
