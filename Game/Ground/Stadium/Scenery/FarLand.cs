@@ -55,8 +55,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Forest:
                 for (var row = 0; row < 4; row++)
                 {
-                    Ridge(row, .66f - row * .16f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: 1);
-                    Firs(900 - row * 130, .62f - row * .16f, 12 + row * 6, 26 + row * 10);
+                    Ridge(row, .54f - row * .13f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: 1);
+                    Woods(row == 0 ? 12000 : 1500, .50f - row * .13f, 13 + row * 4, 27 + row * 6);
+                    Firs(300, .52f - row * .13f, 22 + row * 4, 42 + row * 6);
                     brush.Mist(Horizon - 110 + row * 20, Horizon, .34f);
                 }
                 break;
@@ -129,7 +130,20 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         for (var fir = 0; fir < count; fir++)
         {
             var at = brush.Draw(0, FarWidth);
-            brush.Conifer(at, MathF.Min(Horizon, float.Lerp(brush.TopAt(at), Horizon, fir / (float)count) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
+            brush.Conifer(at, MathF.Min(Horizon, float.Lerp(brush.TopAt(at), Horizon, fir * .7f / count) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
+        }
+    }
+
+    /// <summary>Firs from so far away that each is a lit and a shaded side.</summary>
+    private void Woods(int count, float away, float least, float most)
+    {
+        brush.Away = away;
+        for (var fir = 0; fir < count; fir++)
+        {
+            var (at, tall, tone) = (brush.Draw(0, FarWidth), brush.Draw(least, most), new Vector3(.17f, .29f, .20f) * brush.Draw(.75f, 1.2f));
+            var foot = float.Lerp(brush.TopAt(at), Horizon, fir * .75f / count) + tall * .5f;
+            brush.Block(tone, new(at - tall * .2f, foot), new(at, foot - tall), new(at + tall * .04f, foot));
+            brush.Block(tone * .62f, new(at + tall * .04f, foot), new(at, foot - tall), new(at + tall * .2f, foot));
         }
     }
 

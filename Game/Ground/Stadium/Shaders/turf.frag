@@ -66,7 +66,7 @@ vec4 shade(vec2 p)
     mat2 metres = mat2(uGroundShadowAcross.x, uGroundShadowUp.x, uGroundShadowAcross.y, uGroundShadowUp.y) * nearness - outerProduct(at, uGroundShadowAway.xy * nearness);
     vec4 wide = around(at + .5, metres, .054);
     // Four lamps leave no room for heights.
-    float edge = uLevelShares.a > 0.0 ? .042 : .014 + .064 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
+    float edge = uLevelShares.a > 0.0 ? .020 : .014 + .064 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
     return mix(around(at + .5, metres, edge), wide, edge * 7.0);
 #else
     // Thin shadows would break into dots without their neighbours.
@@ -166,6 +166,7 @@ void main()
 #ifdef SHADED
     float taken = dot(shade(p), uLevelShares);
 #ifdef NIGHT
+    taken = min(taken * 1.5, 1.0);
     taken -= .25 * taken * taken; // or the shadows of two masts would be black where they cross
 #endif
     sun *= max(0.0, 1.0 - taken);
