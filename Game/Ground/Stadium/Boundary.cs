@@ -52,17 +52,21 @@ public static class Boundary
             var (from, to) = (piece * MathF.Tau / pieces, (piece + 1) * MathF.Tau / pieces);
             var cover = piece % 6 == 0 ? new Vector3(.90f, .94f, .12f) : new Vector3(.96f, .96f, .94f);
             // Cushions lie end to end: their feet are in the shade of the grass, and a seam shows between two.
-            mesh.Colour = cover * .62f;
-            mesh.Quad(At(from, Rope, 0), At(to, Rope, 0), At(to, Rope + .06f, .075f), At(from, Rope + .06f, .075f), -At(from, 1, 0) + Vector3.UnitY);
-            mesh.Colour = cover;
-            var seam = from + (to - from) * .992f;
-            mesh.Quad(At(from, Rope + .06f, .075f), At(seam, Rope + .06f, .075f), At(seam, Rope + .16f, .2f), At(from, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
-            mesh.Colour = cover * .5f;
-            mesh.Quad(At(seam, Rope + .06f, .075f), At(to, Rope + .06f, .075f), At(to, Rope + .16f, .2f), At(seam, Rope + .16f, .2f), -At(from, 1, 0) + Vector3.UnitY);
-            mesh.Colour = cover;
-            mesh.Quad(At(from, Rope + .32f, 0), At(to, Rope + .32f, 0), At(to, Rope + .16f, .2f), At(from, Rope + .16f, .2f), At(from, 1, 0) + Vector3.UnitY);
+            var seam = from + (to - from) * .99f;
+            Slope(from, to, 0, 0, .07f, .10f, cover * .42f);
+            Slope(from, seam, .07f, .10f, .19f, .30f, cover * .74f);
+            Slope(seam, to, .07f, .10f, .19f, .30f, cover * .36f);
+            Slope(from, seam, .19f, .30f, .32f, .32f, cover);
+            Slope(seam, to, .19f, .30f, .32f, .32f, cover * .5f);
+            Slope(from, to, .32f, .32f, .54f, 0, cover * .9f);
         }
         return mesh;
+
+        void Slope(float from, float to, float near, float low, float far, float high, Vector3 colour)
+        {
+            mesh.Colour = colour;
+            mesh.Quad(At(from, Rope + near, low), At(to, Rope + near, low), At(to, Rope + far, high), At(from, Rope + far, high), Vector3.UnitY + At(from, MathF.Sign(low - high), 0));
+        }
     }
 
     /// <summary>Low walls of painted boards behind both wickets, so that batsmen see the white ball.</summary>
@@ -134,16 +138,15 @@ public static class Boundary
             mesh.Quad(At(from, near, low), At(to, near, low), At(to, far, high), At(from, far, high), facing);
     }
 
-    /// <summary>Those of both sides who do not play, in their training shirts.</summary>
+    /// <summary>Those of both sides who do not play, in jackets and bibs.</summary>
     public static List<Pair> OnBenches() =>
     [
-        .. from bench in Enumerable.Range(0, benches.Length)
-           let colours = ClubColours.Of(bench == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex)
-           let main = new Vector3(colours.Main.Red, colours.Main.Green, colours.Main.Blue) / 255
+        .. from degrees in benches
            from place in Enumerable.Range(0, 6)
-           where Noise.Random(place, bench, 80) > .2f
-           let along = (place - 2.5f) * .0155f + .004f * (Noise.Random(place, bench, 82) - .5f)
-           select new Pair(At(benches[bench] * MathF.PI / 180 + along, 74.7f, .70f + .08f * Noise.Random(place, bench, 83)), main, place % 2 == 0 ? main * .45f : main, .55f),
+           let chance = Noise.Random(place, (int)degrees, 80)
+           where chance > .2f
+           let angle = degrees * MathF.PI / 180 + (place - 2.5f) * .0155f + .004f * (chance - .6f)
+           select new Pair(At(angle, 74.7f, .68f + .1f * chance), new(.12f, .17f, .32f), place % 3 == 0 ? new(.78f, .86f, .16f) : new(.82f, .84f, .86f), .55f),
     ];
 
     /// <param name="angle">Clockwise from the striker's end.</param>

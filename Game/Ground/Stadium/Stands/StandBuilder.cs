@@ -166,6 +166,7 @@ public sealed partial class StandBuilder
                 mesh.Colour = shade;
                 Upright(tier.BackDepth, tier.BackHeight, next.Height + (tier.BackDepth - next.Depth) / next.Run * next.Rise, inwards);
                 Level(next.Depth, tier.BackDepth, next.Height - 1.1f, -Vector3.UnitY);
+                AddBoxes(from, to, tier.BackDepth - .06f, tier.BackHeight + .7f);
                 mesh.Colour = plan.Walls;
                 Upright(next.Depth - .05f, next.Height - 1.1f, next.Height + .95f, inwards);
             }
@@ -185,7 +186,7 @@ public sealed partial class StandBuilder
         mesh.Colour = plan.Walls;
         Upright(BackDepth, 0, top, -inwards);
 
-        // Behind the last row guests sit behind glass.
+        // Behind the last rows are rooms for guests, and bars.
         void AddBoxes(float left, float right, float depth, float floor)
         {
             const int panes = 4;
