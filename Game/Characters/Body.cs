@@ -27,6 +27,7 @@ public static class Body
         {
             Print = PrintOf(figure.Look),
             Drape = (folds, Drape.ShareOf(figure.Look)),
+            HasPads = figure.Look.Role is Role.Batsman or Role.Keeper,
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
             Lifts = [LiftOf(People.Anatomy.Side.Left), LiftOf(People.Anatomy.Side.Right)],
             CloseUp = hasFineHead ? new CloseUp(figure.Look, [.. shapes.Zip(meshes, WithoutHead).SkipLast(1)]).Fetch : null,

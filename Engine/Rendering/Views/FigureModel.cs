@@ -34,6 +34,9 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// </summary>
     public (Texture Slopes, float Share)? Drape { get; init; }
 
+    /// <summary>Pads hold the cloth of the legs; without them it falls and swings.</summary>
+    public bool HasPads { get; init; }
+
     /// <summary>Eyes that can shut; null without any.</summary>
     public Eyes? Eyes { get; init; }
 

@@ -49,12 +49,16 @@ public sealed partial class FigureView(Motion motion) : Visual
     private Stance[] before = [];
     private Stance[] now = [];
     private int hips, head, bat;
+    private (int Left, int Right) feet;
     private SceneObject? parent;
     private int jumps;
     private long remembered;
     private float between;
     private Vector3 middle;
-    private LooseCloth cloth;
+
+    /// <summary>The shirt's, which follows the hips, and that of each trouser leg, which follows its foot.</summary>
+    private readonly LooseCloth[] cloth = new LooseCloth[3];
+    private readonly Vector4[] sway = new Vector4[3];
     private int level;
     private bool isNear, showsFace, makesFace, fillsPicture;
     private float openness = 1, laughter = 1;
@@ -104,6 +108,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             hips = Math.Max(0, motion.Player.FindBone("hips"));
             head = Math.Max(0, motion.Player.FindBone("head"));
             bat = motion.Player.FindBone("bat");
+            feet = (Math.Max(0, motion.Player.FindBone("leftFoot")), Math.Max(0, motion.Player.FindBone("rightFoot")));
             FindLimbs();
             FindParts();
         }
@@ -118,9 +123,13 @@ public sealed partial class FigureView(Motion motion) : Visual
         if (HasJumped())
         {
             now.CopyTo(before, 0);
-            cloth = default;
+            Array.Clear(cloth);
         }
-        cloth.Follow((now[hips].Place - before[hips].Place) / Clock.Step);
+        for (var part = 0; part < cloth.Length; part++)
+        {
+            var bone = part switch { 0 => hips, 1 => feet.Left, _ => feet.Right };
+            cloth[part].Follow((now[bone].Place - before[bone].Place) / Clock.Step);
+        }
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
 
@@ -239,7 +248,11 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         gfx.Set("uBones", rows);
         gfx.Set("uSize", now[hips].Size);
-        gfx.Set("uSway", cloth.Between(between));
+        for (var part = 0; part < cloth.Length; part++)
+        {
+            sway[part] = new Vector4(cloth[part].Between(between), Model!.HasPads ? 0 : 1);
+        }
+        gfx.Set("uSway", sway);
         gfx.Draw(shape.On(gfx));
     }
 
