@@ -1,11 +1,13 @@
 using System.Numerics;
+using People.Anatomy;
 using People.Animation;
 
 namespace Tools.Clips.Baking;
 
 /// <summary>
 /// Where a new motion ends as the stored one did, it keeps the stored curves to the last digit: a match depends on where
-/// exactly a hand lets the ball go, and shall not go another way because somebody now walks differently before.
+/// exactly a hand lets the ball go, and shall not go another way because somebody now walks differently before. Nothing
+/// depends on fingers.
 /// </summary>
 internal static class StoredEnd
 {
@@ -25,9 +27,9 @@ internal static class StoredEnd
         {
             changed--;
         }
-        if (changed < 0)
+        if (changed < 0 && !stored.Marks.SequenceEqual(fresh.Marks))
         {
-            return stored.Marks.SequenceEqual(fresh.Marks) ? stored : fresh;
+            return fresh;
         }
         var from = (changed + 1) / PicturesPerSecond;
         return changed == pictures ? fresh : new Clip
@@ -37,7 +39,7 @@ internal static class StoredEnd
             Loops = fresh.Loops,
             Travel = stored.Travel,
             Marks = fresh.Marks,
-            Turns = [.. stored.Turns.Zip(fresh.Turns, (old, now) => Join(now, old, from, Blend.Turns))],
+            Turns = [.. stored.Turns.Zip(fresh.Turns, (old, now) => Join(now, old, from, Blend.Turns)).Select((turns, bone) => IsFinger((Bone)bone) ? fresh.Turns[bone] : turns)],
             HipsPlace = Join(fresh.HipsPlace, stored.HipsPlace, from, Vector3.Lerp),
             BatPlace = Join(fresh.BatPlace, stored.BatPlace, from, Vector3.Lerp),
             Hold = Join(fresh.Hold, stored.Hold, from, Vector2.Lerp),
@@ -47,9 +49,12 @@ internal static class StoredEnd
         {
             stored.Sample(seconds, one);
             fresh.Sample(seconds, other);
-            return one.Places.ToArray().Zip(other.Places.ToArray(), Vector3.Distance).All(way => way < SameMetres);
+            return Enum.GetValues<Bone>().All(bone => IsFinger(bone) || Vector3.Distance(one.PlaceOf(bone), other.PlaceOf(bone)) < SameMetres);
         }
     }
+
+    public static bool IsFinger(Bone bone) =>
+        bone is >= Bone.LeftFingers1 and <= Bone.LeftThumb or >= Bone.RightFingers1 and <= Bone.RightThumb;
 
     private static Track<T> Join<T>(Track<T> begin, Track<T> end, float at, Func<T, T, float, T> blend)
     {
