@@ -14,8 +14,14 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     /// <summary>Nobody can change his steps faster, whatever the game asks, in metres a second each second.</summary>
     private const float QuickestUp = 50, QuickestDown = 25;
 
+    /// <summary>Who only strolls comes up from his crouch by and by, at so many metres a second each second; a pace like this makes him hurry.</summary>
+    private const float Calmly = 1.5f, Hurrying = 1.5f;
+
     /// <summary>Legs are ahead of the body by so many seconds: the first step of a run is already a long one.</summary>
     private const float Ahead = .12f;
+
+    /// <summary>Who only slows down goes on walking: so much of his pace is left to his legs.</summary>
+    private const float StillMoving = .7f;
 
     /// <summary>The part of a double step at which one foot pushes off and the other knee comes up: so everybody sets off.</summary>
     private const float PushingOff = .22f;
@@ -36,8 +42,9 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
         var shown = pace;
         if (moment.Shown is { } now && seconds > 0)
         {
-            var wanted = Math.Max(0, pace + (pace - moment.Pace) / seconds * Ahead);
-            shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, now + QuickestUp / unit * seconds);
+            var wanted = Math.Max(pace * StillMoving, pace + (pace - moment.Pace) / seconds * Ahead);
+            var quickestUp = wanted * unit > Hurrying ? QuickestUp : Calmly;
+            shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, Math.Max(pace, now + quickestUp / unit * seconds));
         }
         // Who is on the run already when he is first seen may be anywhere in his stride.
         var strides = moment.Pace > 0 || pace <= 0 ? moment.Strides

@@ -133,11 +133,12 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         {
             var left = beside.Length();
             var step = Math.Min(WayBack * Clock.Delta, left);
-            isAway = left > step;
-            beside = isAway ? beside * (1 - step / left) : default;
-            yaw += Math.Clamp(MathF.IEEERemainder(body.Angles.Y - yaw, 360), -TurningPace * Clock.Delta, TurningPace * Clock.Delta);
+            var turn = MathF.IEEERemainder(body.Angles.Y - yaw, 360);
+            isAway = left > step || Math.Abs(turn) > TurningPace * Clock.Delta;
+            beside = left > step ? beside * (1 - step / left) : default;
+            yaw += Math.Clamp(turn, -TurningPace * Clock.Delta, TurningPace * Clock.Delta);
             seen = Place;
-            script.ShowAt(seen, isAway ? yaw : body.Angles.Y, pace);
+            script.ShowAt(seen, yaw, pace);
         }
     }
 
