@@ -8,9 +8,9 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>One smiles with shut lips, the next shows his teeth, and another laughs.</summary>
+    /// <summary>Most smile with shut lips; one shows his teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.90f, .26f, .15f, .55f), new(.95f, .36f, .15f, .65f), new(.80f, .24f, .05f, .55f), new(1.0f, .46f, .25f, .75f), new(.75f, 0, -.10f, .45f)];
+        [new(.90f, 0, .15f, .50f), new(.95f, .34f, .15f, .60f), new(.75f, 0, .10f, .40f), new(1.0f, .46f, .25f, .70f), new(.80f, 0, .20f, .45f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
