@@ -9,9 +9,12 @@ namespace Game;
 public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 {
     public static readonly Grip
-        Shake = new(Side.Right, 1.08f, 0, -Vector3.UnitX) { Shakes = .035f },
+        Shake = new(Side.Right, 1.08f, 0, -Vector3.UnitX) { Shakes = .035f, Closes = true },
         Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
         HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ);
+
+    /// <summary>The fingers close round the other hand.</summary>
+    public bool Closes { get; init; }
 
     /// <summary>Metres up and down.</summary>
     public float Shakes { get; init; }

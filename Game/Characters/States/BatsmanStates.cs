@@ -51,7 +51,7 @@ internal static class BatsmanStates
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
-        .. Touching("bat_shake", 3, .7f, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
+        .. Touching("bat_shake", 3, FielderStates.Grasps, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
         .. Touching("bat_embrace", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_0", "Batting1_0", "Batting2_0"),
         .. Touching("bat_embrace_raise", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_1", "Batting1_1", "Batting2_1"),
 

@@ -75,7 +75,7 @@ internal static class FielderStates
             "TH_Fielder_08", "TH_Fielder_09"),
         .. Once("talk_field", "Capt_Bowler"), .. Once("talk_open", "Capt_Bowler_WK"), .. Once("talk", "DRS_CaptainDiscuss"),
         .. Once("listen", "Bowler_Capt_WK", "DRS_BowlerDiscuss"), .. Once("listen_calm", "Bowler_Capt", "DRS_KeeperDiscuss"),
-        .. Loop("talk", "TossTalk"), .. Loop("listen", "TossListen"), .. Loop("listen_calm", "TossWait"),
+        .. Loop("talk", "TossTalk"), .. Loop("listen", "TossListen"), .. Loop("toss_ease", "TossWait"),
         .. Once("shake_hands", "MoM_Fielder", "TS_01_F01", "TS_02_F01", "TS_02_F02", "TossShake").Select(Shaking),
         .. Loop("clap", "TS_01_F02", "TS_01_F04", "TS_01_F06", "TS_02_F03"), .. Loop("wait_sway", "TS_01_F03", "TS_01_F05"),
         .. Once("stand", 4, "DRS_BowlerIdle", "DRS_KeeperIdle"),
@@ -92,6 +92,9 @@ internal static class FielderStates
         .. ThrowStates.All, .. GatherStates.All, .. RunUpStates.All,
     ];
 
+    /// <summary>Seconds until a hand that is offered goes to the other one.</summary>
+    internal const float Grasps = .3f;
+
     /// <summary>With the right hand, also he whose clip is the mirror image of another's.</summary>
-    internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(.7f, "Handshake").At(2.1f, "StopHandshake");
+    internal static StateClip Shaking(StateClip state) => (state with { Mirrored = false }).At(Grasps, "Handshake").At(2.1f, "StopHandshake");
 }
