@@ -25,6 +25,9 @@ public abstract partial class GroundPlay
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
 
+    /// <summary>With the others round him he has both fists in the air, for it is they who hold him.</summary>
+    private static readonly string[] heroesJoys = [.. ownJoys[..^1], TriumphStates.Arms];
+
     private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
 
     private SceneObject? hero;
@@ -48,7 +51,7 @@ public abstract partial class GroundPlay
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
             // The catcher has had his moment.
-            Celebrants.First(man => man.Body == hero).Begin(default, 0, ownJoys);
+            Celebrants.First(man => man.Body == hero).Begin(default, 0, heroesJoys);
         }
     }
 
@@ -72,7 +75,7 @@ public abstract partial class GroundPlay
         {
             var hisOwn = GameModelScript.LoadCharacterAssetScript.getFielderName(noOfFielders).Sum(static letter => letter) % (ownJoys.Length - 1);
             var himself = Celebrants.First(mate => mate.Body == man);
-            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? keepersJoys : [ownJoys[hisOwn], .. ownJoys]);
+            himself.Begin(default, DelayOf(himself), man == wicketKeeperTransform ? [.. keepersJoys[..^1], TriumphStates.Arms] : [heroesJoys[hisOwn], .. heroesJoys]);
         }
 
         float DelayOf(Celebrant mate) => mate.Body == wicketKeeperTransform && KeeperTake.IsDive(wicketKeeperAnimationClip) ? GetsUp : 0;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Faces from near: the bowler who runs for joy after a wicket and the man who has to go, and now and then who is about to play.</summary>
+/// <summary>People from near, from the hips up: the bowler who runs for joy after a wicket and the man who has to go, and now and then who is about to play.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then the bowler.</summary>
-    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 1.7f;
+    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 2.7f;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
-    private const float FaceAway = 8, FacePicture = 1.2f, Chest = .2f, BelowTheFace = .45f;
+    private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
 
     /// <summary>The same for who is about to play: he is seen from his knees up and a little from the side, at work.</summary>
     private const float PlayersPicture = 2.1f, Hips = .66f, FromTheSide = 32;
@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
             // He may have calmed down until the umpire has raised his finger.
             if (BowlerInField.Script.IsAtEase || lbwAppeal)
             {
-                React(BowlerInField, Dice.ForShow.OneOf(ownJoys));
+                React(BowlerInField, Dice.ForShow.OneOf(heroesJoys));
             }
         }
         else
