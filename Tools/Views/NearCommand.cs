@@ -11,12 +11,12 @@ namespace Tools.Views;
 /// <summary>Films live play from beside one man, as no viewer sees it, so that his motion can be judged.</summary>
 internal sealed class NearCommand : Command
 {
-    private const int Columns = 12, Longest = 200000, Width = 150, Height = 200;
+    private const int Longest = 200000, SheetWidth = 1800;
 
     /// <summary>Metres between man and ball in which it counts as with him, and pictures that follow once somebody has it.</summary>
     private const int WithHim = 8, Afterwards = 12;
 
-    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N] [--misses 25] [--meets yes]     films one man in live play from beside him, a sheet for each ball";
+    public override string Usage => "near DIR [--who taker|striker|runner|bowler|keeper] [--every STEPS] [--seed S] [--side bat|bowl] [--balls N] [--misses 25] [--meets yes] [--high 200]     films one man in live play from beside him, a sheet for each ball";
 
     public override int? Run(string[] words)
     {
@@ -50,7 +50,7 @@ internal sealed class NearCommand : Command
             }
             else if (!isOn && pictures.Count > 0)
             {
-                Save(pictures, Path.Combine(folder, $"{ball++:00}.jpg"));
+                Save(pictures, Number("--high", 200), Path.Combine(folder, $"{ball++:00}.jpg"));
                 pictures.Clear();
             }
         }
@@ -71,16 +71,17 @@ internal sealed class NearCommand : Command
     };
 
     /// <summary>Each picture is cut to a tall one with the man in its middle.</summary>
-    private static void Save(List<SKImage> pictures, string file)
+    private static void Save(List<SKImage> pictures, int high, string file)
     {
-        using var sheet = SKSurface.Create(new SKImageInfo(Columns * Width, (pictures.Count + Columns - 1) / Columns * Height));
+        var (broad, columns) = (high * 3 / 4, SheetWidth / (high * 3 / 4));
+        using var sheet = SKSurface.Create(new SKImageInfo(SheetWidth, (pictures.Count + columns - 1) / columns * high));
         for (var i = 0; i < pictures.Count; i++)
         {
             using var picture = pictures[i];
-            var wide = picture.Height * Width / (float)Height;
+            var wide = picture.Height * broad / (float)high;
             sheet.Canvas.DrawImage(
                 picture, SKRect.Create((picture.Width - wide) / 2, 0, wide, picture.Height),
-                SKRect.Create(i % Columns * Width, i / Columns * Height, Width - 1, Height - 1),
+                SKRect.Create(i % columns * broad, i / columns * high, broad - 1, high - 1),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var image = sheet.Snapshot();

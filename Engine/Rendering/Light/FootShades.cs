@@ -33,6 +33,10 @@ public sealed class FootShades() : Visual(AfterGround)
                 contacts.ForEach(Add);
                 AddAround(hips);
             }
+            else if (visual is ModelView { Enabled: true, Owner.Visible: true, ShadowFrom: { } middle, Smallest: > 0 } thing)
+            {
+                AddBelow(middle, thing.ShadowReach);
+            }
         }
         patches.Draw(painter, null, soft: true);
     }
@@ -49,6 +53,16 @@ public sealed class FootShades() : Visual(AfterGround)
 
     /// <summary>A body takes light from the ground all round it.</summary>
     private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .62f, .62f, .40f);
+
+    /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>
+    private void AddBelow(Vector3 place, float radius)
+    {
+        var share = 1 - place.Y / (4 * radius);
+        if (share > 0)
+        {
+            Add(place, Vector3.UnitZ, 1.9f * radius, 1.9f * radius, .95f * share);
+        }
+    }
 
     private void Add(Vector3 place, Vector3 ahead, float length, float width, float strength)
     {

@@ -25,14 +25,17 @@ public static class BallLook
     private const float Ring = 1.15f, Band = .15f;
 
     /// <summary>White on a bright sky would be lost.</summary>
-    private static readonly Strand outline = new() { Width = 1.7f, Colour = new Vector4(.03f, .07f, .14f, .6f), Covers = true };
+    private static readonly Strand outline = new() { Width = 1.7f, Colour = new Vector4(.03f, .07f, .14f, .35f), EndColour = default(Vector4), Covers = true };
+
+    /// <summary>It is gone before it gets thin: an even one would look like a stick.</summary>
+    private static readonly Strand streak = new() { EndColour = new Vector4(1, 1, 1, 0) };
 
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = Smallest });
         new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
-        ball.Add(new Trail(0, Radius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, new()] });
+        ball.Add(new Trail(0, Radius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, streak] });
     }
 
     /// <summary>A ring on the lawn.</summary>

@@ -6,12 +6,12 @@ public abstract partial class GroundPlay
     private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, SixTrail = .9f, FastestBall = 80;
 
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
-    private const float Tail = .09f, HighTail = .16f, TailAlongTheView = .5f;
+    private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f;
 
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
     private const float Fine = .6f, BeforeTheCrowd = 1.7f;
 
-    private static readonly Vector4 faint = new(1, 1, 1, .3f), bright = new(1, 1, 1, .9f);
+    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .55f);
 
     /// <summary>The way of a six shows in a colour that no shirt there has.</summary>
     private static readonly Vector4 golden = new(1, .62f, .05f, .95f);

@@ -11,10 +11,14 @@ public static class LateDive
 
     private const float SlowestBall = 12, Knee = .6f;
 
+    /// <summary>Metres before the rope in which nobody saves anything any more: he would only slide along it.</summary>
+    private const float LostBeforeTheRope = 4;
+
     /// <summary>The clip's number, or none.</summary>
     public static Take? Choose(ChaseView view) =>
         view is { IsBowler: false, Ball.Speed: > SlowestBall, BallPlace.Y: < Knee, Height: < Knee, BallTime: > Soonest and < Latest, Company: > 4 }
         && view.ToPoint - Reach(view.BallTime) is > Narrowest and < Widest
+        && GroundPlan.FromCentre(view.ChasePoint) < GroundPlan.Rope - LostBeforeTheRope
             ? new Take(3)
             : null;
 

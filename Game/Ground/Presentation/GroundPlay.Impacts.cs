@@ -7,6 +7,8 @@ public abstract partial class GroundPlay
     private readonly SeenBall seenBall = new(
         At("Ball"), At("Ball/Seen"), At("Batsman/Bat/Middle"), At("Batsman/Bat/Toe"));
 
+    private readonly Skid skid = new(At("Skid"));
+
     private void ShowTheBall()
     {
         seenBall.Step(BringHandsToBall(), Ball.Hand is not null);
@@ -15,6 +17,9 @@ public abstract partial class GroundPlay
             ShowPowerShot();
         }
     }
+
+    /// <summary>Only those who go for the ball, run or keep wicket ever throw themselves down.</summary>
+    private void ShowSkids() => skid.Step([.. ActiveFielders.Select(static fielder => fielder.Body), wicketKeeperTransform, batsmanTransform, runnerTransform]);
 
     /// <summary>He goes after the ball.</summary>
     private void ShowPowerShot()

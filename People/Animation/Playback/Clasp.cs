@@ -18,8 +18,8 @@ public sealed class Clasp(Reach reach)
     /// <summary>No hand gets through the ground.</summary>
     private const float OnTheGround = .045f;
 
-    /// <summary>Metres between two palms that hold one ball.</summary>
-    private const float Together = .18f;
+    /// <summary>Metres between two palms that hold one ball, and from which on it lies in one of them.</summary>
+    private const float Together = .10f, Parted = .17f;
 
     private bool reaches;
 
@@ -35,7 +35,7 @@ public sealed class Clasp(Reach reach)
     {
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var one = (hand ?? (Vector3.Distance(left, ball) < Vector3.Distance(right, ball) ? Side.Left : Side.Right)) == Side.Left ? left : right;
-        var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Grasp.BetweenTwoHands - Together), 0, 1);
+        var parted = Math.Clamp((Vector3.Distance(left, right) - Together) / (Parted - Together), 0, 1);
         return Vector3.Lerp((left + right) / 2, one, parted);
     }
 
@@ -60,8 +60,9 @@ public sealed class Clasp(Reach reach)
         {
             (reaches, reach.Seconds) = (true, Math.Max(seconds, .05f));
         }
-        reach.Left = both || usesLeft ? HandPlace.Round(both ? place + (left - hand) : place) : null;
-        reach.Right = both || !usesLeft ? HandPlace.Round(both ? place + (right - hand) : place) : null;
+        var aside = both ? (left - hand) * Math.Min(1, Together / Vector3.Distance(left, right)) : default;
+        reach.Left = both || usesLeft ? HandPlace.Round(place + aside) : null;
+        reach.Right = both || !usesLeft ? HandPlace.Round(place - aside) : null;
     }
 
     /// <summary>Where a ball comes nearest to a hand, and in how many seconds.</summary>
