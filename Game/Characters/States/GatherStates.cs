@@ -16,7 +16,7 @@ internal static class GatherStates
 
     public static readonly StateClip[] All =
     [
-        .. forRunners.Select(id => Take(id + Running, "gather_run", Dived, .63f)),
+        .. forRunners.Select(id => Take(id + Running, "gather_run", Dived, .63f).Or("gather_swoop")),
         Take(1, "gather"), Take(2, "gather_one"), Take(4, "gather_one"), Take(5, "gather"), Take(6, "gather"), Take(7, "gather_knee"), Take(8, "gather_knee"),
         Take(35, "catch_low"), Take(402, "gather"), Take(108, "gather_one", .37f, ahead: .5f),
         Take(11, "catch_low"), Take(12, "catch_low"), Take(21, "catch"), Take(22, "catch"), Take(34, "catch_chest"), Take(31, "catch_chest"),

@@ -193,6 +193,10 @@ public abstract partial class GroundPlay
             return;
         }
         fielder.RunTo(fielder.Place, 0);
+        if (fielder.Script.speedValue == 0)
+        {
+            fielder.LookAt(ball);
+        }
         var away = GroundPlan.Distance(fielder.Place, ball);
         if (away < Math.Max(IsBallDying ? 0 : Hit.Travel(FramesOfTake) + HandsAhead, 1))
         {
@@ -260,10 +264,7 @@ public abstract partial class GroundPlay
             CueMisfield();
             return;
         }
-        if (fielder.Chases)
-        {
-            fielder.TurnTo(ballTimingOriginTransform.Position, .2f);
-        }
+        fielder.TurnTo(ballTransform.Position, .2f);
         Commit(fielder, take, TakeKind.Normal);
         fielder.Script.TakeIn(Math.Max(away - HandsAhead, 0) / Math.Max(horizontalSpeed, .1f));
     }
