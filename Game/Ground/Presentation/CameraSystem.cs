@@ -8,10 +8,8 @@ public sealed class CameraSystem(Camera lens)
 {
     private const float SwingTime = .6f, ClosingTime = .2f;
 
-    /// <summary>How far from the middle of the picture the score strip ends, and the keeper's cap shows, as parts of its half.</summary>
-    private const float Strip = .7f, Cap = .85f;
-
-    private const float CapHeight = 1.7f, Narrowest = 3.2f;
+    /// <summary>How far from the middle of the picture the score strip ends, and the boards behind the keeper show, as parts of its half.</summary>
+    private const float Strip = .7f, Top = .93f;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
@@ -38,14 +36,14 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Closes in on the pitch.</summary>
     public void ComeCloser(Vector3 to, float seconds, float delay) => eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
 
-    /// <summary>Shows all between a place on the pitch, right above the score strip, and the keeper.</summary>
+    /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
-    public void ShowPitch(float start, float keeper)
+    public void ShowPitch(float start)
     {
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
-        var cap = Aim.Angles(eye.Position, eye.Position with { Y = CapHeight, Z = keeper }).X;
-        var half = MathF.Max(Narrowest / 2, (feet - cap) / (Strip + Cap));
+        var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boundary.Height, Z = Boundary.Boards }).X;
+        var half = (feet - boards) / (Strip + Top);
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }

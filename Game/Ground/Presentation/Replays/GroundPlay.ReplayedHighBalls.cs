@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A ball that was struck high, seen in a replay from above and behind the bat: lawn and catcher are below it, or the stands into which it falls.</summary>
 public abstract partial class GroundPlay
 {
-    private const float AboveTheField = 12, LongestSix = 2.5f, SixView = 13;
+    private const float LongestSix = 2.5f;
 
     /// <summary>What rises higher is shown so.</summary>
     private const float SkyHigh = 7;
@@ -18,13 +18,21 @@ public abstract partial class GroundPlay
         replayView = ReplayView.HighBall;
         Clock.Scale = Math.Clamp(RestOfTheReplay / (IsSix ? LongestSix : LongestFlight), .5f, 2);
         var ball = ballTransform.Position;
-        replayHand.Cut(BehindTheStroke(ball, null, BesideTheLiveView) with { Y = AboveTheField }, ball, UnderTheBall(), IsSix ? SixView : FieldView);
+        replayHand.CutToBoth(BehindTheStroke(ball, null, BesideTheLiveView) with { Y = OverASix }, ball, UnderTheBall(), LeastPicture);
     }
 
     /// <summary>The whole way of the ball shows behind it.</summary>
-    private void FilmTheHighBall() => replayHand.Follow(ballTransform.Position, UnderTheBall(), IsSix ? SixView : FieldView);
+    private void FilmTheHighBall()
+    {
+        if (IsWicketShownNear && replaySeconds > recordedOutcome - BeforeHands)
+        {
+            ShowTheHands();
+            return;
+        }
+        replayHand.FollowBoth(ballTransform.Position, UnderTheBall(), LeastPicture);
+    }
 
-    private Vector3? UnderTheBall() => IsSixInTheAir ? BelowTheSix : BesideTheBall();
+    private Vector3 UnderTheBall() => IsSixInTheAir ? BelowTheSix : BesideTheBall() ?? ballTransform.Position with { Y = 0 };
 
     /// <summary>The last lawn on its way into the stands.</summary>
     private Vector3 BelowTheSix

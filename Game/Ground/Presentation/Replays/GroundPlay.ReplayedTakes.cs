@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>Who takes the ball, seen in a replay from another side than before.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>He is seen large, at most in so many metres from top to bottom.</summary>
-    private const float WidestTakerPicture = 5.4f;
-
     /// <summary>Farther than this from a ball nobody belongs into its picture, and from here on he has it soon.</summary>
     private const float Beside = 32, AtTheBall = 12;
 
@@ -24,9 +21,9 @@ public abstract partial class GroundPlay
         ballRecording!.Show(WhenTheBallIsNearest(taker));
         var eye = BehindTheStroke(ballTransform.Position, taker, BesideTheLiveView);
         ballRecording.Show(replaySeconds);
-        var (place, beside, metres, most) = PictureAgain();
+        var (ball, man) = PictureAgain();
         ShowUmpires(false);
-        replayHand.Cut(eye, place, beside, metres, most);
+        replayHand.CutToBoth(eye, ball, man, TakePicture);
     }
 
     private float WhenTheBallIsNearest(Fielder taker)
@@ -43,15 +40,13 @@ public abstract partial class GroundPlay
 
     private void FilmTheTaker()
     {
-        var (place, beside, metres, most) = PictureAgain();
-        replayHand.Follow(place, beside, metres, most);
+        var (ball, man) = PictureAgain();
+        replayHand.FollowBoth(ball, man, TakePicture);
     }
 
     /// <summary>He and the ball, until a throw leaves him.</summary>
-    private (Vector3 Ball, Vector3? Beside, float Metres, float Most) PictureAgain() =>
-        ballStatus == BallStatus.Throw && !IsThrowLost ? (PlaceOfTheBall, null, TakerPicture, WidestTakerPicture)
-        : ballTransform.Position.Y > AboveHim ? (ballTransform.Position, Taker!.Place, ChasePicture, AnyWidth)
-        : (ballTransform.Position with { Y = 0 }, Taker!.Place, TakerPicture, WidestTakerPicture);
+    private (Vector3 Ball, Vector3 Man) PictureAgain() =>
+        ballStatus == BallStatus.Throw && !IsThrowLost ? (PlaceOfTheBall, PlaceOfTheBall) : (ballTransform.Position, Taker!.Place);
 
     private bool IsNearTheBall(float metres) => Taker is { } taker && GroundDistance(taker.Place, ballTransform.Position) < metres;
 

@@ -37,7 +37,15 @@ public abstract partial class GroundPlay
 
     private void FilmNearTheBat()
     {
-        if (replaySeconds > recordedContact + AfterTheEdge)
+        if (replaySeconds <= recordedContact + AfterTheEdge)
+        {
+            return;
+        }
+        if (recordedHeight > SkyHigh)
+        {
+            TurnToTheHighBall();
+        }
+        else
         {
             ShowTheHands();
         }
