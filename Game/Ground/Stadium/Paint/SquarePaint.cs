@@ -15,13 +15,12 @@ public static class SquarePaint
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.056f, .108f, .029f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f), rich = new(.030f, .066f, .020f), dry = new(.060f, .106f, .030f);
+    private static readonly Vector3 close = new(.056f, .108f, .029f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f);
 
-    /// <summary>Where somebody always stands: keeper, slips, umpires and those who save a single.</summary>
+    /// <summary>Where somebody always stands: keeper, slips and umpires.</summary>
     private static readonly Vector3[] spots =
     [
-        new(0, 16.5f, 1.1f), new(2.1f, 17.5f, .8f), new(-2.1f, 17.5f, .8f), new(0, 13.4f, .9f), new(10.5f, 9, .7f), new(-10.5f, 9, .7f), new(17, 4, .8f), new(-17, 4, .8f),
-        new(14, 24, .9f), new(-14, 24, .9f), new(8, 27, .8f), new(-8, 27, .8f),
+        new(0, 16.5f, .8f), new(2.1f, 17.5f, .6f), new(-2.1f, 17.5f, .6f), new(0, 13.4f, .7f), new(10.5f, 9, .5f), new(-10.5f, 9, .5f),
     ];
 
     public static Texture Texture() => new(Size, Size, Paint) { KeepsSize = true };
@@ -45,36 +44,32 @@ public static class SquarePaint
     private static (Vector3 Colour, float Share) At(float x, float z)
     {
         var (aside, along) = (MathF.Abs(x), MathF.Abs(z));
-        var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 4, 91), Noise.Layers(x * 2.1f + 256, z * 1.2f + 256, 512, 5, 92));
-        // Wide patches of richer and drier grass end before the line round the inner field.
-        var edge = Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7);
-        var (colour, share) = (patches > .5f ? dry : rich, edge * Math.Clamp(MathF.Abs(patches - .5f) * 1.4f, 0, .20f));
+        var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 3, 91), Noise.Layers(x * 4.6f + 256, z * 2.6f + 256, 512, 2, 92));
 
-        // The square is cut close. Its edge was never drawn twice at the same place.
-        var inside = Rise(SquareWide + .8f - aside + (patches - .5f) * 2.4f, 2) * Rise(SquareLong + .8f - along + (patches - .5f) * 3, 2.4f);
-        (colour, share) = Cover(colour, share, close * (.86f + .28f * patches), inside * .54f);
+        // The square is cut close, along a string.
+        var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong - along, .3f);
+        var (colour, share) = (close * (.94f + .12f * patches), inside * .50f);
 
-        // Each strip of it has been played on at another time, and was worn most where batsmen and bowlers tread.
+        // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
         var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
-        var rolled = inside * Rise(Strip - MathF.Abs(from) + crumbs * .10f, .10f) * Rise(11.4f - along + crumbs * .5f, .5f);
-        var old = rolled * Math.Clamp(wear * 1.5f - .25f, 0, 1);
-        (colour, share) = Cover(colour, share, used, old * (.34f + .44f * patches));
-        var ends = MathF.Exp(-MathF.Pow((along - 8 - wear) / (1 + wear), 2) - from * from / (.5f + wear));
-        (colour, share) = Cover(colour, share, wear > .72f ? soil : wear > .4f ? straw : seeded, rolled * Step(ends * 1.0f + crumbs - 1.05f) * (strip == 0 ? 0 : wear * .5f));
+        var rolled = inside * Rise(Strip - MathF.Abs(from), .14f) * Rise(12.2f - along, .3f);
+        (colour, share) = Cover(colour, share, strip % 2 == 0 ? used : seeded, rolled * (.16f + .30f * wear));
+        var ends = MathF.Exp(-MathF.Pow((along - 9.2f) / 1.5f, 2) - from * from / .8f);
+        (colour, share) = Cover(colour, share, straw, rolled * ends * wear * wear * (.25f + .55f * crumbs));
 
         // Bowlers run in beside the stumps; the nearer to the crease, the heavier they tread.
-        var lane = MathF.Exp(-MathF.Pow((aside - 1.0f) / 1.15f, 2)) * Rise(along - 11.2f, .8f) * Math.Clamp((33 - along) / 21, 0, 1);
-        (colour, share) = Cover(colour, share, Vector3.Lerp(straw, soil, Math.Clamp((16 - along) / 5, 0, .7f)), Step(lane * .78f + crumbs * .9f + patches * .35f - 1.08f) * .60f);
+        var lane = MathF.Exp(-MathF.Pow((aside - .9f) / .75f, 2)) * Rise(along - 11.4f, .8f) * MathF.Pow(Math.Clamp((30 - along) / 18, 0, 1), 1.5f);
+        (colour, share) = Cover(colour, share, Vector3.Lerp(straw, soil, Math.Clamp((15 - along) / 4, 0, .6f)), lane * (.16f + .9f * Math.Clamp(crumbs * 2 - .62f, 0, 1)) * .62f);
 
         // Feet wear the lawn thin where somebody always stands, and between the ends, beside the pitch.
-        var feet = .75f * MathF.Exp(-MathF.Pow((aside - 2.15f) / .5f, 2)) * Rise(12 - along, 2);
+        var feet = .5f * MathF.Exp(-MathF.Pow((aside - 2) / .35f, 2)) * Rise(12 - along, 2);
         foreach (var spot in spots)
         {
             var far = ((x - spot.X) * (x - spot.X) + (along - spot.Y) * (along - spot.Y)) / (spot.Z * spot.Z);
             feet = far < 5 ? MathF.Max(feet, MathF.Exp(-far)) : feet;
         }
-        return Cover(colour, share, straw, Step(feet * .55f + crumbs - 1.05f) * .34f);
+        return Cover(colour, share, straw, feet * crumbs * .34f);
     }
 
     private static (Vector3 Colour, float Share) Cover(Vector3 below, float share, Vector3 colour, float strength)
@@ -85,6 +80,4 @@ public static class SquarePaint
     }
 
     private static float Rise(float metres, float over) => Math.Clamp(metres / over, 0, 1);
-
-    private static float Step(float above) => Math.Clamp(above * 2.2f + .5f, 0, 1);
 }
