@@ -12,7 +12,7 @@ public static class SkyPaint
     /// <summary>What a material's offset tells of its sky: this for each number.</summary>
     public const float Step = -.306f;
 
-    private const int Width = 2560, Height = 384;
+    private const int Width = 5120, Height = 576;
 
     /// <summary>Metres of a drifting layer over one of height, and how low over the horizon it still shows.</summary>
     private const float Spread = .95f, Low = .14f;
@@ -74,7 +74,7 @@ public static class SkyPaint
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
             var at = On(way);
-            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 3, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .34f;
+            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 3, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .20f;
             air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
             // Clouds are white where the sun comes in, and grey below where they are thick.
             var thick = Thickness(at, 6) - edge;
@@ -101,7 +101,20 @@ public static class SkyPaint
 
     private static Vector2 On(Vector3 way) => new Vector2(way.X, way.Z) / (way.Y + Low) * Spread;
 
-    private static float Thickness(Vector2 at, int layers) => (Noise.Layers(at.X + 64, at.Y + 64, 4096, layers, 11) - .5f) * 1.6f + .5f;
+    /// <summary>Wide banks, on which heaps swell with creases between them.</summary>
+    private static float Thickness(Vector2 at, int layers)
+    {
+        var (sum, weight) = ((Noise.Layers(at.X + 64, at.Y + 64, 4096, 2, 11) - .5f) * 1.5f + .5f, .17f);
+        for (var layer = 0; layer < layers; layer++)
+        {
+            var finer = 2.3f * (1 << layer);
+            // Turned each time, or rows of the noise would show.
+            at = new Vector2(at.X * .8f - at.Y * .6f, at.X * .6f + at.Y * .8f);
+            sum += weight * (MathF.Abs(Noise.At(at.X * finer + 512, at.Y * finer + 512, 1 << 15, 13 + layer) * 2 - 1) - .42f);
+            weight *= .56f;
+        }
+        return sum;
+    }
 
     /// <param name="Fall">Below 1 the colour of the rim stays close to it, as after sunset.</param>
     private sealed record Sky(Vector3 Rim, Vector3 Top, float Clouds, float Fall = 1);

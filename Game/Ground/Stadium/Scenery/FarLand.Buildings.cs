@@ -13,29 +13,31 @@ internal sealed partial class FarLand
         }
     }
 
-    private void Towers(int count, float away, float least, float most, float window)
+    private void Towers(int count, float away, float least, float most, float floor)
     {
         brush.Away = away;
-        Vector3[] colours = [new(.62f, .66f, .76f), new(.74f, .70f, .72f), new(.50f, .56f, .70f), new(.80f, .72f, .66f), new(.56f, .50f, .62f)];
+        Vector3[] walls = [new(.40f, .46f, .54f), new(.74f, .68f, .60f), new(.30f, .36f, .44f), new(.62f, .48f, .40f), new(.56f, .58f, .60f), new(.80f, .78f, .74f), new(.36f, .33f, .36f)];
         for (var tower = 0; tower < count; tower++)
         {
             // High ones stand together in a few places.
             var at = brush.Draw(0, FarWidth);
             var centre = MathF.Pow(Noise.At(at / FarWidth * 7, away * 3, 7, 33), 1.6f);
-            var tall = float.Lerp(least, most, Math.Clamp(centre * brush.Draw(.6f, 1.5f), 0, 1));
-            var wide = brush.Draw(34, 76);
-            var colour = colours[tower % colours.Length] * brush.Draw(.85f, 1.05f);
-            brush.House(at, Horizon, wide, tall, colour, Masonry.Slate, 0, window);
-            if (tower % 3 == 0)
+            var tall = float.Lerp(least, most, Math.Clamp(centre * brush.Draw(.5f, 1.6f), 0, 1));
+            var (wide, wall) = (brush.Draw(44, 100), walls[tower % walls.Length] * brush.Draw(.85f, 1.08f));
+            var (glass, open) = (new Vector3(.17f, .23f, .31f) * brush.Draw(.8f, 1.3f), brush.Draw(.5f, .94f));
+            // Some grow narrower towards the top, in one or two steps.
+            for (var (step, low) = (tower % 3, 0f); step >= 0; step--)
             {
-                brush.House(at + wide * .05f, Horizon - tall, wide * .55f, tall * .13f, colour, Masonry.Slate, 0, window);
+                var high = step == 0 ? tall : low + (tall - low) * .62f;
+                brush.Office(at, Horizon - low, wide, high - low, wall, glass, open, floor);
+                (low, wide) = (high, wide * .82f);
             }
             if (tower % 5 == 0)
             {
-                var top = Horizon - tall * (tower % 3 == 0 ? 1.12f : 1);
-                brush.Line(new(.4f, .42f, .5f), 1.6f, at, top, at, top - 34);
+                brush.Line(new(.4f, .42f, .5f), 1.2f, at, Horizon - tall, at, Horizon - tall - 34);
             }
         }
+        brush.Mist(Horizon - most * .8f, Horizon, .62f);
     }
 
     private void Spires(int count, float away)

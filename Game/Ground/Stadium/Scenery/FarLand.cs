@@ -25,9 +25,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 Sheds(34, .32f);
                 break;
             case Country.City:
-                Towers(150, .74f, 130, 330, 3);
-                Towers(130, .50f, 80, 350, 4);
-                Towers(90, .26f, 50, 240, 5);
+                Towers(170, .56f, 110, 300, 3);
+                Towers(130, .34f, 70, 340, 4);
+                Towers(90, .16f, 50, 230, 5);
                 break;
             case Country.Downs:
                 Ridge(1, .46f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);

@@ -96,16 +96,55 @@ internal sealed partial class SceneryBrush
                 for (var along = left + window * .6f; along < left + wide - window * .6f; along += window * 1.4f)
                 {
                     var isFront = along < left + front - window * .6f;
-                    var isLit = IsNight && Draw(0, 1) < busy;
-                    var (away, dark) = (Away, tone);
-                    (Away, tone) = isLit ? (Away * .5f, Vector3.One) : (Away, tone);
-                    Fill(isLit ? Vector3.Lerp(new(1, .72f, .38f), new(.85f, .92f, 1), Draw(0, 1) < .25f ? 1 : Draw(0, .3f)) * (isFront ? 1 : .8f)
-                        : colour * (isFront ? .52f : .30f));
-                    (Away, tone) = (away, dark);
-                    surface.Canvas.DrawRect(along, up, window * .72f, window * .88f, paint);
+                    Pane(along, up, window * .72f, window * .88f, colour * (isFront ? .52f : .30f), isFront, busy);
                 }
             }
         });
+    }
+
+    /// <summary>An office block: floors of glass that mirrors more of the sky the higher it is, between ribs of its walls.</summary>
+    /// <param name="open">How much of the walls is glass, 0 to 1.</param>
+    public void Office(float x, float foot, float wide, float tall, Vector3 walls, Vector3 glass, float open, float floor)
+    {
+        var start = draws;
+        Twice(x, wide * 1.2f, at =>
+        {
+            draws = start;
+            var (left, side, top) = (at - wide / 2, wide * Draw(.22f, .42f), foot - tall);
+            var corner = left + wide - side;
+            Sheet(left, top, wide - side, tall + 2, walls);
+            Sheet(corner, top, side, tall + 2, walls * .46f);
+            var bay = floor * Draw(.9f, 1.9f);
+            for (var up = top + floor * 1.4f; up < foot - floor; up += floor)
+            {
+                var (busy, tone) = (Draw(0, 1) < .16f ? .62f : .08f, Draw(.88f, 1.06f));
+                var mirrored = Vector3.Lerp(glass, new(.50f, .62f, .78f), .5f * MathF.Pow((foot - up) / tall, 2)) * tone;
+                Bays(left, corner, mirrored, true);
+                Bays(corner, left + wide, mirrored * .5f, false);
+
+                void Bays(float from, float to, Vector3 colour, bool isFront)
+                {
+                    var count = Math.Max(1, (int)((to - from) / bay));
+                    for (var number = 0; number < count; number++)
+                    {
+                        Pane(from + (to - from) * (number + (1 - open) * .5f) / count, up, (to - from) / count * open, floor * (.35f + open * .45f), colour * Draw(.9f, 1.1f), isFront, busy);
+                    }
+                }
+            }
+            Fill(walls * .6f);
+            surface.Canvas.DrawRect(left + wide * .22f, top - floor * 1.6f, wide * .4f, floor * 1.7f, paint);
+        });
+    }
+
+    /// <summary>A window; at night some have light in them.</summary>
+    private void Pane(float x, float y, float wide, float tall, Vector3 colour, bool isFront, float busy)
+    {
+        var isLit = IsNight && Draw(0, 1) < busy;
+        var (away, dark) = (Away, tone);
+        (Away, tone) = isLit ? (Away * .5f, Vector3.One) : (Away, tone);
+        Fill(isLit ? Vector3.Lerp(new(1, .72f, .38f), new(.85f, .92f, 1), Draw(0, 1) < .25f ? 1 : Draw(0, .3f)) * (isFront ? 1 : .8f) : colour);
+        (Away, tone) = (away, dark);
+        surface.Canvas.DrawRect(x, y, wide, tall, paint);
     }
 
     /// <summary>What tells a roof from a sheet of paper: courses of older and newer tiles, a skylight, and the shade of the eaves.</summary>
