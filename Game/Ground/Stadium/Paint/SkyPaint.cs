@@ -83,8 +83,8 @@ public static class SkyPaint
             {
                 return air;
             }
-            var lit = Math.Clamp(.58f + (Thickness(at, 3) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .13f, 3)) * 3.2f - thick * 1.1f, 0, 1);
-            var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .50f + new Vector3(.62f, .66f, .72f), lit * (1 - sky.Clouds * .4f));
+            var lit = Math.Clamp(.66f + (Thickness(at, 4) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .10f, 4)) * 4.2f - thick * 1.9f, 0, 1);
+            var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .42f + new Vector3(.56f, .60f, .66f), lit * (1 - sky.Clouds * .4f));
             return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
         }
 

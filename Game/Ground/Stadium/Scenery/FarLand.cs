@@ -62,7 +62,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 }
                 break;
             default:
-                Ridge(1, .42f, 150, 440, 11, new(.36f, .42f, .54f), peaks: true, snow: .34f, relief: 1.5f);
+                Ridge(1, .42f, 150, 440, 11, new(.36f, .42f, .54f), peaks: true, snow: .42f, relief: 1.5f);
                 Ridge(2, .24f, 60, 320, 9, new(.28f, .34f, .43f), peaks: true, snow: .50f, relief: 1.7f);
                 brush.Mist(Horizon - 150, Horizon, .5f);
                 Ridge(3, .26f, 20, 110, 6, new(.20f, .30f, .25f), relief: .4f);

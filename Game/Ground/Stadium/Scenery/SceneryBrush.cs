@@ -80,17 +80,19 @@ internal sealed partial class SceneryBrush : IDisposable
             {
                 var (share, rise) = (Math.Clamp((y - crests[x]) / (foot - crests[x] + 1), 0, 1), (foot - y) / most);
                 var (u, v) = (x * period * 3f / width, y * period * 3f / width * 1.6f);
-                if (y % 3 == 0 || y == top)
+                if (peaks || y % 3 == 0 || y == top)
                 {
                     // Folds are wider than a few texels, and noise is what takes the time.
+                    // Water has run down rock in bends.
+                    var bend = peaks ? .9f * Noise.Layers(u * 2, v * 2, period * 6, 2, seed + layer + 5) : 0;
                     slope = peaks
-                        ? (Creases(u * 2, v * 2, period * 6, seed + layer) - Creases(u * 2 + .12f, v * 2 - .06f, period * 6, seed + layer)) * 1.2f
+                        ? (Creases(u * 2 + bend, v * 1.5f - bend, period * 6, seed + layer) - Creases(u * 2 + bend + .07f, v * 1.5f - bend - .05f, period * 6, seed + layer)) * 1.5f
                         : Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
                 }
                 // Grass and scrub are never one colour.
                 var scrub = .10f * (Noise.Random(x / 3, y / 2, seed) + Noise.Random(x, y, seed) - 1);
                 var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f) + scrub;
-                var lies = Math.Clamp((rise - snow + slope * .7f) * 6, 0, 1);
+                var lies = Math.Clamp((rise - snow + slope * .7f) * (peaks ? 9 : 6), 0, 1);
                 var shade = Lit(Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light);
                 shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));
                 var cover = Math.Clamp(y + 1 - crests[x], 0, 1);
