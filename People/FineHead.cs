@@ -28,7 +28,7 @@ public sealed class FineHead : IDisposable
         Eye = new Vector4(bend.Bend(Sculpture.Eye), Sculpture.EyeHalf * shape.EyeWide);
         Lids = new Vector3(Sculpture.UpperLid * shape.EyeOpen, Sculpture.LowerLid * shape.EyeOpen, shape.EyeTilt);
         Mouth = new Vector4(Sculpture.MouthHalf * shape.Mouth, Sculpture.MouthY, .0190f, .0130f);
-        (Iris, Brim) = (new Vector3(.09f, .07f, .06f) + .90f * Pigment.Mix(face.Eyes.ToVector(), new Vector3(face.Eyes.ToVector().Y), .30f), BrimOf(look.Headwear));
+        (Iris, Brim) = (new Vector3(.08f, .06f, .05f) + .76f * Pigment.Mix(face.Eyes.ToVector(), new Vector3(face.Eyes.ToVector().Y), .30f), BrimOf(look.Headwear));
 
         var parts = new List<Grid> { Head(solid, brush, look.Headwear) };
         if (!hair.CoversEars)

@@ -108,6 +108,6 @@ internal sealed partial class FaceBrush
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, BrowColour * (.45f + .75f * hairs), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, Vector3.Min(BrowColour * (.45f + .75f * hairs), skin * .62f), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

@@ -36,6 +36,6 @@ internal sealed partial class FaceBrush
         float larynx = Curve.Bell(around, place.Y, 0, 1.560f, .15f, .011f);
         height += strong * (.0060f * muscle + (female ? 0 : .0050f) * larynx);
         float under = Curve.Ease(-.12f, .05f, down) * Curve.Ease(.75f, .05f, down) * Curve.Ease(2.0f, 1.3f, around);
-        return 1 - strong * .22f * pit - (female ? .26f : .34f) * under;
+        return 1 - strong * .22f * pit - (female ? .14f : .24f) * under;
     }
 }

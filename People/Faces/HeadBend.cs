@@ -38,9 +38,9 @@ internal sealed class HeadBend(HeadShape s)
             (p.Z + .012f) * (s.SkullLength - 1) * behind * skull + front * (s.Forehead * Curve.Ease(1.728f, 1.760f, p.Y) + brow) + .5f * cheek);
     }
 
-    /// <summary>From the front a head is widest at the cheekbones: it draws in above them behind the eyes, and below them.</summary>
-    private static float Sides(Vector3 p) => Curve.Ease(.036f, .056f, p.X)
-        * (.0022f * Curve.Bell(p.Y, p.Z, 1.687f, .015f, .008f, .018f) - .0050f * Curve.Bell(p.Y, p.Z, 1.739f, .022f, .017f, .019f) - .0032f * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
+    /// <summary>From the front a head is widest at the cheekbones: it draws in above them behind the eyes, and below them, unless the jaw is narrow anyway.</summary>
+    private float Sides(Vector3 p) => Curve.Ease(.036f, .056f, p.X)
+        * (.0022f * Curve.Bell(p.Y, p.Z, 1.687f, .015f, .008f, .018f) - .0050f * Curve.Bell(p.Y, p.Z, 1.739f, .022f, .017f, .019f) - .0032f * Curve.Ease(.72f, .90f, s.Jaw) * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
 
     private Vector3 Jaw(Vector3 p)
     {
@@ -50,7 +50,7 @@ internal sealed class HeadBend(HeadShape s)
         float neck = (.90f * s.Neck - 1) * Curve.Ease(1.610f, 1.575f, p.Y) * Curve.Ease(1.540f, 1.585f, p.Y);
         float throat = Curve.Bell(p.Y, 1.574f, .017f) * Curve.Ease(-.03f, .02f, p.Z); // the jaw stands out above it
         return new Vector3(
-            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.02f, .05f, p.X) + neck - .08f * throat) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross
+            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.010f, .038f, p.X) + neck - .08f * throat) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross
             -s.Longer * below - s.JawDrop * Curve.Bell(p.X, p.Y, .056f, 1.622f, .016f, .018f),
             (p.Z + .035f) * neck - .007f * throat + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .020f, .016f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .018f, .012f))
                 - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f) * front);

@@ -133,7 +133,7 @@ vec3 mimed(vec3 p)
     float beyond = max(side - uMouth.x, 0.0) / .024, corner = max(0.0, across * across - beyond * beyond - above * above / .00064);
     vec2 apple = vec2(side - .043, p.y - 1.676), round = vec2(.028, .026);
     float cheek = hill(apple, round), brow = hill(vec2(side - .026, p.y - 1.724), vec2(.034, .018));
-    vec2 move = vec2(.0085 * corner + .0010 * cheek, .0060 * corner + .0072 * cheek) * smile;
+    vec2 move = vec2(.0072 * corner + .0010 * cheek, .0060 * corner + .0072 * cheek) * smile;
     move.x -= .0070 * corner * uMood.y * (1.0 - clamp(smile * 1.6, 0.0, 1.0)); // a shout is round
     move.y += uMood.z * brow * (uMood.z > 0.0 ? .0070 * mix(1.0, 2.0 - side * 46.0, clamp(-smile, 0.0, 1.0)) : .0062 * (1.6 - side * 30.0));
     // Both lips open the mouth, and the jaw follows the lower one.
@@ -142,7 +142,7 @@ vec3 mimed(vec3 p)
     move.y += uMood.y * (mix(.0085, .0045, clamp(smile, 0.0, 1.0)) * arch * smoothstep(-.0015, .0, above) * smoothstep(.026, .008, above) - uMouth.z * lip - uMouth.w * jaw * (1.0 - lip));
     float bulge = .0055 * max(smile, 0.0);
     swell = 2.6 * bulge * cheek * front * apple / (round * round) * vec2(sign(p.x), 1);
-    return p + front * vec3(sign(p.x) * move.x, move.y, bulge * cheek * cheek - .0032 * smile * corner);
+    return p + front * vec3(sign(p.x) * move.x, move.y, bulge * cheek * cheek - max(smile, 0.0) * (.0050 * corner + .0022 * hill(vec2(side, above), vec2(.034, .022))));
 }
 #endif
 
