@@ -76,7 +76,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         // Straight above each other they have the room between the map and the small picture of the runners.
         var ceiling = float.Lerp(Top, Ceiling, Math.Clamp(MathF.Abs(aside) / 2 / shape / MathF.Max(wide, (lowest - head.X) / (Floor + Top)) / Between - 1, 0, 1));
         var high = MathF.Max((lowest - head.X) / (Floor + ceiling), (lowest - at.X) / (Floor + Top));
-        var half = Math.Clamp(MathF.Max(high, wide), Narrowest / 2, MathF.Min(Widest / 2, least * Farthest));
+        var half = MathF.Max(Narrowest / 2, MathF.Min(MathF.Max(high, wide), MathF.Min(Widest / 2, least * Farthest)));
         var (low, highest) = (lowest - Floor * half, MathF.Min(head.X + ceiling * half, at.X + Top * half));
         // If they are too far apart the ball counts, and he comes into the picture with it.
         return new Framing(
