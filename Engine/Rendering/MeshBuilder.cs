@@ -109,6 +109,30 @@ public sealed class MeshBuilder
         }
     }
 
+    /// <summary>A round body as a lathe turns it.</summary>
+    /// <param name="outline">Half its thickness and its height, from point to point; two alike make a sharp edge.</param>
+    public void Turn(Vector3 foot, ReadOnlySpan<Vector2> outline, int sides = 32)
+    {
+        var first = corners.Count;
+        for (var row = 0; row < outline.Length; row++)
+        {
+            var along = Vector2.Normalize(outline[Math.Min(row + 1, outline.Length - 1)] - outline[Math.Max(row - 1, 0)]);
+            for (var side = 0; side <= sides; side++)
+            {
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                Add(foot + new Vector3(sin * outline[row].X, outline[row].Y, cos * outline[row].X), new Vector3(sin * along.Y, -along.X, cos * along.Y), side / (float)sides, 1 - row / (outline.Length - 1f));
+            }
+        }
+        for (var corner = first; corner < corners.Count - sides - 2; corner++)
+        {
+            if ((corner - first) % (sides + 1) < sides)
+            {
+                Triangle(corner, corner + 1, corner + sides + 2);
+                Triangle(corner, corner + sides + 2, corner + sides + 1);
+            }
+        }
+    }
+
     /// <summary>A ball, or an egg where the radii differ.</summary>
     public void Ball(Vector3 middle, Vector3 radii, int sides = 12)
     {

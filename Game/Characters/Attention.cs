@@ -4,7 +4,7 @@ namespace Game;
 public sealed class Attention(Motion motion) : Component
 {
     /// <summary>Seconds for one of them, and the shares of it in which he who speaks and who listens look past him: nobody stares.</summary>
-    private const float Patience = 2.6f, Speaking = .4f, Listening = .2f, Posing = .15f;
+    private const float Patience = 2.6f, Speaking = .4f, Listening = .2f, Posing = .4f;
 
     private static readonly Vector3 face = new(0, 1.65f, 0);
 

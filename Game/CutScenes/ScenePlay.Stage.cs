@@ -63,7 +63,7 @@ public abstract partial class ScenePlay
         }
         leader = FigureOf(scene.Cast[0].Who);
         var lead = MotionOf(scene.Cast[0].Who);
-        (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * scene.Until / lead.Speed);
+        (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * (scene.Until - scene.From) / lead.Speed);
         TakeOver(ground);
         CutSceneCamera!.FieldOfView = take.View;
         Film(scene, take);
@@ -79,7 +79,7 @@ public abstract partial class ScenePlay
             figure.Get<FielderScript>()?.ResetFielderActionVariables();
             motion.Speed = actor.Pace > 0 ? StepsAt(actor.Pace, Who.ClipsOf(actor.Who), actor.Clip) : actor.Speed;
             (motion.Mirrored, motion.Travels) = (!actor.IsRightHanded && Who.IsLeftHanded(actor.Who), true);
-            motion.Play(actor.Clip);
+            motion.Play(actor.Clip, scene.From);
             (motion.Player as FigurePlayer)?.StandAnew();
         }
     }

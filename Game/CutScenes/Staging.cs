@@ -16,6 +16,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Nobody else is seen who stands nearer to the middle, in metres.</summary>
     public float Room { get; init; } = 13;
 
+    /// <summary>The share of all clips that is over when it begins.</summary>
+    public float From { get; init; }
+
     /// <summary>The share of the leader's clip after which it is over.</summary>
     public float Until { get; init; } = .99f;
 

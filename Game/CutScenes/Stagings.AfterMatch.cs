@@ -5,9 +5,14 @@ namespace Game;
 /// <summary>How both sides take the end of a match.</summary>
 public static partial class Stagings
 {
+    /// <summary>The shares of their clips between which those who have lost are seen: they have taken it in, and it still hurts.</summary>
+    private const float ItHasSunkIn = .1f, BeforeTheyCalmDown = .74f;
+
     private static readonly Staging secondPicture = new(
         "02_FieldingTeamLose_2", new Actor(Who.Fielder(2), -.42f, 0, 170, "Fielder02_Lose_02"), new Actor(Who.Fielder(3), .42f, .1f, 190, "Fielder03_Lose_02"))
     {
+        From = ItHasSunkIn,
+        Until = BeforeTheyCalmDown,
         Place = new Vector3(40, 0, 20),
         Together = [[Who.Fielder(3), Who.Fielder(2)]],
         Takes = [new("02_FieldingTeamLose_2", 30, new(285, 1.4f, 5), new(262, 1.5f, 4.2f))],
@@ -19,6 +24,8 @@ public static partial class Stagings
         new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
     {
         IsSad = true,
+        From = ItHasSunkIn,
+        Until = BeforeTheyCalmDown,
         Place = new Vector3(-40, 0, 0),
         Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
     };
@@ -26,6 +33,8 @@ public static partial class Stagings
     private static readonly Staging fieldersLoseOneByOne = new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
     {
         IsSad = true,
+        From = ItHasSunkIn,
+        Until = BeforeTheyCalmDown,
         Place = new Vector3(-40, 0, 0),
         Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
         Next = secondPicture,
@@ -53,9 +62,9 @@ public static partial class Stagings
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
     [
-        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 34, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
-        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 30, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
-        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 36, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
+        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 28, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
+        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 27, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
+        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 29, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
         Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
@@ -96,6 +105,8 @@ public static partial class Stagings
         new(name, new Actor(Who.Striker, .4f, 0, 190, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.4f, .1f, 165, runner) { IsRightHanded = true })
         {
             IsSad = true,
+            From = ItHasSunkIn,
+            Until = BeforeTheyCalmDown,
             Place = new Vector3(0, 0, 4),
             Together = [[Who.Runner, Who.Striker]],
             Takes = [new(name, view, new(285, 1.5f, 5), new(262, 1.4f, 4))],

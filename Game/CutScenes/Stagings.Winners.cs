@@ -22,7 +22,7 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Seconds = 7.85f,
-        Takes = [new("TrophyCam2", 34, new(256, 1.25f, 4.9f), new(280, 1.7f, 6.3f)) { At = new Vector3(3.25f, 1.4f, 2.9f) }],
+        Takes = [new("TrophyCam2", 27, new(256, 1.3f, 5.3f), new(280, 1.6f, 6.2f)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
     };
 
     /// <summary>They jump in a ring, and then pose round their hero on a mate's shoulders.</summary>
@@ -57,12 +57,12 @@ public static partial class Stagings
         new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
-            Takes = [take],
+            Takes = [take with { At = new Vector3(0, 1.32f, 0) }],
             Next = new(
                 "BattingTeamTogether",
                 new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                new Actor(Mates[0], -1.78f, .3f, 172, TriumphStates.RightFist), new Actor(Mates[1], -1.15f, .42f, 176, TriumphStates.Row), new Actor(Mates[2], .06f, .85f, 180, TriumphStates.Arms),
-                new Actor(Mates[3], 1.2f, .42f, 184, TriumphStates.Row), new Actor(Mates[4], 1.83f, .3f, 188, TriumphStates.LeftFist))
+                new Actor(Mates[0], -1.58f, .26f, 172, TriumphStates.RightFist), new Actor(Mates[1], -1.1f, .46f, 172, TriumphStates.LaughsLeft), new Actor(Mates[2], .06f, .85f, 180, TriumphStates.Arms),
+                new Actor(Mates[3], 1.12f, .5f, 190, TriumphStates.LaughsRight), new Actor(Mates[4], 1.6f, .3f, 188, TriumphStates.LeftFist))
             {
                 Rows = [[Mates[0], Mates[1]], [Mates[3], Mates[4]]],
                 IsPosed = true,
@@ -73,7 +73,7 @@ public static partial class Stagings
         };
 
     /// <summary>The banner that names the winners covers legs alone.</summary>
-    private static Staging.Take AboveTheBanner(Staging.Take take) => take with { View = take.View + 2, At = new Vector3(0, 1.27f, 0) };
+    private static Staging.Take AboveTheBanner(Staging.Take take) => take with { At = new Vector3(0, 1.42f, 0) };
 
     private static Staging Posed(string name, Vector3 middle, Actor[] cast, string keeper) =>
         new(name, [.. cast.Select(actor => actor with { X = middle.X + actor.X, Z = middle.Z + actor.Z })])
@@ -86,8 +86,8 @@ public static partial class Stagings
     /// <summary>Three on each side, a little turned to the middle; the outer ones have a fist for the crowd.</summary>
     private static Actor[] Standing(float inner, float back, string keeper) =>
     [
-        new(Who.Fielder(1), -inner, back, 178, TriumphStates.Row), new(Who.Fielder(2), -inner - .6f, back - .12f, 174, TriumphStates.Row), new(Who.Fielder(3), -inner - 1.2f, back - .3f, 170, TriumphStates.RightFist),
-        new(Who.Fielder(4), inner, back, 182, TriumphStates.Row), new(Who.Fielder(5), inner + .6f, back - .12f, 186, TriumphStates.Row), new(keeper, inner + 1.2f, back - .3f, 190, TriumphStates.LeftFist),
+        new(Who.Fielder(1), -inner, back, 186, TriumphStates.LaughsRight), new(Who.Fielder(2), -inner - .47f, back + .10f, 166, TriumphStates.LaughsLeft), new(Who.Fielder(3), -inner - .95f, back - .16f, 168, TriumphStates.RightFist),
+        new(Who.Fielder(4), inner, back + .06f, 184, TriumphStates.Row), new(Who.Fielder(5), inner + .48f, back - .10f, 196, TriumphStates.LaughsRight), new(keeper, inner + .96f, back - .02f, 192, TriumphStates.LeftFist),
     ];
 
     private static Actor Kneels(string who, float x, string clip) => new(who, x, -.5f, 180 - x * 6, clip);

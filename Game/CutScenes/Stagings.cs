@@ -47,13 +47,12 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Together = [[Who.Guest, Who.SideUmpire]],
-        Takes = [new("Cam_MoTM", 32, new(255, 1.35f, 5.4f), new(268, 1.4f, 4.8f)) { At = new Vector3(2.3f, 1.66f, 2.7f) }],
+        Takes = [new("Cam_MoTM", 25, new(252, 1.45f, 5.2f), new(268, 1.5f, 4.7f)) { At = new Vector3(2.25f, 1.5f, 2.7f) }],
         Next = new("MoM_Cup", new Actor(Who.Guest, 3.25f, 2.97f, 180, "Captain"), new Actor(Who.SideUmpire, 1.7f, 3.3f, 140, "MoS_Official"))
         {
             Place = new Vector3(0, 0, -50),
-            Until = .8f,
-            // The cup comes up below the winner's card.
-            Takes = [new("Cam_MoTM2", 32, new(285, 1.4f, 5), new(262, 1.6f, 5.8f)) { At = new Vector3(3, 1.62f, 2.9f) }],
+            Until = .72f,
+            Takes = [new("Cam_MoTM2", 25, new(284, 1.3f, 4.9f), new(264, 1.5f, 5.3f)) { At = new Vector3(2.9f, 1.6f, 2.9f) }],
         },
     };
 }

@@ -1,14 +1,34 @@
+using System.Reflection;
 using People.Animation;
 
 namespace Game;
 
-/// <summary>The cup on its stand, the boards behind the winners and what rains on them.</summary>
+/// <summary>The cup on its stand, the wall behind the winners and what rains on them.</summary>
 public sealed class Trophy
 {
-    /// <summary>Metres from the middle of the cup to each handle, and from its foot to them.</summary>
-    public const float Handle = .17f, HandleHeight = .2f;
+    /// <summary>Metres from the middle of the cup to each handle, and from its foot to where hands hold them.</summary>
+    public const float Handle = .17f, HandleHeight = .15f;
 
-    private const float StandHeight = .93f, BoardHeight = .95f, BoardWidth = 4.4f;
+    private const float StandHeight = .93f, WallHeight = 2.3f, HalfWall = 2.9f, WallBehind = 3;
+
+    private static readonly Shader gold = new("model.vert", "gold.frag", Assembly.GetExecutingAssembly());
+
+    /// <summary>Half its thickness and height above the foot, from bottom to top and down inside. Two alike make an edge.</summary>
+    private static readonly Vector2[]
+        foot = [new(.078f, 0), new(.078f, .034f), new(.078f, .034f), new(.070f, .04f), new(.070f, .04f), new(0, .04f)],
+        bowl =
+        [
+            new(.062f, .040f), new(.062f, .050f), new(.050f, .058f), new(.026f, .068f), new(.017f, .080f), new(.019f, .088f), new(.030f, .094f), new(.030f, .101f), new(.018f, .107f),
+            new(.020f, .116f), new(.042f, .126f), new(.066f, .144f), new(.083f, .170f), new(.094f, .205f), new(.101f, .245f), new(.107f, .285f), new(.116f, .318f), new(.130f, .340f),
+            new(.134f, .347f), new(.131f, .352f), new(.122f, .345f), new(.106f, .310f), new(.092f, .240f), new(.070f, .170f), new(0, .145f),
+        ],
+        plinth =
+        [
+            new(.31f, 0), new(.31f, .07f), new(.31f, .07f), new(.28f, .085f), new(.28f, .085f), new(.27f, .12f), new(.20f, .19f), new(.155f, .32f), new(.140f, .50f), new(.150f, .68f), new(.19f, .80f), new(.235f, .85f),
+            new(.235f, .85f), new(.235f, StandHeight), new(.235f, StandHeight), new(0, StandHeight),
+        ],
+        lowerRing = [new(.285f, .084f), new(.293f, .095f), new(.285f, .108f), new(.268f, .112f)],
+        upperRing = [new(.225f, .845f), new(.243f, .852f), new(.247f, .866f), new(.243f, .880f), new(.232f, .884f)];
 
     private readonly SceneObject stage;
 
@@ -16,12 +36,16 @@ public sealed class Trophy
     public Trophy(Staging scene, Vector3 place, Vector3 colour)
     {
         stage = new SceneObject("Trophy") { Position = scene.Place };
-        Part("Stand", place, new Model(Stand), new Material { TakesShadows = true });
+        var ground = place with { Y = 0 };
+        Part("Stand", ground, Turned(new(.10f, .12f, .17f), plinth), new Material { TakesShadows = true });
+        Part("StandRings", ground, Turned(Vector3.One, lowerRing, upperRing), new Material { Shader = gold });
         Cup = PlaceCup(stage, place with { Y = StandHeight + HandleHeight }, colour);
-        Part("CeremonyAdBoard", new Vector3(place.X, 0, place.Z + 3), new Model(Board), new Material { Glow = .2f, Texture = Assets.Read<Texture>("Ground/Textures/Banners/League") });
-        foreach (var (x, tint) in new[] { (-4.2f, colour), (4.2f, new Vector3(1, .83f, .35f)), (-3.6f, Vector3.One), (3.6f, colour) })
+        var behind = ground + new Vector3(0, 0, WallBehind);
+        Part("CeremonyAdBoard", behind, new Model(Wall), new Material { Glow = .04f, Texture = Assets.Read<Texture>(GroundAssets.Wall) });
+        Part("WallFrame", behind, new Model(Frame), new Material());
+        foreach (var (x, tint) in new[] { (-3.1f, colour), (3.1f, new Vector3(1, .80f, .35f)), (-2.5f, Vector3.One), (2.5f, colour) })
         {
-            Part("Ribbons", new Vector3(place.X + x, .4f, place.Z + 1.6f), null, null).Add(new Particles(Paper(tint)));
+            Part("Ribbons", new Vector3(place.X + x, .4f, place.Z + 1.4f), null, null).Add(new Particles(Paper(tint)));
         }
     }
 
@@ -30,69 +54,91 @@ public sealed class Trophy
     public static SceneObject PlaceCup(SceneObject parent, Vector3 place, Vector3 colour)
     {
         var cup = new SceneObject("Cup", parent) { LocalPosition = place };
-        cup.Add(new ModelView(new Model(Metal), new Material { Glow = .12f }) { ThrowsShadow = true });
+        cup.Add(new ModelView(new Model(Metal), new Material { Shader = gold }) { ThrowsShadow = true });
         cup.Add(new ModelView(new Model(Enamel), new Material { Tint = colour }));
         return cup;
     }
 
     public void Remove() => stage.Remove();
 
+    /// <summary>Shot up from both sides, it hangs in the air and comes down turning.</summary>
     private static ParticleLook Paper(Vector3 tint) => new()
     {
-        Burst = 60,
-        Rate = 70,
-        Duration = 7,
-        Life = 4,
-        Speed = 6.5f,
-        Spread = 24,
-        Gravity = 2.6f,
-        Size = .11f,
-        EndSize = .09f,
+        Burst = 90,
+        Rate = 55,
+        Duration = 6,
+        Life = 7,
+        Speed = 13,
+        Spread = 26,
+        Gravity = 2.8f,
+        Drag = 1.9f,
+        Size = .055f,
+        EndSize = .055f,
+        Spin = 460,
+        Tumbles = true,
         Colour = new Vector4(tint, 1),
-        EndColour = new Vector4(tint, .8f),
+        EndColour = new Vector4(tint, 1),
+        Texture = Sheet,
     };
 
-    private static MeshBuilder Stand()
+    private static Texture Sheet => field ??= new Texture(1, 1, new byte[] { 255, 255, 255, 255 });
+
+    private static Model Turned(Vector3 colour, params Vector2[][] outlines) => new(() =>
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.13f, .15f, .2f) };
-        mesh.Bar(default, new Vector3(0, StandHeight - .04f, 0), .2f, .17f, sides: 24);
-        mesh.Colour = new Vector3(.85f, .68f, .3f);
-        mesh.Bar(new Vector3(0, StandHeight - .04f, 0), new Vector3(0, StandHeight, 0), .2f, .2f, sides: 24);
+        var mesh = new MeshBuilder { Colour = colour };
+        foreach (var outline in outlines)
+        {
+            mesh.Turn(default, outline);
+        }
         return mesh;
-    }
+    });
 
     private static MeshBuilder Metal()
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.95f, .78f, .36f) };
-        foreach (var (from, to, thick, thin) in new[] { (-.2f, -.17f, .085f, .075f), (-.17f, -.09f, .035f, .02f), (-.09f, -.03f, .02f, .085f), (-.03f, .11f, .085f, .125f), (.11f, .125f, .133f, .133f) })
-        {
-            mesh.Bar(new Vector3(0, from, 0), new Vector3(0, to, 0), thick, thin, sides: 24);
-        }
+        var mesh = new MeshBuilder();
+        mesh.Turn(new Vector3(0, -HandleHeight, 0), bowl);
         foreach (var side in (float[])[-1, 1])
         {
-            Vector3[] bow = [new(side * .1f, -.04f, 0), new(side * .155f, -.05f, 0), new(side * Handle, 0, 0), new(side * .165f, .06f, 0), new(side * .11f, .08f, 0)];
+            Vector3[] bow =
+            [
+                new(side * .105f, .125f, 0), new(side * .135f, .150f, 0), new(side * .165f, .145f, 0), new(side * .184f, .115f, 0), new(side * .187f, .075f, 0),
+                new(side * .181f, .035f, 0), new(side * Handle, 0, 0), new(side * .148f, -.020f, 0), new(side * .115f, -.022f, 0), new(side * .072f, -.002f, 0),
+            ];
             for (var i = 1; i < bow.Length; i++)
             {
-                mesh.Bar(bow[i - 1], bow[i], .011f);
+                mesh.Bar(bow[i - 1], bow[i], .0095f);
+                mesh.Ball(bow[i], new Vector3(.0095f), sides: 8);
             }
         }
         return mesh;
     }
 
-    /// <summary>A band in the champions' colour.</summary>
+    /// <summary>A foot of dark wood, and a band in the champions' colour.</summary>
     private static MeshBuilder Enamel()
     {
-        var mesh = new MeshBuilder();
-        mesh.Bar(new Vector3(0, .02f, 0), new Vector3(0, .07f, 0), .103f, .117f, sides: 24, closed: false);
+        var mesh = new MeshBuilder { Colour = new Vector3(.16f) };
+        mesh.Turn(new Vector3(0, -HandleHeight, 0), foot);
+        mesh.Colour = Vector3.One;
+        mesh.Bar(new Vector3(0, .062f, 0), new Vector3(0, .094f, 0), .0965f, .1022f, sides: 32, closed: false);
         return mesh;
     }
 
-    private static MeshBuilder Board()
+    private static MeshBuilder Wall()
     {
         var mesh = new MeshBuilder();
-        for (var left = -1.5f * BoardWidth; left < BoardWidth; left += BoardWidth)
+        mesh.Quad(new(-HalfWall, .06f, 0), new(HalfWall, .06f, 0), new(HalfWall, WallHeight, 0), new(-HalfWall, WallHeight, 0), -Vector3.UnitZ);
+        return mesh;
+    }
+
+    private static MeshBuilder Frame()
+    {
+        var mesh = new MeshBuilder { Colour = new Vector3(.62f, .65f, .70f) };
+        var top = WallHeight + .03f;
+        mesh.Bar(new(-HalfWall, top, 0), new(HalfWall, top, 0), .035f);
+        foreach (var x in (float[])[-HalfWall - .03f, HalfWall + .03f])
         {
-            mesh.Quad(new(left, .05f, 0), new(left + BoardWidth, .05f, 0), new(left + BoardWidth, BoardHeight, .1f), new(left, BoardHeight, .1f), -Vector3.UnitZ);
+            mesh.Bar(new(x, 0, 0), new(x, top + .03f, 0), .035f);
+            mesh.Bar(new(x, top * .6f, .02f), new(x, 0, .9f), .025f);
         }
         return mesh;
     }
@@ -108,16 +154,16 @@ public sealed class Trophy
     }
 }
 
-/// <summary>Takes a cup by both handles and lifts it over his head, when it is his turn.</summary>
+/// <summary>When it is his turn he takes a cup by both handles, swings it up past his face, shows it beside him and lifts it again.</summary>
 public sealed class CupLift(Motion motion, SceneObject cup) : Component
 {
-    /// <summary>Seconds of his clip.</summary>
-    private const float Grips = .35f, Lifts = 1, IsUp = 2.1f;
+    /// <summary>Seconds of his clip: when he takes it, has it over his head, lowers it, shows it and has it up again.</summary>
+    private const float Grips = .35f, Lifts = 1, IsUp = 1.8f, Lowers = 4.2f, Shows = 4.9f, LiftsAgain = 5.9f, IsUpAgain = 6.5f;
 
     private const float Bounce = .035f, BouncesOfASecond = 1.25f;
 
-    /// <summary>Where he holds it up, from his feet.</summary>
-    private static readonly Vector3 top = new(0, 1.97f, .22f);
+    /// <summary>Where he holds it up and where he shows it, from his feet, and how far a swing between them goes round his face.</summary>
+    private static readonly Vector3 top = new(0, 2.0f, .22f), beside = new(-.30f, 1.20f, .42f), roundTheFace = new(-.30f, 0, .06f);
 
     private const string Clip = "Captain";
 
@@ -140,13 +186,20 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
             return;
         }
         var seconds = motion.Progress * motion.Length(Clip);
-        var part = Math.Clamp((seconds - Lifts) / (IsUp - Lifts), 0, 1);
-        part = part * part * (3 - 2 * part);
-        var up = top with { Y = top.Y + part * Bounce * MathF.Sin(Math.Max(0, seconds - IsUp) * BouncesOfASecond * MathF.Tau) };
-        cup.Position = Vector3.Lerp(rest, Owner.ToWorld(up), part);
+        var up = top with { Y = top.Y + Bounce * MathF.Sin(Math.Max(0, seconds - IsUp) * BouncesOfASecond * MathF.Tau) };
+        var place = Swing(Owner.ToLocal(rest), up, Part(Lifts, IsUp));
+        cup.Position = Owner.ToWorld(Swing(place, beside, Part(Lowers, Shows) - Part(LiftsAgain, IsUpAgain)));
         cup.Angles = Owner.Angles;
         figure.Touch(Hold(-1), Hold(1));
 
+        float Part(float from, float to)
+        {
+            var part = Math.Clamp((seconds - from) / (to - from), 0, 1);
+            return part * part * (3 - 2 * part);
+        }
+
         HandPlace? Hold(int side) => seconds < Grips ? null : new HandPlace(Owner.ToLocal(cup.ToWorld(new Vector3(side * Trophy.Handle, 0, 0))), -side * Vector3.UnitX);
     }
+
+    private static Vector3 Swing(Vector3 from, Vector3 to, float part) => Vector3.Lerp(from, to, part) + roundTheFace * MathF.Sin(part * MathF.PI);
 }

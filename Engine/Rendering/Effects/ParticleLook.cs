@@ -48,6 +48,9 @@ public sealed record ParticleLook
     /// <summary>Degrees a second by which each turns, one way or the other.</summary>
     public float Spin { get; init; }
 
+    /// <summary>They are thin sheets that turn over and sway as they fall instead of facing the camera, each of its own size.</summary>
+    public bool Tumbles { get; init; }
+
     /// <summary>They lie flat on the ground instead of facing the camera.</summary>
     public bool Lies { get; init; }
 

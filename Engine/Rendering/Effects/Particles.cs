@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Lets particles fly from its object, anew each time that it is shown.</summary>
 public sealed class Particles(ParticleLook look) : Visual(Last)
 {
+    /// <summary>Of a sheet that tumbles, the one side as a share of the other.</summary>
+    private const float Flatness = .6f;
+
     /// <summary>Its own: how many sparks fly changes nothing else that is drawn for show.</summary>
     private readonly Draws luck = new(1);
 
@@ -56,6 +59,13 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
             var (across, up) = Axes(painter.Lens, particle);
             var half = float.Lerp(look.Size, look.EndSize, particle.Age) / 2;
             var colour = look.ColourAt(particle.Age);
+            if (look.Tumbles)
+            {
+                // A sheet is dark from its edge and flashes where it lies open to the sky.
+                var open = MathF.Abs(Vector3.Normalize(Vector3.Cross(across, up)).Y);
+                colour = new Vector4(colour.AsVector3() * (.5f + .5f * open * open), colour.W);
+                half *= .7f + particle.Turn / MathF.Tau * .8f;
+            }
             (across, up) = (across * half, up * half + (look.Stretch > 0 ? particle.Speed * look.Stretch / 2 : default));
             sparks.Add(
                 particle.Place - across - up, particle.Place + across - up, particle.Place + across + up, particle.Place - across + up, colour, colour, look.Glows);
@@ -72,6 +82,12 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
             var along = Vector3.Normalize(particle.Speed);
             var side = Vector3.Cross(along, particle.Place - lens.Eye);
             return (side.LengthSquared() < 1e-6f ? lens.Right : Vector3.Normalize(side), along);
+        }
+        if (look.Tumbles)
+        {
+            var (fall, turned) = MathF.SinCos(particle.Turn * 5 + particle.Age * particle.Life * particle.Spin);
+            var (east, north) = MathF.SinCos(particle.Turn * 9 + particle.Age * particle.Life);
+            return (new Vector3(east, 0, north), new Vector3(north * turned, fall, -east * turned) * Flatness);
         }
         var (right, high) = look.Lies ? (Vector3.UnitX, Vector3.UnitZ) : (lens.Right, Vector3.Cross(lens.Ahead, lens.Right));
         if (look.Spin == 0)

@@ -7,10 +7,10 @@ public sealed class ChampionsInfo : MatchPage
 
     private readonly Confetti confetti = new();
     private readonly Drawing teamStrip;
-    private readonly Crest teamLogo = new(0, 118);
+    private readonly Crest teamLogo = new(0, 82);
     private readonly Text
-        honour = new("", TextStyle.Label.At(19), Tone.Optic),
-        teamName = new("", TextStyle.Hero.At(68)),
+        honour = new("", TextStyle.Label.At(17), Tone.Optic),
+        teamName = new("", TextStyle.Hero.At(46)),
         margin = new("", TextStyle.Heading, align: Side.End);
 
     private readonly Column final;
@@ -41,5 +41,5 @@ public sealed class ChampionsInfo : MatchPage
                 teamLogo,
                 new Column(-4, honour, teamName).Packed(Side.Stretch, Side.Middle).Grow(),
                 final,
-                new Space(40)).Packed(Side.Middle)).Size(1060, 124).At(.5f, 1, 0, -32));
+                new Space(40)).Packed(Side.Middle)).Size(920, 86).At(.5f, 1, 0, -20));
 }

@@ -5,8 +5,8 @@ namespace Game;
 /// <summary>Paper in a club's colours falls over a page on which there is something to celebrate.</summary>
 public sealed class Confetti : Widget
 {
-    private const int Pieces = 90;
-    private const float SecondsToFall = 5;
+    private const int Pieces = 110;
+    private const float SecondsToFall = 7;
 
     /// <summary>Who celebrates; the player's club where nobody else is named.</summary>
     public int? Club { get; set; }
@@ -20,18 +20,29 @@ public sealed class Confetti : Widget
         var colours = Colours;
         for (var piece = 0; piece < Pieces; piece++)
         {
-            var (across, pace, size) = (Part(piece, .618f), .7f + .6f * Part(piece, .414f), 6 + 7 * Part(piece, .732f));
-            var fallen = (Clock.Real * pace / SecondsToFall + Part(piece, .271f)) % 1;
-            var turn = Clock.Real * (2 + 3 * Part(piece, .839f)) + piece;
-            paint.Color = colours[piece % colours.Length].Fade(.95f);
+            // Few are near: large, fast and out of focus.
+            var near = MathF.Pow(Part(piece, .732f), 4);
+            var size = 3.5f + 2.5f * Part(piece, .547f) + 13 * near;
+            var fallen = (Clock.Real * (.7f + .3f * Part(piece, .414f) + .9f * near) / SecondsToFall + Part(piece, .271f)) % 1;
+            var turn = Clock.Real * (2.5f + 4 * Part(piece, .839f)) + piece;
+            var (open, lean) = (MathF.Cos(turn), MathF.Sin(turn * .37f + piece));
+            // It is thin from its edge, dark from below and flashes as it turns to the light.
+            paint.Color = Shaded(colours[piece % colours.Length], .52f + .6f * Math.Max(0, open) + .2f * open * open).Fade(.95f - .45f * near);
             canvas.Save();
-            canvas.Translate(Box.Left + across * Box.Width + 22 * MathF.Sin(turn * .6f), Box.Top - 20 + fallen * (Box.Height + 40));
-            canvas.RotateDegrees(turn * 40);
-            // Seen from its edge a piece is thin.
-            canvas.Scale(1, .25f + .75f * Math.Abs(MathF.Cos(turn)));
-            canvas.DrawRect(-size / 2, -size * .35f, size, size * .7f, paint);
+            canvas.Translate(Box.Left + Part(piece, .618f) * Box.Width + (14 + 40 * near) * MathF.Sin(turn * .45f), Box.Top - 30 + fallen * (Box.Height + 60));
+            canvas.RotateDegrees(lean * 75 + piece * 47);
+            canvas.Skew(lean * .4f, 0);
+            canvas.Scale(1, Math.Max(.08f, Math.Abs(open)));
+            var (half, width) = (size * (.4f + .5f * Part(piece, .167f)), size * .36f);
+            canvas.DrawRect(-half, -width, half * 2, width * 2, paint);
             canvas.Restore();
         }
+    }
+
+    private static SKColor Shaded(SKColor colour, float light)
+    {
+        return new SKColor(One(colour.Red), One(colour.Green), One(colour.Blue));
+        byte One(byte part) => (byte)Math.Min(255, part * light);
     }
 
     /// <summary>Spread evenly between 0 and 1, the same for a piece at any time.</summary>

@@ -108,6 +108,25 @@ public static class BoardPaint
         Write(canvas, small, SKRect.Create(0, 188, 512, 46), 36, letters);
     });
 
+    /// <summary>What stands behind who is interviewed or honoured: the league and its firms, again and again.</summary>
+    public static Texture Wall(Sponsor[] sponsors) => Picture(2048, 1024, canvas =>
+    {
+        const int columns = 5, rows = 7;
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 1024), [new SKColor(0xFF18243A), new SKColor(0xFF0C1322)], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, 2048, 1024, paint);
+        for (var row = 0; row < rows; row++)
+        {
+            for (var column = 0; column <= columns; column++)
+            {
+                var (number, shift) = (row * 3 + column, row % 2 / 2f);
+                var room = SKRect.Create((column - shift) * 2048 / columns + 24, row * 1024 / rows + 22, 2048 / columns - 48, 1024 / rows - 44);
+                var isLeague = number % 2 == 0;
+                Write(canvas, isLeague ? "TARVO" : sponsors[number / 2 % sponsors.Length].Name, room, isLeague ? 72 : 44, isLeague ? new SKColor(0xFFA9B02E) : new SKColor(0xFF8793A6));
+            }
+        }
+    });
+
     /// <summary>The big screen in play: who bats, with how much, and a line below.</summary>
     public static Texture Score(string club, string score, string below, SKColor colour) => Picture(512, 288, canvas =>
     {
