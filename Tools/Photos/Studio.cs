@@ -90,7 +90,7 @@ internal sealed partial class Studio : Scene
             return new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
-        look = look with { Face = look.Face with { Expression = pose.Mood } };
+        look = look with { Face = look.Face with { Expression = pose.Mood }, Sunglasses = look.Sunglasses == Sunglasses.OnEyes ? Sunglasses.None : look.Sunglasses };
         return pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look;
     }
 

@@ -39,7 +39,8 @@ public static class PlayerLook
     {
         Sex = isWoman ? Sex.Female : Sex.Male,
         Role = role,
-        Headwear = HeadwearOf(player, role),
+        Headwear = FieldWear.HeadwearOf(player, role),
+        Sunglasses = FieldWear.SunglassesOf(player, role),
         Build = isWoman ? BuildOf(player).Slighter() : BuildOf(player),
         Kit = kit,
         Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1 : Math.Clamp(BuildOf(player).Limbs, .95f, 1.18f) }, // a thin one would leave a gap in the collar
@@ -53,13 +54,6 @@ public static class PlayerLook
         var words = name.Split(' ');
         return words[words.Length switch { 1 => 0, 3 => 2, _ => 1 }].ToUpperInvariant();
     }
-
-    private static Headwear HeadwearOf(PlayerInfo player, Role role) => role switch
-    {
-        Role.Batsman => Headwear.Helmet,
-        Role.Bowler => Headwear.None,
-        _ => player.cap == 0 ? Headwear.None : Headwear.Cap,
-    };
 
     /// <summary>By what he does, and a little by who he is.</summary>
     private static Build BuildOf(PlayerInfo player)

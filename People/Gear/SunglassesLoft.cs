@@ -1,0 +1,58 @@
+using System.Numerics;
+using People.Anatomy;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Gear;
+
+/// <summary>One pane bent round both eyes, with a bow to each ear; or the same pushed up on a cap.</summary>
+internal static class SunglassesLoft
+{
+    private const int Columns = 12;
+    private const float WidestAngle = 66;
+
+    private static readonly (float Up, float Out)[] rims = [(-.0170f, -.0020f), (0, .0005f), (.0150f, 0)];
+
+    public static IEnumerable<Grid> Parts(FigureLook look) => look switch
+    {
+        { Headwear: Headwear.Helmet } => [],
+        { Sunglasses: Sunglasses.OnEyes } => [Pane(Eyes), Bow(1), Bow(-1)],
+        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => [Pane(OnCap)],
+        _ => [],
+    };
+
+    /// <summary>A place of the pane before the eyes, by the share of the way round (-1 to 1) and the height over its middle.</summary>
+    internal static Vector3 Eyes(float angle, float up, float outwards)
+    {
+        var (side, ahead) = MathF.SinCos(angle);
+        return new Vector3((.0785f + outwards) * side, 1.7025f + up, .0100f + (.0900f + outwards) * ahead);
+    }
+
+    private static Vector3 OnCap(float angle, float up, float outwards)
+    {
+        var (side, ahead) = MathF.SinCos(angle);
+        float back = .35f * up; // it leans on the front of the cap
+        return new Vector3((.0850f + outwards - back) * side, 1.7850f + up, -.0120f + (.1120f + outwards - back) * ahead);
+    }
+
+    private static Grid Pane(Func<float, float, float, Vector3> place)
+    {
+        var pane = new Grid(AtlasLayout.Grille, rims.Length, Columns + 1) { FarStep = 3 };
+        for (int column = 0; column <= Columns; column++)
+        {
+            float share = 2f * column / Columns - 1, angle = Curve.Radians(WidestAngle) * share;
+            for (int row = 0; row < rims.Length; row++)
+            {
+                var (up, outwards) = rims[row];
+                // It leaves room for the nose, and narrows towards the bows.
+                up *= up < 0 ? Curve.Mix(.35f, 1, Curve.Ease(.06f, .24f, MathF.Abs(share))) * Curve.Mix(1, .45f, MathF.Pow(share, 4)) : Curve.Mix(1, .75f, MathF.Pow(share, 4));
+                pane[row, column] = place(angle, up, outwards);
+            }
+        }
+
+        return pane.Bind(Bone.Head);
+    }
+
+    private static Grid Bow(float side) =>
+        Tube.Along(AtlasLayout.Grille, [new(.0710f * side, 1.7070f, .0440f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)], [.0032f], Vector3.UnitY, sides: 3, onlyNear: true).Bind(Bone.Head);
+}
