@@ -8,10 +8,10 @@ namespace People.Gear;
 /// <summary>One pane bent round both eyes, with a bow to each ear; or the same pushed up on a cap.</summary>
 internal static class SunglassesLoft
 {
-    private const int Columns = 12;
-    private const float WidestAngle = 66;
+    private const int Columns = 18;
+    private const float WidestAngle = 63;
 
-    private static readonly (float Up, float Out)[] rims = [(-.0170f, -.0020f), (0, .0005f), (.0150f, 0)];
+    private static readonly (float Up, float Out)[] rims = [(-.0190f, -.0015f), (0, .0010f), (.0125f, .0005f)];
 
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
@@ -25,7 +25,7 @@ internal static class SunglassesLoft
     internal static Vector3 Eyes(float angle, float up, float outwards)
     {
         var (side, ahead) = MathF.SinCos(angle);
-        return new Vector3((.0785f + outwards) * side, 1.7025f + up, .0100f + (.0900f + outwards) * ahead);
+        return new Vector3((.0800f + outwards) * side, 1.7035f + up, .0100f + (.0900f + outwards) * ahead);
     }
 
     private static Vector3 OnCap(float angle, float up, float outwards)
@@ -44,8 +44,9 @@ internal static class SunglassesLoft
             for (int row = 0; row < rims.Length; row++)
             {
                 var (up, outwards) = rims[row];
-                // It leaves room for the nose, and narrows towards the bows.
-                up *= up < 0 ? Curve.Mix(.35f, 1, Curve.Ease(.06f, .24f, MathF.Abs(share))) * Curve.Mix(1, .45f, MathF.Pow(share, 4)) : Curve.Mix(1, .75f, MathF.Pow(share, 4));
+                // Each glass is deepest below its eye: there is room for the nose between them, and they narrow towards the bows.
+                float aside = MathF.Abs(share);
+                up *= up < 0 ? .22f + .78f * Curve.Ease(.05f, .24f, aside) * Curve.Ease(1.15f, .55f, aside) : Curve.Mix(.80f, 1, Curve.Ease(0, .20f, aside)) * Curve.Mix(1, .75f, MathF.Pow(share, 4));
                 pane[row, column] = place(angle, up, outwards);
             }
         }
