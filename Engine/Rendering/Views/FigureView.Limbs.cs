@@ -35,6 +35,23 @@ public sealed partial class FigureView
         return new Vector2(1 - .6f * second, second);
     }
 
+    /// <summary>How far the left arm and the right one pull the shirt up, 0 to 1, and how far the chest turns over the hips.</summary>
+    private Vector3 Pull(float between)
+    {
+        var trunk = Vector3.Normalize(limbRows[1].AsVector3());
+        var (below, above) = (Turn(limbBones[0].From), Turn(limbBones[0].To));
+        var (twist, ahead) = (Quaternion.Conjugate(below) * above, Vector3.Transform(Vector3.UnitZ, above));
+        return new Vector3(By(5), By(11), twist.Y * twist.W);
+
+        float By(int arm)
+        {
+            var way = Vector3.Normalize(limbRows[arm].AsVector3());
+            return Math.Clamp(.65f + Vector3.Dot(trunk, way) + .6f * MathF.Abs(Vector3.Dot(ahead, way)), 0, 1);
+        }
+
+        Quaternion Turn(int bone) => Stance.Between(before[bone], now[bone], between).Turn;
+    }
+
     private void FillLimbs(float between)
     {
         for (var limb = 0; limb < limbs.Length; limb++)

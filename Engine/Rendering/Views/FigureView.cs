@@ -174,6 +174,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
+        painter.Gfx.Set("uPull", Pull(painter.Between));
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
