@@ -15,7 +15,7 @@ public static class SquarePaint
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.056f, .108f, .029f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.052f, .098f, .026f);
+    private static readonly Vector3 close = new(.064f, .113f, .035f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.057f, .102f, .032f);
 
     /// <summary>Where somebody always stands: keeper, slips and umpires.</summary>
     private static readonly Vector3[] spots =
@@ -48,7 +48,7 @@ public static class SquarePaint
 
         // The square is cut close, along a string.
         var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong - along, .3f);
-        var (colour, share) = (close * (.94f + .12f * patches), inside * .50f);
+        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .34f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .46f);
 
         // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
