@@ -73,7 +73,7 @@ public static class SkyPaint
             var towards = MathF.Max(0, Vector3.Dot(way, mood.TowardsSun));
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
-            var at = On(way);
+            var at = On(way) + new Vector2((int)country * 23.7f, 0);
             var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 3, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .20f;
             air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
             // Clouds are white where the sun comes in, and grey below where they are thick.
@@ -90,7 +90,7 @@ public static class SkyPaint
 
         Vector3 Dark(Vector3 air, Vector3 way, int x, int y)
         {
-            var thick = Thickness(On(way), 5) - edge;
+            var thick = Thickness(On(way) + new Vector2((int)country * 23.7f, 0), 5) - edge;
             var cover = Math.Clamp(thick * 7 + .5f, 0, 1) * Fade(way.Y) * .92f;
             var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
             return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.14f + .34f * Math.Clamp(thick * 3, 0, 1)), cover);

@@ -5,6 +5,9 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
 {
     private const float Thickness = .55f;
 
+    /// <summary>Sheets, as often as they repeat along a bay and up the slope.</summary>
+    private static readonly Vector4 sheets = new(0, 0, 5, 2);
+
     private static readonly Vector3 steel = new(.82f, .83f, .85f);
     private static readonly Vector3 glass = new(.42f, .53f, .62f);
 
@@ -31,7 +34,7 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
     private void AddPlate(float from, float to)
     {
         mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, 1), Over(from, 1), Vector3.UnitY);
+        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, 1), Over(from, 1), Vector3.UnitY, sheets);
         mesh.Colour = colour * .8f;
         mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 1, -Thickness), Over(from, 1, -Thickness), -Vector3.UnitY);
         mesh.Colour = steel;
@@ -71,7 +74,7 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
     {
         const float rise = 2.8f;
         mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), Vector3.UnitY);
+        mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), Vector3.UnitY, sheets);
         mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), -Vector3.UnitY);
         mesh.Colour = colour * .7f;
         mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 0, rise), Over(from, 0, .1f), -lot.Away(from));
@@ -85,8 +88,8 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
     {
         const float ridge = 4.2f;
         mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY);
-        mesh.Quad(Over(from, 1), Over(to, 1), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY);
+        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY, sheets);
+        mesh.Quad(Over(from, 1), Over(to, 1), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY, sheets);
         mesh.Colour = colour * .75f;
         mesh.Quad(Over(from, 0, -.1f), Over(to, 0, -.1f), Over(to, 1, -.1f), Over(from, 1, -.1f), -Vector3.UnitY);
         mesh.Colour = steel;
