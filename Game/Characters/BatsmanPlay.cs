@@ -11,8 +11,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>He stops beside his target, on his own side of it.</summary>
     private const float Beside = .3f;
 
-    /// <summary>Metres a second in which he makes room.</summary>
-    private const float SidewaysPace = 1.5f;
+    /// <summary>Metres a second in which he makes room, how much faster he gets in each, and how near is there.</summary>
+    private const float SidewaysPace = 1.5f, SidewaysStart = 2.5f, There = .005f;
 
     /// <summary>In which he comes to a stand at his crease.</summary>
     private const float SecondsToRest = .5f;
@@ -38,7 +38,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     private SceneObject? liveBall;
     private string joy = "";
-    private Vector3 aside;
+    private Vector3 aside, asidePace;
 
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
@@ -201,13 +201,16 @@ public abstract class BatsmanPlay(Motion anim) : Component
         var left = way - aside;
         if (left != default)
         {
-            aside += left * MathF.Min(1, SidewaysPace * Clock.Delta / left.Length());
+            var wanted = left / left.Length() * MathF.Min(SidewaysPace, MathF.Sqrt(2 * SidewaysStart * left.Length()));
+            var change = wanted - asidePace;
+            asidePace += change * MathF.Min(1, SidewaysStart * Clock.Delta / MathF.Max(change.Length(), .001f));
+            aside = left.Length() < There ? way : aside + asidePace * Clock.Delta;
             (anim.Player as FigurePlayer)?.ShowAt(Owner.ToLocal(Owner.Position + aside), 0);
         }
     }
 
     /// <summary>He is put in his place for another ball.</summary>
-    public void StandInPlace() => (aside, joy) = (default, "");
+    public void StandInPlace() => (aside, asidePace, joy) = (default, default, "");
 
     /// <summary>Out: he takes it in, and then he goes, with his bat under his arm.</summary>
     /// <param name="state">How he takes it.</param>

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float KeepersRoom = 2.6f;
 
     /// <summary>Metres that they go down the pitch, and seconds before the ball at which they turn back.</summary>
-    private const float FarOut = 1.7f, BackHome = 1.5f;
+    private const float FarOut = 1.5f, BackHome = 1.9f;
 
     private void MoveBatsmenAtHome()
     {
