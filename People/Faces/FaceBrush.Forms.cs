@@ -20,7 +20,7 @@ internal sealed partial class FaceBrush
     {
         float aside = (side - Sculpture.EyeX) / (Sculpture.EyeHalf * 1.12f), arch = MathF.Max(0, 1 - aside * aside), up = y - Sculpture.EyeY;
         float above = Curve.Bell(up - Sculpture.UpperLid * MathF.Pow(arch, .7f) - .0024f, 0, .0011f), below = Curve.Bell(up + Sculpture.LowerLid * arch + .0052f + .0030f * aside, 0, .0016f);
-        float fold = MathF.Sqrt(arch) * (1.3f * above + (.35f + age) * below);
+        float fold = MathF.Sqrt(arch) * (.9f * above + (.35f + age) * below);
         height -= .0005f * fold;
         return fold;
     }

@@ -29,17 +29,17 @@ internal sealed partial class Studio : Scene
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
 
-    /// <summary>Each with the side from which it shines on whole figures; busts look the other way.</summary>
-    private readonly List<(SceneObject Lamp, float Yaw)> lamps = [];
+    /// <summary>Each with the side from which it shines on whole figures, and on busts: a face is lit from the front.</summary>
+    private readonly List<(SceneObject Lamp, float Yaw, float BustYaw)> lamps = [];
 
     private Camera camera = null!, close = null!;
 
     public override void Build()
     {
         (Air.Sky, Air.Earth) = (new(.90f, .92f, 1), new(.62f, .58f, .56f));
-        Shine(32, 48, new(3.3f, 3.05f, 2.75f));
-        Shine(24, 142, new(1.3f, 1.45f, 1.75f));
-        Shine(20, 222, new(1.6f, 1.5f, 1.3f));
+        Shine(32, 48, 12, new(3.3f, 3.05f, 2.75f));
+        Shine(24, 142, -142, new(1.3f, 1.45f, 1.75f));
+        Shine(20, 222, -222, new(1.6f, 1.5f, 1.3f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
         close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 9, Enabled = false });
     }
@@ -55,7 +55,7 @@ internal sealed partial class Studio : Scene
             var colour = ClubColours.Of(pose.Club).Main;
             Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
         }
-        lamps.ForEach(lamp => lamp.Lamp.Angles = lamp.Lamp.Angles with { Y = pose.IsBust ? -lamp.Yaw : lamp.Yaw });
+        lamps.ForEach(lamp => lamp.Lamp.Angles = lamp.Lamp.Angles with { Y = pose.IsBust ? lamp.BustYaw : lamp.Yaw });
         host.RunSteps(StepsToStand);
         close.Owner.Position = motion.Bone("Head").Position + beforeFace;
         view.LookAt = pose.IsBust ? close.Owner.Position : null;
@@ -96,10 +96,10 @@ internal sealed partial class Studio : Scene
 
     public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), hasFineHead: true, firstLevel: 0);
 
-    private void Shine(float down, float yaw, Vector3 colour)
+    private void Shine(float down, float yaw, float bustYaw, Vector3 colour)
     {
         var lamp = new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) };
         lamp.Add(new Light { Colour = colour, ThrowsShadows = false });
-        lamps.Add((lamp, yaw));
+        lamps.Add((lamp, yaw, bustYaw));
     }
 }

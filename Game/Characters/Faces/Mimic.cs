@@ -8,9 +8,9 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>Most smile with shut lips; one shows his teeth, and another laughs.</summary>
+    /// <summary>One smiles with shut lips; most show some teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.90f, 0, .15f, .50f), new(.95f, .34f, .15f, .60f), new(.75f, 0, .10f, .40f), new(1.0f, .46f, .25f, .70f), new(.80f, 0, .20f, .45f)];
+        [new(1.0f, .30f, .20f, .50f), new(1.05f, .40f, .20f, .60f), new(.95f, 0, .20f, .40f), new(1.10f, .54f, .25f, .70f), new(1.0f, .34f, .25f, .45f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
@@ -23,7 +23,7 @@ public static class Mimic
         return face.Expression switch
         {
             Expression.Calm => new Vector4(.30f - .05f * kind, 0, .30f - .05f * kind, .08f + .03f * kind),
-            Expression.Smiling => smiles[kind],
+            Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
         };
