@@ -8,6 +8,10 @@ public static partial class Stagings
     /// <summary>The shares of their clips between which those who have lost are seen: they have taken it in, and it still hurts.</summary>
     private const float ItHasSunkIn = .1f, BeforeTheyCalmDown = .74f;
 
+    /// <summary>The share of a handshake after which there is nothing more to see, and what a camera looks at: men down to their knees.</summary>
+    private const float HandsPart = .78f;
+    private static readonly Vector3 hands = new(0, 1.28f, 0);
+
     private static readonly Staging secondPicture = new(
         "02_FieldingTeamLose_2", new Actor(Who.Fielder(2), -.42f, 0, 170, "Fielder02_Lose_02"), new Actor(Who.Fielder(3), .42f, .1f, 190, "Fielder03_Lose_02"))
     {
@@ -34,7 +38,7 @@ public static partial class Stagings
     {
         IsSad = true,
         From = ItHasSunkIn,
-        Until = BeforeTheyCalmDown,
+        Until = .56f,
         Place = new Vector3(-40, 0, 0),
         Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
         Next = secondPicture,
@@ -85,9 +89,10 @@ public static partial class Stagings
             new Actor(Who.Fielder(4), -.7f, 3.1f, 120, "TS_01_F04"), new Actor(Who.Fielder(5), -.8f, 4.1f, 120, "TS_01_F05"),
             new Actor(Who.Fielder(6), -.8f, 5.1f, 125, "TS_01_F06"))
         {
+            Until = HandsPart,
             Place = new Vector3(50, 0, 10),
             Together = [[Who.Fielder(1), Who.Striker]],
-            Takes = [new("TS_01_Cam01", 34, new(300, 1.5f, 5), new(285, 1.4f, 4.2f)), new("TS_01_Cam02", 34, new(255, 1.6f, 5.5f), new(268, 1.5f, 5))],
+            Takes = [new("TS_01_Cam01", 25, new(300, 1.5f, 5), new(285, 1.45f, 4.4f)) { At = hands }, new("TS_01_Cam02", 23, new(246, 1.6f, 5.5f), new(256, 1.5f, 5)) { At = hands }],
         },
         new(
             "TS_02",
@@ -95,9 +100,10 @@ public static partial class Stagings
             new Actor(Who.Fielder(2), -.5f, 1.5f, 90, "TS_02_F02"), new Actor(Who.Runner, .5f, 1.5f, 270, "TS_02_Batsman02") { IsRightHanded = true },
             new Actor(Who.Fielder(3), -.9f, 2.9f, 125, "TS_02_F03"))
         {
+            Until = HandsPart,
             Place = new Vector3(50, 0, 10),
             Together = [[Who.Fielder(1), Who.Striker], [Who.Fielder(2), Who.Runner]],
-            Takes = [new("TS_02_Cam01", 34, new(284, 1.5f, 5), new(268, 1.4f, 4.6f)), new("TS_02_Cam02", 32, new(252, 1.6f, 6), new(268, 1.5f, 5.2f)) { At = new Vector3(0, 1.2f, .9f) }],
+            Takes = [new("TS_02_Cam01", 25, new(288, 1.5f, 5), new(276, 1.45f, 4.6f)) { At = hands }, new("TS_02_Cam02", 25, new(248, 1.6f, 6), new(260, 1.5f, 5.2f)) { At = hands with { Z = .6f } }],
         },
     ];
 

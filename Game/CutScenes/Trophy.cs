@@ -163,7 +163,7 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
     private const float Bounce = .035f, BouncesOfASecond = 1.25f;
 
     /// <summary>Where he holds it up and where he shows it, from his feet, and how far a swing between them goes round his face.</summary>
-    private static readonly Vector3 top = new(0, 2.0f, .22f), beside = new(-.30f, 1.20f, .42f), roundTheFace = new(-.30f, 0, .06f);
+    private static readonly Vector3 top = new(0, 2.0f, .22f), beside = new(-.30f, 1.20f, .42f), roundTheFace = new(-.36f, 0, .06f);
 
     private const string Clip = "Captain";
 
