@@ -36,6 +36,7 @@ internal sealed partial class FaceBrush
     {
         var place = texel.Position;
         float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
+        bright *= 1 - .30f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         height = (hairs - 1) * .00035f;
         // The scalp shines through where they are cut short.
         float scalp = hair.Shorn(place) * Curve.Ease(1.5f, .6f, hairs);

@@ -28,7 +28,8 @@ internal static class TiedHair
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
-            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0046f + .0012f * HairStrip.Chance(number, 1));
+            start += new Vector3(0, .004f * (1 + HairStrip.Chance(number, 2)), 0); // no two begin side by side
+            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0046f + .0022f * HairStrip.Chance(number, 1));
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -38,6 +39,26 @@ internal static class TiedHair
             }
 
             yield return HairStrip.Along(line, .0080f, 0, number, isLong: true).Bind(Bone.Head);
+        }
+    }
+
+    /// <summary>A few thin locks have come loose at the temples, and fall before the ears.</summary>
+    public static IEnumerable<Grid> Stray(Scalp scalp, Hair hair)
+    {
+        const int count = 6;
+        for (int number = 0; number < (hair.IsTied && hair.Clipped(Scalp.Middle) == 0 ? count : 0); number++)
+        {
+            float side = number % 2 == 0 ? 1 : -1, around = Curve.Radians(62 + 5 * HairStrip.Chance(number, 1)), tip = 1.655f + .016f * HairStrip.Chance(number, 2);
+            var line = new (Vector3, Vector3)[Rows];
+            for (int row = 0; row < Rows; row++)
+            {
+                float down = (float)row / (Rows - 1), turned = around + .26f * down * down + .05f * MathF.Sin(5 * down + number);
+                var place = new Vector3(.12f * side * MathF.Sin(turned), Curve.Mix(1.752f, tip, down), -.015f + .12f * MathF.Cos(turned));
+                place = scalp.Reach(place, .0005f + .0080f * MathF.Sin(2.6f * down));
+                line[row] = (place, Scalp.Outwards(place));
+            }
+
+            yield return HairStrip.Along(line, .0019f, .25f * HairStrip.Chance(number, 3), number, isLong: true).Bind(Bone.Head);
         }
     }
 

@@ -16,8 +16,8 @@ internal static class SunglassesLoft
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
         { Headwear: Headwear.Helmet } => [],
-        { Sunglasses: Sunglasses.OnEyes } => [Pane(Eyes), Bow(1), Bow(-1)],
-        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => [Pane(OnCap)],
+        { Sunglasses: Sunglasses.OnEyes } => [Pane(Eyes), Bow(OnEar(1)), Bow(OnEar(-1))],
+        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => [Pane(OnCap), Bow(OnCap(1)), Bow(OnCap(-1))],
         _ => [],
     };
 
@@ -54,6 +54,10 @@ internal static class SunglassesLoft
         return pane.Bind(Bone.Head);
     }
 
-    private static Grid Bow(float side) =>
-        Tube.Along(AtlasLayout.Grille, [new(.0710f * side, 1.7070f, .0440f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)], [.0032f], Vector3.UnitY, sides: 3, onlyNear: true).Bind(Bone.Head);
+    private static Vector3[] OnEar(float side) => [new(.0710f * side, 1.7070f, .0440f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)];
+
+    private static Vector3[] OnCap(float side) => [OnCap(1.05f * side, 0, .003f), OnCap(1.50f * side, 0, .003f), OnCap(1.95f * side, 0, .003f)];
+
+    private static Grid Bow(Vector3[] line) =>
+        Tube.Along(AtlasLayout.Grille, line, [.0032f], Vector3.UnitY, sides: 3, onlyNear: true).Bind(Bone.Head);
 }

@@ -23,6 +23,7 @@ out float unshaded;  // how much of the sun nose, brows and jaw let through
 uniform vec3 uSunAtRest;
 #ifdef HAIR
 out vec3 way;        // of the hairs
+uniform vec4 uSway[4]; // the last tells how far hair that hangs behind the head lags behind it, in the world
 
 // Each point tells it as an angle round its normal.
 vec3 combed()
@@ -33,7 +34,7 @@ vec3 combed()
 }
 #endif
 #else
-uniform vec4 uSway[3]; // how far loose cloth lags behind hips and feet, in the world; then whether trousers are free
+uniform vec4 uSway[4]; // how far loose cloth lags behind hips and feet, in the world; then whether trousers are free
 out vec3 limb; // the way up the limb
 out float bent; // how much deeper creases are where a limb bends
 vec3 up;        // the way up its outer bone
@@ -174,6 +175,9 @@ void main()
 #ifdef HAIR
     place = moved(turn, ways * shares * size, p);
     way = turned(turn, combed() * vec3(-1, 1, 1));
+    // The tips swing most, and also hang down while the head is bent.
+    float hangs = smoothstep(-.07, -.11, aPlace.z) * max(1.735 - aPlace.y, 0.0);
+    place += uSway[3].xyz * (4.5 * hangs) + (turned(turn, vec3(0, 1, 0)) - vec3(0, 1, 0)) * (.4 * hangs);
 #else
     place = mix(moved(turn, ways * shares * size, p), straight, aNormal.w);
 #endif

@@ -43,6 +43,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
 
+    /// <summary>From its joint.</summary>
+    private static readonly Vector3 backOfHead = new(0, .08f, -.12f);
+
     private static readonly Vector4 nowhere = new(0, 0, -1, -1);
 
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
@@ -56,9 +59,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     private float between;
     private Vector3 middle;
 
-    /// <summary>The shirt's, which follows the hips, and that of each trouser leg, which follows its foot.</summary>
-    private readonly LooseCloth[] cloth = new LooseCloth[3];
-    private readonly Vector4[] sway = new Vector4[3];
+    /// <summary>The shirt's, which follows the hips, that of each trouser leg, which follows its foot, and tied hair, which follows the back of the head.</summary>
+    private readonly LooseCloth[] cloth = new LooseCloth[4];
+    private readonly Vector4[] sway = new Vector4[4];
     private int level;
     private bool isNear, showsFace, makesFace, fillsPicture;
     private float openness = 1, laughter = 1;
@@ -127,8 +130,10 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
         for (var part = 0; part < cloth.Length; part++)
         {
-            var bone = part switch { 0 => hips, 1 => feet.Left, _ => feet.Right };
-            cloth[part].Follow((now[bone].Place - before[bone].Place) / Clock.Step);
+            var bone = part switch { 0 => hips, 1 => feet.Left, 2 => feet.Right, _ => head };
+            cloth[part].Follow((Place(now[bone]) - Place(before[bone])) / Clock.Step);
+
+            Vector3 Place(Stance stance) => part < 3 ? stance.Place : stance.Place + Vector3.Transform(backOfHead, stance.Turn);
         }
         (parent, jumps, remembered) = (Owner.Parent, motion.Jumps, Clock.Steps);
     }
