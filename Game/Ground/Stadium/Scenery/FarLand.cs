@@ -55,9 +55,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             case Country.Forest:
                 for (var row = 0; row < 4; row++)
                 {
-                    Ridge(row, .54f - row * .13f, 40 - row * 10, 230 - row * 46, 6 - row, new(.17f, .29f, .20f), relief: 1);
-                    Woods(row == 0 ? 12000 : 1500, .50f - row * .13f, 13 + row * 4, 27 + row * 6);
-                    Firs(300, .52f - row * .13f, 22 + row * 4, 42 + row * 6);
+                    Ridge(row, .38f - row * .10f, 40 - row * 10, 230 - row * 46, 6 - row, new(.12f, .21f, .14f), relief: 1);
+                    Woods(10000, .36f - row * .10f, 13 + row * 4, 27 + row * 6);
+                    Firs(160, .36f - row * .10f, 18 + row * 4, 34 + row * 6);
                     brush.Mist(Horizon - 110 + row * 20, Horizon, .34f);
                 }
                 break;
