@@ -36,14 +36,5 @@ public sealed class LayoutTests
         Assert.Empty(high);
     }
 
-    [Fact]
-    public void Replay_cameras_stand_inside_the_rope_and_apart_from_each_other()
-    {
-        var cameras = marks.Where(mark => mark.Key.StartsWith("ReplayControl/Control", StringComparison.Ordinal)).Select(mark => mark.Value).ToList();
-        Assert.Equal(18, cameras.Count);
-        Assert.All(cameras, camera => Assert.InRange((camera with { Y = 0 }).Length(), 20, 66));
-        Assert.Equal(cameras.Count, cameras.Distinct().Count());
-    }
-
     private static float Z(string mark) => marks[mark].Z;
 }

@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
-            : replayModeValue && replayView == ReplayView.HighBall ? replaySeconds - recordedContact
+            : replayModeValue && replayView == ReplayView.End ? replaySeconds - recordedContact
             : IsLeaving && !replayModeValue ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
         ballTrail.Colour = IsLeaving ? golden : replayModeValue ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);

@@ -19,6 +19,9 @@ public abstract partial class GroundPlay
     /// <summary>A six comes down among people who want it, with the last lawn before them.</summary>
     private const float SeatPicture = 14;
 
+    /// <summary>So far inside the rope a fielder looks after a six.</summary>
+    private const float InsideTheRope = 6;
+
     private const float Head = 1.9f;
 
     /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
@@ -231,6 +234,16 @@ public abstract partial class GroundPlay
     private bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(ballCatchingSpotTransform.Position) > Boundary.Rope;
 
     private bool IsSixInTheAir => IsLeaving || GroundPlan.FromCentre(ballTransform.Position) > BoardsRadius;
+
+    /// <summary>The last lawn on its way into the stands.</summary>
+    private Vector3 BelowTheSix
+    {
+        get
+        {
+            var place = IsLeaving ? ballCatchingSpotTransform.Position : ballTransform.Position;
+            return place with { Y = 0 } * ((Boundary.Rope - InsideTheRope) / GroundPlan.FromCentre(place));
+        }
+    }
 
     private bool IsStruckHigh => ballStatus != BallStatus.Throw && ballTransform.Position.Y > AboveHim;
 

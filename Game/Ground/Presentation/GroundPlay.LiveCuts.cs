@@ -194,15 +194,6 @@ public abstract partial class GroundPlay
         return place + new Vector3(way.Z, 0, -way.X) * BannerRoom;
     }
 
-    /// <summary>The ball goes away from here, and who goes for it comes towards the camera: both are in one narrow picture.</summary>
-    /// <param name="aside">Degrees by which the camera stands beside the line of the stroke.</param>
-    private Vector3 BehindTheStroke(Vector3 ball, Fielder? receiver, float aside = 0)
-    {
-        var bat = stump1Spot.Position;
-        var behind = ball + GroundPlan.Direction(GroundPlan.Bearing(bat, ball) + aside);
-        return ClearView.Of(ball, behind, GroundDistance(ball, bat) + BehindTheBat, ChaseHeight, PeopleBeside(ball), receiver?.ChasePoint);
-    }
-
     /// <summary>From behind the wicket, so that the throw comes towards the camera, with lawn behind most of its way.</summary>
     private void FilmTheWicket(bool cuts)
     {

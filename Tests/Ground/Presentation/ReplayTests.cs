@@ -105,12 +105,12 @@ public sealed class ReplayTests
         }
     }
 
-    /// <summary>The boards turn the ball back; the replay still shows it go away from the bat.</summary>
+    /// <summary>Wherever it goes, it stays in a picture from close by.</summary>
     [Theory]
     [InlineData(50)]
     [InlineData(200)]
     [InlineData(335)]
-    public void A_high_four_is_shown_again_from_behind_the_bat(float angle)
+    public void A_four_is_shown_again_from_where_it_crosses_the_rope(float angle)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
@@ -122,16 +122,8 @@ public sealed class ReplayTests
         match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > 60);
         var at = Camera.Current!.OnScreen(match.Ball) / App.Size.X;
         Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"The ball is at {at}.");
-        Assert.InRange(GroundPlan.Between(GroundPlan.Bearing(Camera.Current!.Owner.Position, match.Ball), angle), 0, 35);
+        Assert.InRange(GroundPlan.Distance(Camera.Current!.Owner.Position, match.Ball), 0, 25);
     }
-
-    [Theory]
-    [InlineData(370, "ReplayControl/Control_0")]
-    [InlineData(185, "ReplayControl/Control_160")]
-    [InlineData(186, "ReplayControl/Control_180")]
-    [InlineData(360, "ReplayControl/Control_340")]
-    public void The_camera_stands_where_a_stroke_shows_best(float angle, string spot) =>
-        Assert.Equal(spot, ReplaySpots.Outfield(angle > 360 ? angle % 360 : angle));
 
     /// <summary>Where the ball was at each metre of the pitch.</summary>
     private static Dictionary<int, Vector3> Path(HeadlessMatch match, Func<bool> done)

@@ -13,8 +13,6 @@ public abstract partial class GroundPlay
     /// </summary>
     private float recordedRelease = -1, recordedPitch = -1, recordedContact = -1, recordedOutcome = -1;
 
-    private float recordedAngle, recordedDistance, recordedHeight;
-
     private bool isRecorded;
 
     private void ForgetRecording()
@@ -22,7 +20,7 @@ public abstract partial class GroundPlay
         ballRecording ??= new Recording(EverythingInReplays());
         ballRecording.Clear();
         recordedRelease = recordedPitch = recordedContact = recordedOutcome = wicketBrokenAt = -1;
-        (isRecorded, recordedHeight) = (false, 0);
+        isRecorded = false;
     }
 
     /// <summary>Keeps the ball from the run-up to the umpire's signal, with what the camera must know about it.</summary>
@@ -51,11 +49,10 @@ public abstract partial class GroundPlay
         {
             recordedOutcome = now;
         }
-        // The boards turn a ball back, which is no stroke.
-        if (ballHitTheBall && ballStatus == BallStatus.Hit && recordedOutcome < 0)
+        if (ballOverTheFence && !pauseTheBall)
         {
-            (recordedAngle, recordedDistance) = ((ballAngle + 360) % 360, ballTimingFirstBounceDistance);
-            recordedHeight = MathF.Max(recordedHeight, ballTransform.Position.Y);
+            // A six ends among the spectators.
+            recordedOutcome = now;
         }
     }
 

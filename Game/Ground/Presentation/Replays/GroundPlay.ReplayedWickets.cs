@@ -4,15 +4,12 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the ball meets the bat or the stumps, which a wipe still covers at first, and after it, and before it is caught.</summary>
-    private const float BeforeTheEdge = .38f, AfterTheEdge = .12f, BeforeHands = .8f;
+    private const float BeforeTheEdge = .38f, AfterTheEdge = .12f, BeforeHands = .32f;
 
-    private const float EdgePace = .22f, HandsPace = .4f;
+    private const float EdgePace = .22f, HandsPace = .25f;
 
     /// <summary>Metres from the camera to the bat and to the catcher, how high it stands, and what it shows there from top to bottom.</summary>
-    private const float NearTheBat = 6.5f, NearHands = 8, KneeHigh = .75f, BatPicture = 2.3f, HandsPicture = 2.3f;
-
-    /// <summary>Seconds by which the picture lags behind a catcher.</summary>
-    private const float WithTheCatcher = .12f;
+    private const float NearTheBat = 6.5f, NearHands = 13, KneeHigh = .75f, BatPicture = 2.3f, HandsPicture = 2.6f;
 
     private SceneObject? catcherAgain;
 
@@ -37,15 +34,7 @@ public abstract partial class GroundPlay
 
     private void FilmNearTheBat()
     {
-        if (replaySeconds <= recordedContact + AfterTheEdge)
-        {
-            return;
-        }
-        if (recordedHeight > SkyHigh)
-        {
-            TurnToTheHighBall();
-        }
-        else
+        if (replaySeconds > recordedContact + AfterTheEdge)
         {
             ShowTheHands();
         }
@@ -59,17 +48,12 @@ public abstract partial class GroundPlay
         var eye = ClearView.Of(ball, StandsBehind(ball), NearHands, KneeHigh, PeopleBeside(ball));
         replaySeconds = Math.Max(replaySeconds, recordedOutcome - BeforeHands);
         ballRecording.Show(replaySeconds);
-        FilmNear(ReplayView.Hands, eye, ball with { Y = 1.1f }, HandsPicture / NearHands);
+        replayView = ReplayView.Hands;
+        replayHand.CutToBoth(eye, ballTransform.Position, SeenPlace(catcherAgain), HandsPicture);
         Clock.Scale = HandsPace;
     }
 
-    private void FilmTheHands()
-    {
-        var eye = replayCamera.Owner;
-        var wanted = Aim.Angles(eye.Position, FaceOf(catcherAgain!) - Vector3.UnitY * Chest);
-        var part = 1 - MathF.Exp(-Clock.Step / WithTheCatcher);
-        eye.Angles += new Vector3(MathF.IEEERemainder(wanted.X - eye.Angles.X, 360), MathF.IEEERemainder(wanted.Y - eye.Angles.Y, 360), 0) * part;
-    }
+    private void FilmTheHands() => replayHand.FollowBoth(ballTransform.Position, SeenPlace(catcherAgain!), HandsPicture);
 
     private void FilmNear(ReplayView next, Vector3 eye, Vector3 at, float height) =>
         Film(next, new Shot(eye, Aim.Angles(eye, at), 2 * MathF.Atan(height / 2) / DEG2RAD));

@@ -6,25 +6,19 @@ public abstract partial class GroundPlay
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
     private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f, AfterBoundary = .8f;
 
-    /// <summary>The way of a hit ball takes no longer than this.</summary>
-    private const float LongestFlight = 4;
-
     /// <summary>The replay stays with the bat until the ball is well off it.</summary>
     private const float AfterContact = .1533f, AtOnce = .8333f;
 
-    /// <summary>The bowler is seen so long after he let the ball go, and a catcher so long before he has it.</summary>
-    private const float AfterRelease = .1f, BeforeCatch = 1.8f;
+    /// <summary>The bowler is seen so long after he let the ball go.</summary>
+    private const float AfterRelease = .1f;
 
     private const float BesideTheBat = 9.5f, StumpsView = 33;
 
     /// <summary>Metres before the batsman from which a ball is seen coming.</summary>
     private const float BeforeTheBat = 7;
 
-    /// <summary>Metres from top to bottom of the picture: of a man, and of the field.</summary>
-    private const float PitchView = 3.4f, FieldView = 6;
-
-    /// <summary>Nearer to the middle than this the keeper or a close catcher has the ball.</summary>
-    private const float InsideTheField = 25;
+    /// <summary>Metres from top to bottom of the picture of a man.</summary>
+    private const float PitchView = 3.4f;
 
     /// <summary>And at most, as a part of that: people are seen large, whatever stands behind them.</summary>
     private const float MostView = 1.4f;
@@ -155,9 +149,7 @@ public abstract partial class GroundPlay
         {
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
             case ReplayView.TheBat: FilmTheBat(); break;
-            case ReplayView.Follow: FilmTheStroke(); break;
-            case ReplayView.Taker: FilmTheTaker(); break;
-            case ReplayView.HighBall: FilmTheHighBall(); break;
+            case ReplayView.End: FilmTheEnd(); break;
             case ReplayView.NearTheBat: FilmNearTheBat(); break;
             case ReplayView.Hands: FilmTheHands(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
@@ -223,7 +215,7 @@ public abstract partial class GroundPlay
         }
         else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact && !IsTakenAtOnce)
         {
-            ChecktoMoveCam();
+            TurnToTheEnd();
         }
         else
         {
@@ -252,50 +244,6 @@ public abstract partial class GroundPlay
         replayCamera.Owner.TurnTo(to.Angles, seconds).Ease(Ease.InOutSine);
     }
 
-    /// <summary>Takes the spot at the rope or near the pitch from which the stroke shows best.</summary>
-    private void ChecktoMoveCam()
-    {
-        replayCamera.Near = 1;
-        if (recordedHeight > SkyHigh)
-        {
-            TurnToTheHighBall();
-            return;
-        }
-        (replayView, Clock.Scale) = (ReplayView.Follow, Math.Clamp(RestOfTheReplay / LongestFlight, .5f, 2));
-        if (Taker is { } taker && (recordedHeight < AboveHim || HasItSoon))
-        {
-            // Along the ground there is only lawn to see before him.
-            TurnToTheTaker(taker);
-            return;
-        }
-        replayHand.Cut(PlaceForTheStroke(), ballTransform.Position, BesideTheBall(), FieldView);
-    }
-
-    private float RestOfTheReplay => (recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome) - replaySeconds;
-
-    private Vector3 PlaceForTheStroke()
-    {
-        if (savedSummary == "catch" && recordedDistance < 35)
-        {
-            var side = recordedAngle is > 180 and < 270 || (recordedAngle < 180 && !IsRightHander) ? 1 : -1;
-            return new Vector3(17 * side, 7, -15);
-        }
-        var staysInside = savedSummary == "catch" || isRunOut || currentBallNoOfRuns is > 0 and < 4;
-        var spot = At(staysInside ? ReplaySpots.Inner(recordedAngle) : ReplaySpots.Outfield(recordedAngle));
-        return spot.Position;
-    }
-
-    private void FilmTheStroke()
-    {
-        if (HasItSoon)
-        {
-            TurnToTheTaker(Taker!);
-            return;
-        }
-        var isInside = GroundPlan.FromCentre(ballTransform.Position) < InsideTheField;
-        replayHand.Follow(ballTransform.Position, BesideTheBall(), FieldView, isInside ? FieldView : AnyWidth);
-    }
-
     private enum ReplayView
     {
         Over,
@@ -303,9 +251,7 @@ public abstract partial class GroundPlay
         Still,
         BesideThePitch,
         TheBat,
-        Follow,
-        Taker,
-        HighBall,
+        End,
         NearTheBat,
         Hands,
         NoBallLine,

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it comes over the rope towards the viewer, or falls among people who reach for it.</summary>
+public abstract partial class GroundPlay
+{
+    /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
+    private const float BeforeTheEnd = .75f, SlowBeforeTheEnd = .5f;
+
+    private const float ComingPace = .55f, EndPace = .3f;
+
+    /// <summary>Metres from the rope, and along it from where the ball crosses it, at which the camera lies in wait.</summary>
+    private const float BehindTheRope = 1, BesideItsWay = 13, OverTheCushion = 1.1f;
+
+    /// <summary>Metres from which the seats are seen, and degrees beside the way of the ball.</summary>
+    private const float BeforeTheSeats = 40, BesideTheSix = 14;
+
+    /// <summary>What shows from top to bottom: of the lawn where the ball is, and of the seats into which it falls.</summary>
+    private const float EndPicture = 2.6f, WidestEndPicture = 5, SeatsPicture = 5;
+
+    /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
+    private const float AtTheBall = 7;
+
+    private Vector3 endOfTheBall;
+
+    private void TurnToTheEnd()
+    {
+        replayView = ReplayView.End;
+        var end = recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome;
+        ballRecording!.Show(end);
+        endOfTheBall = ballTransform.Position;
+        var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? BesideTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearHands, KneeHigh, PeopleBeside(endOfTheBall));
+        replaySeconds = Math.Max(replaySeconds, end - BeforeTheEnd);
+        ballRecording.Show(replaySeconds);
+        if (ballOverTheFence)
+        {
+            replayHand.CutToBoth(eye, ballTransform.Position, endOfTheBall, SeatsPicture);
+        }
+        else
+        {
+            replayHand.Cut(eye, ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
+        }
+    }
+
+    private void FilmTheEnd()
+    {
+        Clock.Scale = recordedOutcome >= 0 && replaySeconds > recordedOutcome - SlowBeforeTheEnd ? EndPace : ComingPace;
+        if (ballOverTheFence)
+        {
+            replayHand.FollowBoth(ballTransform.Position, endOfTheBall, SeatsPicture);
+        }
+        else
+        {
+            replayHand.Follow(ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
+        }
+    }
+
+    /// <summary>Who runs after it or dives.</summary>
+    private Vector3? WhoIsAtIt => Taker is { } taker && GroundDistance(taker.Place, ballTransform.Position) < AtTheBall ? taker.Place : null;
+
+    private Vector3 BelowTheSeats() =>
+        endOfTheBall with { Y = CloseHeight } - GroundPlan.Direction(GroundPlan.Bearing(stump1Spot.Position, endOfTheBall) + BesideTheSix) * BeforeTheSeats;
+
+    /// <summary>On the side where fewer are in the way.</summary>
+    private Vector3 BesideTheRope()
+    {
+        var outwards = Vector3.Normalize(endOfTheBall with { Y = 0 });
+        var along = new Vector3(outwards.Z, 0, -outwards.X) * BesideItsWay;
+        var place = outwards * (Boundary.Rope + BehindTheRope) + Vector3.UnitY * OverTheCushion;
+        return new[] { place + along, place - along }.MaxBy(eye => ActiveFielders.Select(fielder => GroundDistance(fielder.Place, eye)).DefaultIfEmpty(0).Min());
+    }
+}
