@@ -25,7 +25,7 @@ public abstract partial class GroundPlay
     private const float HighThrow = 1.2f;
 
     /// <summary>How far behind the bat the camera of a chase stands, and how high: the ball runs over lawn, with the boards at the top. A six flies before the seats, not before a roof.</summary>
-    private const float BehindTheBat = 42, ChaseHeight = 15.5f, OverASix = 32;
+    private const float BehindTheBat = 42, ChaseHeight = 11.5f, OverASix = 32;
 
     /// <summary>How much of its way a ball goes away from the bowler that is filmed from behind him on.</summary>
     private const float AwayFromTheBowler = .5f;
