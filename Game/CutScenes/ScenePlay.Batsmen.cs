@@ -113,19 +113,22 @@ public abstract partial class ScenePlay
         return ChooseWalk(batsmanExitAnimation);
     }
 
-    /// <summary>The one of both figures that is not on show waits far away.</summary>
+    /// <summary>The one of both figures that is not on show waits far away. The ends are already those of the next ball, so who stays is dressed anew too.</summary>
     private SceneObject ChooseBody(GroundPlay ground, bool hasStandIn, int batsman)
     {
         hideBatsmanCutScene(2, false);
         ground.strikerScript.resetBatsmanAction();
         ground.strikerScript.resetLayerVal();
+        var (dress, walker) = (GameModelScript.LoadCharacterAssetScript, Math.Max(0, batsman));
+        dress.loadNonStrikerAppearance(CONTROLLER.StrikerIndex == GameModelScript.getNewBatsmanIndex() ? CONTROLLER.NonStrikerIndex : CONTROLLER.StrikerIndex);
         if (!hasStandIn)
         {
+            dress.loadStrikerAppearance(walker);
             return ground.batsmanTransform;
         }
         ground.batsmanTransform.Position = parked;
         hideBatsmanCutScene(0, true);
-        GameModelScript.LoadCharacterAssetScript.loadCutSceneBatsmanAppearance(Math.Max(0, batsman));
+        dress.loadCutSceneBatsmanAppearance(walker);
         return batsmanCutScene!;
     }
 

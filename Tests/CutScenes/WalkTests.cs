@@ -49,6 +49,24 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(5, seen.Count);
     }
 
+    /// <summary>After a catch or a run-out, he may come to either end.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(0, 2)]
+    public void Who_walks_is_who_is_named_and_nobody_is_there_twice(int striker, int nonStriker)
+    {
+        match.Step();
+        (Match.NewBatsmanIndex, CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (2, striker, nonStriker);
+        var (staying, dress) = (striker + nonStriker - 2, Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!);
+        for (var scene = 0; scene < WayIn.All.Length; scene++)
+        {
+            Scenes.BatsmanEntry();
+            Assert.Equal((Shirt(2), Shirt(staying)), (dress.LookOf(Scenes.BatsmanEnter!.Name).ShirtName, dress.LookOf("Runner").ShirtName));
+        }
+
+        static string Shirt(int player) => PlayerLook.ShirtName(Sides.Batting.PlayerList[player].PlayerName);
+    }
+
     [Fact]
     public void Nobody_walks_out_through_somebody_else()
     {

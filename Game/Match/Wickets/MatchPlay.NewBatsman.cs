@@ -8,12 +8,6 @@ public abstract partial class MatchPlay
         CanPauseGame = false;
         umpireAdGO(false);
         BatsmanInfoScript.UpdateRecord(CONTROLLER.BattingTeamIndex, batsmanOutIndex);
-        if (outIndex == batsmanOutIndex)
-        {
-            LoadCharacterAssetScript.loadStrikerAppearance(outIndex);
-            LoadCharacterAssetScript.loadNonStrikerAppearance(IsOverComplete ? CONTROLLER.StrikerIndex : CONTROLLER.NonStrikerIndex);
-            outIndex = -1;
-        }
         Next(ShowBatsmamInfoView);
     }
 
@@ -92,7 +86,6 @@ public abstract partial class MatchPlay
         Say(newcomer.Cue);
         batsman.Status = "NOT OUT";
         BatsmanRecordScript.UpdateRecord(CONTROLLER.BatTeamIndex, NewBatsmanIndex);
-        LoadCharacterAssetScript.loadStrikerAppearance(NewBatsmanIndex);
         ShowBatsmanRecord();
     }
 

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>A wicket falls, and the next batsman comes in.</summary>
 public abstract partial class MatchPlay
 {
-    /// <summary>The man run out at the bowler's end while the ends were changed round, or -1.</summary>
-    private int outIndex = -1;
-
     private void WicketBall(ScoredBall ball)
     {
         CONTROLLER.wicketType = ball.WicketType;
@@ -115,10 +112,6 @@ public abstract partial class MatchPlay
         var before = new Ends(CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex);
         var after = before.After(ball, NewBatsmanIndex, ball.StrikerWhenCaught);
         (CONTROLLER.StrikerIndex, CONTROLLER.NonStrikerIndex) = (after.Striker, after.NonStriker);
-        if (ball is { WicketType: WicketType.RunOut, Catcher: 0 } && ball.Out == before.NonStriker)
-        {
-            outIndex = ball.Out;
-        }
     }
 
     private static Dismissal? Tell(ScoredBall ball)

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>A player before a slanted panel in his club's colour.</summary>
 public sealed class Hero : Widget
 {
-    private float seen;
+    /// <summary>Null until the panel is drawn: a portrait that is there by then needs no time to appear.</summary>
+    private float? seen;
 
     /// <summary>0 the player's side, 1 the opponent's.</summary>
     public int Side { get; set; }
@@ -18,7 +19,7 @@ public sealed class Hero : Widget
         var club = Side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
         var side = CONTROLLER.PlayingTeamList[Side];
         var portrait = Photo.Of(side.PlayerList[Player < 0 ? side.CaptainIndex : Player]);
-        seen = portrait is null ? 0 : Math.Min(1, seen + .12f);
+        seen = portrait is null ? 0 : Math.Min(1, (seen ?? 1) + .12f);
 
         using var panel = Outline.Slab(Box, 0, Outline.Slant);
         canvas.Save();
@@ -52,7 +53,7 @@ public sealed class Hero : Widget
     private void DrawWhole(SKCanvas canvas, SKImage picture)
     {
         var height = Box.Width * picture.Height / picture.Width;
-        using var paint = new SKPaint { Color = SKColors.White.Fade(seen) };
+        using var paint = new SKPaint { Color = SKColors.White.Fade(seen ?? 0) };
         canvas.DrawImage(
             picture, SKRect.Create(Box.Left, Box.Bottom - height, Box.Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
