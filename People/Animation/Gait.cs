@@ -20,9 +20,6 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
     /// <summary>Legs are ahead of the body by so many seconds: the first step of a run is already a long one.</summary>
     private const float Ahead = .12f;
 
-    /// <summary>Who only slows down goes on walking: so much of his pace is left to his legs.</summary>
-    private const float StillMoving = .7f;
-
     /// <summary>The part of a double step at which one foot pushes off and the other knee comes up: so everybody sets off.</summary>
     private const float PushingOff = .22f;
 
@@ -42,7 +39,7 @@ public sealed class Gait(Clip standing, IReadOnlyList<Clip> steps, bool leads, f
         var shown = pace;
         if (moment.Shown is { } now && seconds > 0)
         {
-            var wanted = Math.Max(pace * StillMoving, pace + (pace - moment.Pace) / seconds * Ahead);
+            var wanted = Math.Max(0, pace + (pace - moment.Pace) / seconds * Ahead);
             var quickestUp = wanted * unit > Hurrying ? QuickestUp : Calmly;
             shown = Math.Clamp(wanted, now - QuickestDown / unit * seconds, Math.Max(pace, now + quickestUp / unit * seconds));
         }
