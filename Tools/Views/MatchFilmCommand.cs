@@ -28,7 +28,7 @@ internal sealed class MatchFilmCommand : Command
         (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (isLive, 1);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
-        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
+        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
         var ground = GroundPlay.Live!;
         var (shots, most, every, ball, began, isOver) = (new ShotWatch(), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
