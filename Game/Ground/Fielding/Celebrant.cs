@@ -46,6 +46,8 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         hasBegun = isCrowded = isSettled = isHolding = false;
     }
 
+    public void ChangePlaces(Celebrant other) => (Beside, other.Beside) = (other.Beside, Beside);
+
     /// <summary>He is first seen here, on the run.</summary>
     public void ComeFrom(Vector3 place, Vector3 middle)
     {

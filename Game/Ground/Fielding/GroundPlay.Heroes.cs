@@ -50,7 +50,8 @@ public abstract partial class GroundPlay
         }
         else if (!Celebrants.First(man => man.Body == hero).IsOn)
         {
-            // The catcher has had his moment.
+            // The catcher has had his moment, and they come to where it has led him.
+            heroesPlace = SeenPlace(hero);
             Celebrants.First(man => man.Body == hero).Begin(default, 0, heroesJoys);
         }
     }
@@ -123,7 +124,7 @@ public abstract partial class GroundPlay
         var middle = SeenPlace(hero!);
         var aside = GroundPlan.Direction(GroundPlan.Bearing((isFaceFilmed ? ultraMotionCamera : mainCamera).Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
-            .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers);
+            .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
         foreach (var (number, mate) in comers.Index())
         {
             var away = OutOfThePicture + number * 1.7f;
@@ -132,6 +133,15 @@ public abstract partial class GroundPlay
             {
                 mate.ComeFrom(place, middle);
             }
+        }
+        // Each stands on the side from which he is now seen to come, or he would run through the man himself.
+        var seated = new List<Celebrant>();
+        foreach (var mate in comers)
+        {
+            var nearest = Celebrants.Where(other => other.IsOn && other.Body != hero && other.Beside.Length() < RunsClear && !seated.Contains(other))
+                .MinBy(other => GroundPlan.Distance(mate.Place, middle + other.Beside));
+            mate.ChangePlaces(nearest ?? mate);
+            seated.Add(mate);
         }
     }
 }

@@ -19,8 +19,10 @@ public abstract partial class GroundPlay
     private const float LookedAt = 2, BeforeTheBall = 2.1f;
     private const int FewBalls = 6;
 
-    /// <summary>Nobody shows who stands farther than this before him.</summary>
-    private const float ArmsLength = 1.1f, UsualNear = .3f;
+    /// <summary>Metres before him from which on somebody would cover him, if he is no farther aside, and from which on anybody would fill the picture.</summary>
+    private const float BeforeHim = .75f, AsideOfHim = .65f, BeforeAll = 1.8f;
+
+    private readonly List<SceneObject> unseen = [];
 
     private Routine? faces;
 
@@ -33,7 +35,7 @@ public abstract partial class GroundPlay
     private void LeaveFaces()
     {
         faces?.Halt();
-        ultraMotionCamera.Near = UsualNear;
+        ShowUnseen();
         GameModelScript.ShowControls(true);
     }
 
@@ -70,6 +72,7 @@ public abstract partial class GroundPlay
         foreach (var (man, seconds) in people)
         {
             var (until, face, away) = (Clock.Now + seconds, FaceOf(man), FaceAway);
+            ShowUnseen();
             var way = Flat(ClearView.Of(face, face - AheadOf(man), away, face.Y - BelowTheFace, PeopleBeside(face)) - face);
             while (Clock.Now < until && (isWicket || !IsPitchWanted))
             {
@@ -80,10 +83,12 @@ public abstract partial class GroundPlay
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {
+                    ShowUnseen();
                     yield break;
                 }
             }
         }
+        ShowUnseen();
         (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
         GameModelScript.ShowControls(true);
         ShowUmpires(true);
@@ -93,10 +98,29 @@ public abstract partial class GroundPlay
 
     private void FilmFace(Vector3 face, Vector3 way, float away, float picture, float below)
     {
-        ultraMotionCamera.Near = away - ArmsLength;
+        HideWhoStandsBefore(face, way);
         ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture / 2 / FaceAway) / DEG2RAD;
         ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
         ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * below);
+    }
+
+    private void HideWhoStandsBefore(Vector3 face, Vector3 way)
+    {
+        var before = Everybody.Where(man => man.Get<Visual>() is { Enabled: true } && IsInTheWay((SeenPlace(man) - face) with { Y = 0 })).ToArray();
+        unseen.AddRange(before);
+        Show(before, false);
+
+        bool IsInTheWay(Vector3 beside)
+        {
+            var ahead = Vector3.Dot(beside, way);
+            return ahead > BeforeAll || (ahead > BeforeHim && (beside - way * ahead).Length() < AsideOfHim);
+        }
+    }
+
+    private void ShowUnseen()
+    {
+        Show(unseen, true);
+        unseen.Clear();
     }
 
     private static Vector3 FaceOf(SceneObject man) => man.Get<Motion>()!.Bone("Head").Position;

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A player before a slanted panel in his club's colour.</summary>
 public sealed class Hero : Widget
 {
+    /// <summary>His shoulders, which end within his photograph, reach beyond the panel.</summary>
+    private const float Size = 1.2f;
+
     /// <summary>Null until the panel is drawn: a portrait that is there by then needs no time to appear.</summary>
     private float? seen;
 
@@ -52,9 +55,9 @@ public sealed class Hero : Widget
 
     private void DrawWhole(SKCanvas canvas, SKImage picture)
     {
-        var height = Box.Width * picture.Height / picture.Width;
+        var (width, height) = (Box.Width * Size, Box.Width * Size * picture.Height / picture.Width);
         using var paint = new SKPaint { Color = SKColors.White.Fade(seen ?? 0) };
         canvas.DrawImage(
-            picture, SKRect.Create(Box.Left, Box.Bottom - height, Box.Width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            picture, SKRect.Create(Box.MidX - width / 2, Box.Bottom - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 }
