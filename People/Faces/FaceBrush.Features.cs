@@ -17,7 +17,7 @@ internal sealed partial class FaceBrush
         float open = features.Gap * MathF.Sqrt(arch), inside = up > 0 ? .0078f * MathF.Pow(arch, .8f) - up : up + open + .0092f * MathF.Pow(arch, .6f);
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
-        colour = Pigment.Mix(colour, colour * (female ? new Vector3(1.0f, .77f, .78f) : new Vector3(.97f, .93f, .92f)), cover);
+        colour = Pigment.Mix(colour, colour * (female ? new Vector3(.97f, .69f, .71f) : new Vector3(.92f, .87f, .87f)), cover);
         if (!isFar)
             return colour;
         if (open > .001f)
@@ -103,11 +103,11 @@ internal sealed partial class FaceBrush
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BrowColour * .9f, skin * .50f), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * .62f), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
         colour = Pigment.Mix(colour, shade, cover * (.24f + .70f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, Vector3.Min(BrowColour * (.45f + .75f * hairs), skin * .62f), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.45f + .75f * hairs), skin * .74f), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

@@ -23,7 +23,7 @@ internal sealed partial class Studio
     /// <summary>Degrees from the camera to what he looks at: his rival, then the viewer.</summary>
     private const float Rival = -32, Viewer = 0;
 
-    private static readonly Vector4 calm = new(.15f, 0, .05f, .10f), stern = new(0, 0, -.35f, .14f), smile = new(.85f, .30f, .12f, .45f);
+    private static readonly Vector4 calm = new(.30f, 0, .10f, .10f), sure = new(.55f, 0, .02f, .24f), smile = new(.95f, .30f, .12f, .45f);
 
     private SKImage Film(Host host, Motion motion, FigureView view)
     {
@@ -35,7 +35,7 @@ internal sealed partial class Studio
         {
             var turned = Math.Min(1, number / (FaceFilm.Turning - 1f));
             var smiles = Math.Max(0, (number + 1f - FaceFilm.Turning) / (FaceFilm.Columns * FaceFilm.Rows - FaceFilm.Turning));
-            view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, stern, turned), smile, smiles);
+            view.Model!.Mood = Vector4.Lerp(Vector4.Lerp(calm, sure, turned), smile, smiles);
             view.Shut = number is 3 or 4 ? 1 : 0;
             var head = motion.Bone("Head").Position;
             var angle = float.Lerp(Rival, Viewer, turned) * MathF.PI / 180;

@@ -91,7 +91,8 @@ internal sealed partial class Studio : Scene
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
         look = look with { Face = look.Face with { Expression = pose.Mood }, Sunglasses = look.Sunglasses == Sunglasses.OnEyes ? Sunglasses.None : look.Sunglasses };
-        return pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null, Headwear = Headwear.None } : look;
+        look = pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null } : look;
+        return pose.IsPlain || pose.IsBust ? look with { Headwear = Headwear.None, Sunglasses = Sunglasses.None } : look;
     }
 
     public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), hasFineHead: true, firstLevel: 0);
