@@ -161,8 +161,9 @@ void main()
     // From afar brows, nostrils and the line between the lips would melt into the skin; what is only redder may.
     far *= 1.0 - hair;
     c *= 1.0 - far * clamp(1.1 * (1.0 - texel.r / textureGrad(uSkin, at, right * 8.0, up * 8.0).r) - .12, 0.0, .30);
-    vec2 fold = smileLine();
-    vec3 n = normalize(toWorld(relief.xyz * 2.0 - 1.0 + vec3(swell + fold.y * vec2(sign(rest.x) * .8, .3), 0)));
+    float gaunt = 1.0 - .65 * far; // folds and raised cheeks would look like dirt and hunger there
+    vec2 fold = smileLine() * gaunt;
+    vec3 n = normalize(toWorld(relief.xyz * 2.0 - 1.0 + vec3(swell * gaunt + fold.y * vec2(sign(rest.x) * .8, .3), 0)));
     // As on arms, skin throws back less light at a flat angle.
     c *= (.28 + .76 * clamp(dot(n, view), 0.0, 1.0)) * (.94 + .26 * n.y);
     // Light that reaches a hollow has touched skin before.
