@@ -67,7 +67,7 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static Pose[] OwnEleven(bool isWoman) =>
     [
         .. from place in Enumerable.Range(0, 3)
-           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler, "stand", .3f, 152 + 14 * place, Expression.Focused) { IsBust = true },
+           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler, "stand", .3f, 152 + 14 * place, Expression.Smiling) { IsBust = true },
     ];
 
     public static string Of(bool isWoman) => isWoman ? "Women" : "Men";
