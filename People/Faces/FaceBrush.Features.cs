@@ -103,11 +103,11 @@ internal sealed partial class FaceBrush
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * .62f), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
-        colour = Pigment.Mix(colour, shade, cover * (.24f + .70f * Curve.Ease(.10f, .95f, strength)) * (.75f + .25f * hairs));
-        float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 6, 0, 1);
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
+        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.20f + .66f * Curve.Ease(.10f, .95f, strength)) * (.55f + .45f * hairs));
+        float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .30f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.45f + .75f * hairs), skin * .74f), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.45f + .75f * hairs), skin * Curve.Mix(.62f, .90f, Fair)), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

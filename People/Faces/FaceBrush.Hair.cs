@@ -11,8 +11,19 @@ internal sealed partial class FaceBrush
     private float Growth(Vector3 place)
     {
         if (!hair.IsFull && hair.Photo(place) is { } photo)
-            return photo.Growth;
+            return Thinned(place, photo.Growth);
         return Wisps(place, hair.Cover(place, .0080f, strands: true));
+    }
+
+    /// <summary>Short hair grows ever thinner towards its edge; what is seen there is skin under a veil of single hairs.</summary>
+    private float Thinned(Vector3 place, float growth)
+    {
+        if (growth is 0 or 1)
+            return growth;
+        growth = MathF.Min(1, growth * 1.15f);
+        var (across, along) = hair.AtTheEdge(place);
+        float single = TileMap.Hairs.At(across / .021f, along / .06f) - .5f;
+        return Math.Clamp(growth * Curve.Mix(growth, 1, .25f) + 2.4f * single * growth * (1 - growth), 0, 1);
     }
 
     /// <summary>At its edge hair thins out into single ones, with skin between them.</summary>
@@ -39,7 +50,8 @@ internal sealed partial class FaceBrush
         bright *= 1 - .30f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         height = (hairs - 1) * .00035f;
         // The scalp shines through where they are cut short.
-        float scalp = hair.Shorn(place) * Curve.Ease(1.5f, .6f, hairs);
+        float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .05f);
+        float scalp = hair.Shorn(place) * (.5f * Curve.Ease(1.5f, .6f, hairs) + .9f * Curve.Ease(.85f, .15f, stubs));
         var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.80f, 1.05f, Curve.Ease(1.70f, 1.80f, place.Y))), skin * new Vector3(.74f, .76f, .78f), scalp);
         return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
     }

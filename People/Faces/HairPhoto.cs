@@ -29,6 +29,8 @@ internal sealed class HairPhoto
         packed.ReadExactly(values);
         Unpack(values.AsSpan(0, Size * Size));
         Unpack(values.AsSpan(Size * Size));
+        Thin(values.AsSpan(Size * Size), 1);
+        Thin(values.AsSpan(Size * Size), Size);
     }
 
     /// <summary>The brightness of the hairs at a place, 1 on average, and how thickly they grow, 0 to 1.</summary>
@@ -49,6 +51,26 @@ internal sealed class HairPhoto
     }
 
     private static float Texel(float share) => Math.Clamp((share * .5f + .5f) * Size - .5f, 0, Size - 1.01f);
+
+    /// <summary>Lets growth begin over the breadth of a finger: the photographed edge is that of fresh cut.</summary>
+    /// <param name="growth">How thickly hair grows.</param>
+    /// <param name="step">From one value to the next, across or down.</param>
+    private static void Thin(Span<byte> growth, int step)
+    {
+        const int half = 14;
+        Span<int> sums = stackalloc int[Size + 1];
+        for (int line = 0; line < Size; line++)
+        {
+            int first = line * (Size / step);
+            for (int i = 0; i < Size; i++)
+                sums[i + 1] = sums[i] + growth[first + i * step];
+            for (int i = 0; i < Size; i++)
+            {
+                int from = Math.Max(0, i - half), to = Math.Min(Size, i + half + 1);
+                growth[first + i * step] = (byte)((sums[to] - sums[from] + (to - from) / 2) / (to - from));
+            }
+        }
+    }
 
     /// <summary>Each value is kept as its difference from what its neighbours let expect.</summary>
     private static void Unpack(Span<byte> values)

@@ -15,7 +15,7 @@ internal static class LooseHair
     {
         for (int number = 0; number < Count; number++)
         {
-            bool isUnder = number % 5 > 2 || hair.IsUnderHat;
+            bool isUnder = number % 5 > 2;
             float side = number % 2 == 0 ? 1 : -1, share = (number / 2 + .5f + .4f * HairStrip.Chance(number, 1)) / (Count / 2);
             yield return Fall(scalp, hair, number, side, Math.Clamp(share, 0, 1), isUnder);
         }

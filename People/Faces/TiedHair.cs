@@ -46,7 +46,7 @@ internal static class TiedHair
     public static IEnumerable<Grid> Stray(Scalp scalp, Hair hair)
     {
         const int count = 6;
-        for (int number = 0; number < (hair.IsTied && hair.Clipped(Scalp.Middle) == 0 ? count : 0); number++)
+        for (int number = 0; number < (hair.IsTied && !hair.IsUnderHat && hair.Clipped(Scalp.Middle) == 0 ? count : 0); number++)
         {
             float side = number % 2 == 0 ? 1 : -1, around = Curve.Radians(62 + 5 * HairStrip.Chance(number, 1)), tip = 1.655f + .016f * HairStrip.Chance(number, 2);
             var line = new (Vector3, Vector3)[Rows];

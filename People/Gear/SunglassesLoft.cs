@@ -5,7 +5,7 @@ using People.Shapes;
 
 namespace People.Gear;
 
-/// <summary>One pane bent round both eyes, with a bow to each ear; or the same pushed up on a cap.</summary>
+/// <summary>One pane bent round both eyes, with a bow to each ear; or the same on the back of a cap, whose badge stays free.</summary>
 internal static class SunglassesLoft
 {
     private const int Columns = 18;
@@ -31,8 +31,8 @@ internal static class SunglassesLoft
     private static Vector3 OnCap(float angle, float up, float outwards)
     {
         var (side, ahead) = MathF.SinCos(angle);
-        float back = .35f * up; // it leans on the front of the cap
-        return new Vector3((.0850f + outwards - back) * side, 1.7850f + up, -.0120f + (.1120f + outwards - back) * ahead);
+        float back = .35f * up; // it leans on the cap
+        return new Vector3(-(.0850f + outwards - back) * side, 1.7850f + up, -.0120f - (.1120f + outwards - back) * ahead);
     }
 
     private static Grid Pane(Func<float, float, float, Vector3> place)
