@@ -47,12 +47,12 @@ internal sealed partial class FaceBrush
     {
         var place = texel.Position;
         float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
-        bright *= 1 - .30f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
+        bright *= 1 - .18f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         height = (hairs - 1) * .00035f;
         // The scalp shines through where they are cut short.
         float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .05f);
         float scalp = hair.Shorn(place) * (.5f * Curve.Ease(1.5f, .6f, hairs) + .9f * Curve.Ease(.85f, .15f, stubs));
-        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.80f, 1.05f, Curve.Ease(1.70f, 1.80f, place.Y))), skin * new Vector3(.74f, .76f, .78f), scalp);
+        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), skin * new Vector3(.74f, .76f, .78f), scalp);
         return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
     }
 

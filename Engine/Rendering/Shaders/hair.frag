@@ -28,7 +28,7 @@ void main()
 {
     vec4 texel = texture(uSkin, skin);
     if (texel.a < .25) discard;
-    vec3 c = uDye * uDye * (texel.r * texel.r * 1.9), n = normalize(normal), view = normalize(uEye - place);
+    vec3 c = uDye * uDye * (texel.r * texel.r * 1.65), n = normalize(normal), view = normalize(uEye - place);
     vec3 along = normalize(way - n * dot(way, n));
     float shift = (texel.g - .5) * .22, sun = mix(.45, 1.0, sunlight(place + uSun * .3, .0006));
     vec3 light = shone(c, n, along, view, uSun, uSunColour * sun, shift);
