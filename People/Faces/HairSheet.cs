@@ -15,13 +15,12 @@ public static class HairSheet
     /// <summary>The layout is that of larger textures.</summary>
     private const int Step = AtlasLayout.Size / Size;
 
-    private const int KindsOfLocks = 4;
+    private const int KindsOfLocks = 8;
 
-    /// <summary>Long locks fill the height, short ones half of it.</summary>
     private static readonly AtlasRegion[] regions =
-        [.. Enumerable.Range(0, 2 * KindsOfLocks).Select(number => new AtlasRegion(128 * number, 0, 128, number < KindsOfLocks ? 512 : 1024))];
+        [.. Enumerable.Range(0, KindsOfLocks).Select(number => new AtlasRegion(128 * number, 0, 128, 1024))];
 
-    internal static AtlasRegion Lock(int kind, bool isLong) => regions[kind % KindsOfLocks + (isLong ? KindsOfLocks : 0)];
+    internal static AtlasRegion Lock(int kind) => regions[kind % KindsOfLocks];
 
     public static byte[] Paint()
     {
@@ -29,10 +28,9 @@ public static class HairSheet
         Array.Fill(texels, new Vector3(.6f, .5f, 0)); // what lies beside a hair comes into its edge
         for (int number = 0; number < regions.Length; number++)
         {
-            bool isLong = number >= KindsOfLocks;
-            int hairs = isLong ? 150 : 48;
+            const int hairs = 150;
             for (int hair = 0; hair < hairs; hair++)
-                Draw(texels, regions[number], isLong, (float)hair / hairs, hair + 400 * number);
+                Draw(texels, regions[number], (float)hair / hairs, hair + 400 * number);
         }
 
         byte[] painted = new byte[Size * Size * 4];
@@ -46,12 +44,12 @@ public static class HairSheet
     }
 
     /// <summary>Those drawn first lie deep in the lock, in the shade of the others.</summary>
-    private static void Draw(Vector3[] texels, AtlasRegion region, bool isLong, float above, int number)
+    private static void Draw(Vector3[] texels, AtlasRegion region, float above, int number)
     {
         float Chance(int seed) => HairStrip.Chance(number, seed);
-        float root = Chance(1) * (isLong ? .86f : .62f), strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
-        float begin = (isLong ? .010f : .05f) * (1 + Chance(2)), end = 1 - (isLong ? .20f : .34f) * MathF.Abs(Chance(3)) - (isLong ? .10f : .16f) * MathF.Abs(root);
-        float bright = Curve.Mix(isLong ? .50f : .78f, isLong ? .86f : 1, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
+        float root = Chance(1) * .86f, strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
+        float begin = (.010f) * (1 + Chance(2)), end = 1 - (.20f) * MathF.Abs(Chance(3)) - (.10f) * MathF.Abs(root);
+        float bright = Curve.Mix(.50f, .86f, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
         for (int row = border; row < height - border; row++)
@@ -59,10 +57,10 @@ public static class HairSheet
             float down = (row - border + .5f) / (height - 2 * border), along = (down - begin) / (end - begin);
             if (along is < 0 or > 1)
                 continue;
-            float gathered = (isLong ? .35f : .50f) * along * along;
+            float gathered = (.35f) * along * along;
             float across = Curve.Mix(root, strand * .75f, gathered) + .07f * along * MathF.Sin(5 * along + 3 * Chance(6)) + .10f * Chance(7) * along * along;
             float middle = left + width * .5f + across * (width * .5f - border), half = Curve.Mix(.75f, .28f, along * along);
-            float cover = Curve.Ease(0, isLong ? .02f : .30f, along) * Curve.Ease(1, .75f, along);
+            float cover = Curve.Ease(0, .02f, along) * Curve.Ease(1, .75f, along);
             for (int x = Math.Max((int)(middle - half - 1), left); x <= Math.Min((int)(middle + half + 1), left + width - 1); x++)
             {
                 float share = cover * Math.Clamp(half + .5f - MathF.Abs(x + .5f - middle), 0, 1);

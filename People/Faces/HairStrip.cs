@@ -11,10 +11,9 @@ internal static class HairStrip
     /// <param name="half">Half its width.</param>
     /// <param name="roll">How far one side stands higher than the other.</param>
     /// <param name="kind">Which of the painted locks it shows.</param>
-    /// <param name="isLong">They fall apart only at their tips.</param>
-    public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, int kind, bool isLong = false)
+    public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, int kind)
     {
-        var strip = new Grid(HairSheet.Lock(kind, isLong), line.Length, 2);
+        var strip = new Grid(HairSheet.Lock(kind), line.Length, 2);
         for (int row = 0; row < line.Length; row++)
         {
             var (place, outwards) = line[row];

@@ -38,27 +38,7 @@ internal static class TiedHair
                 line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0080f, 0, number, isLong: true).Bind(Bone.Head);
-        }
-    }
-
-    /// <summary>A few thin locks have come loose at the temples, and fall before the ears.</summary>
-    public static IEnumerable<Grid> Stray(Scalp scalp, Hair hair)
-    {
-        const int count = 6;
-        for (int number = 0; number < (hair.IsTied && !hair.IsUnderHat && hair.Clipped(Scalp.Middle) == 0 ? count : 0); number++)
-        {
-            float side = number % 2 == 0 ? 1 : -1, around = Curve.Radians(62 + 5 * HairStrip.Chance(number, 1)), tip = 1.655f + .016f * HairStrip.Chance(number, 2);
-            var line = new (Vector3, Vector3)[Rows];
-            for (int row = 0; row < Rows; row++)
-            {
-                float down = (float)row / (Rows - 1), turned = around + .26f * down * down + .05f * MathF.Sin(5 * down + number);
-                var place = new Vector3(.12f * side * MathF.Sin(turned), Curve.Mix(1.752f, tip, down), -.015f + .12f * MathF.Cos(turned));
-                place = scalp.Reach(place, .0005f + .0080f * MathF.Sin(2.6f * down));
-                line[row] = (place, Scalp.Outwards(place));
-            }
-
-            yield return HairStrip.Along(line, .0019f, .25f * HairStrip.Chance(number, 3), number, isLong: true).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0080f, 0, number).Bind(Bone.Head);
         }
     }
 
@@ -81,7 +61,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), number, isLong: true).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), number).Bind(Bone.Head);
         }
     }
 
@@ -104,7 +84,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
             }
 
-            yield return HairStrip.Along(line, .0050f, 0, number, isLong: true).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0050f, 0, number).Bind(Bone.Head);
         }
     }
 
@@ -127,7 +107,7 @@ internal static class TiedHair
                 line[row] = (centre + outwards * (radius * inner), outwards);
             }
 
-            yield return HairStrip.Along(line, .0075f, .25f, number, isLong: true).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0075f, .25f, number).Bind(Bone.Head);
         }
     }
 }
