@@ -47,12 +47,12 @@ public sealed class FootShades() : Visual(AfterGround)
         var share = 1 - MathF.Max(0, part.Above) / part.Length;
         if (share > 0)
         {
-            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .9f * share * share);
+            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .72f * share * share);
         }
     }
 
     /// <summary>A body takes light from the ground all round it.</summary>
-    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .62f, .62f, .40f);
+    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .44f, .44f, .22f);
 
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>
     private void AddBelow(Vector3 place, float radius)

@@ -145,8 +145,8 @@ public static class Boundary
            from place in Enumerable.Range(0, 6)
            let chance = Noise.Random(place, (int)degrees, 80)
            where chance > .2f
-           let angle = degrees * MathF.PI / 180 + (place - 2.5f) * .0155f + .004f * (chance - .6f)
-           select new Pair(At(angle, 74.7f, .68f + .1f * chance), new(.12f, .17f, .32f), place % 3 == 0 ? new(.78f, .86f, .16f) : new(.82f, .84f, .86f), .55f),
+           let angle = degrees * MathF.PI / 180 + (place - 2.5f) * .0155f + .009f * (chance - .6f)
+           select new Pair(At(angle, 74.9f - .5f * Noise.Random(place, (int)degrees, 81), .30f + .1f * chance), place % 2 == 0 ? new(.12f, .17f, .32f) : new(.34f, .38f, .44f), place % 3 == 0 ? new(.78f, .86f, .16f) : new(.70f, .73f, .78f), .55f),
     ];
 
     /// <param name="angle">Clockwise from the striker's end.</param>

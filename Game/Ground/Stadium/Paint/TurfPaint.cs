@@ -98,14 +98,14 @@ public static class TurfPaint
                 colour = Vector3.Lerp(colour, dust * .86f, ball.Z * Wear * Math.Clamp(1.3f - across * across - along * along, 0, 1));
             }
 
-            // Cracks open in patches, mostly where the ball pitches.
+            // Cracks open in patches, mostly where the ball pitches, and close again along their way.
             var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.75f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
             if (patch == 0)
             {
                 return colour;
             }
             var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
-            return Vector3.Lerp(colour, depth, Cracks * patch * Math.Clamp(1.15f - crack / .06f, 0, 1));
+            return Vector3.Lerp(colour, depth, Cracks * patch * MathF.Min(1, 1.5f * Noise.Layers(x * 5, z * 5, 256, 2, 74)) * Math.Clamp(1 - crack / .05f, 0, 1));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Lets the spectators move: eight materials, each with eight moments of cheering in its texture, of which it shows one at
+/// Lets the spectators move: nine materials, each with eight moments of cheering in its texture, of which it shows one at
 /// a time. Some always stir; when the ball crosses the rope or a banner announces a wicket, nearly all jump up, and settle slowly.
 /// </summary>
 public sealed class CrowdManager : Component
@@ -24,7 +24,7 @@ public sealed class CrowdManager : Component
     /// <summary>They see where the ball comes down, and metres that it flies at most between two pictures.</summary>
     private const float SecondsAhead = .9f, LongestWay = 4;
 
-    private readonly int[] currentCheerFrameIndexArray = new int[8];
+    private readonly int[] currentCheerFrameIndexArray = new int[9];
     private float lastframeExecutionTime;
     private Vector2 lastBall;
 
@@ -35,7 +35,7 @@ public sealed class CrowdManager : Component
     /// <summary>From 0 while nothing happens to 1 after a boundary.</summary>
     public float Excitement { get; set; }
 
-    public Material[] crowdMaterials { get; } = [.. Enumerable.Range(0, 8).Select(static _ => new Material())];
+    public Material[] crowdMaterials { get; } = [.. Enumerable.Range(0, 9).Select(static _ => new Material())];
 
     public void ResetCrowdTextures()
     {

@@ -6,30 +6,33 @@ public sealed partial class StandBuilder
     /// <summary>Metres, but for the row on which it opens.</summary>
     private const float ExitHalf = 1.1f, ExitHeight = 2.1f, Kerb = .14f, Parapet = .55f;
 
-    private const int ExitRow = 5;
-
-    private static readonly Vector3 glow = new(.60f, .54f, .42f);
+    /// <summary>Of lamps in a passage, of daylight at its end, and of a door that is shut.</summary>
+    private static readonly Vector3[] ends = [new(.60f, .54f, .42f), new(.52f, .60f, .66f), new(.15f, .19f, .24f)];
 
     private static int RowsOver(Tier tier) => (int)MathF.Ceiling(ExitHeight / tier.Rise);
 
-    /// <summary>Every other bay has one, on another side in the tier above.</summary>
-    private bool HasExit(Tier tier, int bay) =>
-        !shape.IsBank && tier.Rows > ExitRow + RowsOver(tier) + 1 && bay % 2 == (Array.IndexOf(shape.Tiers, tier) + number) % 2;
+    /// <summary>The row on which it opens.</summary>
+    private int ExitRow(int bay) => 3 + (int)(Noise.Random(bay, number, 90) * 4);
 
-    private float ExitAt(int bay) => (Edge(bay) + Aisle + Edge(bay + 1)) / 2;
+    /// <summary>Most second bays have one, on another side in the tier above.</summary>
+    private bool HasExit(Tier tier, int bay) =>
+        !shape.IsBank && tier.Rows > ExitRow(bay) + RowsOver(tier) + 1 && bay % 2 == (Array.IndexOf(shape.Tiers, tier) + number) % 2
+        && Noise.Random(bay, number, 91) > .3f;
+
+    private float ExitAt(int bay) => float.Lerp(Edge(bay) + Aisle, Edge(bay + 1), .3f + .4f * Noise.Random(bay, number, 92));
 
     /// <summary>Nobody sits where people come out, nor on what covers them.</summary>
     private bool IsInExit(Tier tier, int row, int bay, float along) =>
-        HasExit(tier, bay) && row >= ExitRow - 1 && row < ExitRow + RowsOver(tier) && MathF.Abs(along - ExitAt(bay)) < ExitHalf + .5f;
+        HasExit(tier, bay) && row >= ExitRow(bay) - 1 && row < ExitRow(bay) + RowsOver(tier) && MathF.Abs(along - ExitAt(bay)) < ExitHalf + .5f;
 
     private void AddExit(MeshBuilder mesh, Tier tier, int bay)
     {
-        var (middle, front, floor) = (ExitAt(bay), tier.Depth + ExitRow * tier.Run, tier.Height + ExitRow * tier.Rise - .1f);
+        var (middle, front, floor) = (ExitAt(bay), tier.Depth + ExitRow(bay) * tier.Run, tier.Height + ExitRow(bay) * tier.Rise - .1f);
         var (back, top, inwards) = (front + RowsOver(tier) * tier.Run, floor + ExitHeight, -lot.Away(middle));
         var aside = new Vector3(-inwards.Z, 0, inwards.X);
         // A passage leads down to where people buy their tea: it grows narrower, and light comes from its end.
         var (left, right, low, high) = (-ExitHalf * .42f, ExitHalf * .42f, floor + .32f, floor + ExitHeight * .72f);
-        Pane(glow, left, low, right, low, right, high, left, high);
+        Pane(ends[(int)(Noise.Random(bay, number, 93) * ends.Length)], left, low, right, low, right, high, left, high);
         Pane(plan.Walls * .40f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
         Pane(plan.Walls * .28f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
         Pane(shade * .42f, left, high, right, high, ExitHalf, top, -ExitHalf, top);

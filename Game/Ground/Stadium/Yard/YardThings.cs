@@ -12,21 +12,34 @@ internal static class YardThings
     /// <summary>In each quarter other things; all stand where <see cref="Ringside.IsFree"/> allows it.</summary>
     private static readonly (float Degrees, Action<YardSpot> Build)[] things =
     [
-        (14.5f, Camera), (22, Cases), (36, spot => Parasol(spot, new(.90f, .88f, .82f))), (52, Covers), (58, Covers), (64, Cases), (78, Camera),
-        (101, Roller), (111, spot => Parasol(spot, new(.20f, .36f, .62f))), (140, Cases), (146, Buggy), (152, Cases), (161, Camera), (169, spot => Parasol(spot, new(.20f, .36f, .62f))),
-        (193, Camera), (202, Covers), (214, Cases), (219, spot => Parasol(spot, new(.74f, .24f, .20f))), (232, spot => Parasol(spot, new(.74f, .24f, .20f))), (242, Camera), (256, Cases),
-        (283, Buggy), (292, Cases), (306, Camera), (322, Covers), (328, Roller), (338, Cases), (346, spot => Parasol(spot, new(.90f, .88f, .82f))),
+        (14.5f, Camera), (22, Cases), (52, Covers), (58, Covers), (64, Cases), (78, Camera),
+        (101, Roller), (140, Cases), (146, Buggy), (152, Cases), (161, Camera),
+        (193, Camera), (202, Covers), (214, Cases), (242, Camera), (256, Cases),
+        (283, Buggy), (292, Cases), (306, Camera), (322, Covers), (328, Roller), (338, Cases),
     ];
+
+    /// <summary>Tables under parasols, and the colour of their cloth.</summary>
+    private static readonly (float Degrees, Vector3 Cloth)[] tables =
+        [(36, new(.90f, .88f, .82f)), (111, new(.20f, .36f, .62f)), (169, new(.20f, .36f, .62f)), (219, new(.74f, .24f, .20f)), (232, new(.74f, .24f, .20f)), (346, new(.90f, .88f, .82f))];
+
+    /// <summary>Whether a parasol hides what hangs behind it, between two places seen from the middle.</summary>
+    public static bool HasParasol(float from, float to) =>
+        tables.Any(table => MathF.Abs(MathF.IEEERemainder(table.Degrees - (from + to) / 2, 360)) < MathF.Abs(MathF.IEEERemainder(to - from, 360)) / 2 + 1.6f);
 
     /// <summary>Where they stand, half of how wide they are, and how high.</summary>
     public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
-        things.Select(static thing => (Boundary.At(thing.Degrees * MathF.PI / 180, Radius, 0), thing.Build == Covers ? 2.2f : 1.1f, 1.3f));
+        things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f)).Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
+            .Select(static each => (Boundary.At(each.Degrees * MathF.PI / 180, Radius, 0), each.Half, 1.3f));
 
     public static void Add(MeshBuilder mesh)
     {
         foreach (var (degrees, build) in things)
         {
             build(new YardSpot(mesh, degrees, Radius));
+        }
+        foreach (var (degrees, cloth) in tables)
+        {
+            Parasol(new YardSpot(mesh, degrees, Radius), cloth);
         }
     }
 
