@@ -9,7 +9,7 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
     private const float TurnTime = .3f, ZoomTime = .4f;
 
-    /// <summary>The same right after a hit: the ball leaves the picture in a quarter of a second.</summary>
+    /// <summary>The same right after a hit: a ball that has left the picture by then is caught up with, without a jerk.</summary>
     private const float HitTime = .6f;
 
     /// <summary>Seconds after a hit in which he comes up to his speed.</summary>
@@ -70,7 +70,7 @@ public sealed class CameraHand(Camera lens)
         Take(ball);
         var framing = Framing.Of(place, ball, beside, metres, Shape, most);
         Put(comes is { } other ? framing.Awaiting(Aim.Angles(place, other), Shape, awaiting) : framing);
-        (hasCut, followed) = (true, Begins);
+        (hasCut, followed) = (true, HitTime);
     }
 
     /// <summary>Cuts to a place from which the camera sees ball and man.</summary>
@@ -140,7 +140,7 @@ public sealed class CameraHand(Camera lens)
         Turn(picture(ahead), Catching);
         (lastWay, stepBefore, step, lastPlace) = (way, step, next, lens.Owner.Position);
         isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
-        if (!isTurningTo)
+        if (!isTurningTo && followed > HitTime)
         {
             KeepIn(ball);
         }

@@ -17,6 +17,12 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
 
+    /// <summary>How much of the way from the bowler to the striker the picture has closed in, from 0 to 1.</summary>
+    private float closeness;
+
+    /// <summary>Where it begins in the end: the ball pitches beyond.</summary>
+    private const float BeforeTheStriker = 0;
+
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler is seen from.</param>
     public void ResetMainCam(bool battingView, bool rightHander, Vector3 start)
@@ -30,18 +36,22 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
             return;
         }
-        (eye.Position, eye.Angles, startAt) = (start, default, float.NaN);
+        (eye.Position, eye.Angles, startAt, closeness) = (start, default, float.NaN, 0);
     }
 
-    /// <summary>Closes in on the pitch.</summary>
-    public void ComeCloser(Vector3 to, float seconds, float delay) => eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
+    /// <summary>Closes in on the striker: he, his stumps and the keeper are large as the ball comes.</summary>
+    public void ComeCloser(Vector3 to, float seconds, float delay)
+    {
+        eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
+        eye.Vary(0, 1, seconds, part => closeness = part).Delay(delay).Ease(Ease.InOutSine);
+    }
 
     /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     public void ShowPitch(float start)
     {
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
-        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
+        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = float.Lerp(startAt, BeforeTheStriker, closeness) }).X;
         var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boundary.Height, Z = Boundary.Boards }).X;
         var half = (feet - boards) / (Strip + Top);
         lens.FieldOfView = 2 * half;

@@ -125,7 +125,7 @@ public abstract partial class GroundPlay
         !IsBattingView && !ballHitTheBall && ballStatus != BallStatus.Bowled && ballTransform.Position is { X: > -WithinHisReach and < WithinHisReach, Z: < BeyondTheKeeper };
 
     /// <summary>The picture changes once the bat has swung, or as a ball that was missed leaves it.</summary>
-    private bool IsDeliveryOver => ballHitTheBall ? Clock.Now > ballHitWithBatTime + StrokeHeld
+    private bool IsDeliveryOver => ballHitTheBall ? Clock.Now > ballHitWithBatTime + (IsBattingView ? StrokeHeld : BatHasSwung)
         : ballStatus == BallStatus.Bowled || !cameraHand.Holds(ballTransform.Position);
 
     private void LookForMainCameraTopDownView()
@@ -235,13 +235,14 @@ public abstract partial class GroundPlay
 
     private bool IsSixInTheAir => IsLeaving || GroundPlan.FromCentre(ballTransform.Position) > BoardsRadius;
 
-    /// <summary>The last lawn on its way into the stands.</summary>
+    /// <summary>The last lawn on its way into the stands; a camera that turns with the ball goes over all the lawn below it.</summary>
     private Vector3 BelowTheSix
     {
         get
         {
-            var place = IsLeaving ? ballCatchingSpotTransform.Position : ballTransform.Position;
-            return place with { Y = 0 } * ((Boundary.Rope - InsideTheRope) / GroundPlan.FromCentre(place));
+            var (place, last) = (IsLeaving && shot != LiveShot.Ball ? ballCatchingSpotTransform.Position : ballTransform.Position, Boundary.Rope - InsideTheRope);
+            var away = GroundPlan.FromCentre(place);
+            return place with { Y = 0 } * ((shot == LiveShot.Ball ? MathF.Min(away, last) : last) / away);
         }
     }
 

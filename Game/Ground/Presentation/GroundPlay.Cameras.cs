@@ -27,6 +27,9 @@ public abstract partial class GroundPlay
     /// <summary>How far along the pitch the picture of a delivery begins: bowler, umpire and both batsmen stand in it from head to foot.</summary>
     private const float BehindTheUmpire = -15.2f;
 
+    /// <summary>Seconds that it takes to come from there to the striker.</summary>
+    private const float ClosingIn = 2;
+
     public readonly Camera
         mainCamera = Lens("Main Camera"),
         umpireCamera = Lens("UmpireCamera"),
@@ -88,11 +91,8 @@ public abstract partial class GroundPlay
     /// <summary>The picture goes with the bowler until he lets the ball go, and stays while the ball flies.</summary>
     private void FilmTheRunUp()
     {
-        if (action == GroundAction.BeforeContact && shot == LiveShot.Pitch && !IsBattingView)
-        {
-            cameraSystem.ShowPitch(BehindTheUmpire);
-        }
-        if (action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp)
+        if (action is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp
+            || (action == GroundAction.BeforeContact && shot == LiveShot.Pitch))
         {
             FilmThePitch();
         }
@@ -134,16 +134,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Closes in on the pitch while the bowler runs up.</summary>
+    /// <summary>Closes in on the striker until the bowler lets the ball go.</summary>
     private void ZoomCameraToPitch()
     {
         if (IsBattingView)
         {
             return;
         }
-        var (seconds, delay) = (Math.Min(Bowler.posInfo.timeToReachCrease, fielderScript[10].SecondsToRelease), currentBowlerType == "medium" && Bowler.bowlAction == 0 ? 1.5f : 0);
+        var untilRelease = fielderScript[10].SecondsToRelease;
+        var seconds = Math.Min(untilRelease, ClosingIn);
         var aside = bowlerSide == "left" ? BesideTheBowler : -BesideTheBowler;
-        cameraSystem.ComeCloser(new Vector3(aside, DeliveryHeight, AtTheRope), seconds, delay);
+        cameraSystem.ComeCloser(new Vector3(aside, DeliveryHeight, AtTheRope), seconds, untilRelease - seconds);
     }
 
     private void positionMainCameraForBarChart()

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which a stroke is seen from behind the striker: no picture changes while the bat swings.</summary>
     private const float StrokeHeld = .4f;
 
+    /// <summary>Seconds after the hit in which the camera behind the bowler begins to turn after the ball.</summary>
+    private const float BatHasSwung = .15f;
+
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
 
@@ -27,8 +30,8 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera of a chase stands, and how high: the ball runs over lawn, with the boards at the top. A six flies before the seats, not before a roof.</summary>
     private const float BehindTheBat = 42, ChaseHeight = 11.5f, OverASix = 32;
 
-    /// <summary>How much of its way a ball goes away from the bowler that is filmed from behind him on.</summary>
-    private const float AwayFromTheBowler = .5f;
+    /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him, and from how far away on; a six rises out of its picture earlier.</summary>
+    private const float BackToTheBowler = .35f, BelowTheCamera = 62, AboveTheCamera = 68;
 
     /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 7;
@@ -89,8 +92,9 @@ public abstract partial class GroundPlay
             IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
 
-    /// <summary>From behind the bowler ball and fielder would be far apart, or right below.</summary>
-    private bool LeavesTheGantry => IsLeaving || (GoesFar && GroundPlan.Direction(filmedAngle).Z < AwayFromTheBowler);
+    /// <summary>It is about to run below the camera and behind it.</summary>
+    private bool LeavesTheGantry => (IsLeaving || GoesFar) && GroundPlan.Direction(filmedAngle).Z < -BackToTheBowler
+        && GroundDistance(ballTransform.Position, mainCamera.Owner.Position) < (IsLeaving ? AboveTheCamera : BelowTheCamera);
 
     private bool GoesFar => Next is { } man
         && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat;

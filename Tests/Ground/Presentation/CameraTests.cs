@@ -56,20 +56,23 @@ public sealed class CameraTests
 
     /// <summary>Without the lawn nobody can tell how far it goes.</summary>
     [Fact]
-    public void A_six_is_seen_together_with_the_last_lawn_below_it()
+    public void A_six_is_seen_together_with_the_lawn_below_it()
     {
         using var match = new HeadlessMatch(seed: 3);
         for (var angle = 0; angle < 360; angle += 30)
         {
             match.Bowl();
             match.PlayUntil(() => match.Ball.Z > 5);
-            match.Ground.ballHitWithBatTime = Clock.Now;
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 28, 105, 14, .5f));
             match.Wait(1.4f);
             var lawn = match.Ground.ballCatchingSpotTransform.Position with { Y = 0 };
             lawn *= (Boundary.Rope - 3) / GroundPlan.FromCentre(lawn);
             match.PlayUntil(() => match.Ground.shot == LiveShot.Close, eachStep: () =>
-                Assert.True(match.Ground.shot == LiveShot.Close || (IsInPicture(match.Ball) && IsInPicture(lawn)), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}, the lawn at {Camera.Current.OnScreen(lawn)}"));
+            {
+                var way = Enumerable.Range(0, 10).Select(part => Vector3.Lerp(match.Ball, lawn, part / 9f) with { Y = 0 }).Where(place => GroundPlan.FromCentre(place) < Boundary.Rope - 2);
+                Assert.True(match.Ground.shot == LiveShot.Close || (IsInPicture(match.Ball) && way.Any(IsInPicture)), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}, the last lawn at {Camera.Current.OnScreen(lawn)}");
+            });
             match.PlayUntil(() => match.Ground.report is not null);
         }
     }
