@@ -44,7 +44,7 @@ internal sealed class HeadBend(HeadShape s)
 
     private Vector3 Jaw(Vector3 p)
     {
-        float jaw = Curve.Ease(1.672f, 1.630f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.01f, .03f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
+        float jaw = Curve.Ease(1.692f, 1.622f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.01f, .03f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
         float flesh = .018f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .046f, 1.662f, .024f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
         float chin = front * Curve.Bell(p.X, p.Y, .018f, 1.600f, .014f, .015f);
         float neck = (.90f * s.Neck - 1) * Curve.Ease(1.610f, 1.575f, p.Y) * Curve.Ease(1.540f, 1.585f, p.Y);
