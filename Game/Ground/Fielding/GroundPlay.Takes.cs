@@ -196,6 +196,10 @@ public abstract partial class GroundPlay
         if (fielder.Script.speedValue == 0)
         {
             fielder.LookAt(ball);
+            if (ballNoOfBounce > 0)
+            {
+                fielder.Script.GetReady();
+            }
         }
         var away = GroundPlan.Distance(fielder.Place, ball);
         if (away < Math.Max(IsBallDying ? 0 : Hit.Travel(FramesOfTake) + HandsAhead, 1))
