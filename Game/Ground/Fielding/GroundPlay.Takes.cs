@@ -183,6 +183,7 @@ public abstract partial class GroundPlay
         if (stopTheFielders)
         {
             fielder.activeFielderAction = FielderAction.StopChasing;
+            fielder.Script.Await("Locomotion");
             return;
         }
         var beyondHim = GroundPlan.FromCentre(ball) - GroundPlan.FromCentre(fielder.Place) > 3;
@@ -196,10 +197,7 @@ public abstract partial class GroundPlay
         if (fielder.Script.speedValue == 0)
         {
             fielder.LookAt(ball);
-            if (ballNoOfBounce > 0)
-            {
-                fielder.Script.GetReady();
-            }
+            fielder.Script.Await(ballNoOfBounce > 0 ? "GetReady1" : "AwaitThrow");
         }
         var away = GroundPlan.Distance(fielder.Place, ball);
         if (away < Math.Max(IsBallDying ? 0 : Hit.Travel(FramesOfTake) + HandsAhead, 1))
