@@ -39,7 +39,7 @@ vec3 shone(vec3 colour, vec3 n, float sun, float open, vec3 creep)
     // The grass around throws light back at people, also into shaded faces.
     vec3 sky = mix(uEarthColour, uSkyColour, n.y * .42 + .5) * .74 + (uSkyColour + uEarthColour) * .10 + uSunColour * (.05 * uSun.y);
     // Many masts shine on a face from more sides than are counted here; by day there is one further light.
-    colour *= (light + sky * open * (1.0 + creep * (1.0 - open))) * (uMasts > 1 ? 2.25 : 1.0);
+    colour *= (light + sky * open * (1.0 + creep * (1.0 - open))) * (uMasts > 1 ? 2.25 : 1.3);
     return colour / (1.0 + .54 * dot(colour, vec3(.35, .55, .10))); // pale skin keeps its shape and its colour in full sun
 }
 
