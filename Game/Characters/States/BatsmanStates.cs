@@ -16,7 +16,7 @@ internal static class BatsmanStates
         .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
         .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_shoulder", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
-        .. Loop("bat_linger", "LingerAtCrease"),
+        .. Answering("bat_linger", "LingerAtCrease"),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
 
