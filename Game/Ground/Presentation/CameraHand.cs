@@ -30,6 +30,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Degrees that he can turn in a step: a ball may rush past him.</summary>
     private const float Fastest = 6;
 
+    /// <summary>Heights of the picture: he hurries no more for what is farther away, and so sets out smoothly.</summary>
+    private const float Hurry = 1.5f;
+
     private Spring pitch, yaw, view;
 
     /// <summary>The next step is the first after a cut: the camera moves with the ball from then on.</summary>
@@ -70,7 +73,7 @@ public sealed class CameraHand(Camera lens)
         Take(ball);
         var framing = Framing.Of(place, ball, beside, metres, Shape, most);
         Put(comes is { } other ? framing.Awaiting(Aim.Angles(place, other), Shape, awaiting) : framing);
-        (hasCut, followed) = (true, HitTime);
+        (hasCut, followed) = (true, HitTime + Begins);
     }
 
     /// <summary>Cuts to a place from which the camera sees ball and man.</summary>
@@ -142,7 +145,7 @@ public sealed class CameraHand(Camera lens)
         isTurningTo = (isTurningTo || next.Length() > Jump) && !Holds(ball);
         if (!isTurningTo && followed > HitTime)
         {
-            KeepIn(ball);
+            KeepIn(ball, Math.Min(1, (followed - HitTime) / Begins));
         }
     }
 
@@ -166,21 +169,23 @@ public sealed class CameraHand(Camera lens)
     private void Turn(Framing wanted, float turnTime = TurnTime, float zoomTime = ZoomTime)
     {
         var now = Framing.Now(lens);
+        var farthest = Hurry * now.View;
         Put(new Framing(
-            pitch.Follow(now.Pitch, wanted.Pitch, turnTime),
-            yaw.Follow(now.Yaw, now.Yaw + MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360), turnTime),
+            pitch.Follow(now.Pitch, now.Pitch + Math.Clamp(wanted.Pitch - now.Pitch, -farthest, farthest), turnTime),
+            yaw.Follow(now.Yaw, now.Yaw + Math.Clamp(MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360), -farthest, farthest), turnTime),
             view.Follow(now.View, wanted.View, zoomTime)));
     }
 
     /// <summary>Brings a point back into the safe part of the picture, without a jerk.</summary>
-    private void KeepIn(Vector3 point)
+    /// <param name="force">How much he does for it, from 0 to 1.</param>
+    private void KeepIn(Vector3 point, float force = 1)
     {
         var excess = Excess(point);
         if (excess != default)
         {
             var now = Framing.Now(lens);
             var across = excess.X / MathF.Max(.3f, MathF.Cos(now.Pitch * MathF.PI / 180));
-            Put(now with { Pitch = now.Pitch - Turn(excess.Y * Give), Yaw = now.Yaw + Turn(across * Give) });
+            Put(now with { Pitch = now.Pitch - Turn(excess.Y * Give * force), Yaw = now.Yaw + Turn(across * Give * force) });
         }
     }
 

@@ -33,7 +33,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Between = .3f;
 
     /// <summary>So many times its least height a picture has at most for two who are far apart.</summary>
-    private const float Farthest = 3.7f;
+    private const float Farthest = 5f;
 
     /// <summary>How much of the room that is left lies before them: lawn, and not the stands behind.</summary>
     private const float Lawn = .85f;

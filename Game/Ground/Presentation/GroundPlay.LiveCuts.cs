@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float StrokeHeld = .4f;
 
     /// <summary>Seconds after the hit in which the camera behind the bowler begins to turn after the ball.</summary>
-    private const float BatHasSwung = .15f;
+    private const float BatHasSwung = .08f;
 
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;

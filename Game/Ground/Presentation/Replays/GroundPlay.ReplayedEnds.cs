@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it comes over the rope towards the viewer, or falls among people who reach for it.</summary>
+/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it goes over the rope before the boards, or falls among people who reach for it.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
@@ -8,8 +8,8 @@ public abstract partial class GroundPlay
 
     private const float ComingPace = .55f, EndPace = .3f;
 
-    /// <summary>Metres from the rope, and along it from where the ball crosses it, at which the camera lies in wait.</summary>
-    private const float BehindTheRope = 1, BesideItsWay = 13, OverTheCushion = 1.1f;
+    /// <summary>Metres inside the rope, and along it from where the ball crosses it, at which the camera lies in wait: nobody who sits before the boards is near it.</summary>
+    private const float BeforeTheRope = 4, BesideItsWay = 13, OverTheCushion = 1.1f;
 
     /// <summary>Metres from which the seats are seen, and degrees beside the way of the ball.</summary>
     private const float BeforeTheSeats = 40, BesideTheSix = 14;
@@ -65,7 +65,7 @@ public abstract partial class GroundPlay
     {
         var outwards = Vector3.Normalize(endOfTheBall with { Y = 0 });
         var along = new Vector3(outwards.Z, 0, -outwards.X) * BesideItsWay;
-        var place = outwards * (Boundary.Rope + BehindTheRope) + Vector3.UnitY * OverTheCushion;
+        var place = outwards * (Boundary.Rope - BeforeTheRope) + Vector3.UnitY * OverTheCushion;
         return new[] { place + along, place - along }.MaxBy(eye => ActiveFielders.Select(fielder => GroundDistance(fielder.Place, eye)).DefaultIfEmpty(0).Min());
     }
 }
