@@ -6,7 +6,8 @@ namespace People.Animation;
 /// <param name="Strides">Double steps since its start.</param>
 /// <param name="Pace">How fast it walks or runs, as the game counts it.</param>
 /// <param name="Shown">The pace that its limbs have reached.</param>
-public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0, float? Shown = null);
+/// <param name="Afoot">How far it has got from standing into its steps, 0 to 1.</param>
+public readonly record struct Moment(float Seconds, float Strides = 0, float Pace = 0, float? Shown = null, float? Afoot = null);
 
 /// <summary>Something that a <see cref="ClipPlayer"/> can play.</summary>
 public abstract class Movement
