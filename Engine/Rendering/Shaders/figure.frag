@@ -92,7 +92,7 @@ vec3 drawn()
         float away = length(from);
         from /= away;
         float reach = smoothstep(.04, .12, away) * smoothstep(.60, .22, away) * smoothstep(.0, .55, from.y);
-        folds += 1.5 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
+        folds += 1.05 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
     }
     float turn = clamp(abs(uPull.z) * 5.0, 0.0, 1.0) * smoothstep(.90, 1.0, rest.y) * smoothstep(1.36, 1.18, rest.y);
     if (turn == 0.0) return folds;
@@ -122,7 +122,7 @@ void main()
     c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (.15 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
-    c *= open_(n) * (1.0 - .28 * clamp(folds.z, -.5, 1.3));
+    c *= open_(n) * (1.0 - .15 * clamp(folds.z, -.5, 1.0));
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     float facing = clamp(dot(n, view), 0.0, 1.0);
     c *= mix(.52 + .52 * facing, .93 + .07 * facing, cloth) * (.92 + .32 * n.y);
