@@ -35,7 +35,7 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
            from club in Enumerable.Range(0, 8)
            select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { HasCup = true },
         .. from club in Enumerable.Range(0, 8)
-           select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .7f, 145, Expression.Focused),
+           select new Pose($"Batter/{club}", false, club, 0, Role.Batsman, "lofted_drive", .58f, 145, Expression.Focused),
         .. from club in Enumerable.Range(0, 8)
            select new Pose($"Bowler/{club}", true, club, 9, Role.Bowler, "bowl_fast_0", .7f, 180, Expression.Focused),
         .. from club in Enumerable.Range(0, 8)

@@ -106,15 +106,21 @@ public abstract partial class GroundPlay
 
     private void HideWhoStandsBefore(Vector3 face, Vector3 way)
     {
-        var before = Everybody.Where(man => man.Get<Visual>() is { Enabled: true } && IsInTheWay((SeenPlace(man) - face) with { Y = 0 })).ToArray();
-        unseen.AddRange(before);
-        Show(before, false);
+        Hide(Everybody.Where(man => IsInTheWay((SeenPlace(man) - face) with { Y = 0 })));
 
         bool IsInTheWay(Vector3 beside)
         {
             var ahead = Vector3.Dot(beside, way);
             return ahead > BeforeAll || (ahead > BeforeHim && (beside - way * ahead).Length() < AsideOfHim);
         }
+    }
+
+    /// <summary>Until the next view of play.</summary>
+    private void Hide(IEnumerable<SceneObject> people)
+    {
+        var seen = people.Where(man => man.Get<Visual>() is { Enabled: true }).ToArray();
+        unseen.AddRange(seen);
+        Show(seen, false);
     }
 
     private void ShowUnseen()

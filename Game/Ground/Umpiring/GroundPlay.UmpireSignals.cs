@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>Degrees that the picture of the main umpire shows from top to bottom, and the one from farther away.</summary>
     private const float UmpireView = 43, RunOutView = 36;
 
+    /// <summary>Metres round the camera in which nobody but umpires is shown.</summary>
+    private const float BesideTheCamera = 4;
+
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
 
@@ -106,6 +109,7 @@ public abstract partial class GroundPlay
         umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
     }
 
+    /// <summary>Whoever stands beside the camera as it begins would be seen cut in half.</summary>
     private void UmpireCameraOn(Shot shot)
     {
         isUmpireInAction = CONTROLLER.CanBlinkEye = true;
@@ -113,6 +117,7 @@ public abstract partial class GroundPlay
         LiveViewOnly(false);
         shot.Take(umpireCamera);
         umpireCamera.Enabled = true;
+        Hide(Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < BesideTheCamera));
     }
 
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>
