@@ -6,6 +6,8 @@ public static class Boundary
     public const float Rope = 68;
     public const float Boards = 70.2f;
 
+    private const float ScreenDistance = 73.4f, ScreenTop = 4, ScreensEnd = 9.7f;
+
     /// <summary>How many firms follow each other before the first comes again.</summary>
     public const int Firms = 8;
 
@@ -69,15 +71,23 @@ public static class Boundary
         }
     }
 
+    /// <summary>Whether somebody inside the ground sees a place against a sight screen or an advertisement beside it, or not at all behind them.</summary>
+    public static bool IsAtTheScreens(Vector3 eye, Vector3 place)
+    {
+        var part = (ScreenDistance - MathF.Abs(eye.Z)) / (MathF.Abs(place.Z) - MathF.Abs(eye.Z));
+        var crossed = Vector3.Lerp(eye, place, part);
+        return eye.Z * place.Z > 0 && part > 0 && MathF.Abs(crossed.X) < ScreensEnd && crossed.Y < ScreenTop;
+    }
+
     /// <summary>Low walls of painted boards behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {
         const int boards = 14;
-        const float half = 4.2f, low = 1, high = 4;
+        const float half = 4.2f, low = 1, high = ScreenTop;
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
-            var middle = new Vector3(0, (low + high) / 2, end * 73.4f);
+            var middle = new Vector3(0, (low + high) / 2, end * ScreenDistance);
             for (var board = 0; board < boards; board++)
             {
                 mesh.Colour = new Vector3(.11f, .20f, .25f) * (.9f + .2f * Noise.Random(board, end, 81));
@@ -103,9 +113,9 @@ public static class Boundary
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
-            var (near, far) = (new Vector3(side * 4.7f, 0, end * 73.3f), new Vector3(side * 9.7f, 0, end * 72.8f));
+            var (near, far) = (new Vector3(side * 4.7f, 0, end * 73.3f), new Vector3(side * ScreensEnd, 0, end * 72.8f));
             var (left, right) = side * end > 0 ? (near, far) : (far, near);
-            var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, 4, 0));
+            var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, ScreenTop, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
             mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
         }

@@ -17,6 +17,9 @@ public abstract partial class GroundPlay
     /// <summary>What shows from top to bottom: of the lawn where the ball is, and of the seats into which it falls.</summary>
     private const float EndPicture = 2.6f, WidestEndPicture = 5, SeatsPicture = 5;
 
+    /// <summary>Metres above the sight screen at which the ball is seen last, and above the ball at which the picture looks at the people.</summary>
+    private const float OverTheScreen = 1.5f;
+
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
 
@@ -29,6 +32,10 @@ public abstract partial class GroundPlay
         ballRecording!.Show(end);
         endOfTheBall = ballTransform.Position;
         var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? BesideTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearHands, KneeHigh, PeopleBeside(endOfTheBall));
+        if (ballOverTheFence && Boundary.IsAtTheScreens(eye, endOfTheBall))
+        {
+            end = EndInTheAir(eye, end);
+        }
         replaySeconds = Math.Max(replaySeconds, end - BeforeTheEnd);
         ballRecording.Show(replaySeconds);
         if (ballOverTheFence)
@@ -39,6 +46,19 @@ public abstract partial class GroundPlay
         {
             replayHand.Cut(eye, ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
+    }
+
+    /// <summary>A straight six comes down at the sight screen: its picture ends before that, on the ball and the people above the screen.</summary>
+    private float EndInTheAir(Vector3 eye, float end)
+    {
+        while (Boundary.IsAtTheScreens(eye, ballTransform.Position - Vector3.UnitY * OverTheScreen) && end > replaySeconds)
+        {
+            end -= Clock.Step;
+            ballRecording!.Show(end);
+        }
+        endOfTheBall = ballTransform.Position + Vector3.UnitY * OverTheScreen;
+        recordedOutcome = end - AfterBoundary * EndPace;
+        return end;
     }
 
     private void FilmTheEnd()
