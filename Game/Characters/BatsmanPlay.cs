@@ -20,6 +20,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>So slow that a pose holds.</summary>
     private const float Held = .0001f;
 
+    /// <summary>Seconds for which the bat swings on after a ball that it missed.</summary>
+    private const float FollowThrough = .3f;
+
     private const string WalksOff = "WalksOff";
 
     /// <summary>Share of what he does first.</summary>
@@ -81,6 +84,13 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     /// <summary>The keeper has the ball that he played at.</summary>
     public void RueTheMiss() => (anim.Player as FigurePlayer)?.BreakOff(StrokeStates.AfterMiss);
+
+    /// <summary>The ball has dropped off his pads: he does not hold the end of his stroke, but lowers the bat and looks for it.</summary>
+    public void RecoverFromStroke()
+    {
+        anim.Speed = 1;
+        (anim.Player as FigurePlayer)?.FinishWithin(FollowThrough);
+    }
 
     /// <summary>They meet in this step. From here on the stroke has its own pace.</summary>
     public void BringBatToBall()

@@ -104,6 +104,9 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>He leaves his state unfinished for another motion; play goes on counting on the state.</summary>
     public void BreakOff(StateClip into) => (afterwards, end) = (into, 0);
 
+    /// <summary>He goes on to what follows his state in so many seconds at the latest; play goes on counting on the state.</summary>
+    public void FinishWithin(float seconds) => end = Math.Min(end, player.Seconds + seconds);
+
     public Vector3 Advance(float seconds, float pace)
     {
         player.Gaze.Sway = Expression is null && !isIdle ? default : Mimic.Sway(Expression, Manner.Phase);

@@ -132,6 +132,7 @@ public abstract partial class GroundPlay
         ActivateColliders(false);
         (savedSummary, isBeaten) = ("onPads", true);
         Sound?.PlayNoise(FieldNoise.Pad);
+        strikerScript.RecoverFromStroke();
         ReactToBlow(part, ballTransform.Position.Y);
         runnerScript._playAnimation(RunnerClip("BacktoIdle"));
         Ball.Launch(ChooseDeflection(), BallStatus.OnPads);
