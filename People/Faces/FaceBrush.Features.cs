@@ -17,7 +17,8 @@ internal sealed partial class FaceBrush
         float open = features.Gap * MathF.Sqrt(arch), inside = up > 0 ? .0078f * MathF.Pow(arch, .8f) - up : up + open + .0092f * MathF.Pow(arch, .6f);
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
-        colour = Pigment.Mix(colour, colour * (female ? new Vector3(.97f, .69f, .71f) : new Vector3(.92f, .87f, .87f)), cover);
+        float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .5f) * (female ? new Vector3(.93f, .75f, .77f) : new Vector3(.90f, .82f, .83f)), cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)

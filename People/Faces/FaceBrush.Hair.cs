@@ -49,6 +49,8 @@ internal sealed partial class FaceBrush
         float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
         bright *= 1 - .18f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         height = (hairs - 1) * .00035f;
+        if (hair.HasTufts)
+            bright *= Curve.Mix(Curve.Mix(.74f, .54f, Curve.Ease(.15f, .32f, hairColour.X)), 1, hair.Clipped(place)); // it lies in their shade
         // The scalp shines through where they are cut short.
         float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .05f);
         float scalp = hair.Shorn(place) * (.5f * Curve.Ease(1.5f, .6f, hairs) + .9f * Curve.Ease(.85f, .15f, stubs));

@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1.02f, .76f, .74f);
+    private static readonly Vector3 red = new(1.02f, .70f, .66f);
 
     /// <param name="place">The place.</param>
     /// <param name="tint">What a photograph shows there.</param>
@@ -31,6 +31,7 @@ internal sealed partial class FaceBrush
         height += .00022f * coarse * pores;
         gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + .9f * coarse * pores);
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.14f, .24f, .25f)); // where it is darker it is redder
+        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.08f, .20f, .22f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
@@ -44,6 +45,10 @@ internal sealed partial class FaceBrush
         return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));
     }
 
+    /// <summary>No skin is of one colour: how pale it is in patches as wide as a finger and narrower, round 0.</summary>
+    private float Patches(Vector3 place) =>
+        TileMap.Noise.At(place.X * 3.1f + .2f * seed, place.Y * 3.1f) + .8f * TileMap.Noise.At(place.X * 8 + .3f * seed, place.Y * 8 + .5f) - .9f;
+
     /// <summary>Folds from the nose to the mouth, across the forehead and beside the eyes.</summary>
     private Vector3 Age(Vector3 colour, float side, float y, ref float height)
     {
@@ -53,8 +58,8 @@ internal sealed partial class FaceBrush
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
         float fold = MathF.Max(0, age - .2f) * (smile + .5f * forehead + .5f * feet);
-        height -= .0014f * fold;
-        return colour * (1 - .24f * fold);
+        height -= .0022f * fold;
+        return colour * (1 - .36f * fold);
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)

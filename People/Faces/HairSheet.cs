@@ -15,23 +15,26 @@ public static class HairSheet
     /// <summary>The layout is that of larger textures.</summary>
     private const int Step = AtlasLayout.Size / Size;
 
-    private const int KindsOfLocks = 8;
+    private const int KindsOfLocks = 6, KindsOfTufts = 4;
 
-    private static readonly AtlasRegion[] regions =
-        [.. Enumerable.Range(0, KindsOfLocks).Select(number => new AtlasRegion(128 * number, 0, 128, 1024))];
+    private static readonly AtlasRegion[] locks = [.. Enumerable.Range(0, KindsOfLocks).Select(number => new AtlasRegion(128 * number, 0, 128, 1024))];
 
-    internal static AtlasRegion Lock(int kind) => regions[kind % KindsOfLocks];
+    private static readonly AtlasRegion[] tufts =
+        [.. Enumerable.Range(0, KindsOfTufts).Select(number => new AtlasRegion(128 * (KindsOfLocks + number / 2), 512 * (number % 2), 128, 512))];
+
+    internal static AtlasRegion Lock(int kind) => locks[kind % KindsOfLocks];
+
+    /// <summary>Short hairs, which end one by one.</summary>
+    internal static AtlasRegion Tuft(int kind) => tufts[kind % KindsOfTufts];
 
     public static byte[] Paint()
     {
         var texels = new Vector3[Size * Size];
         Array.Fill(texels, new Vector3(.6f, .5f, 0)); // what lies beside a hair comes into its edge
-        for (int number = 0; number < regions.Length; number++)
-        {
-            const int hairs = 150;
-            for (int hair = 0; hair < hairs; hair++)
-                Draw(texels, regions[number], (float)hair / hairs, hair + 400 * number);
-        }
+        for (int number = 0; number < locks.Length; number++)
+            Draw(texels, locks[number], 150, 400 * number, shortest: .70f, latest: .10f);
+        for (int number = 0; number < tufts.Length; number++)
+            Draw(texels, tufts[number], 46, 400 * (number + locks.Length), shortest: .35f, latest: .40f);
 
         byte[] painted = new byte[Size * Size * 4];
         for (int texel = 0; texel < texels.Length; texel++)
@@ -43,12 +46,18 @@ public static class HairSheet
         return painted;
     }
 
+    private static void Draw(Vector3[] texels, AtlasRegion region, int hairs, int first, float shortest, float latest)
+    {
+        for (int hair = 0; hair < hairs; hair++)
+            Draw(texels, region, (float)hair / hairs, first + hair, shortest, latest);
+    }
+
     /// <summary>Those drawn first lie deep in the lock, in the shade of the others.</summary>
-    private static void Draw(Vector3[] texels, AtlasRegion region, float above, int number)
+    private static void Draw(Vector3[] texels, AtlasRegion region, float above, int number, float shortest, float latest)
     {
         float Chance(int seed) => HairStrip.Chance(number, seed);
         float root = Chance(1) * .86f, strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
-        float begin = (.010f) * (1 + Chance(2)), end = 1 - (.20f) * MathF.Abs(Chance(3)) - (.10f) * MathF.Abs(root);
+        float begin = .004f + latest * Chance(2) * Chance(2), end = Curve.Mix(1, shortest, .67f * MathF.Abs(Chance(3)) + .33f * MathF.Abs(root));
         float bright = Curve.Mix(.50f, .86f, above) + .07f * Chance(4) + .09f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using People.Output;
+using People.Paint;
 using People.Shapes;
 
 namespace People.Faces;
@@ -10,10 +11,10 @@ internal static class HairStrip
     /// <param name="line">Its places from the roots to the tips, each with the way to the open.</param>
     /// <param name="half">Half its width.</param>
     /// <param name="roll">How far one side stands higher than the other.</param>
-    /// <param name="kind">Which of the painted locks it shows.</param>
-    public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, int kind)
+    /// <param name="painted">The hairs that it shows.</param>
+    public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted)
     {
-        var strip = new Grid(HairSheet.Lock(kind), line.Length, 2);
+        var strip = new Grid(painted, line.Length, 2);
         for (int row = 0; row < line.Length; row++)
         {
             var (place, outwards) = line[row];

@@ -59,7 +59,7 @@ internal static class LooseHair
             line[row] = (place, Vector3.Normalize(way + Vector3.UnitY * (waves * (.15f - .45f * MathF.Sin(wave)))));
         }
 
-        return HairStrip.Along(line, .0125f, .12f * HairStrip.Chance(number, 5), number).Bind(LongHairLoft.BindLoose);
+        return HairStrip.Along(line, .0125f, .12f * HairStrip.Chance(number, 5), HairSheet.Lock(number)).Bind(LongHairLoft.BindLoose);
     }
 
     /// <summary>The way from the middle of the head to where a lock grows: along the parting from the forehead to the crown.</summary>

@@ -38,7 +38,7 @@ internal static class TiedHair
                 line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0080f, 0, number).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0080f, 0, HairSheet.Lock(number)).Bind(Bone.Head);
         }
     }
 
@@ -61,7 +61,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), number).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
     }
 
@@ -84,7 +84,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
             }
 
-            yield return HairStrip.Along(line, .0050f, 0, number).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0050f, 0, HairSheet.Lock(number)).Bind(Bone.Head);
         }
     }
 
@@ -107,7 +107,7 @@ internal static class TiedHair
                 line[row] = (centre + outwards * (radius * inner), outwards);
             }
 
-            yield return HairStrip.Along(line, .0075f, .25f, number).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0075f, .25f, HairSheet.Lock(number)).Bind(Bone.Head);
         }
     }
 }

@@ -1,0 +1,46 @@
+using System.Numerics;
+using People.Anatomy;
+using People.Paint;
+using People.Shapes;
+
+namespace People.Faces;
+
+/// <summary>Tufts that lie on short hair like shingles: they break its outline, and reach over the hairline.</summary>
+internal static class ShortHair
+{
+    private const int Count = 560, Rows = 5;
+
+    public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
+    {
+        if (!hair.HasTufts)
+            yield break;
+        for (int number = 0; number < Count; number++)
+        {
+            // Evenly over the upper part of the head, from the lowest to the crown.
+            float up = Curve.Mix(.10f, 1, (number + .5f) / Count), level = MathF.Sqrt(1 - up * up);
+            var (side, ahead) = MathF.SinCos(number * 2.39996f);
+            var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
+            float length = hair.TuftLength(root);
+            if (length > .012f && hair.Cover(root, .002f) > .5f)
+                yield return Tuft(scalp, hair, number, root, length * (1 + .3f * HairStrip.Chance(number, 1)));
+        }
+    }
+
+    private static Grid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
+    {
+        var line = new (Vector3, Vector3)[Rows];
+        float lift = length * (.16f + .10f * HairStrip.Chance(number, 2)), astray = .45f * HairStrip.Chance(number, 3) + 2.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
+        for (int row = 0; row < Rows; row++)
+        {
+            float share = (float)row / (Rows - 1);
+            var outwards = Scalp.Outwards(place);
+            line[row] = (scalp.Reach(place, lift * MathF.Sin(2.3f * share) + .0005f), outwards);
+            var way = hair.Combed(place);
+            way = Vector3.Normalize(way - outwards * Vector3.Dot(way, outwards));
+            way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(outwards, astray * (1 + hair.Curls * share)));
+            place += way * (length / (Rows - 1));
+        }
+
+        return HairStrip.Along(line, .0025f + .12f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number)).Bind(Bone.Head);
+    }
+}
