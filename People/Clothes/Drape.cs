@@ -38,11 +38,11 @@ public static class Drape
         foreach (var part in parts)
         {
             if (HungCloth.All.TryGetValue(part.Region, out var cloth))
-                Shift(part, cloth, share, underPads);
+                Shift(part, cloth, share, underPads, look.Build.Legs);
         }
     }
 
-    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads)
+    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, float hem)
     {
         bool isSleeve = part.Region == AtlasLayout.Sleeve;
         var side = new Vector3(isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
@@ -51,16 +51,17 @@ public static class Drape
             var before = part.Points[point];
             float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
             part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, point % part.Columns);
-            float girth = Room(part.Region, before.Y);
+            float girth = Room(part.Region, before.Y - hem);
             part.Points[point] *= new Vector3(girth, 1, girth);
         }
     }
 
     /// <summary>Between shirt and trousers there is room for the bends of a body: nobody sees how far trousers below the shirt reach.</summary>
+    /// <param name="height">As if the shirt ended where it usually does.</param>
     private static float Room(AtlasRegion region, float height)
     {
         if (region == AtlasLayout.Shirt)
             return 1 + .02f * Curve.Ease(1.04f, .92f, height);
-        return region == AtlasLayout.Sleeve ? 1 : 1 - .13f * Curve.Ease(.815f, .875f, height) - .05f * Curve.Ease(.925f, .980f, height);
+        return region == AtlasLayout.Sleeve ? 1 : 1 - .13f * Curve.Ease(.840f, .893f, height) - .08f * Curve.Ease(.925f, .980f, height);
     }
 }
