@@ -16,6 +16,9 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>The top of the left shoulder, seen from its joint in metres to the right, up and ahead, and the way that a palm looks there.</summary>
     private static readonly Vector3 top = new(.004f, .040f, .016f), down = Vector3.Normalize(new Vector3(.40f, -1, .08f));
 
+    /// <summary>Where a palm lies on a neighbour's back, from the middle of his chest, and where the elbow of an arm goes that lies round his neck.</summary>
+    private static readonly Vector3 acrossTheBack = new(.06f, -.10f, -.13f), fromBehind = Vector3.Normalize(new Vector3(0, -.35f, -1));
+
     /// <summary>How far from that joint towards the neck a hand lies that comes from behind.</summary>
     private const float BesideTheNeck = .35f;
 
@@ -117,10 +120,20 @@ public sealed class Embrace(Motion motion) : Component
             return null;
         }
         var (player, owner) = (known.Other.Player, known.Other.Owner);
-        var (joint, turn) = (player.PoseOf((int)Bone.LeftArm.On(known.Shoulder)).Place, player.PoseOf((int)Bone.Chest).Turn);
+        var turn = player.PoseOf((int)Bone.Chest).Turn;
+        if (isRow && known.Shoulder == Side.Right)
+        {
+            // Of two neighbours one has his arm round the other's shoulders, who has his round the first one's back.
+            var back = player.PoseOf((int)Bone.Chest).Place;
+            return new HandPlace(There(back + OnHim(acrossTheBack)), Way(back, Vector3.UnitZ), -Vector3.UnitZ, IsLaid: true);
+        }
+        var joint = player.PoseOf((int)Bone.LeftArm.On(known.Shoulder)).Place;
         joint = isRow ? Vector3.Lerp(joint, player.PoseOf((int)Bone.Neck).Place, BesideTheNeck) : joint;
-        var here = Owner.ToLocal(owner.ToWorld(joint + OnHim(top)));
-        return new HandPlace(here, Vector3.Normalize(Owner.ToLocal(owner.ToWorld(joint + OnHim(top + down))) - here), -Vector3.UnitY, IsLaid: true);
+        return new HandPlace(There(joint + OnHim(top)), Way(joint, down), isRow ? fromBehind : -Vector3.UnitY, IsLaid: true);
+
+        Vector3 There(Vector3 place) => Owner.ToLocal(owner.ToWorld(place));
+
+        Vector3 Way(Vector3 from, Vector3 way) => Vector3.Normalize(There(from + OnHim(way)) - There(from));
 
         Vector3 OnHim(Vector3 way) => Vector3.Transform(way with { X = known.Shoulder.Sign() * way.X }, turn);
     }

@@ -11,6 +11,10 @@ public static partial class Stagings
     /// <summary>Where the cup stands, from the middle of its stage.</summary>
     public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
 
+    /// <summary>Where those who run for joy set off, metres a second, and how each runs.</summary>
+    private static (float X, float Z, float Pace, int Way)[] Runners =>
+        [(0, 0, 5.4f, 0), (-1.3f, .5f, 5.5f, 1), (1.2f, .9f, 5.7f, 2), (2.4f, 1.9f, 5.6f, 0), (-2.5f, 1.7f, 5.9f, 2), (.4f, 2.7f, 5.3f, 1), (-.9f, 3.6f, 5.2f, 0), (3.2f, 4, 5.8f, 1)];
+
     /// <summary>The winners of a final, their captain behind the cup.</summary>
     public static readonly Staging Cup = Posed(
         "Trophy", CupPlace,
@@ -25,31 +29,44 @@ public static partial class Stagings
         Takes = [new("TrophyCam2", 27, new(256, 1.3f, 5.3f), new(280, 1.6f, 6.2f)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
     };
 
-    /// <summary>They jump in a ring, and then pose round their hero on a mate's shoulders.</summary>
+    /// <summary>They run to their mates, jump round their hero on a mate's shoulders, and then pose with him.</summary>
     private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
-        new(name, [.. Joy.Select(static (each, i) =>
+        RunIn(name, place, Who.Captain, Who.Fielder(2), Who.Bowler, Who.Fielder(4), Who.Fielder(5), Who.Fielder(3), Who.Keeper, Who.Fielder(8)) with
         {
-            var (away, yaw) = InRing(i, Joy.Length, JoyRadius);
-            return new Actor(each.Who, away.X, away.Z, yaw, each.Clip);
-        })])
-        {
-            Place = place,
-            Seconds = 1.6f,
-            Embracing = [[.. Joy.Select(static each => each.Who)]],
-            Takes = [AboveTheBanner(new(name, 28, new(205, 1.3f, 5.6f), new(262, 2.3f, 4.9f)))],
-            Next = Posed(
-                name + "_Together", default,
-                [
-                    new(Who.Fielder(7), 0, .3f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .3f, 180, "TriumphRide"), .. Standing(.74f, .3f, Who.Keeper),
-                    Kneels(Who.Fielder(8), -.86f, "TriumphKneel"), Kneels(Who.Bowler, 0, "TriumphKneelArms"), Kneels(Who.Fielder(9), .86f, "TriumphKneelLeft"),
-                ],
-                Who.Keeper) with
+            Next = new(name + "_Joy",
+                new(Who.Fielder(7), 0, .1f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .1f, 180, "TriumphRide"),
+                new(Who.Fielder(1), -.78f, .15f, 172, TriumphStates.Row), new(Who.Fielder(2), -1.22f, .1f, 168, TriumphStates.Row), new(Who.Fielder(3), -1.85f, -.3f, 145, TriumphStates.RightFist),
+                new(Who.Fielder(4), .78f, -.1f, 100, TriumphStates.Hug), new(Who.Fielder(5), 1.19f, -.17f, 280, TriumphStates.Hug), new(Who.Keeper, 1.8f, .45f, 205, TriumphStates.Arms),
+                new(Who.Fielder(8), -1.15f, -.95f, 38, "Fielder_03"), new(Who.Bowler, 1.75f, -.8f, 225, "Fielder_05"), new(Who.Fielder(9), -2, .65f, 150, TriumphStates.Arms))
             {
                 Place = place,
-                Seconds = 5.9f,
-                Takes = [AboveTheBanner(take)],
-                Next = others,
+                Seconds = 3.6f,
+                Rows = [[Who.Fielder(2), Who.Fielder(1)]],
+                Takes = [AboveTheBanner(new(name + "_Joy", 30, new(242, 1.1f, 6.2f), new(290, 1.7f, 5.7f)))],
+                Next = Posed(
+                    name + "_Together", default,
+                    [
+                        new(Who.Fielder(7), 0, .3f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .3f, 180, "TriumphRide"), .. Standing(.74f, .3f, Who.Keeper),
+                        Kneels(Who.Fielder(8), -.86f, "TriumphKneel"), Kneels(Who.Bowler, 0, "TriumphKneelArms"), Kneels(Who.Fielder(9), .86f, "TriumphKneelLeft"),
+                    ],
+                    Who.Keeper) with
+                {
+                    Place = place,
+                    Seconds = 2.8f,
+                    Takes = [AboveTheBanner(take)],
+                    Next = others,
+                },
             },
+        };
+
+    /// <summary>They run to a place, towards the cameras, each for joy in his own way.</summary>
+    private static Staging RunIn(string name, Vector3 place, params string[] people) =>
+        new(name, [.. people.Zip(Runners, static (who, from) =>
+            new Actor(who, from.X, from.Z, 180 - from.X * 2, TriumphStates.Runs[from.Way]) { Pace = from.Pace })])
+        {
+            Place = place + new Vector3(0, 0, 10),
+            Seconds = 1.8f,
+            Takes = [AboveTheBanner(new(name, 30, new(262, 1.1f, 7), new(276, 1.4f, 5.6f)))],
         };
 
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
@@ -58,17 +75,19 @@ public static partial class Stagings
         {
             Together = [[Who.Striker, Who.Runner]],
             Takes = [take with { At = new Vector3(0, 1.32f, 0) }],
-            Next = new(
-                "BattingTeamTogether",
-                new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                new Actor(Mates[0], -1.58f, .26f, 172, TriumphStates.RightFist), new Actor(Mates[1], -1.1f, .46f, 172, TriumphStates.LaughsLeft), new Actor(Mates[2], .06f, .85f, 180, TriumphStates.Arms),
-                new Actor(Mates[3], 1.12f, .5f, 190, TriumphStates.LaughsRight), new Actor(Mates[4], 1.6f, .3f, 188, TriumphStates.LeftFist))
+            Next = RunIn("BattingTeamMates", new Vector3(6, 0, 0), Mates) with
             {
-                Rows = [[Mates[0], Mates[1]], [Mates[3], Mates[4]]],
-                IsPosed = true,
-                Seconds = 4,
-                Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(258, 1.3f, 6.3f), new(270, 1.5f, 5.7f)))],
-                Next = others,
+                Next = new(
+                    "BattingTeamTogether",
+                    new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                    new Actor(Mates[0], -1.62f, .2f, 82, TriumphStates.Hug), new Actor(Mates[1], -1.21f, .26f, 262, TriumphStates.Hug), new Actor(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
+                    new Actor(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new Actor(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist))
+                {
+                    Rows = [[Mates[3], Mates[4]]],
+                    Seconds = 4,
+                    Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(250, 1.2f, 6.3f), new(278, 1.5f, 5.7f)))],
+                    Next = others,
+                },
             },
         };
 
@@ -86,7 +105,7 @@ public static partial class Stagings
     /// <summary>Three on each side, a little turned to the middle; the outer ones have a fist for the crowd.</summary>
     private static Actor[] Standing(float inner, float back, string keeper) =>
     [
-        new(Who.Fielder(1), -inner, back, 186, TriumphStates.LaughsRight), new(Who.Fielder(2), -inner - .47f, back + .10f, 166, TriumphStates.LaughsLeft), new(Who.Fielder(3), -inner - .95f, back - .16f, 168, TriumphStates.RightFist),
+        new(Who.Fielder(1), -inner, back, 186, TriumphStates.Row), new(Who.Fielder(2), -inner - .47f, back + .10f, 166, TriumphStates.LaughsLeft), new(Who.Fielder(3), -inner - .95f, back - .16f, 168, TriumphStates.RightFist),
         new(Who.Fielder(4), inner, back + .06f, 184, TriumphStates.Row), new(Who.Fielder(5), inner + .48f, back - .10f, 196, TriumphStates.LaughsRight), new(keeper, inner + .96f, back - .02f, 192, TriumphStates.LeftFist),
     ];
 

@@ -7,13 +7,13 @@ namespace Tools.Views;
 /// <summary>Plays scenes one after the other, whether or not a match would, and saves each as a sheet of pictures.</summary>
 internal sealed class StageCommand : Command
 {
-    private const int Pictures = 6, Columns = 3, LongestSeconds = 30;
+    private const int Columns = 3, LongestSeconds = 30;
 
     /// <summary>Steps that a scene may take to begin.</summary>
     private const int Dressing = 30;
 
     public override string Usage =>
-        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS] [--singles yes]     saves scenes as sheets, six pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
+        $"stage DIR [NAME...] [--women yes] [--light night] [--ground 0] [--side bat|bowl] [--width PIXELS] [--singles yes] [--pictures 6]     saves scenes as sheets, so many pictures for each way to film them: {string.Join(", ", StagedScene.All.Select(scene => scene.Name))}";
 
     public override int? Run(string[] words)
     {
@@ -25,17 +25,19 @@ internal sealed class StageCommand : Command
         Directory.CreateDirectory(folder);
         App.HideWindow();
         using var host = Open(words);
-        var width = int.Parse(Option(words, "--width") ?? "480", CultureInfo.InvariantCulture);
+        var (width, pictures) = (Number("--width", 480), Number("--pictures", 6));
         foreach (var scene in StagedScene.All.Where(scene => names.Count == 0 || names.Contains(scene.Name)))
         {
-            using var sheet = new PictureSheet(Columns, scene.Ways * Pictures / Columns, width, width * 9 / 16);
+            using var sheet = new PictureSheet(Columns, scene.Ways * pictures / Columns, width, width * 9 / 16);
             for (var way = 0; way < scene.Ways; way++)
             {
-                Film(host, scene, way, sheet, Option(words, "--singles") is null ? null : folder);
+                Film(host, scene, way, pictures, sheet, Option(words, "--singles") is null ? null : folder);
             }
             sheet.Save(Path.Combine(folder, scene.Name + ".png"));
         }
         return 0;
+
+        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static Host Open(string[] words)
@@ -54,7 +56,7 @@ internal sealed class StageCommand : Command
 
     /// <summary>A scene is played twice: once to see how long it takes, and then for its pictures.</summary>
     /// <param name="singles">Where each picture is saved as large as the window too.</param>
-    private static void Film(Host host, StagedScene scene, int way, PictureSheet sheet, string? singles)
+    private static void Film(Host host, StagedScene scene, int way, int pictures, PictureSheet sheet, string? singles)
     {
         var director = (StagedScenes)Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!;
         director.Way = way;
@@ -70,13 +72,13 @@ internal sealed class StageCommand : Command
         }
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{scene.Name} {way}: {steps / 60f:0.0} s"));
         scene.Begin(host, director);
-        for (var picture = 0; picture < Pictures; picture++)
+        for (var picture = 0; picture < pictures; picture++)
         {
-            host.RunSteps(Math.Max(1, steps / Pictures - 1));
-            sheet.Add(host, picture % Columns, (way * Pictures + picture) / Columns);
+            host.RunSteps(Math.Max(1, steps / pictures - 1));
+            sheet.Add(host, picture % Columns, (way * pictures + picture) / Columns);
             if (singles is not null)
             {
-                host.SavePicture(Path.Combine(singles, $"{scene.Name}-{way}-{picture}.png"));
+                host.SavePicture(Path.Combine(singles, $"{scene.Name}-{way}-{picture:00}.png"));
             }
         }
     }

@@ -5,12 +5,18 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight";
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug";
+
+    /// <summary>Ways to run to the others.</summary>
+    public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
 
     public static readonly StateClip[] All =
     [
-        .. Loop("triumph_row", Row), .. Loop("triumph_arms", Arms),
+        .. Loop("celebrate_sprint_wide", Runs[0]), .. Loop("celebrate_sprint_fist", Runs[1]), .. Loop("celebrate_sprint", Runs[2]),
+        .. Loop("triumph_arms", Arms),
         .. Loop("triumph_laugh", LaughsLeft), .. Loop("triumph_laugh", LaughsRight).Select(static laugh => laugh with { Mirrored = true }),
+        // Who hold each other jump at the same time.
+        .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
     ];
 }
