@@ -23,7 +23,7 @@ internal static class HairStrip
             for (int side = 0; side < 2; side++)
             {
                 strip[row, side] = place + aside * (half * (2 * side - 1));
-                strip.Normals[row * 2 + side] = Vector3.Normalize(outwards + aside * (.35f * (2 * side - 1)));
+                strip.Normals[row * 2 + side] = Vector3.Normalize(outwards + aside * (.18f * (2 * side - 1)));
             }
         }
 

@@ -47,7 +47,7 @@ internal sealed class HeadBend(HeadShape s)
         float jaw = Curve.Ease(1.692f, 1.622f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.01f, .03f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
         float flesh = .018f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .046f, 1.662f, .024f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
         float chin = front * Curve.Bell(p.X, p.Y, .018f, 1.600f, .014f, .015f);
-        float neck = (.90f * s.Neck - 1) * Curve.Ease(1.610f, 1.575f, p.Y) * Curve.Ease(1.540f, 1.585f, p.Y);
+        float neck = (.90f * s.Neck - 1) * Curve.Ease(1.615f, 1.570f, p.Y) * Curve.Ease(1.495f, 1.555f, p.Y);
         float throat = Curve.Bell(p.Y, 1.574f, .017f) * Curve.Ease(-.03f, .02f, p.Z); // the jaw stands out above it
         return new Vector3(
             p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.010f, .038f, p.X) + neck - .08f * throat) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross

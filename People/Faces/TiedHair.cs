@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13;
+    private const int Rows = 13, Loose = 4;
 
     public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
     {
@@ -38,8 +38,27 @@ internal static class TiedHair
                 line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0080f, 0, HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0080f, .12f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
+
+        for (int number = 0; number < (count > 0 ? 2 * Loose : 0); number++)
+            yield return BesideTheFace(scalp, number);
+    }
+
+    /// <summary>Some have come loose at the temples, and hang before the ears.</summary>
+    private static Grid BesideTheFace(Scalp scalp, int number)
+    {
+        float side = number % 2 == 0 ? 1 : -1, tip = 1.650f + .018f * HairStrip.Chance(number, 6), behind = 5 * HairStrip.Chance(number, 7);
+        var line = new (Vector3, Vector3)[Rows];
+        for (int row = 0; row < Rows; row++)
+        {
+            float share = (float)row / (Rows - 1);
+            var (aside, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(50, 66, MathF.Sqrt(share)) + behind + 3 * MathF.Sin(5 * share + number)));
+            var place = scalp.Reach(new Vector3(.09f * aside * side, Curve.Mix(1.752f, tip, share), .09f * ahead - .012f), .0010f + .0060f * MathF.Sin(2.6f * share));
+            line[row] = (place, Scalp.Outwards(place));
+        }
+
+        return HairStrip.Along(line, .0045f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)
