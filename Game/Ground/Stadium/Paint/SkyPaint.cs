@@ -28,9 +28,9 @@ public static class SkyPaint
 
     private static readonly Sky[] night =
     [
-        new(new(.060f, .085f, .170f), new(.010f, .023f, .072f), .30f),
-        new(new(.050f, .070f, .140f), new(.009f, .019f, .058f), .42f),
-        new(new(.044f, .064f, .135f), new(.008f, .018f, .058f), .22f),
+        new(new(.036f, .051f, .102f), new(.006f, .014f, .043f), .30f),
+        new(new(.030f, .042f, .084f), new(.005f, .011f, .035f), .42f),
+        new(new(.026f, .038f, .081f), new(.005f, .011f, .035f), .22f),
     ];
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
