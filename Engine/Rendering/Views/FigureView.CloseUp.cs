@@ -11,10 +11,10 @@ public sealed partial class FigureView
     private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
-    private const float UpperLid = .14f, LowerLid = .50f;
+    private const float UpperLid = .10f, LowerLid = .38f;
 
     /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
-    private const float RestingLid = .19f;
+    private const float RestingLid = .15f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
