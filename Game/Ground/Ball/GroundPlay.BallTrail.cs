@@ -46,7 +46,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
-    private float ShareOfTheTail => IsSeenFromBehind || (shot == LiveShot.Wicket && !replayModeValue) ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
+    private float ShareOfTheTail => IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
 
     private bool IsSeenFromBehind => shot == LiveShot.Chase && IsStruckHigh && !replayModeValue;
 

@@ -66,13 +66,12 @@ public sealed class CameraHand(Camera lens)
     public bool Holds(Vector3 point) => Excess(point) == default;
 
     /// <summary>Cuts to a place from which the camera looks at the ball at once.</summary>
-    public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity, Vector3? comes = null, float awaiting = Framing.MostAwaiting)
+    public void Cut(Vector3 place, Vector3 ball, Vector3? beside, float metres, float most = float.PositiveInfinity)
     {
         lens.Owner.StopTweens();
         lens.Owner.Position = place;
         Take(ball);
-        var framing = Framing.Of(place, ball, beside, metres, Shape, most);
-        Put(comes is { } other ? framing.Awaiting(Aim.Angles(place, other), Shape, awaiting) : framing);
+        Put(Framing.Of(place, ball, beside, metres, Shape, most));
         (hasCut, followed) = (true, HitTime + Begins);
     }
 
@@ -152,19 +151,6 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Where somebody else is looked at from now on, one step is long: he does not follow that.</summary>
     private static Vector3 Middle(Vector3 one, Vector3 two, Vector3 three) =>
         Vector3.Max(Vector3.Min(one, two), Vector3.Min(Vector3.Max(one, two), three));
-
-    /// <summary>One step with a place where something is about to happen.</summary>
-    /// <param name="comes">What is on its way there.</param>
-    /// <param name="awaiting">How far the picture widens for it.</param>
-    public void Watch(Vector3 place, Vector3? beside, float metres, Vector3 comes, float awaiting = Framing.MostAwaiting)
-    {
-        if (Clock.Delta != 0)
-        {
-            Turn(Framing.Of(lens.Owner.Position, place, beside, metres, Shape, metres).Awaiting(Aim.Angles(lens.Owner.Position, comes), Shape, awaiting), Catching);
-            KeepIn(place);
-            (lastWay, lastPlace) = (comes - lens.Owner.Position, lens.Owner.Position);
-        }
-    }
 
     private void Turn(Framing wanted, float turnTime = TurnTime, float zoomTime = ZoomTime)
     {

@@ -8,8 +8,11 @@ public sealed class CameraSystem(Camera lens)
 {
     private const float SwingTime = .6f, ClosingTime = .2f;
 
-    /// <summary>How far from the middle of the picture the score strip ends, and the boards behind the keeper show, as parts of its half.</summary>
-    private const float Strip = .7f, Top = .93f;
+    /// <summary>How far from the middle of the picture the score strip ends, and the stands behind the keeper show, as parts of its half.</summary>
+    private const float Strip = .73f, Top = .97f;
+
+    /// <summary>Metres up to which the stands show above the boards.</summary>
+    private const float Rows = 3;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
@@ -20,8 +23,8 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>How much of the way from the bowler to the striker the picture has closed in, from 0 to 1.</summary>
     private float closeness;
 
-    /// <summary>Where it begins in the end: the ball pitches beyond.</summary>
-    private const float BeforeTheStriker = 0;
+    /// <summary>Where it begins in the end: who lets the ball go stands in it from head to foot.</summary>
+    private const float BeforeTheStriker = -7.5f;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler is seen from.</param>
@@ -46,14 +49,14 @@ public sealed class CameraSystem(Camera lens)
         eye.Vary(0, 1, seconds, part => closeness = part).Delay(delay).Ease(Ease.InOutSine);
     }
 
-    /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
+    /// <summary>Shows all between a place on the pitch, right above the score strip, and the first rows behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     public void ShowPitch(float start)
     {
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = float.Lerp(startAt, BeforeTheStriker, closeness) }).X;
-        var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boundary.Height, Z = Boundary.Boards }).X;
-        var half = (feet - boards) / (Strip + Top);
+        var rows = Aim.Angles(eye.Position, eye.Position with { Y = Rows, Z = Boundary.Boards }).X;
+        var half = (feet - rows) / (Strip + Top);
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }

@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
     /// A ball is watched from the rope through a long lens, which makes the striker nearly as large as the bowler: from so low
     /// that all of them are large with the boards behind them, and so high that one sees over the umpire's head.
     /// </summary>
-    private const float AtTheRope = -68, DeliveryHeight = 6.7f;
+    private const float AtTheRope = -68, DeliveryHeight = 6.3f;
 
     /// <summary>
     /// Metres from the middle, away from the side on which he bowls: the striker and where the ball pitches show between him

@@ -12,26 +12,14 @@ public abstract partial class GroundPlay
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
 
-    /// <summary>Metres from the wicket at which the picture closes in on it, and by which a throw has passed it.</summary>
-    private const float ThrowArrives = 16, ThrowMissed = 7;
-
-    /// <summary>Metres from which a throw is seen from the wicket; with a shorter one the camera only turns.</summary>
-    private const float LongThrow = 9;
-
-    /// <summary>Seconds before a long throw arrives from which on the wicket is seen: until then it goes with the ball, which would soon be alone before the stands.</summary>
-    private const float Awaited = 2.6f;
-
-    /// <summary>The picture of a wicket, in metres from top to bottom, before the ball comes and when it is near.</summary>
-    private const float ThrowPicture = 4.5f, ArrivalPicture = 4;
-
-    /// <summary>How far that picture widens for a throw that comes from high above.</summary>
-    private const float HighThrow = 1.2f;
+    /// <summary>Metres by which a throw has passed the wicket.</summary>
+    private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera of a chase stands, and how high: the ball runs over lawn, with the boards at the top. A six flies before the seats, not before a roof.</summary>
-    private const float BehindTheBat = 42, ChaseHeight = 11.5f, OverASix = 32;
+    private const float BehindTheBat = 50, ChaseHeight = 9.5f, OverASix = 32;
 
-    /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him, and from how far away on; a six rises out of its picture earlier.</summary>
-    private const float BackToTheBowler = .35f, BelowTheCamera = 62, AboveTheCamera = 68;
+    /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him.</summary>
+    private const float BackToTheBowler = .35f;
 
     /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 7;
@@ -39,13 +27,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
 
-    private const float PastTheReceiver = 17, BehindTheWicket = 32, OverTheThrow = 8.5f;
-
-    /// <summary>Metres from the wicket at which a runner is taken into its picture.</summary>
-    private const float RunnerNear = 6.5f;
-
-    /// <summary>Metres from the middle of the pitch between which he is seen as he runs home.</summary>
-    private const float LaneFrom = 6.8f, LaneTo = 11.3f;
+    /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
+    private const float ReceiverNear = 6.5f;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
     private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
@@ -61,7 +44,7 @@ public abstract partial class GroundPlay
     /// <summary>The part of the picture's height that the score strip covers: no hat looks out from behind it.</summary>
     private const float ScoreStrip = .12f;
 
-    private float thrownAt, caughtAt, overTheRopeAt;
+    private float caughtAt, overTheRopeAt;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
@@ -87,14 +70,11 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            SinceThrow: Since(ref thrownAt, ballStatus == BallStatus.Throw && (IsBattingView || (GroundDistance(PlaceOfTheBall, ThrownAt) > LongThrow && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited))),
-            IsLost: IsThrowLost,
             IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
 
-    /// <summary>It is about to run below the camera and behind it.</summary>
-    private bool LeavesTheGantry => (IsLeaving || GoesFar) && GroundPlan.Direction(filmedAngle).Z < -BackToTheBowler
-        && GroundDistance(ballTransform.Position, mainCamera.Owner.Position) < (IsLeaving ? AboveTheCamera : BelowTheCamera);
+    /// <summary>It comes back past the bowler, and would run below the camera and behind it.</summary>
+    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar) && GroundPlan.Direction(ballAngle).Z < -BackToTheBowler;
 
     private bool GoesFar => Next is { } man
         && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat;
@@ -117,11 +97,6 @@ public abstract partial class GroundPlay
         }
         switch (shot)
         {
-            case LiveShot.Wicket:
-                FilmTheWicket(cuts: true);
-                mainUmpireTransform.Get<FigureView>()!.Enabled = !StandsInTheLane(mainUmpireTransform.Position);
-                LeaveUmpiresBehind();
-                break;
             case LiveShot.Close:
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
                     : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
@@ -152,22 +127,13 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Whether somebody is seen just where a batsman runs home: the two would look like one.</summary>
-    private bool StandsInTheLane(Vector3 man)
-    {
-        var (eye, wicket) = (mainCamera.Owner.Position, ThrownAt);
-        var runner = Batsmen.Select(static batsman => batsman.Position).MinBy(batsman => GroundDistance(batsman, wicket));
-        var home = eye.Z + (man.Z - eye.Z) * (runner.X - eye.X) / (man.X - eye.X);
-        return home * MathF.Sign(wicket.Z) is > LaneFrom and < LaneTo;
-    }
-
     /// <summary>Once out of the picture they do not come back into it before the ball.</summary>
     private void LeaveUmpiresBehind()
     {
         foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
         {
             var at = mainCamera.OnScreen(umpire.Position + Vector3.UnitY * Head);
-            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip && (shot != LiveShot.Wicket || at.Y < App.Size.Y);
+            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip;
         }
     }
 
@@ -198,43 +164,5 @@ public abstract partial class GroundPlay
         return place + new Vector3(way.Z, 0, -way.X) * BannerRoom;
     }
 
-    /// <summary>From behind the wicket, so that the throw comes towards the camera, with lawn behind most of its way.</summary>
-    private void FilmTheWicket(bool cuts)
-    {
-        var (wicket, ball) = (ThrownAt, ballTransform.Position);
-        var isNear = ballStatus != BallStatus.Throw || pauseTheBall || GroundDistance(ball, wicket) < ThrowArrives;
-        // Who runs to it comes from the other end.
-        Vector3? runner = new[] { batsmanTransform, runnerTransform }.Select(static man => man.Position)
-            .Where(man => GroundDistance(man, wicket) < RunnerNear).OrderBy(man => GroundDistance(man, wicket)).Cast<Vector3?>().FirstOrDefault();
-        var receiver = throwToGO ?? wicketKeeperTransform;
-        var middle = Vector3.Lerp(wicket, receiver.Position, GroundDistance(wicket, receiver.Position) < RunnerNear ? .5f : 0) with { Y = .5f };
-        if (cuts)
-        {
-            var eye = ClearView.Of(wicket, BesideTheThrower(wicket, ball), away: BehindTheWicket, height: OverTheThrow, PeopleBeside(receiver.Position, receiver), receiver.Position);
-            cameraHand.Cut(eye, middle, runner, ThrowPicture, ThrowPicture, ball, HighThrow);
-        }
-        else
-        {
-            cameraHand.Watch(middle, runner, isNear ? ArrivalPicture : ThrowPicture, ball, HighThrow);
-        }
-    }
-
-    /// <summary>
-    /// Who waits for a throw has the stumps between himself and the ball: from a little aside one sees both, and the runner,
-    /// who comes from the pitch, on their other side.
-    /// </summary>
-    private static Vector3 BesideTheThrower(Vector3 wicket, Vector3 ball)
-    {
-        var bearing = GroundPlan.Bearing(wicket, ball);
-        return new[] { PastTheReceiver, -PastTheReceiver }.Select(turn => wicket + GroundPlan.Direction(bearing + turn))
-            .MaxBy(behind => Aside(behind, ball) * Aside(behind, default));
-
-        float Aside(Vector3 behind, Vector3 place) => Vector3.Cross(behind - wicket, Vector3.Normalize(place - wicket)).Y;
-    }
-
-    /// <param name="shown">Who is to be seen there; without him whoever is at the place.</param>
-    private List<Vector3> PeopleBeside(Vector3 place, SceneObject? shown = null) =>
-    [
-        .. Everybody.Where(person => shown is null ? GroundDistance(SeenPlace(person), place) > 1.5f : person != shown).Select(SeenPlace),
-    ];
+    private List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundDistance(person, place) > 1.5f)];
 }

@@ -4,20 +4,15 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, SinceThrow: -1, IsLost: false, IsTooNear: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, IsTooNear: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
         { LiveShot.Ball, quiet with { IsTooNear = true }, LiveShot.Chase },
-        { LiveShot.Chase, quiet with { SinceThrow = .1f }, LiveShot.Chase }, // he is seen letting it go
-        { LiveShot.Chase, quiet with { SinceThrow = .4f }, LiveShot.Wicket },
-        { LiveShot.Wicket, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball },
-        { LiveShot.Ball, quiet with { SinceThrow = 1, IsLost = true }, LiveShot.Ball }, // not back and forth
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
         { LiveShot.Ball, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Ball }, // near enough already
-        { LiveShot.Close, quiet with { SinceThrow = 1 }, LiveShot.Close },
     };
 
     [Theory]
