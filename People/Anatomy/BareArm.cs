@@ -12,7 +12,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private const float Wrist = .557f, InsideGlove = .515f;
 
     /// <summary>Radians by which the little finger bends at ease.</summary>
-    private const float MostBend = .25f;
+    private const float MostBend = .10f;
 
     private static readonly Vector3 knuckle = new(.645f, 0, 0);
 
