@@ -89,7 +89,7 @@ public sealed class FineHead : IDisposable
         Expression.Roaring => new(.75f, 1, .15f, .65f),
         Expression.Straining => new(.20f, .08f, -.60f, .85f),
         Expression.Dismayed => new(-.55f, 0, .60f, .25f),
-        Expression.Talking => new(.35f, .24f, .35f, .15f),
+        Expression.Talking => new(.35f, .22f, .15f, .20f),
         _ => Vector4.Zero,
     };
 

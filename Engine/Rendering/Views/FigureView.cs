@@ -28,8 +28,8 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>One that fills more shows its face, which is made from the smaller share on; and where it fills the picture, on larger textures.</summary>
     private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
 
-    /// <summary>From afar an eye is two pixels high, and would look shut if it were not opened wider.</summary>
-    private const float WideEyes = 1.06f;
+    /// <summary>From afar the whites of open eyes would stare.</summary>
+    private const float NarrowEyes = .94f;
 
     /// <summary>And a smile would be a line of grey.</summary>
     private const float WideMouth = 1.5f, WidestMouth = 1.1f;
@@ -156,7 +156,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         var share = painter.ShareOfHeight(middle, now[hips].Size);
         (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
         var size = Math.Clamp((share - Face) / (LargeFace - Face), 0, 1);
-        (openness, laughter) = (float.Lerp(WideEyes, 1, size), float.Lerp(WideMouth, 1, size));
+        (openness, laughter) = (float.Lerp(NarrowEyes, 1, size), float.Lerp(WideMouth, 1, size));
         level = Array.FindIndex(leastShares, least => share > least);
         level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
         FillRows(painter.Between);
