@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .35f) * (female ? new Vector3(.92f, .68f, .70f) : new Vector3(.88f, .74f, .74f)), cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .35f) * (female ? new Vector3(.92f, .68f, .70f) : new Vector3(.88f, .74f, .74f)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)
@@ -26,7 +26,7 @@ internal sealed partial class FaceBrush
             var mouth = up > -.0066f ? new Vector3(.64f, .60f, .53f) * (1 - .75f * across * across) : new Vector3(.20f, .07f, .07f);
             return Pigment.Mix(colour, mouth, Pigment.Inside(MathF.Min(-up, up + open), .0008f));
         }
-        return Pigment.Mix(colour, skin * new Vector3(.30f, .17f, .16f), Curve.Bell(up, 0, .0021f) * Curve.Ease(0, .2f, arch));
+        return Pigment.Mix(colour, skin * new Vector3(.34f, .24f, .22f), Curve.Bell(up, 0, .0021f) * Curve.Ease(0, .2f, arch));
     }
 
     /// <summary>How far a place lies from the middle of the eye towards the temple, and within its lids.</summary>

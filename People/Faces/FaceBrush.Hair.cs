@@ -48,6 +48,8 @@ internal sealed partial class FaceBrush
         var place = texel.Position;
         float bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
         bright *= 1 - .18f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
+        if (isFar)
+            bright = Curve.Mix(.95f, bright, .45f); // strong locks would look grey there
         height = (hairs - 1) * .00035f;
         if (hair.HasTufts)
             bright *= Curve.Mix(Curve.Mix(.74f, .54f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.72f, 1, Curve.Ease(.15f, .25f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
