@@ -15,6 +15,7 @@ internal sealed class Finish(IGfx gfx)
     private const int MostSteps = 3, MostStepsAhead = 8;
 
     private readonly FullScreen screen = new();
+    private readonly ContactShade contacts = new(gfx);
     private Target? smoothed;
 
     private readonly EdgeMap.Fields fields = new();
@@ -71,11 +72,14 @@ internal sealed class Finish(IGfx gfx)
         }
     }
 
-    /// <summary>Takes the stair-steps off a picture that is to be brought down: level lines keep some even then.</summary>
-    public Target SmoothAhead(Target picture)
+    /// <summary>Shades a picture that is to be brought down where things meet, and takes off its stair-steps: level lines keep some even then.</summary>
+    public Target SmoothAhead(Target picture, Lens lens)
     {
+        var shade = contacts.Find(picture, lens);
         gfx.Begin(Target.Fit(ref smoothed, picture.Width, picture.Height, depthOnly: false).On(gfx), picture.Width, picture.Height, usesDepths: false);
         Use(picture, heat: 0, ahead, FullScreen.Above(-1), MostStepsAhead);
+        gfx.Bind(1, shade.On(gfx));
+        gfx.Set("uShade", 1);
         gfx.Draw(screen.On(gfx));
         return smoothed!;
     }

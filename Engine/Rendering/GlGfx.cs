@@ -95,9 +95,7 @@ internal sealed unsafe class GlGfx : IGfx
         var depths = 0u;
         if (depthOnly)
         {
-            gl.TexImage2D(
-                TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0,
-                PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+            MakeDepths(width, height);
             SetTexture(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
             SetTexture(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
             Attach(FramebufferAttachment.DepthAttachment, texture);
@@ -110,20 +108,20 @@ internal sealed unsafe class GlGfx : IGfx
                 TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
             Attach(FramebufferAttachment.ColorAttachment0, texture);
-            depths = gl.GenRenderbuffer();
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
-            gl.FramebufferRenderbuffer(
-                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
+            depths = NewTexture(GLEnum.ClampToEdge);
+            MakeDepths(width, height);
+            SetTexture(TextureParameterName.TextureMinFilter, GLEnum.Nearest);
+            SetTexture(TextureParameterName.TextureMagFilter, GLEnum.Nearest);
+            Attach(FramebufferAttachment.DepthAttachment, depths);
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         return Keep(new Thing(made, () =>
         {
             gl.DeleteFramebuffer(made);
             gl.DeleteTexture(texture);
-            gl.DeleteRenderbuffer(depths);
+            gl.DeleteTexture(depths);
         })
-        { Texture = texture });
+        { Texture = texture, Depths = depths });
     }
 
     public void Drop(int number) => dropped.Enqueue(number);
@@ -224,6 +222,12 @@ internal sealed unsafe class GlGfx : IGfx
     {
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
         gl.BindTexture(TextureTarget.Texture2D, things[texture].Texture);
+    }
+
+    public void BindDepths(int slot, int target)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, things[target].Depths);
     }
 
     public void Draw(int mesh, int copies)
@@ -351,6 +355,9 @@ internal sealed unsafe class GlGfx : IGfx
         return texture;
     }
 
+    private void MakeDepths(int width, int height) => gl.TexImage2D(
+        TextureTarget.Texture2D, 0, InternalFormat.DepthComponent24, (uint)width, (uint)height, 0, PixelFormat.DepthComponent, PixelType.UnsignedInt, null);
+
     private void SetTexture(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 
     private void Attach(FramebufferAttachment place, uint texture) =>
@@ -372,6 +379,8 @@ internal sealed unsafe class GlGfx : IGfx
     private sealed record Thing(uint Name, Action Free)
     {
         public uint Texture { get; init; }
+
+        public uint Depths { get; init; }
 
         public uint Corners { get; init; }
 

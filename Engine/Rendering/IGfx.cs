@@ -59,6 +59,9 @@ internal interface IGfx : IDisposable
 
     void Bind(int slot, int texture);
 
+    /// <summary>Binds the depths of a target that has colours too.</summary>
+    void BindDepths(int slot, int target);
+
     /// <param name="copies">How many of the mesh's copies to draw; 0 for a mesh without copies.</param>
     void Draw(int mesh, int copies = 0);
 

@@ -23,6 +23,7 @@ internal readonly struct Lens
             -Vector3.Dot(Right, Eye), -Vector3.Dot(up, Eye), Vector3.Dot(Ahead, Eye), 1);
         View = turned * projection;
         Magnification = projection.M22;
+        Nearness = new Vector2(projection.M43, projection.M33);
         var columns = Matrix4x4.Transpose(View);
         (left, right) = (Plane(columns.W + columns.X), Plane(columns.W - columns.X));
         (bottom, top) = (Plane(columns.W + columns.Y), Plane(columns.W - columns.Y));
@@ -36,6 +37,9 @@ internal readonly struct Lens
 
     /// <summary>Half-heights of the picture that a metre fills from a metre away.</summary>
     public float Magnification { get; }
+
+    /// <summary>The first, divided by the sum of the second and a depth from -1 to 1, gives metres ahead.</summary>
+    public Vector2 Nearness { get; }
 
     public Vector3 Right { get; }
 

@@ -68,6 +68,8 @@ internal sealed class NullGfx : IGfx
 
     public void Bind(int slot, int texture) { }
 
+    public void BindDepths(int slot, int target) { }
+
     public void Draw(int mesh, int copies)
     {
         if (!isWindow)

@@ -90,7 +90,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             var startsScene = isFirst;
             var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false);
             Draw(eyes[column], null, film, quality);
-            film = quality.Scale > 1 ? finish.SmoothAhead(film) : film;
+            film = quality.Scale > 1 ? finish.SmoothAhead(film, painter.Lens) : film;
             var isFine = quality is { SmoothEdges: true, Scale: >= 1 };
             if (isFine || startsScene)
             {

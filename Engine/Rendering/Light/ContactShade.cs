@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Soft shade where things meet: feet and grass, arms and bodies, seats and their rows. Found in the finished picture by how
+/// far away everything in it is.
+/// </summary>
+internal sealed class ContactShade(IGfx gfx)
+{
+    /// <summary>Half a metre, as the shader counts it, from the middle of a picture that is two half-heights high.</summary>
+    private const float Reach = .5f / 2;
+
+    private static readonly Shader find = new("screen.vert", "contact.frag", part: "FIND"), spread = new("screen.vert", "contact.frag", part: "SPREAD");
+
+    private readonly FullScreen screen = new();
+    private Target? found, shade;
+
+    /// <summary>Gives a picture of half the size, darker where less light comes.</summary>
+    public Target Find(Target picture, Lens lens)
+    {
+        var (width, height) = (picture.Width / 2, picture.Height / 2);
+        Target.Fit(ref found, width, height, depthOnly: false);
+        Target.Fit(ref shade, width, height, depthOnly: false);
+        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
+        Draw(find, found!, shade!);
+        Draw(spread, shade!, found!);
+        return shade!;
+
+        void Draw(Shader shader, Target to, Target from)
+        {
+            gfx.Begin(to.On(gfx), width, height, usesDepths: false);
+            gfx.Use(shader.On(gfx));
+            gfx.BindDepths(0, picture.On(gfx));
+            gfx.Set("uDepths", 0);
+            gfx.Bind(1, from.On(gfx));
+            gfx.Set("uFound", 1);
+            gfx.Set("uNearness", lens.Nearness);
+            gfx.Set("uReach", new Vector2(Reach * height / width, Reach) * lens.Magnification);
+            gfx.Set("uRows", FullScreen.Above(-1));
+            gfx.Draw(screen.On(gfx));
+        }
+    }
+}
