@@ -8,6 +8,9 @@ public abstract partial class ScenePlay
     /// <summary>Seconds for the winners to change into what they are seen in.</summary>
     private const float ChangingSeconds = 2;
 
+    /// <summary>Seconds for which the stands cheer the winners.</summary>
+    private const float TriumphSeconds = 12;
+
     /// <summary>The cup of a final, as long as it is on show.</summary>
     private Trophy? tournamentTrophy;
 
@@ -72,6 +75,10 @@ public abstract partial class ScenePlay
         if (haveBatted)
         {
             GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
+        }
+        if (Ground is { } ground)
+        {
+            ground.CheeredUntil = Clock.Now + TriumphSeconds;
         }
         // A saved match knows how it was.
         CONTROLLER.CelebrationId = ChooseWay(10);

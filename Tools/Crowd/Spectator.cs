@@ -68,7 +68,7 @@ internal sealed class Spectator
     {
         var bent = new Pose();
         var habit = habits[(int)(Chance(13) * habits.Length)];
-        clips[sitsOnGrass && pose < 3 ? number % 3 == 0 ? "leans" : "knees" : habit].Sample(pose, bent);
+        clips[sitsOnGrass && pose < 4 ? number % 3 == 0 ? "leans" : "knees" : habit].Sample(pose, bent);
         // Some friends talk to each other; others look past them, or to what happens elsewhere on the field.
         var talks = pose < 4 && Noise.Random(number / 2, 21, 5) < .25f;
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);

@@ -107,7 +107,7 @@ public abstract partial class GroundPlay
 
     private void ResetBystanders()
     {
-        (backUp, hero, isHeroFilmed) = (default, null, false);
+        (backUp, hero, isHeroFilmed, isHisFaceFilmed) = (default, null, false, false);
         foreach (var fielder in Fielders.AsSpan(1))
         {
             fielder.Bystander.Reset();

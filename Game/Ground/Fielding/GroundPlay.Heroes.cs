@@ -16,6 +16,9 @@ public abstract partial class GroundPlay
     private const float OutOfThePicture = 6.5f;
     private const int FirstComers = 4;
 
+    /// <summary>Seconds for which the stands cheer a wicket.</summary>
+    private const float Cheers = 7;
+
     /// <summary>Seconds until a keeper who has thrown himself at the ball is on his feet.</summary>
     private const float GetsUp = 1.1f;
 
@@ -30,9 +33,12 @@ public abstract partial class GroundPlay
 
     private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
 
+    /// <summary>Until when the stands are on their feet for more than the flight of a ball.</summary>
+    public float CheeredUntil { get; set; }
+
     private SceneObject? hero;
     private Vector3 heroesPlace;
-    private bool isHeroFilmed;
+    private bool isHeroFilmed, isHisFaceFilmed;
     private float fallenAt;
 
     private Celebrant[] Celebrants => field ??=
@@ -58,7 +64,7 @@ public abstract partial class GroundPlay
 
     private void CelebrateWith(SceneObject man)
     {
-        (hero, fallenAt) = (man, Clock.Now);
+        (hero, fallenAt, CheeredUntil) = (man, Clock.Now, Clock.Now + Cheers);
         fielder10Action = BowlerAction.Finish;
         wicketKeeperTransform.StopTweens();
         var from = SeenPlace(man);
@@ -116,6 +122,11 @@ public abstract partial class GroundPlay
     private void BringFirstComers()
     {
         var isFaceFilmed = ultraMotionCamera.Enabled;
+        if (isFaceFilmed && !isHisFaceFilmed)
+        {
+            isHisFaceFilmed = true;
+            BringTheOthers();
+        }
         if (isHeroFilmed || !isFaceFilmed && (shot != LiveShot.Close || ballStatus == BallStatus.Bowled))
         {
             return;
@@ -142,6 +153,19 @@ public abstract partial class GroundPlay
                 .MinBy(other => GroundPlan.Distance(mate.Place, middle + other.Beside));
             mate.ChangePlaces(nearest ?? mate);
             seated.Add(mate);
+        }
+    }
+
+    /// <summary>Whoever is still far away when his face is seen runs up behind him.</summary>
+    private void BringTheOthers()
+    {
+        var middle = SeenPlace(hero!);
+        var behind = GroundPlan.Direction(GroundPlan.Bearing(ultraMotionCamera.Owner.Position, middle));
+        var aside = new Vector3(behind.Z, 0, -behind.X);
+        var late = Celebrants.Where(mate => mate.IsOn && mate.Body != hero && GroundPlan.Distance(mate.Place, middle) > OutOfThePicture);
+        foreach (var (number, mate) in late.OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).ToArray().Index())
+        {
+            mate.ComeFrom(middle + behind * (4 + number) + aside * ((number % 2 == 0 ? 1 : -1) * (1 + number * .4f)), middle);
         }
     }
 }

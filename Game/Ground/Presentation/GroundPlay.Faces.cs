@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>People from near, from the hips up: the bowler who runs for joy after a wicket and the man who has to go, and now and then who is about to play.</summary>
+/// <summary>People from near, from the hips up: who took a wicket, among his mates, and the man who has to go, and now and then who is about to play.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then the bowler.</summary>
-    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, BowlerHeld = 2.7f;
+    /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then who took the wicket.</summary>
+    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 2.7f;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
     private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
@@ -29,7 +29,7 @@ public abstract partial class GroundPlay
     private void ShowFaces(float after)
     {
         faces?.Halt();
-        faces = Run(FilmFaces(after, isWicket: true, (fielder10Transform, BowlerHeld), (batsmanTransform, float.PositiveInfinity)));
+        faces = Run(FilmFaces(after, isWicket: true, (hero ?? fielder10Transform, HeroHeld), (batsmanTransform, float.PositiveInfinity)));
     }
 
     private void LeaveFaces()
@@ -58,7 +58,7 @@ public abstract partial class GroundPlay
             GameModelScript.HideAll();
             AnimationManager.GiveWay();
             // He may have calmed down until the umpire has raised his finger.
-            if (BowlerInField.Script.IsAtEase || lbwAppeal)
+            if (people[0].Man == fielder10Transform && (BowlerInField.Script.IsAtEase || lbwAppeal))
             {
                 React(BowlerInField, Dice.ForShow.OneOf(heroesJoys));
             }

@@ -79,24 +79,31 @@ public static class Boundary
         return eye.Z * place.Z > 0 && part > 0 && MathF.Abs(crossed.X) < ScreensEnd && crossed.Y < ScreenTop;
     }
 
-    /// <summary>Low walls of painted boards behind both wickets, so that batsmen see the white ball.</summary>
+    /// <summary>Low walls of dark slats in white frames behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {
-        const int boards = 14;
-        const float half = 4.2f, low = 1, high = ScreenTop;
+        const int slats = 13;
+        const float half = 4.2f, low = 1, high = ScreenTop, slat = (high - low) / slats;
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
         {
             var middle = new Vector3(0, (low + high) / 2, end * ScreenDistance);
-            for (var board = 0; board < boards; board++)
+            for (var row = 0; row < slats; row++)
             {
-                mesh.Colour = new Vector3(.11f, .20f, .25f) * (.9f + .2f * Noise.Random(board, end, 81));
-                mesh.Box(middle with { X = half * ((board * 2 + 1f) / boards - 1) }, new Vector3(half / boards - .015f, (high - low) / 2, .1f));
+                // Each leans, so that its upper edge catches the light and its foot lies in the shade of the next.
+                foreach (var (from, to, light) in new[] { (0f, .22f, .45f), (.22f, .8f, .92f), (.8f, 1f, 1.5f) })
+                {
+                    mesh.Colour = new Vector3(.11f, .20f, .25f) * light * (.92f + .16f * Noise.Random(row, end, 81));
+                    mesh.Box(middle with { Y = low + slat * (row + (from + to) / 2) }, new Vector3(half, slat * (to - from) / 2, .1f));
+                }
             }
             mesh.Colour = new Vector3(.84f, .86f, .86f);
+            foreach (var post in new[] { -half, 0, half })
+            {
+                mesh.Box(middle with { X = post }, new Vector3(post == 0 ? .04f : .09f, (high - low) / 2 + .1f, .16f));
+            }
             foreach (var side in new[] { -1, 1 })
             {
-                mesh.Box(middle with { X = side * half }, new Vector3(.09f, (high - low) / 2 + .1f, .16f));
                 mesh.Box(middle + new Vector3(0, side * (high - low) / 2, 0), new Vector3(half, .09f, .16f));
             }
             foreach (var side in new[] { -3, 0, 3 })
@@ -107,7 +114,7 @@ public static class Boundary
         return mesh;
     }
 
-    /// <summary>An advertisement beside each of the sight screens.</summary>
+    /// <summary>An advertisement beside each of the sight screens, and its large line twice along the foot of the screen.</summary>
     public static MeshBuilder SideScreens(int side)
     {
         var mesh = new MeshBuilder();
@@ -118,6 +125,14 @@ public static class Boundary
             var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, ScreenTop, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
             mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
+            for (var part = 0; part < 2; part++)
+            {
+                var (one, other) = (side * (.12f + part * 2), side * (2.12f + part * 2));
+                var (first, last) = side * end > 0 ? (one, other) : (other, one);
+                mesh.Quad(
+                    new(first, 1.85f, end * (ScreenDistance - .18f)), new(last, 1.85f, end * (ScreenDistance - .18f)),
+                    new(last, 2.43f, end * (ScreenDistance - .18f)), new(first, 2.43f, end * (ScreenDistance - .18f)), new Vector3(0, 0, -end), new Vector4(0, .34f, 1, .9f));
+            }
         }
         return mesh;
     }

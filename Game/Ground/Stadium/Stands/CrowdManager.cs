@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Lets the spectators move: nine materials, each with eight moments of cheering in its texture, of which it shows one at
-/// a time. Some always stir; when the ball crosses the rope or a banner announces a wicket, nearly all jump up, and settle slowly.
+/// a time. Some always stir; when the ball crosses the rope or somebody is out, nearly all jump up, and settle slowly.
 /// </summary>
 public sealed class CrowdManager : Component
 {
@@ -95,7 +95,7 @@ public sealed class CrowdManager : Component
 
     protected override void Step()
     {
-        var hasCause = lastBall.Length() > Boundary.Rope || AnimationManager.Instance is { IsPlaying: true };
+        var hasCause = lastBall.Length() > Boundary.Rope || Clock.Now < GroundPlay.Live?.CheeredUntil || AnimationManager.Instance is { IsPlaying: true };
         if (hasCause && Excitement == 0)
         {
             // What happens in the middle all see at once.

@@ -1,11 +1,10 @@
 namespace Game;
 
-/// <summary>Who works between the boards and the stands: stewards in bright vests, and photographers side by side.</summary>
+/// <summary>Who works between the boards and the stands: stewards in bright vests here and there, and photographers side by side.</summary>
 public static class Ringside
 {
-    /// <summary>Metres from the middle, behind the boards and before them.</summary>
-    private const float Depth = 72.4f;
-    public const float BeforeBoards = 69.55f;
+    /// <summary>Metres from the middle to the boards' backs, and how deep the strip is in which they stand.</summary>
+    private const float Depth = 71.6f, Path = 1.6f;
 
     private static readonly Vector3 vest = new(.93f, .95f, .16f), jacket = new(.96f, .46f, .12f), bib = new(.28f, .42f, .62f), coat = new(.15f, .17f, .21f);
 
@@ -14,19 +13,13 @@ public static class Ringside
     /// </summary>
     private static readonly (float From, float To)[] free = [(8.5f, 24.5f), (31.5f, 40.5f), (47.5f, 81.5f)];
 
-    /// <summary>Where two children in bibs sit before the boards and wait for the ball: between two firms, whose names stay free.</summary>
-    public static IEnumerable<float> Helpers => Enumerable.Range(0, 12).Select(static place => place * 30 + 15f);
-
-    public static List<Pair> Fetchers(Func<Vector3, float> sunlight) =>
-        [.. Helpers.Select(degrees => At(degrees, BeforeBoards, bib * 1.2f, vest, sunlight))];
-
     public static List<Pair> People(Func<Vector3, float> sunlight) =>
     [
         .. from quarter in Enumerable.Range(0, 4)
            from place in Enumerable.Range(0, 90)
            let chance = Noise.Random(place, quarter, 131)
            let arePhotographers = place is > 12 and < 20 or > 66 and < 73
-           where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .62f : .16f)
+           where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .85f : .42f)
            select At(quarter * 90 + place + chance, arePhotographers, sunlight),
     ];
 
@@ -36,12 +29,7 @@ public static class Ringside
     private static Pair At(float degrees, bool arePhotographers, Func<Vector3, float> sunlight)
     {
         var (first, second) = arePhotographers ? (bib, coat) : (int)degrees % 3 == 0 ? (jacket, vest) : (vest, vest);
-        return At(degrees, Depth, first, second, sunlight);
-    }
-
-    private static Pair At(float degrees, float radius, Vector3 first, Vector3 second, Func<Vector3, float> sunlight)
-    {
-        var foot = Boundary.At(degrees * MathF.PI / 180, radius, 0);
+        var foot = Boundary.At(degrees * MathF.PI / 180, Depth + Path * Noise.Random((int)(degrees * 16), 1, 131), 0);
         return new Pair(foot, first, second, sunlight(foot + Vector3.UnitY));
     }
 }

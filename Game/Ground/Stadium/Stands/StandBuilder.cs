@@ -60,22 +60,28 @@ public sealed partial class StandBuilder
         return mesh;
     }
 
-    /// <summary>Lit boards along the front of each upper tier: whole ones, from one end to the other.</summary>
+    /// <summary>Lit boards along the front of each tier: whole ones, from one end to the other.</summary>
     public MeshBuilder Ribbons()
     {
         const float boardLength = 10;
         var mesh = new MeshBuilder();
+        if (shape.IsBank)
+        {
+            return mesh;
+        }
         var boards = MathF.Max(1, MathF.Round(lot.Half * 2 / boardLength));
-        foreach (var (floor, tier) in shape.Tiers.Skip(1).Index())
+        foreach (var (floor, tier) in shape.Tiers.Index())
         {
             var first = number * 3 + floor * 5;
+            // The lowest ones hang on the wall before the first row.
+            var (low, high) = floor == 0 ? (.14f, 1.16f) : (tier.Height - .75f, tier.Height + .45f);
             for (var bay = 0; bay < bays; bay++)
             {
                 var (from, to) = (Edge(bay), Edge(bay + 1));
                 var (left, right) = ((first + boards * bay / bays) / Boundary.Firms, (first + boards * (bay + 1) / bays) / Boundary.Firms);
                 mesh.Quad(
-                    lot.At(from, tier.Depth - .1f, tier.Height - .75f), lot.At(to, tier.Depth - .1f, tier.Height - .75f),
-                    lot.At(to, tier.Depth - .1f, tier.Height + .45f), lot.At(from, tier.Depth - .1f, tier.Height + .45f),
+                    lot.At(from, tier.Depth - .1f, low), lot.At(to, tier.Depth - .1f, low),
+                    lot.At(to, tier.Depth - .1f, high), lot.At(from, tier.Depth - .1f, high),
                     -lot.Away((from + to) / 2), new Vector4(left, 0, right, 1));
             }
         }

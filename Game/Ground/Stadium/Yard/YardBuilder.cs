@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The strip between the rope and the first row: what the boards stand on, a path of concrete, and all that is put down there.</summary>
+/// <summary>The strip between the rope and the first row: what the boards stand on, a path with a green carpet, and all that is put down there.</summary>
 public static class YardBuilder
 {
     private const int Pieces = 192;
 
     private const float PathFrom = 73.1f, PathTo = Lot.Front - .05f;
 
-    private static readonly Vector3 steel = new(.62f, .64f, .67f), slot = new(.07f, .08f, .09f), concrete = new(.44f, .43f, .41f), worn = new(.38f, .39f, .23f);
+    private static readonly Vector3 steel = new(.62f, .64f, .67f), slot = new(.07f, .08f, .09f), carpet = new(.15f, .27f, .16f), worn = new(.22f, .33f, .14f);
 
     /// <param name="sun">Towards the sun; null at night, when each mast takes the shadows of the others away.</param>
     public static MeshBuilder Build(StadiumPlan plan, Func<Vector3, float> sunlight, Vector3? sun)
@@ -16,10 +16,10 @@ public static class YardBuilder
         for (var piece = 0; piece < Pieces; piece++)
         {
             var (from, to) = (piece * MathF.Tau / Pieces, (piece + 1) * MathF.Tau / Pieces);
-            // Slabs were laid in different years, and along them the grass is trodden down.
-            mesh.Colour = concrete * (.86f + .20f * Noise.Random(piece, 0, 140));
+            // It was laid in strips, and along them the grass is trodden down.
+            mesh.Colour = carpet * (.86f + .20f * Noise.Random(piece, 0, 140));
             Ring(PathFrom, .05f, PathTo, .05f, Vector3.UnitY);
-            mesh.Colour = Vector3.Lerp(worn, concrete, .5f * Noise.Random(piece / 3, 1, 140));
+            mesh.Colour = Vector3.Lerp(worn, carpet, .5f * Noise.Random(piece / 3, 1, 140));
             Ring(PathFrom - .5f - .4f * Noise.Random(piece, 2, 140), .04f, PathFrom, .05f, Vector3.UnitY);
 
             void Ring(float near, float low, float far, float high, Vector3 facing) => mesh.Quad(
@@ -33,7 +33,7 @@ public static class YardBuilder
         }
         if (sun is { } towards)
         {
-            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(sunlight).Select(static pair => (pair.Place, .42f, 1.7f))))
+            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(sunlight).Select(static pair => (pair.Place, .22f, 1.7f))))
             {
                 AddShadow(mesh, foot, half, high, towards);
             }
@@ -50,7 +50,7 @@ public static class YardBuilder
         // It ends where the path does.
         var room = (PathTo - .2f - new Vector2(foot.X, foot.Z).Length()) / MathF.Max(.01f, Vector3.Dot(way, Vector3.Normalize(foot)));
         way *= room > 0 ? MathF.Min(1, room) : 1;
-        mesh.Colour = concrete * .52f;
+        mesh.Colour = carpet * .52f;
         var up = new Vector3(0, .075f, 0);
         mesh.Quad(foot - aside + up, foot + aside + up, foot + aside * .8f + way + up, foot - aside * .8f + way + up, Vector3.UnitY);
     }
@@ -61,10 +61,6 @@ public static class YardBuilder
         var mesh = new MeshBuilder();
         AddBoards(mesh);
         YardThings.Add(mesh);
-        foreach (var degrees in Ringside.Helpers)
-        {
-            new YardSpot(mesh, degrees, Ringside.BeforeBoards).Box(default, 0, .35f, 0, .42f, .35f, .16f);
-        }
         return mesh;
     }
 
