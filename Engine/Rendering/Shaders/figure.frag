@@ -92,12 +92,12 @@ vec3 drawn()
         float away = length(from);
         from /= away;
         float reach = smoothstep(.04, .12, away) * smoothstep(.60, .22, away) * smoothstep(.0, .55, from.y);
-        folds += 1.05 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
+        folds += .75 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
     }
     float turn = clamp(abs(uPull.z) * 5.0, 0.0, 1.0) * smoothstep(.90, 1.0, rest.y) * smoothstep(1.36, 1.18, rest.y);
     if (turn == 0.0) return folds;
     float slant = sign(uPull.z), broken = .55 + .45 * wave(2.0 * round + 2.7 * rest.y);
-    return folds + 1.1 * turn * broken * vec3(.32 * slant, .95, 1) * fold(4.0 * slant * round + 12.4 * rest.y + .16 * wave(3.0 * round));
+    return folds + .65 * turn * broken * vec3(.32 * slant, .95, 1) * fold(4.0 * slant * round + 12.4 * rest.y + .16 * wave(3.0 * round));
 }
 
 void main()
