@@ -62,6 +62,6 @@ public static class Drape
     {
         if (region == AtlasLayout.Shirt)
             return 1 + .02f * Curve.Ease(1.04f, .92f, height);
-        return region == AtlasLayout.Sleeve ? 1 : 1 - .13f * Curve.Ease(.840f, .893f, height) - .08f * Curve.Ease(.925f, .980f, height);
+        return region == AtlasLayout.Sleeve ? 1 : 1 - .11f * Curve.Ease(.850f, .900f, height) - .08f * Curve.Ease(.925f, .980f, height);
     }
 }
