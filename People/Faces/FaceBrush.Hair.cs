@@ -52,7 +52,10 @@ internal sealed partial class FaceBrush
             bright = Curve.Mix(.95f, bright, .45f); // strong locks would look grey there
         height = (hairs - 1) * .00035f;
         if (hair.HasTufts)
+        {
+            bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
             bright *= Curve.Mix(Curve.Mix(.74f, .54f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.72f, 1, Curve.Ease(.15f, .25f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
+        }
         // The scalp shines through where they are cut short.
         float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .05f);
         float scalp = hair.Shorn(place) * (.5f * Curve.Ease(1.5f, .6f, hairs) + .9f * Curve.Ease(.85f, .15f, stubs));

@@ -21,7 +21,7 @@ internal static class ShortHair
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
-            if (length > .012f && hair.Cover(root, .002f) > .5f)
+            if (hair.Clipped(root) < .35f && hair.Cover(root, .002f) > .5f)
                 yield return Tuft(scalp, hair, number, root, length * (1 + .3f * HairStrip.Chance(number, 1)));
         }
     }

@@ -14,7 +14,7 @@ public sealed partial class FigureView
     private const float UpperLid = .10f, LowerLid = .38f;
 
     /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
-    private const float RestingLid = .15f;
+    private const float RestingLid = .19f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
