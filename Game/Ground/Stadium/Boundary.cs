@@ -137,24 +137,34 @@ public static class Boundary
         return mesh;
     }
 
-    /// <summary>Two roofed benches on the off side, one for each team.</summary>
+    /// <summary>Two shelters of glass on the off side, one for each team, with its colour along the roof.</summary>
     public static MeshBuilder DugOuts()
     {
+        const int parts = 8;
+        const float wide = .096f;
         var mesh = new MeshBuilder();
-        foreach (var degrees in benches)
+        foreach (var (side, degrees) in benches.Index())
         {
             var angle = degrees * MathF.PI / 180;
-            for (var part = -2; part < 2; part++)
+            var colour = ClubColours.Of(side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main;
+            for (var part = 0; part < parts; part++)
             {
-                var (from, to) = (angle + part * .024f, angle + (part + 1) * .024f);
-                mesh.Colour = new Vector3(.92f, .93f, .94f);
-                Piece(from, to, 73.6f, 2.5f, 75.6f, 2.2f, Vector3.UnitY);
-                Piece(from, to, 73.6f, 2.42f, 75.6f, 2.1f, -Vector3.UnitY);
-                mesh.Colour = new Vector3(.17f, .20f, .25f);
-                Piece(from, to, 75.6f, 0, 75.6f, 2.2f, -At(from, 1, 0));
-                mesh.Colour = new Vector3(.16f, .20f, .28f);
-                Piece(from, to, 74.5f, .45f, 75.2f, .5f, Vector3.UnitY);
-                Piece(from, to, 74.5f, 0, 74.5f, .45f, -At(from, 1, 0));
+                var (from, to) = (angle + (part / (float)parts - .5f) * wide, angle + ((part + 1) / (float)parts - .5f) * wide);
+                mesh.Colour = new Vector3(.88f, .90f, .91f);
+                Piece(from, to, 73.5f, 2.62f, 75.6f, 2.3f, Vector3.UnitY);
+                mesh.Colour *= .6f;
+                Piece(from, to, 73.5f, 2.5f, 75.6f, 2.2f, -Vector3.UnitY);
+                mesh.Colour = new Vector3(colour.Red, colour.Green, colour.Blue) / 255;
+                Piece(from, to, 73.5f, 2.38f, 73.5f, 2.62f, -At(from, 1, 0));
+                // One sees the wall behind them through it, paler towards the sky.
+                foreach (var (low, high, tone) in new[] { (0f, 1.3f, new Vector3(.20f, .24f, .27f)), (1.3f, 1.8f, new Vector3(.33f, .40f, .44f)), (1.8f, 2.2f, new Vector3(.46f, .54f, .58f)) })
+                {
+                    mesh.Colour = tone;
+                    Piece(from, to, 75.6f, low, 75.6f, high, -At(from, 1, 0));
+                }
+                mesh.Colour = new Vector3(.80f, .82f, .83f);
+                mesh.Bar(At(from, 75.5f, 0), At(from, 75.5f, 2.25f), .035f, sides: 4, closed: false);
+                mesh.Bar(At(from, 75.5f, 1.8f), At(to, 75.5f, 1.8f), .02f, sides: 4, closed: false);
             }
         }
         return mesh;
@@ -163,15 +173,18 @@ public static class Boundary
             mesh.Quad(At(from, near, low), At(to, near, low), At(to, far, high), At(from, far, high), facing);
     }
 
-    /// <summary>Those of both sides who do not play, in jackets and bibs.</summary>
+    /// <summary>Those of both sides who do not play, in two rows, in the colours of their club, in jackets and in bibs.</summary>
     public static List<Pair> OnBenches() =>
     [
-        .. from degrees in benches
-           from place in Enumerable.Range(0, 6)
-           let chance = Noise.Random(place, (int)degrees, 80)
-           where chance > .2f
-           let angle = degrees * MathF.PI / 180 + (place - 2.5f) * .0155f + .009f * (chance - .6f)
-           select new Pair(At(angle, 74.9f - .5f * Noise.Random(place, (int)degrees, 81), .30f + .1f * chance), place % 2 == 0 ? new(.12f, .17f, .32f) : new(.34f, .38f, .44f), place % 3 == 0 ? new(.78f, .86f, .16f) : new(.70f, .73f, .78f), .55f),
+        .. from bench in benches.Index()
+           from place in Enumerable.Range(0, 14)
+           let chance = Noise.Random(place, (int)bench.Item, 80)
+           where chance > .12f
+           let row = place % 2
+           let angle = bench.Item * MathF.PI / 180 + (place / 2 - 3 + row * .5f) * .0132f + .003f * chance
+           let shirt = ClubColours.Of(bench.Index == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main
+           let worn = new Vector3(shirt.Red, shirt.Green, shirt.Blue) / 255
+           select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance), place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, .8f),
     ];
 
     /// <param name="angle">Clockwise from the striker's end.</param>

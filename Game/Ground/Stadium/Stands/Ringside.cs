@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Who works between the boards and the stands: stewards in bright vests here and there, and photographers side by side.</summary>
+/// <summary>Who works between the boards and the stands: stewards here and there, photographers side by side, and one behind each camera.</summary>
 public static class Ringside
 {
     /// <summary>Metres from the middle to the boards' backs, and how deep the strip is in which they stand.</summary>
-    private const float Depth = 71.6f, Path = 1.6f;
+    private const float Depth = 71.6f, Path = 1.6f, BehindACamera = 74.95f;
 
-    private static readonly Vector3 vest = new(.93f, .95f, .16f), jacket = new(.96f, .46f, .12f), bib = new(.28f, .42f, .62f), coat = new(.15f, .17f, .21f);
+    private static readonly Vector3[]
+        wear = [new(.93f, .95f, .16f), new(.96f, .46f, .12f), new(.22f, .30f, .46f), new(.80f, .82f, .84f), new(.15f, .17f, .21f)],
+        coats = [new(.28f, .42f, .62f), new(.15f, .17f, .21f), new(.36f, .38f, .40f), new(.62f, .22f, .20f)];
 
     /// <summary>
     /// Stands turn by quarters while benches and sight screens stay: what is free in one quarter must be free in all of them.
@@ -20,16 +22,18 @@ public static class Ringside
            let chance = Noise.Random(place, quarter, 131)
            let arePhotographers = place is > 12 and < 20 or > 66 and < 73
            where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .85f : .42f)
-           select At(quarter * 90 + place + chance, arePhotographers, sunlight),
+           select At(quarter * 90 + place + chance, Depth + Path * Noise.Random(place, quarter, 132), 0, arePhotographers ? coats : wear, sunlight),
+        .. YardThings.Cameramen.Select(degrees => At(degrees, BehindACamera, YardThings.Platform, coats, sunlight)),
     ];
 
     /// <summary>Whether neither a bench nor a sight screen ever stands before the first row there.</summary>
     public static bool IsFree(float degrees) => free.Any(part => (degrees + 360) % 90 is var place && place > part.From && place < part.To);
 
-    private static Pair At(float degrees, bool arePhotographers, Func<Vector3, float> sunlight)
+    private static Pair At(float degrees, float radius, float height, Vector3[] clothes, Func<Vector3, float> sunlight)
     {
-        var (first, second) = arePhotographers ? (bib, coat) : (int)degrees % 3 == 0 ? (jacket, vest) : (vest, vest);
-        var foot = Boundary.At(degrees * MathF.PI / 180, Depth + Path * Noise.Random((int)(degrees * 16), 1, 131), 0);
-        return new Pair(foot, first, second, sunlight(foot + Vector3.UnitY));
+        var foot = Boundary.At(degrees * MathF.PI / 180, radius, height);
+        return new Pair(foot, One(1), One(2), sunlight(foot + Vector3.UnitY));
+
+        Vector3 One(int seed) => clothes[(int)(Noise.Random((int)(degrees * 16), seed, 133) * clothes.Length)];
     }
 }

@@ -26,6 +26,11 @@ internal static class YardThings
     public static bool HasParasol(float from, float to) =>
         tables.Any(table => MathF.Abs(MathF.IEEERemainder(table.Degrees - (from + to) / 2, 360)) < MathF.Abs(MathF.IEEERemainder(to - from, 360)) / 2 + 1.6f);
 
+    /// <summary>Degrees at which somebody stands behind a camera, and how high its platform is.</summary>
+    public static IEnumerable<float> Cameramen => things.Where(static thing => thing.Build == Camera).Select(static thing => thing.Degrees - .42f);
+
+    public const float Platform = 1.25f;
+
     /// <summary>Where they stand, half of how wide they are, and how high.</summary>
     public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
         things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f)).Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
@@ -57,7 +62,7 @@ internal static class YardThings
     /// <summary>A long lens on its pedestal, above the heads of all who pass.</summary>
     private static void Camera(YardSpot spot)
     {
-        const float floor = 1.25f;
+        const float floor = Platform;
         spot.Box(dark * 1.5f, 0, floor - .08f, 0, 1.35f, .08f, .95f);
         spot.Box(green * .8f, 0, (floor - .16f) / 2, -.93f, 1.33f, (floor - .16f) / 2, .01f);
         foreach (var side in new[] { -1.3f, 1.3f })
