@@ -52,9 +52,9 @@ public static partial class Stagings
     /// <summary>Who stands beside whom, and what he does. Some rock and some bounce.</summary>
     public static readonly (string Who, string Clip)[] Joy =
     [
-        (Who.Captain, "Team1"), (Who.Fielder(2), "WicketFallCelebration1"), (Who.Fielder(3), "Team2"), (Who.Keeper, "KeeperTeamCelebration"),
-        (Who.Fielder(4), "Team3"), (Who.Fielder(5), "Team4"), (Who.Fielder(6), "WicketFallCelebration2"), (Who.Fielder(7), "Team5"),
-        (Who.Bowler, "BowlerTeamCelebration"), (Who.Fielder(8), "Team6"),
+        (Who.Captain, "WicketFallCelebration1"), (Who.Fielder(2), "WicketFallCelebration2"), (Who.Fielder(3), "Team2"), (Who.Keeper, "WicketFallCelebration1"),
+        (Who.Fielder(4), "WicketFallCelebration1"), (Who.Fielder(5), "WicketFallCelebration2"), (Who.Fielder(6), "WicketFallCelebration1"), (Who.Fielder(7), "Team5"),
+        (Who.Bowler, "WicketFallCelebration2"), (Who.Fielder(8), "WicketFallCelebration1"),
     ];
 
     /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
