@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What the batsmen do besides their strokes.</summary>
 internal static class BatsmanStates
 {
-    private static readonly StateClip leaning = Loop("back_wait", "Runner_Leaning").Single();
+    private static readonly StateClip leaning = Loop("back_wait", "Runner_Leaning").Single(), poised = Loop("back_poise", "Runner_Poised").Single();
 
     public static readonly StateClip[] All =
     [
@@ -17,13 +17,14 @@ internal static class BatsmanStates
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
         .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_shoulder", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
         .. Answering("bat_linger", "LingerAtCrease"),
+        .. Once("bat_trigger", "SeesTheBall").Select(static trigger => trigger with { SideOn = true }),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),
 
         .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady").Select(ready => ready with { Afterwards = leaning }),
-        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = leaning }),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = poised }),
         .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f) }),
 
         // Clips of runs are played faster than they were made.

@@ -32,6 +32,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
+    /// <summary>When he goes over into it already, if not at the end; play goes on counting on the whole state.</summary>
+    public float? Recovers { get; init; }
+
     /// <summary>The same state in other motions: a man who comes to it again does something else.</summary>
     public IReadOnlyList<StateClip> Others { get; private init; } = [];
 

@@ -8,6 +8,12 @@ internal static class StrokeStates
     /// <summary>He has lifted the bat before the ball is bowled.</summary>
     private const float LiftingTheBat = .2f;
 
+    /// <summary>Seconds after the ball at which the bat comes down again: nobody holds the end of his stroke.</summary>
+    private const float SwingsOn = .42f;
+
+    /// <summary>The ball has taken pace out of the bat, and its weight pulls the shoulders round more slowly than it came.</summary>
+    private const float Weight = 1.2f;
+
     private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
@@ -60,8 +66,9 @@ internal static class StrokeStates
         var mark = withoutBat.Contains(motion) ? "passes" : "contact";
         var own = clip.Marks.First(known => known.Name == mark).Seconds;
         var contact = ShotVariables.optimalShotTable.TryGetValue(name, out var timing) ? timing.Seconds : own - LiftingTheBat;
-        return new StateClip(name, motion, contact + clip.Length - own, Travel: motion == "advance" ? downTheTrack : default)
+        return new StateClip(name, motion, contact + (clip.Length - own) * Weight, Travel: motion == "advance" ? downTheTrack : default)
         {
+            Recovers = contact + SwingsOn,
             SideOn = true,
             From = LiftingTheBat / clip.Length,
         }.At(contact, mark);
