@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>What the batsmen do besides their strokes.</summary>
 internal static class BatsmanStates
 {
-    private static readonly StateClip leaning = Loop("back_wait", "Runner_Leaning").Single(), poised = Loop("back_poise", "Runner_Poised").Single();
+    private static readonly StateClip leaning = Loop("back_wait", "Runner_Leaning").Single(), poised = Loop("back_poise", "Runner_Poised").Single(),
+        home = Loop("home_shoulder", "Runner_Home").Single();
 
     public static readonly StateClip[] All =
     [
@@ -25,7 +26,7 @@ internal static class BatsmanStates
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady").Select(ready => ready with { Afterwards = leaning }),
         .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = poised }),
-        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f) }),
+        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f), Afterwards = home, Recovers = 1.25f }),
 
         // Clips of runs are played faster than they were made.
         new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: new Vector3(0, 0, .85f), Pace: "Speed"),
