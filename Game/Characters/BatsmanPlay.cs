@@ -43,6 +43,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private string joy = "";
     private Vector3 aside, asidePace;
 
+    /// <summary>Metres a second at which he is about to walk down the pitch.</summary>
+    private float strollsAt;
+
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
 
@@ -154,6 +157,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         if (!isBatsmanDiving)
         {
             (batsmanSpeed, anim["Direction"], rotateSpeed, action) = (RunningSpeed, 0, 5, BatsmanAction.Run);
+            (anim.Player as FigurePlayer)?.GiveWeight();
             setSpeedForRunOut();
             FaceTarget();
             _crossFade("WalkAndRun", .1f);
@@ -182,10 +186,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         if (action == BatsmanAction.None && !isBatsmanDiving && (anim.Progress >= 1 || !getcurrentAnimName()))
         {
-            (targetObj, action) = (towards, BatsmanAction.GoBeside);
-            (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, pace, 1, 0, 0);
-            FaceTarget();
-            _crossFade("WalkAndRun", .8f);
+            (targetObj, strollsAt) = (towards, pace);
         }
     }
 
@@ -220,7 +221,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     }
 
     /// <summary>He is put in his place for another ball.</summary>
-    public void StandInPlace() => (aside, asidePace, joy) = (default, default, "");
+    public void StandInPlace() => (aside, asidePace, joy, strollsAt) = (default, default, "", 0);
 
     /// <summary>Out: he takes it in, and then he goes, with his bat under his arm.</summary>
     /// <param name="state">How he takes it.</param>
@@ -288,6 +289,10 @@ public abstract class BatsmanPlay(Motion anim) : Component
             // Also a bat that has met nothing swings on at its own pace.
             anim.Speed = 1;
         }
+        if (strollsAt > 0)
+        {
+            SetOffToStroll();
+        }
         switch (action)
         {
             case BatsmanAction.SlowToStop: SlowToStop(); break;
@@ -296,6 +301,16 @@ public abstract class BatsmanPlay(Motion anim) : Component
             case BatsmanAction.GoBeside: GoBesideTarget(); break;
             case BatsmanAction.TurnBack when isCancelRunAnimationEnded(): RunBack(); break;
         }
+    }
+
+    /// <summary>Before his animation moves him, or one picture would show his last pose turned round.</summary>
+    private void SetOffToStroll()
+    {
+        action = BatsmanAction.GoBeside;
+        (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, strollsAt, 1, 0, 0);
+        strollsAt = 0;
+        FaceTarget();
+        _crossFade("WalkAndRun", .8f);
     }
 
     private void SlowToStop()

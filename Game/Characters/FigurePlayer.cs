@@ -40,6 +40,10 @@ public sealed class FigurePlayer : IClipPlayer
     private Quaternion aside = Quaternion.Identity;
     private Vector3 astray, stood;
 
+    /// <summary>From where he is shown to where his weight has carried him.</summary>
+    private Vector3 carried;
+    private Momentum? momentum;
+
     /// <param name="rest">What he does by himself at the end of a state; without it he holds the last pose.</param>
     public FigurePlayer(StateClip? rest = null)
     {
@@ -128,14 +132,20 @@ public sealed class FigurePlayer : IClipPlayer
             ShowAt(default, 0);
         }
         stood = figure.Position;
+        momentum?.Advance(figure.Position, Clock.Delta);
+        carried = momentum is null ? default : figure.ToLocal(figure.Position + momentum.Way);
         player.Footing.Ground ??= () => GroundBelow(figure);
         player.Carriage.Advance(Clock.Delta, GroundBelow(figure));
     }
+
+    /// <summary>Until the next ball he is seen to brake and turn where play stops and turns him at once.</summary>
+    public void GiveWeight() => momentum ??= new Momentum();
 
     /// <summary>He has his breath back. Play begins with it, so that a ball does not depend on how long he stood before it.</summary>
     public void Settle()
     {
         player.Carriage.Settle();
+        momentum = null;
         ShowAt(default, 0);
     }
 
@@ -143,6 +153,7 @@ public sealed class FigurePlayer : IClipPlayer
     public void StandAnew()
     {
         player.Footing.Forget();
+        momentum?.Forget();
         ShowAt(default, 0);
     }
 
@@ -200,7 +211,7 @@ public sealed class FigurePlayer : IClipPlayer
     public Vector3 PalmAt(Vector3 ball, string? hand)
     {
         People.Anatomy.Side? side = hand is null ? null : hand == FreeLeftHand ? People.Anatomy.Side.Left : People.Anatomy.Side.Right;
-        return Vector3.Transform(Exchanged(Clasp.PalmAt(Exchanged(Seen(ball)), side, player.Pose)), aside) + astray;
+        return Vector3.Transform(Exchanged(Clasp.PalmAt(Exchanged(Seen(ball)), side, player.Pose)), aside) + astray + carried;
     }
 
     public int FindBone(string name) => Array.IndexOf(free, name) is >= 0 and var part ? Bones + part
@@ -208,15 +219,16 @@ public sealed class FigurePlayer : IClipPlayer
 
     public BonePose PoseOf(int bone)
     {
-        var (place, turn) = bone < Bones ? (player.Pose.Places[bone], player.Pose.Turns[bone]) : player.Free(bone - Bones);
-        return new BonePose(Vector3.Transform(Exchanged(place), aside) + astray, aside * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
+        var isFree = bone >= Bones;
+        var (place, turn) = isFree ? player.Free(bone - Bones) : (player.Pose.Places[bone], player.Pose.Turns[bone]);
+        return new BonePose(Vector3.Transform(Exchanged(place), aside) + astray + (isFree ? default : carried), aside * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
     }
 
     private Matrix4x4 GroundBelow(SceneObject figure) =>
-        Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateFromQuaternion(aside) * Matrix4x4.CreateTranslation(astray) * figure.Placing;
+        Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateFromQuaternion(aside) * Matrix4x4.CreateTranslation(astray + carried) * figure.Placing;
 
     /// <summary>Where a place is for him as he is seen.</summary>
-    private Vector3 Seen(Vector3 place) => Vector3.Transform(place - astray, Quaternion.Conjugate(aside));
+    private Vector3 Seen(Vector3 place) => Vector3.Transform(place - astray - carried, Quaternion.Conjugate(aside));
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 
