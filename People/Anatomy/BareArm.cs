@@ -11,8 +11,8 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>Metres from the shoulder.</summary>
     private const float Wrist = .557f, InsideGlove = .515f;
 
-    /// <summary>Radians by which the little finger bends at ease.</summary>
-    private const float MostBend = .10f;
+    /// <summary>Radians by which the middle finger is straighter than clips bend it, and by which the little one bends more than that.</summary>
+    private const float Straighter = .22f, MostBend = .20f;
 
     private static readonly Vector3 knuckle = new(.645f, 0, 0);
 
@@ -43,7 +43,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>The hand was measured flat. At ease each finger bends a little more than the one before it, the smallest most.</summary>
     private static Vector3 AtEase(ArmPoint point, Vector3 way)
     {
-        float bend = MostBend * (point.Fingers[0] + point.Fingers[1]) * Curve.Ease(.018f, -.034f, point.Place.Z);
+        float bend = (MostBend * Curve.Ease(.018f, -.034f, point.Place.Z) - Straighter) * (point.Fingers[0] + point.Fingers[1]);
         return Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -bend));
     }
 
