@@ -82,7 +82,7 @@ vec3 outwards(vec4 turn)
 vec3 fallen(vec3 outwards)
 {
     float sleeve = shirt().y * smoothstep(.25, .36, abs(aPlace.x));
-    float leg = trousers() * smoothstep(.85, .60, aPlace.y) * (1.0 - .8 * smoothstep(.16, .04, abs(aPlace.y - .52))); // a knee holds it
+    float leg = trousers() * smoothstep(.80, .60, aPlace.y) * (1.0 - .8 * smoothstep(.16, .04, abs(aPlace.y - .52))); // a knee holds it
     float raised = max(-up.y, 0.0), along = 8.0 * aSkin.y - 4.0; // of the sleeve
     float pit = shirt().y * smoothstep(.065, .22, along) * smoothstep(.66, .46, along) * (.3 + .7 * max(-aNormal.y, 0.0));
     vec3 across = up * up.y - vec3(0, 1, 0);
@@ -202,9 +202,11 @@ void main()
     turnBy = turn;
     unshaded = shaded(aPlace);
 #else
+    // Raised arms pull the shirt up.
+    place += turned(turn, vec3(0, .022 * (uPull.x + uPull.y) * shirt().x * smoothstep(1.34, 1.05, aPlace.y), 0));
     gather(turns[0], turns[1]);
     vec3 off = outwards(turn);
-    place += fallen(off) - normal * (.034 * tight * trousers());
+    place += fallen(off) - normal * (.034 * tight * trousers() * smoothstep(.80, .65, aPlace.y));
     float leg = trousers() * smoothstep(.50, .10, aPlace.y), loose = looseness() + leg;
     vec3 sway = uSway[leg == 0.0 ? 0 : aSkin.x > .5 ? 1 : 2].xyz;
     // Light shines through a sleeve and a hem to their lining, which would be black so near the body.
