@@ -33,13 +33,13 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Between = .3f;
 
     /// <summary>So many times its least height a picture has at most for two who are far apart.</summary>
-    private const float Farthest = 3.6f;
+    private const float Farthest = 5;
 
     /// <summary>Metres up to which the stands behind them show at most: above is roof and sky.</summary>
     private const float LowerTier = 7;
 
     /// <summary>Where the rows begin to show, as a part of half the picture, and how far it widens for them beyond its least height.</summary>
-    private const float Edge = .95f, WithStands = 1.7f;
+    private const float Edge = .95f, WithStands = 2.05f;
 
     /// <summary>A man with his hat, and what shows at least above a high ball.</summary>
     private const float Tall = 1.9f;

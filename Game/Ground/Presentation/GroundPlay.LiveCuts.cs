@@ -27,6 +27,12 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
 
+    /// <summary>Seconds for which the thrower is seen after he let go, and before the ball arrives from which on its wicket is.</summary>
+    private const float ThrowHeld = .35f, Awaited = .8f;
+
+    /// <summary>How far beside the wicket the camera stands to which a throw comes.</summary>
+    private const float BesideTheWicket = 17;
+
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
 
@@ -44,7 +50,7 @@ public abstract partial class GroundPlay
     /// <summary>The part of the picture's height that the score strip covers: no hat looks out from behind it.</summary>
     private const float ScoreStrip = .12f;
 
-    private float caughtAt, overTheRopeAt;
+    private float thrownAt, caughtAt, overTheRopeAt;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
@@ -70,6 +76,8 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
+            Arrives: Since(ref thrownAt, ballStatus == BallStatus.Throw && !IsThrowLost) > ThrowHeld && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited,
+            IsLost: IsThrowLost,
             IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
 
@@ -97,6 +105,10 @@ public abstract partial class GroundPlay
         }
         switch (shot)
         {
+            case LiveShot.Wicket:
+                ShowUmpires(false);
+                cameraHand.Cut(FromWhereItComes, ball, beside, metres, most);
+                break;
             case LiveShot.Close:
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
                     : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
@@ -144,6 +156,10 @@ public abstract partial class GroundPlay
         var behind = place + new Vector3(IsRightHander ? 18 : -18, 0, -9);
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
     }
+
+    /// <summary>Beside the wicket, on the side of the thrower: who waits there looks at the camera, and the ball comes into the picture.</summary>
+    private Vector3 FromWhereItComes =>
+        ClearView.Of(ThrownAt, ThrownAt - Vector3.UnitX * MathF.Sign(ballTransform.Position.X), BesideTheWicket, CloseHeight, PeopleBeside(ThrownAt));
 
     /// <summary>From the bowler's end, where he looks.</summary>
     private Vector3 BeforeTheStriker(float away)

@@ -103,7 +103,14 @@ public abstract class BattingControlsBase : MatchPage
         BattingMeter.Needle = ground.touchDeviceShotInput ? ground.battingTimingMeter : null;
         word.Tell(MatchMode.Now.HasTimingMeter ? ground.StrokeVerdict : "", ground.RunsWord);
         judgedAt = ground.action == GroundAction.AfterContact ? Math.Min(judgedAt, Clock.Now) : float.PositiveInfinity;
-        BattingMeter.Alpha = Clock.Now < judgedAt + MeterStays ? 1 : 0;
+        if (Clock.Now < judgedAt + MeterStays)
+        {
+            BattingMeter.MakeWay(ground.Watched);
+        }
+        else
+        {
+            BattingMeter.Alpha = 0;
+        }
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         if (DiveBtn.On && Input.Pressed(Key.S))
         {
@@ -119,7 +126,7 @@ public abstract class BattingControlsBase : MatchPage
     protected override Widget Layout() => new Layers(
         ninjaSlice,
         word,
-        new Still(BattingMeter).At(0, 0, 40, 162),
+        new Still(BattingMeter).At(0, 1, 40, -194),
         new Still(new Row(12, CancelBtn, DiveBtn, LoftBtn, RunBtn).Packed(Side.End)).At(1, 1, -40, -136));
 
     private void RunClicked() => Run(GameModelScript.InitRun(true));

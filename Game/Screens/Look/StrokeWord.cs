@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A word about the ball on a plate beside the map, where it hides nobody: first on the stroke, then on what it brought. It
-/// goes when it has been read.
+/// A word about the ball on a plate over the lawn, in the corner above the score strip: first on the stroke, then on what
+/// it brought. It goes when it has been read.
 /// </summary>
 public sealed class StrokeWord : Widget
 {
@@ -15,7 +15,7 @@ public sealed class StrokeWord : Widget
     public StrokeWord()
     {
         plate = Marks.Note(word);
-        Fill(plate.At(1, 0, -224, 24));
+        Fill(plate.At(0, 1, 40, -136));
     }
 
     /// <param name="verdict">Empty before there is anything to tell.</param>
