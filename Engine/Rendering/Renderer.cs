@@ -26,6 +26,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private readonly Painter painter = new(gfx);
     private readonly Finish finish = new(gfx);
+    private readonly Shutter shutter = new(gfx);
     private readonly Covered covered = new(gfx);
     private readonly List<Visual> shown = [];
     private readonly Sparks spark = new();
@@ -90,7 +91,10 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             var startsScene = isFirst;
             var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false);
             Draw(eyes[column], null, film, quality);
-            film = quality.Scale > 1 ? finish.SmoothAhead(film, painter.Lens) : film;
+            if (quality.Scale > 1)
+            {
+                film = shutter.Open(finish.SmoothAhead(film, painter.Lens), film, painter, LensOf(eyes[column], between - Shutter.Opening, film), shown);
+            }
             var isFine = quality is { SmoothEdges: true, Scale: >= 1 };
             if (isFine || startsScene)
             {
@@ -155,7 +159,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     /// <param name="subject">Only this and what is below it; null for everything.</param>
     private void Draw(Camera camera, SceneObject? subject, Target target, Quality quality)
     {
-        var lens = Lens.Camera(camera.Movement.At(painter.Between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
+        var lens = LensOf(camera, painter.Between, target);
         painter.Look(lens);
         painter.Detail = quality.Detail;
         shown.Clear();
@@ -223,6 +227,9 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             }
         }
     }
+
+    private static Lens LensOf(Camera camera, float between, Target target) =>
+        Lens.Camera(camera.Movement.At(between), camera.FieldOfView, target.Width / (float)target.Height, camera.Near, FarEnd);
 
     private void DrawShadows(Quality quality)
     {

@@ -6,6 +6,13 @@ layout(location = 4) in vec4 aWeights;
 uniform mat4 uView;
 uniform float uSize;
 uniform vec4 uBones[76]; // for each bone its turn, then half its way times its turn
+#ifdef MOVED
+uniform vec4 uBefore[76]; // the same as the shutter opened
+uniform mat4 uViewBefore;
+out vec4 seen;
+out vec4 before;  // on the screen
+out vec4 onGround; // and as if the camera stood still
+#endif
 #ifdef SHADE
 uniform vec4 uChannel;   // nothing where the shadow falls on other figures
 #endif
@@ -229,6 +236,14 @@ void main()
     skin = aSkin;
     rest = aPlace;
     gl_Position = uView * vec4(place, 1);
+#ifdef MOVED
+    vec3 earlier = vec3(0);
+    for (int i = 0; i < 4; i++) earlier += moved(uBefore[bones[i]], uBefore[bones[i] + 1], p) * aWeights[i];
+    seen = gl_Position;
+    earlier += place - straight;
+    before = uViewBefore * vec4(earlier, 1);
+    onGround = uView * vec4(earlier, 1);
+#endif
 #ifndef HEAD
     float under = covered();
     vec3 away = vec3(uView[0][3], uView[1][3], uView[2][3]);

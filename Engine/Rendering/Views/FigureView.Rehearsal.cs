@@ -16,6 +16,11 @@ public sealed partial class FigureView
             (isNear, showsFace, makesFace, Opacity) = (near, near, near, opacity);
             Draw(painter);
         }
+        if (Quality.Current.Scale > 1)
+        {
+            Opacity = 1;
+            DrawMovement(painter, painter.Lens);
+        }
     });
 
     internal override void RehearseShadow(Painter painter) => Dress(mannequin, () => DrawShadow(painter));

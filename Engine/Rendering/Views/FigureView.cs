@@ -42,6 +42,7 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     private static readonly Shader skin = new("figure.vert", "figure.frag");
     private static readonly Shader shade = new("figure.vert", "shade.frag", part: "SHADE");
+    private static readonly Shader moved = new("figure.vert", "shutter.frag", part: "MOVED");
 
     /// <summary>From its joint.</summary>
     private static readonly Vector3 backOfHead = new(0, .08f, -.12f);
@@ -240,6 +241,20 @@ public sealed partial class FigureView(Motion motion) : Visual
             painter.Bring(face.Colour);
             painter.Bring(face.Relief);
         }
+    }
+
+    internal override void DrawMovement(Painter painter, Lens before)
+    {
+        if (Opacity < 1)
+        {
+            return;
+        }
+        painter.Use(moved);
+        FillRows(painter.Between - Shutter.Opening);
+        painter.Gfx.Set("uBefore", rows);
+        painter.Gfx.Set("uViewBefore", before.View);
+        FillRows(painter.Between);
+        Draw(painter.Gfx, level);
     }
 
     internal override void DrawShadow(Painter painter)

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class ModelView(Model model, Material material) : Visual
 {
     private static readonly Shader shade = new("model.vert", "shade.frag");
+    private static readonly Shader still = new("model.vert", "shutter.frag", part: "STILL");
 
     /// <summary>What is wider, in metres, is the ground itself or stands round it.</summary>
     private const float WidestThing = 8;
@@ -78,6 +79,17 @@ public sealed class ModelView(Model model, Material material) : Visual
                 painter.Gfx.Set("uPlacing", default(Matrix4x4));
                 painter.Gfx.Draw(Model.On(painter.Gfx));
             }
+        }
+    }
+
+    /// <summary>Players watch the ball: it stays sharp.</summary>
+    internal override void DrawMovement(Painter painter, Lens before)
+    {
+        if (Smallest > 0)
+        {
+            painter.Use(still);
+            painter.Gfx.Set("uPlacing", placing);
+            painter.Gfx.Draw(Model.On(painter.Gfx));
         }
     }
 

@@ -45,6 +45,10 @@ public abstract class Visual(int order = 0) : Component
     /// <summary>Takes large things to the card that only later pictures show.</summary>
     internal virtual void Bring(Painter painter) { }
 
+    /// <summary>Draws how far it moves over the picture while the shutter is open, if it is not part of the ground.</summary>
+    /// <param name="before">How the camera saw it as the shutter opened.</param>
+    internal virtual void DrawMovement(Painter painter, Lens before) { }
+
     internal virtual void DrawShadow(Painter painter) { }
 
     /// <summary>

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Draws out what moves while the shutter of a television camera is open: a swung bat, a bowler's arm, the stands behind a
+/// chase. What the camera follows stays sharp, and so does the ball.
+/// </summary>
+internal sealed class Shutter(IGfx gfx)
+{
+    /// <summary>How long it is open, in steps of the game.</summary>
+    public const float Opening = .6f;
+
+    /// <summary>Texels on each side of the tiles in which the longest way is looked for; the shader knows it too.</summary>
+    private const int Tile = 20;
+
+    private static readonly Shader ways = Program("WAYS"), most = Program("MOST"), round = Program("ROUND"), open = Program("OPEN");
+
+    private readonly FullScreen screen = new();
+    private Target? moved, all, tiles, around, film;
+
+    /// <param name="depths">As the picture was drawn.</param>
+    /// <param name="before">How the camera saw everything as the shutter opened.</param>
+    public Target Open(Target picture, Target depths, Painter painter, Lens before, List<Visual> shown)
+    {
+        var (lens, width, height) = (painter.Lens, picture.Width / 2, picture.Height / 2);
+        var (columns, rows) = ((width + Tile - 1) / Tile, (height + Tile - 1) / Tile);
+        gfx.Begin(Fit(ref moved, width, height).On(gfx), width, height);
+        gfx.Clear(default);
+        gfx.SetState(Blending.None, hidesBacks: true);
+        painter.Look(lens);
+        foreach (var visual in shown)
+        {
+            visual.DrawMovement(painter, before);
+        }
+        gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
+        Matrix4x4.Invert(lens.View, out var toWorld);
+        Draw(ways, moved!, Fit(ref all, width, height));
+        Draw(most, all!, Fit(ref tiles, columns, rows));
+        Draw(round, tiles!, Fit(ref around, columns, rows));
+        Draw(open, all!, Fit(ref film, picture.Width, picture.Height));
+        return film!;
+
+        void Draw(Shader shader, Target from, Target to)
+        {
+            gfx.Begin(to.On(gfx), to.Width, to.Height, usesDepths: false);
+            gfx.Use(shader.On(gfx));
+            gfx.Bind(0, picture.On(gfx));
+            gfx.Set("uPicture", 0);
+            gfx.BindDepths(1, depths.On(gfx));
+            gfx.Set("uDepths", 1);
+            gfx.Bind(2, from.On(gfx));
+            gfx.Set("uWays", 2);
+            if (shader == open)
+            {
+                gfx.Bind(3, around!.On(gfx));
+                gfx.Set("uTiles", 3);
+            }
+            gfx.Set("uNearness", lens.Nearness);
+            gfx.Set("uBack", toWorld * before.View);
+            gfx.Set("uRows", FullScreen.Above(-1));
+            gfx.Draw(screen.On(gfx));
+        }
+    }
+
+    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, depthOnly: false);
+
+    private static Shader Program(string part) => new("screen.vert", "shutter.frag", part: part);
+}
