@@ -9,6 +9,12 @@ public abstract partial class GroundPlay
     /// <summary>Metres that they go down the pitch, and seconds before the ball at which they turn back.</summary>
     private const float FarOut = 1.5f, BackHome = 1.9f;
 
+    /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
+    private const float BacksUp = 1.3f;
+
+    /// <summary>The non-striker goes on down the pitch with the ball.</summary>
+    private void BackUpFarther() => runnerScript.StepAside(new Vector3(0, 0, BacksUp));
+
     private void MoveBatsmenAtHome()
     {
         if (IsBallLive && !isDead && !ballOnboundaryLine)
