@@ -47,7 +47,7 @@ public sealed class FootShades() : Visual(AfterGround)
         var share = 1 - MathF.Max(0, part.Above) / part.Length;
         if (share > 0)
         {
-            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .72f * share * share);
+            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .86f * share * share);
         }
     }
 

@@ -69,7 +69,11 @@ public static class SquarePaint
             var far = ((x - spot.X) * (x - spot.X) + (along - spot.Y) * (along - spot.Y)) / (spot.Z * spot.Z);
             feet = far < 5 ? MathF.Max(feet, MathF.Exp(-far)) : feet;
         }
-        return Cover(colour, share, straw, feet * crumbs * .34f);
+        (colour, share) = Cover(colour, share, straw, feet * crumbs * .34f);
+
+        // Grass dries out round the bare soil, and grows back in tufts.
+        var border = MathF.Max((aside - 1.6f) / .55f, (along - 11.7f) / .8f);
+        return Cover(colour, share, straw, MathF.Exp(-border * border) * Math.Clamp(crumbs * 3 - .75f, 0, 1) * .85f);
     }
 
     private static (Vector3 Colour, float Share) Cover(Vector3 below, float share, Vector3 colour, float strength)

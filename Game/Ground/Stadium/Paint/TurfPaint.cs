@@ -79,14 +79,14 @@ public static class TurfPaint
         {
             // The roller goes up and down, so everything is drawn out along the pitch.
             var soil = Noise.Layers(x * 1.6f, z * .35f, 64, 5, 3);
-            var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 1.6f - .3f, 0, 1));
+            var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 2.4f - .75f, 0, 1));
             colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 7, z * 3, 256, 5, 17) * 1.7f - .35f, 0, 1));
 
             var end = (MathF.Abs(z) - 7.6f) / 1.7f;
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
-            colour = Vector3.Lerp(colour, colour * depth * 1.5f, .5f * Wear * Trodden(x, MathF.Abs(z)));
+            colour = Vector3.Lerp(colour, colour * depth * 1.5f, .55f * Wear * Trodden(x, MathF.Abs(z)));
 
             foreach (var ball in bounces)
             {
@@ -99,13 +99,13 @@ public static class TurfPaint
             }
 
             // Cracks open in patches, mostly where the ball pitches, and close again along their way.
-            var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.75f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
+            var patch = Math.Clamp(Noise.Layers(x * .7f, z * .5f, 64, 3, 71) * 5 - 2.35f + .5f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 3, 2)), 0, 1);
             if (patch == 0)
             {
                 return colour;
             }
             var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
-            return Vector3.Lerp(colour, depth, Cracks * patch * MathF.Min(1, 1.5f * Noise.Layers(x * 5, z * 5, 256, 2, 74)) * Math.Clamp(1 - crack / .05f, 0, 1));
+            return Vector3.Lerp(colour, depth, Cracks * patch * MathF.Min(1, 1.5f * Noise.Layers(x * 5, z * 5, 256, 2, 74)) * Math.Clamp(1.2f - crack / .09f, 0, 1));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>

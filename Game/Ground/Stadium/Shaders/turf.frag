@@ -147,7 +147,7 @@ void main()
 #ifdef PITCH
     blur += .004;
     // Towards its edge the grass was cut a little less each time.
-    vec2 inwards = vec2(1.60, 11.7) - abs(p) + (grass.a - .5) * vec2(.12, .40);
+    vec2 inwards = vec2(1.60, 11.7) - abs(p) + (grass.a - .5) * vec2(.42, .90);
     vec2 bare = smoothstep(vec2(0), vec2(.13, .3) + blur, inwards);
     float pitch = bare.x * bare.y;
     vec3 soil = textureLod(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5, max(0.0, size - 1.0)).rgb;
@@ -170,7 +170,7 @@ void main()
     taken -= .25 * taken * taken; // or the shadows of two masts would be black where they cross
 #endif
     sun *= max(0.0, 1.0 - taken);
-    c *= 1.0 - .28 * min(taken, 1.0); // a body keeps some of the sky away too
+    c *= 1.0 - .36 * min(taken, 1.0); // a body keeps some of the sky away too
 #endif
     // Blades let the sky's light through to each other: shade on grass is never black.
     c *= (uLevelLight * sun + uSkyColour * vec3(.76, .93, .91)) * (.72 + .28 * lie.b);
