@@ -13,7 +13,7 @@ public abstract partial class GroundPlay
 
     private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .55f);
 
-    /// <summary>The way of a six shows in a colour that no shirt there has.</summary>
+    /// <summary>The way of a high ball shows in a colour that no shirt there has.</summary>
     private static readonly Vector4 golden = new(1, .62f, .05f, .95f);
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
@@ -30,20 +30,23 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
-        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving, replayModeValue, HeightOfThePicture(ball));
+        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving || IsHighUp, replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
-        landingRing.On = !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh && ballNoOfBounce == 0 && !IsLeaving;
+        landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
             : replayModeValue && replayView == ReplayView.End ? replaySeconds - recordedContact
-            : IsLeaving && !replayModeValue ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
-        ballTrail.Colour = IsLeaving ? golden : replayModeValue ? faint : bright;
-        ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving ? BeforeTheCrowd : 1);
+            : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
+        ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue ? faint : bright;
+        ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }
+
+    /// <summary>It was hit high, and all the people are behind it.</summary>
+    private bool IsHighUp => !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh;
 
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
     private float ShareOfTheTail => IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;

@@ -12,7 +12,7 @@ public sealed class CameraSystem(Camera lens)
     private const float Strip = .73f, Top = .97f;
 
     /// <summary>Metres up to which the stands show above the boards.</summary>
-    private const float Rows = 3;
+    private const float Rows = 2;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
@@ -24,7 +24,7 @@ public sealed class CameraSystem(Camera lens)
     private float closeness;
 
     /// <summary>Where it begins in the end: who lets the ball go stands in it from head to foot.</summary>
-    private const float BeforeTheStriker = -7.5f;
+    private const float BeforeTheStriker = -6.5f;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler is seen from.</param>
