@@ -43,7 +43,7 @@ public static class PlayerLook
         Sunglasses = FieldWear.SunglassesOf(player, role),
         Build = isWoman ? BuildOf(player).Slighter() : BuildOf(player),
         Kit = kit,
-        Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1 : Math.Clamp(BuildOf(player).Limbs, .95f, 1.18f) }, // a thin one would leave a gap in the collar
+        Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1 : Math.Clamp(BuildOf(player).Limbs + .08f, 1.02f, 1.18f) }, // a thin one would leave a gap in the collar
         ShirtName = ShirtName(player.PlayerName),
         ShirtNumber = int.TryParse(player.jerseyno, out var number) ? number : null,
     };
