@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .35f) * (female ? new Vector3(.90f, .62f, .64f) : new Vector3(.86f, .69f, .69f)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .35f) * (female ? new Vector3(.90f, .65f, .67f) : new Vector3(.88f, .77f, .76f)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)

@@ -43,7 +43,7 @@ internal sealed class StageCommand : Command
     private static Host Open(string[] words)
     {
         QuickMatch.Enter();
-        CONTROLLER.graphicsSetting = 2;
+        CONTROLLER.graphicsSetting = int.Parse(Option(words, "--level") ?? "2", CultureInfo.InvariantCulture);
         CONTROLLER.weatherCondition = Option(words, "--light") ?? "sunny";
         if (Option(words, "--women") is not null)
         {

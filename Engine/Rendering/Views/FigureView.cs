@@ -156,7 +156,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         Away = Vector3.Distance(middle, painter.Lens.Eye);
         var share = painter.ShareOfHeight(middle, now[hips].Size);
         (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
-        var size = Math.Clamp((share - Face) / (LargeFace - Face), 0, 1);
+        var size = Math.Clamp((share / painter.Detail - Face) / (LargeFace - Face), 0, 1);
         (openness, laughter) = (float.Lerp(NarrowEyes, 1, size), float.Lerp(WideMouth, 1, size));
         level = Array.FindIndex(leastShares, least => share > least);
         level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);

@@ -8,9 +8,9 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>One smiles with shut lips; most show some teeth, and another laughs.</summary>
+    /// <summary>One smiles with hardly open lips; most show some teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(1.0f, .30f, .20f, .50f), new(1.05f, .40f, .20f, .60f), new(.95f, 0, .20f, .40f), new(1.10f, .54f, .25f, .70f), new(1.0f, .34f, .25f, .45f)];
+        [new(1.05f, .36f, .20f, .55f), new(1.05f, .40f, .20f, .60f), new(1.05f, .24f, .20f, .45f), new(1.10f, .54f, .25f, .70f), new(1.0f, .34f, .25f, .45f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
@@ -49,7 +49,7 @@ public static class Mimic
         var moment = Clock.Now + voice;
         mood *= expression switch
         {
-            Expression.Smiling or Expression.Shouting or Expression.Roaring => Vector4.Lerp(new(.90f, .62f, .7f, .55f), Vector4.One, Laughter(moment)),
+            Expression.Smiling or Expression.Shouting or Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .75f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
             _ => Vector4.One,
         };
