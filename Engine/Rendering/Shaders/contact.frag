@@ -39,7 +39,7 @@ void main()
         float far = dot(way, way);
         hidden += max(0.0, dot(way, normal) - .012 - .0006 * here.z) * max(0.0, 1.0 - far / (Reach * Reach)) / (far + .015);
     }
-    pixel = vec4(exp(-1.5 * hidden / float(Looks)));
+    pixel = vec4(exp(-1.3 * hidden / float(Looks)));
 }
 #else
 void main()

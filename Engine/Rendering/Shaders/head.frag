@@ -37,7 +37,7 @@ vec3 shone(vec3 colour, vec3 n, float sun, float open, vec3 creep)
     vec3 light = uSunColour * soft(dot(n, uSun), creep) * (1.52 * sun);
     for (int i = 0; i < uMasts; i++) light += uOtherColours[i].rgb * soft(dot(n, uOthers[i].xyz), creep * .4) * (.75 + .5 * open);
     // The grass around throws light back at people, also into shaded faces.
-    vec3 sky = mix(uEarthColour, uSkyColour, n.y * .42 + .5) * .74 + (uSkyColour + uEarthColour) * .10 + uSunColour * (.05 * uSun.y);
+    vec3 sky = mix(uEarthColour, uSkyColour, n.y * .42 + .5) * .86 + (uSkyColour + uEarthColour) * .17 + uSunColour * (.08 * uSun.y);
     // Many masts shine on a face from more sides than are counted here; by day there is one further light.
     colour *= (light + sky * open * (1.0 + creep * (1.0 - open))) * (uMasts > 1 ? 2.25 : 1.3);
     return colour / (1.0 + .72 * dot(colour, vec3(.35, .55, .10))); // pale skin keeps its shape and its colour in full sun
