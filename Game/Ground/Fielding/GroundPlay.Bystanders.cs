@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
             {
                 fielder.Bystander.ComeBack();
             }
-            else if (IsBallLive && fielder.Script.IsAtEase)
+            else if (IsBallLive && (fielder.Script.IsAtEase || fielder.Script.FollowsHisThrow))
             {
                 var (place, pace) = Errand(fielder, ball);
                 var isOnHisWay = fielder.Bystander.Go(AroundOthers(fielder.Body, place), pace, ball);
