@@ -41,14 +41,14 @@ internal static class TiedHair
             yield return HairStrip.Along(line, .0080f, .12f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
-        for (int number = 0; number < (count > 0 ? 2 * Loose : 0); number++)
+        for (int number = 0; number < (hair.HasLooseStrands ? 2 * Loose : 0); number++)
             yield return BesideTheFace(scalp, number);
     }
 
     /// <summary>Some have come loose at the temples, and hang before the ears.</summary>
     private static Grid BesideTheFace(Scalp scalp, int number)
     {
-        float side = number % 2 == 0 ? 1 : -1, tip = 1.650f + .018f * HairStrip.Chance(number, 6), behind = 5 * HairStrip.Chance(number, 7);
+        float side = number % 2 == 0 ? 1 : -1, tip = 1.640f + .018f * HairStrip.Chance(number, 6), behind = 5 * HairStrip.Chance(number, 7);
         var line = new (Vector3, Vector3)[Rows];
         for (int row = 0; row < Rows; row++)
         {
@@ -58,7 +58,7 @@ internal static class TiedHair
             line[row] = (place, Scalp.Outwards(place));
         }
 
-        return HairStrip.Along(line, .0045f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.Along(line, .0062f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)

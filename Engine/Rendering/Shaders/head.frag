@@ -192,7 +192,7 @@ void main()
             c = below * below * mix(.60, .80, smoothstep(top, bottom, p.y));
         }
         // Lashes.
-        float lashes = (.60 - .36 * afar) * clamp((.0009 + .06 * grain - abs(p.y - lid - .0004)) / width + .5, 0.0, 1.0) * smoothstep(1.0, .9, abs(a));
+        float lashes = (.72 - .48 * afar) * clamp((.0009 + .06 * grain - abs(p.y - lid - .0004)) / width + .5, 0.0, 1.0) * smoothstep(1.0, .9, abs(a));
         c *= 1.0 - lashes;
         if (eye > 0.0)
         {
