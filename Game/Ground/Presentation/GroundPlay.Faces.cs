@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
 
     /// <summary>The same for who is about to play: he is seen from his knees up and a little from the side, at work.</summary>
-    private const float PlayersPicture = 2.1f, Hips = .66f, FromTheSide = 32;
+    private const float PlayersPicture = 2.35f, Hips = .6f, FromTheSide = 32;
 
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;

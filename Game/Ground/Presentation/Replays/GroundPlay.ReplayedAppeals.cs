@@ -9,6 +9,12 @@ public abstract partial class GroundPlay
     /// <summary>Degrees that show a man run in, and where bat and bails are.</summary>
     private const float RunnerView = 28, CreaseView = 14;
 
+    /// <summary>Where a broken wicket may be seen from: beside it, and as far before or behind it as somebody in the way asks for.</summary>
+    private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -4, 2, -7, 5 } from side in new[] { -13, 13 } select new Vector3(side, 1.6f, along)];
+
+    /// <summary>Metres beside the bails within which a man covers them; and where the picture has its middle, as a part of the way from the middle of the pitch to them.</summary>
+    private const float HalfAMan = .8f, BetweenTheCreases = .93f;
+
     /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
     private const float FootBeforeRelease = .2f;
 
@@ -96,17 +102,24 @@ public abstract partial class GroundPlay
     /// <summary>Where the crease is seen from the side, so that bat and bails are in one picture.</summary>
     private void SetRunoutCamera()
     {
-        // Whoever breaks the wicket must not stand before it then; a stumped batsman is seen from the front.
+        // Whoever breaks the wicket must not stand before it then.
         ballRecording!.Show(RecordedBails);
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
-        var isOtherSide = isStumpingAppeal ? IsRightHander
-            : (isBowlersEnd ? fielder10Transform : wicketKeeperTransform).Position.X > 0;
-        var view = new Shot(new(13, 1.6f, isBowlersEnd ? -8.9f : 8.9f), new(3, -90, 0), RunnerView);
-        Film(ReplayView.AlongTheCrease, isOtherSide ? view.Mirrored : view);
+        var wicket = (isBowlersEnd ? stump2Spot : stump1Spot).Position with { Y = 0 };
+        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => Everybody.Sum(man => Hides(SeenPlace(man), place, wicket)));
+        Film(ReplayView.AlongTheCrease, new Shot(eye, Aim.Angles(eye, wicket * BetweenTheCreases + Vector3.UnitY), RunnerView));
         ShowUmpires(true);
         // He watches from the same line, with his back to the camera.
         mainUmpireTransform.Get<FigureView>()!.Enabled = mainUmpireTransform.Position.X * replayCamera.Owner.Position.X <= 0;
         ballRecording.Show(replaySeconds);
+    }
+
+    /// <summary>How much of a wicket somebody hides, from 0 to 1.</summary>
+    private static float Hides(Vector3 man, Vector3 eye, Vector3 wicket)
+    {
+        var (way, to) = ((wicket - eye) with { Y = 0 }, (man - eye) with { Y = 0 });
+        var sight = Vector3.Normalize(way);
+        return Vector3.Dot(to, sight) is > 0 and var along && along < way.Length() ? MathF.Max(0, 1 - (to - sight * along).Length() / HalfAMan) : 0;
     }
 
     /// <summary>Time all but stands still when the bails come off, close to the crease.</summary>
