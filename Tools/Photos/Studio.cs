@@ -36,8 +36,8 @@ internal sealed partial class Studio : Scene
 
     public override void Build()
     {
-        (Air.Sky, Air.Earth) = (new(.90f, .92f, 1), new(.62f, .58f, .56f));
-        Shine(32, 48, 12, new(3.3f, 3.05f, 2.75f));
+        (Air.Sky, Air.Earth) = (new(.58f, .60f, .66f), new(.40f, .36f, .34f));
+        Shine(32, 48, 26, new(2.6f, 2.4f, 2.15f));
         Shine(24, 142, -142, new(1.3f, 1.45f, 1.75f));
         Shine(20, 222, -222, new(1.6f, 1.5f, 1.3f));
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
