@@ -22,12 +22,15 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>How far from that joint towards the neck a hand lies that comes from behind.</summary>
     private const float BesideTheNeck = .35f;
 
+    /// <summary>Where a hand lies that holds somebody by his ribs, from the middle of his chest.</summary>
+    private const float BelowTheChest = .10f, HalfATrunk = .17f;
+
     /// <summary>In a ring the other hands meet in the middle, so high and at most so far from their own men.</summary>
     private const float MiddleHeight = 1.08f, LongestReach = .74f, RoomForHands = .13f;
 
     private readonly (Motion Other, Side Shoulder)?[] hands = new (Motion, Side)?[2];
     private Vector3 middle;
-    private bool isRing, isRow;
+    private bool isRing, isRow, holdsABat;
     private string state = "";
 
     /// <summary>Some put a hand on others.</summary>
@@ -78,7 +81,7 @@ public sealed class Embrace(Motion motion) : Component
         {
             figure.Faces = Owner.ToLocal(middle + new Vector3(0, isRing ? MiddleHeight : EyeHeight, 0));
         }
-        figure.Touch(isRing ? InTheMiddle() : PlaceOf(hands[0]), PlaceOf(hands[1]));
+        figure.Touch(isRing ? InTheMiddle() : PlaceOf(hands[0]) ?? RoundHim(Side.Left), PlaceOf(hands[1]) ?? RoundHim(Side.Right));
     }
 
     private void LetGo()
@@ -96,7 +99,8 @@ public sealed class Embrace(Motion motion) : Component
     {
         Array.Clear(hands);
         // Who holds a bat has one hand for the others.
-        var free = motion.Clips == CricketClips.Batsmen ? motion.Mirrored ? Side.Right : Side.Left : isRing ? Side.Right : (Side?)null;
+        holdsABat = motion.Clips == CricketClips.Batsmen;
+        var free = holdsABat ? motion.Mirrored ? Side.Right : Side.Left : isRing ? Side.Right : (Side?)null;
         var ways = from hand in People.Anatomy.Sides.Both
                    where free is null || hand == free
                    from other in company
@@ -136,6 +140,18 @@ public sealed class Embrace(Motion motion) : Component
         Vector3 Way(Vector3 from, Vector3 way) => Vector3.Normalize(There(from + OnHim(way)) - There(from));
 
         Vector3 OnHim(Vector3 way) => Vector3.Transform(way with { X = known.Shoulder.Sign() * way.X }, turn);
+    }
+
+    /// <summary>The second hand lies on the ribs of the man whose shoulder the first one holds.</summary>
+    private HandPlace? RoundHim(Side hand)
+    {
+        if (isRow || isRing || holdsABat || hands[1 - (int)hand] is not { } known)
+        {
+            return null;
+        }
+        var ribs = Owner.ToLocal(known.Other.Owner.ToWorld(known.Other.Player.PoseOf((int)Bone.Chest).Place)) - new Vector3(0, BelowTheChest, 0);
+        var nearest = Vector3.Normalize(-ribs with { Y = 0 }) + new Vector3(-hand.Sign(), 0, 0);
+        return new HandPlace(ribs + Vector3.Normalize(nearest) * HalfATrunk, -Vector3.Normalize(nearest), -Vector3.UnitY, IsLaid: true);
     }
 
     private HandPlace InTheMiddle()
