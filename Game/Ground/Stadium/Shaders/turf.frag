@@ -166,7 +166,7 @@ void main()
 #ifdef SHADED
     float taken = dot(shade(p), uLevelShares);
 #ifdef NIGHT
-    taken = min(taken * 1.2, 1.0);
+    taken = min(taken * .85, 1.0);
     taken -= .25 * taken * taken; // or the shadows of two masts would be black where they cross
 #endif
     sun *= max(0.0, 1.0 - taken);
