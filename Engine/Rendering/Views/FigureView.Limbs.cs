@@ -29,8 +29,8 @@ public sealed partial class FigureView
     /// <summary>How much cloth hangs each way: who bends at the hips has other creases than who stands.</summary>
     private Vector2 Hang(float share)
     {
-        var trunk = Vector3.Normalize(limbRows[1].AsVector3());
-        var bend = 1 + .5f * Vector3.Dot(trunk, Vector3.Normalize(limbRows[9].AsVector3()) + Vector3.Normalize(limbRows[15].AsVector3()));
+        var trunk = Way(0);
+        var bend = 1 + .5f * Vector3.Dot(trunk, Way(4) + Way(7));
         var second = MathF.Max(Math.Clamp(1.4f * bend, 0, 1), .5f * share);
         return new Vector2(1 - .6f * second, second);
     }
@@ -38,19 +38,22 @@ public sealed partial class FigureView
     /// <summary>How far the left arm and the right one pull the shirt up, 0 to 1, and how far the chest turns over the hips.</summary>
     private Vector3 Pull(float between)
     {
-        var trunk = Vector3.Normalize(limbRows[1].AsVector3());
+        var trunk = Way(0);
         var (below, above) = (Turn(limbBones[0].From), Turn(limbBones[0].To));
         var (twist, ahead) = (Quaternion.Conjugate(below) * above, Vector3.Transform(Vector3.UnitZ, above));
-        return new Vector3(By(5), By(11), twist.Y * twist.W);
+        return new Vector3(By(2), By(5), twist.Y * twist.W);
 
         float By(int arm)
         {
-            var way = Vector3.Normalize(limbRows[arm].AsVector3());
+            var way = Way(arm);
             return Math.Clamp(.65f + Vector3.Dot(trunk, way) + .6f * MathF.Abs(Vector3.Dot(ahead, way)), 0, 1);
         }
 
         Quaternion Turn(int bone) => Stance.Between(before[bone], now[bone], between).Turn;
     }
+
+    /// <summary>Where a limb points; nowhere if it has no length.</summary>
+    private Vector3 Way(int limb) => limbRows[limb * 2 + 1].AsVector3() * MathF.Sqrt(limbRows[limb * 2 + 1].W);
 
     private void FillLimbs(float between)
     {

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres from him to those who come first, and to those behind them.</summary>
-    private const float FirstRing = .55f, SecondRing = 1.9f;
+    private const float FirstRing = .65f, SecondRing = 1.9f;
 
     /// <summary>Nobody comes nearer to another on his way, and at its end.</summary>
     private const float RunsClear = 1.8f, InTheRing = .7f;
