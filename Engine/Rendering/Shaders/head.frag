@@ -172,7 +172,7 @@ void main()
     // Light that reaches a hollow has touched skin before.
     c *= mix(vec3(.72, .64, .60), vec3(1.04), smoothstep(.1, 1.0, open));
     c *= 1.0 - .26 * fold.x - .38 * furrows();
-    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), (uMasts > 1 ? -.05 : .14) * (1.0 - hair)); // less pink than paint by day; cold lamps would make it grey
+    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), (uMasts > 1 ? -.05 : .19) * (1.0 - hair)); // less pink than paint by day; cold lamps would make it grey
     // The shadow of somebody's arm is too small and coarse to look like more than a stain.
     float sun = mix(.45, 1.0, sunlight(place + uSun * .3, .0006)) * brimless() * unshaded * smoothstep(.05, .55, open + .25 * max(dot(n, uSun), 0.0));
 #ifdef EYES

@@ -114,7 +114,7 @@ public static class Boundary
         return mesh;
     }
 
-    /// <summary>An advertisement beside each of the sight screens, and its large line twice along the foot of the screen.</summary>
+    /// <summary>An advertisement beside each of the sight screens.</summary>
     public static MeshBuilder SideScreens(int side)
     {
         var mesh = new MeshBuilder();
@@ -125,14 +125,6 @@ public static class Boundary
             var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, ScreenTop, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
             mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
-            for (var part = 0; part < 2; part++)
-            {
-                var (one, other) = (side * (.12f + part * 2), side * (2.12f + part * 2));
-                var (first, last) = side * end > 0 ? (one, other) : (other, one);
-                mesh.Quad(
-                    new(first, 1.85f, end * (ScreenDistance - .18f)), new(last, 1.85f, end * (ScreenDistance - .18f)),
-                    new(last, 2.43f, end * (ScreenDistance - .18f)), new(first, 2.43f, end * (ScreenDistance - .18f)), new Vector3(0, 0, -end), new Vector4(0, .34f, 1, .9f));
-            }
         }
         return mesh;
     }
