@@ -158,7 +158,7 @@ vec3 mimed(vec3 p)
     float beyond = max(side - uMouth.x, 0.0) / .024, corner = max(0.0, across * across - beyond * beyond - above * above / .00064);
     vec2 apple = vec2(side - .043, p.y - 1.676), round = vec2(.028, .026);
     float cheek = hill(apple, round), brow = hill(vec2(side - .026, p.y - 1.724), vec2(.034, .018));
-    vec2 move = vec2(.0072 * corner + .0010 * cheek, .0066 * corner + .0072 * cheek) * smile;
+    vec2 move = vec2(.0072 * corner + .0010 * cheek, .0066 * corner + .0090 * cheek) * smile;
     move.x -= .0070 * corner * uMood.y * (1.0 - clamp(smile * 1.6, 0.0, 1.0)); // a shout is round
     move.y += uMood.z * brow * (uMood.z > 0.0 ? .0070 * mix(1.0, 2.0 - side * 46.0, clamp(-smile, 0.0, 1.0)) : .0062 * (1.6 - side * 30.0));
     // Both lips open the mouth, and the jaw follows the lower one.

@@ -11,7 +11,7 @@ public sealed partial class FigureView
     private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
-    private const float UpperLid = .12f, LowerLid = .46f;
+    private const float UpperLid = .24f, LowerLid = .50f;
 
     /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
     private const float RestingLid = .19f;

@@ -32,7 +32,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private const float NarrowEyes = .94f;
 
     /// <summary>And a smile would be a line of grey.</summary>
-    private const float WideMouth = 1.5f, WidestMouth = 1.1f;
+    private const float WideMouth = 1.3f, WidestMouth = 1.1f;
 
     /// <summary>From this share on cloth shows its creases.</summary>
     private const float CloseUp = .58f;

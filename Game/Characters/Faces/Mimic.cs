@@ -10,11 +10,11 @@ public static class Mimic
 
     /// <summary>One smiles with hardly open lips; most show some teeth, and another laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(1.05f, .36f, .20f, .55f), new(1.05f, .40f, .20f, .60f), new(1.05f, .24f, .20f, .45f), new(1.10f, .54f, .25f, .70f), new(1.0f, .34f, .25f, .45f)];
+        [new(.90f, .34f, .08f, .80f), new(1.0f, .42f, .05f, .95f), new(1.1f, .30f, .10f, .75f), new(1.05f, .54f, .10f, 1.1f), new(.95f, .34f, .12f, .80f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, .66f, .30f, .60f), new(1.10f, .54f, .35f, .75f), new(.75f, .90f, .25f, .60f), new(1.05f, .48f, .25f, .65f), new(.95f, .62f, .45f, .45f)];
+        [new(.95f, .70f, .10f, .95f), new(1.10f, .56f, .05f, 1.2f), new(.70f, .90f, .08f, 1.0f), new(1.0f, .44f, .10f, 1.0f), new(.85f, .62f, .30f, .80f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
@@ -49,7 +49,8 @@ public static class Mimic
         var moment = Clock.Now + voice;
         mood *= expression switch
         {
-            Expression.Smiling or Expression.Shouting or Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .75f), Vector4.One, Laughter(moment)),
+            Expression.Smiling or Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
+            Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .9f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
             _ => Vector4.One,
         };
@@ -62,11 +63,12 @@ public static class Mimic
     {
         var moment = Clock.Now + voice;
         var idle = new Vector3(2 * MathF.Sin(moment * .9f), 1.2f * MathF.Sin(moment * 1.3f), 2 * MathF.Sin(moment * .7f + voice));
+        var tilt = MathF.Sin(voice * 5); // each holds his head in his own way
         return expression switch
         {
             Expression.Focused or Expression.Straining => default,
-            Expression.Smiling => 2 * idle + new Vector3(0, -3 * Laughter(moment), 0),
-            Expression.Shouting or Expression.Roaring => 3 * idle + new Vector3(0, -9 * Laughter(moment), 0),
+            Expression.Smiling => 2 * idle + new Vector3(0, -3 * Laughter(moment), 5 * tilt),
+            Expression.Shouting or Expression.Roaring => 3 * idle + new Vector3(0, -9 * Laughter(moment), 8 * tilt),
             Expression.Talking => 2 * idle + new Vector3(0, 2.5f * Words(moment / 4), 0),
             _ => idle,
         };
