@@ -26,6 +26,9 @@ public sealed class FigurePlayer : IClipPlayer
     private StateClip? afterwards;
     private float end;
 
+    /// <summary>How often anybody has done what no two men in a row do alike.</summary>
+    private static int alternated;
+
     /// <summary>How often he has been in a state that has several motions.</summary>
     private int varied;
     private People.Expression? feeling;
@@ -68,7 +71,7 @@ public sealed class FigurePlayer : IClipPlayer
     public void Start(Engine.Clip clip, float from, float fade, bool mirrored, float? turned)
     {
         var state = (StateClip)clip;
-        state = state.Others.Count > 0 ? state.Shown(varied++ + (int)Manner.Phase) : state;
+        state = state.Others.Count == 0 ? state : state.Shown(state.Alternates ? Interlocked.Increment(ref alternated) : varied++ + (int)Manner.Phase);
         (player.Mirrored, feeling) = (mirrored != state.Mirrored, Feelings.Of(state));
         from += state is { Loops: true, Answers: false } ? state.From * state.Seconds + Manner.Phase : 0;
         var (movement, meets, takes) = (state.Movement, MomentOf("contact"), MomentOf("pickCurve"));

@@ -35,7 +35,7 @@ internal static class FielderStates
         .. Once("underarm", 1.2f, "CasualThrow1"),
         .. Once("watch_over", 2, "IdleToTurn"), .. Once("mark_run", "BowlerRunUpMark"),
         new StateClip("RiseFromSlip", "slip_ready", 1.5f),
-        new StateClip("RopeDive 3", "dive_ahead", 2.4f, Travel: new Vector3(0, 0, 4.6f)) { From = .03f }.At(1.4f, "disappointmentCurve"),
+        new StateClip("RopeDive 3", "dive_ahead", 2.4f, Travel: new Vector3(0, 0, 4.6f)) { From = .03f, Alternates = true }.At(1.4f, "disappointmentCurve").Or("dive_side"),
 
         .. InTurn(["appeal", "appeal_finger", "appeal_crouch"],
             "LBW_Appeal1", "LBW_Appeal2", "LBW_Appeal3", "LBW_Appeal4", "LBW_Appeal5", "LBW_Appeal6", "LBW_Appeal7",

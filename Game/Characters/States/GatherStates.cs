@@ -36,11 +36,8 @@ internal static class GatherStates
         Take(403, "dive", Quick, 1.4f, right: -1.2f), Take(404, "dive", Quick, 1.4f, right: -1.2f),
 
         // On the run he goes on the way that he runs.
-        Take(71, "dive_ahead", Dived, 1.4f, ahead: 4.2f).Turns(1.5f), Take(72, "dive_ahead", Dived, 1.4f, ahead: 4.2f).Turns(1.5f),
-        Take(87, "dive_ahead", Dived, 1.4f, ahead: 3.5f) with { Mirrored = true }, Take(410, "dive_ahead", Dived, 1.4f, ahead: 3.5f) with { Mirrored = true },
-        Take(103, "dive_ahead", Dived, 1.4f, ahead: 5) with { Mirrored = true },
-        Take(405, "dive_ahead", Dived, 1.4f, ahead: 4.2f), Take(408, "dive_ahead", Dived, 1.4f, ahead: 4.2f), Take(409, "dive_ahead", Dived, 1.4f, ahead: 4.2f),
-        Take(9, "dive_ahead", Dived, 1.4f, ahead: 4.8f) with { Mirrored = true }, Take(10, "dive_ahead", Dived, 1.4f, ahead: 4.8f),
+        Dive(71, 4.2f).Turns(1.5f), Dive(72, 4.2f).Turns(1.5f), Dive(87, 3.5f, isMirrored: true), Dive(410, 3.5f, isMirrored: true), Dive(103, 5, isMirrored: true),
+        Dive(405, 4.2f), Dive(408, 4.2f), Dive(409, 4.2f), Dive(9, 4.8f, isMirrored: true), Dive(10, 4.8f),
         Take(101, "slide", Dived, .7f, ahead: 1.5f).Turns(1) with { Mirrored = true }, Take(102, "slide", Dived, .7f, ahead: 1.5f).Turns(1), Take(104, "slide"),
         Take(105, "slide", Dived, .7f, ahead: 2.5f).Turns(1) with { Mirrored = true },
         Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, .6f),
@@ -67,6 +64,10 @@ internal static class GatherStates
         { Mirrored = right > 0 }
             .At(take, "pickCurve")
             .At(take + ready, "clipEndCurve");
+
+    /// <summary>Out of the run he throws himself after the ball.</summary>
+    private static StateClip Dive(int id, float ahead, bool isMirrored = false) =>
+        (Take(id, "dive_ahead", Dived, 1.4f, ahead: ahead) with { Mirrored = isMirrored, Alternates = true }).Or("dive_side");
 
     /// <summary>He lets the ball go and takes it again.</summary>
     private static StateClip Fumble(int id, string motion, float take, float slip, float again, float end, float right = 0) =>
