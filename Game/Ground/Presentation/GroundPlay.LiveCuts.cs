@@ -98,7 +98,6 @@ public abstract partial class GroundPlay
     {
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
-        mainCamera.Near = Nearest;
         if (IsHisMoment)
         {
             // He has bent down to watch a run that is not needed any more.

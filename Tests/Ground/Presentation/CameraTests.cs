@@ -126,7 +126,7 @@ public sealed class CameraTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
-    public void The_bowler_hides_neither_the_striker_nor_where_the_ball_pitches(int kind)
+    public void Neither_bowler_nor_umpire_hides_the_striker_or_where_the_ball_pitches(int kind)
     {
         foreach (var side in new[] { "left", "right" })
         {
@@ -137,6 +137,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 7.5f);
             var bowler = match.Ground.fielder10Transform.Position;
             Assert.Equal(side == "left", bowler.X < 0);
+            Assert.InRange(Camera.Current!.OnScreen(match.Ground.mainUmpireTransform.Position + Vector3.UnitY * 1.8f).Y / App.Size.Y, -1, .165f);
             foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
             {
                 var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
