@@ -15,7 +15,7 @@ public static class SquarePaint
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.064f, .113f, .035f), used = new(.112f, .146f, .050f), straw = new(.172f, .172f, .078f), soil = new(.205f, .165f, .098f), seeded = new(.057f, .102f, .032f);
+    private static readonly Vector3 close = new(.047f, .066f, .024f), used = new(.066f, .080f, .032f), straw = new(.096f, .094f, .045f), soil = new(.125f, .102f, .062f), seeded = new(.039f, .058f, .021f);
 
     /// <summary>Where somebody always stands: keeper, slips and umpires.</summary>
     private static readonly Vector3[] spots =
