@@ -11,8 +11,11 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>How far from the middle of the picture the score strip ends, and the stands behind the keeper show, as parts of its half.</summary>
     private const float Strip = .73f, Top = .97f;
 
-    /// <summary>Metres up to which the stands show above the boards at first, and up to which the boards show in the end.</summary>
-    private const float Rows = 2, OnTheBoards = 1.2f;
+    /// <summary>Metres up to which the stands show, over the sight screen.</summary>
+    private const float Rows = 6;
+
+    /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
+    private const float LeftOfTheMiddle = -.4f;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
@@ -24,7 +27,7 @@ public sealed class CameraSystem(Camera lens)
     private float closeness;
 
     /// <summary>Where it begins in the end: of the umpire only the top of his hat may show.</summary>
-    private const float BeforeTheStriker = -2.4f;
+    private const float BeforeTheStriker = -3;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler is seen from.</param>
@@ -55,10 +58,10 @@ public sealed class CameraSystem(Camera lens)
     {
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = float.Lerp(startAt, BeforeTheStriker, closeness) }).X;
-        var rows = Aim.Angles(eye.Position, eye.Position with { Y = float.Lerp(Rows, OnTheBoards, closeness), Z = Boundary.Boards }).X;
+        var rows = Aim.Angles(eye.Position, eye.Position with { Y = Rows, Z = Boundary.Boards }).X;
         var half = (feet - rows) / (Strip + Top);
         lens.FieldOfView = 2 * half;
-        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(-eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
+        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(LeftOfTheMiddle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
 
     /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>

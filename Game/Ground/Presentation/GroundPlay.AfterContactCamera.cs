@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float FieldPicture = 8.5f, TakePicture = 4.2f, TakerPicture = 4.3f, ThrowPicture = 3.9f, CatcherPicture = 4.2f, StumpsPicture = 4.2f, StrikerPicture = 3.4f;
 
     /// <summary>From the hit on the camera rises to here, behind the bowler's arm: so high that a ball runs over lawn, not past boards.</summary>
-    private static readonly Vector3 Gantry = new(0, 13, -95);
+    private static readonly Vector3 Gantry = new(0, 9, -50);
 
     private const float CraneTime = 1.6f;
 

@@ -28,7 +28,7 @@ public abstract partial class GroundPlay
     private const float FarFromTheBat = 18;
 
     /// <summary>Seconds for which the thrower is seen after he let go, and before the ball arrives from which on its wicket is.</summary>
-    private const float ThrowHeld = .35f, Awaited = .8f;
+    private const float ThrowHeld = .35f, Awaited = 1.7f;
 
     /// <summary>How far beside the wicket the camera stands to which a throw comes.</summary>
     private const float BesideTheWicket = 17;
