@@ -9,6 +9,9 @@ public abstract partial class ScenePlay
     /// <summary>Ways to leave and to come that nobody has had yet; when all are used, they begin anew.</summary>
     private readonly List<string> batsmanExitAnimation = [], batsmanEntryAnimation = [];
 
+    /// <summary>How the fielders were glad about the last wickets.</summary>
+    private readonly ShuffleBag joys = new();
+
     private WayOut exit = WayOut.Of(1);
     private WayOut.Cut? cut;
     private WayIn entry = WayIn.All[0];
@@ -38,17 +41,23 @@ public abstract partial class ScenePlay
         }
         MatchPlay.SetShadowDistance(30);
         ground.initBatsmanExit();
-        PlayGroupCelebration();
-        BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
-        Walk(BatsmanWicketExit, clip, exit.Place, exit.Yaw, exit.Pace, mirrored: false);
-        TakeOver(ground);
-        WalkOff();
+        // Those who got him out are glad, and his card would only be in the way.
+        GameModelScript.BatsmanInfoScript.Owner.On = false;
+        Play(Stagings.Joys[joys.Draw(0, Stagings.Joys.Length)], () =>
+        {
+            GameModelScript.BatsmanInfoScript.Owner.On = true;
+            StartSceneClock();
+            BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
+            Walk(BatsmanWicketExit, clip, exit.Place, exit.Yaw, exit.Pace, mirrored: false);
+            TakeOver(ground);
+            WalkOff();
+        });
     }
 
     /// <summary>The last picture stays behind the page on which the next batsman is chosen.</summary>
     public void StopWalkingOff()
     {
-        action = SceneAction.HandedBack;
+        (action, Running, afterStaging) = (SceneAction.HandedBack, null, null);
         BatsmanWicketExit?.Get<Motion>()?.Fade("Idle5", .25f);
     }
 
@@ -154,12 +163,7 @@ public abstract partial class ScenePlay
         if (BatsmanWicketExit is { } batsman)
         {
             batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * exit.Pace * Clock.Delta;
-            var next = exit.At((Clock.Now - SceneTime) / diffDivided);
-            if (next != cut)
-            {
-                GameModelScript.BatsmanInfoScript.Owner.On = !next.ShowsFielders;
-            }
-            Film(next, batsman);
+            Film(exit.At((Clock.Now - SceneTime) / diffDivided), batsman);
         }
         if (IsOver(exit.Length))
         {

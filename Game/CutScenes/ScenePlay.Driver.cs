@@ -18,7 +18,7 @@ public abstract partial class ScenePlay
         switch (action)
         {
             case SceneAction.WalkOut: WalkOut(); break;
-            case SceneAction.BatsmanExit: WalkOff(); break;
+            case SceneAction.BatsmanExit when Running is null: WalkOff(); break;
             case SceneAction.BatsmanEntry: WalkIn(); break;
         }
     }

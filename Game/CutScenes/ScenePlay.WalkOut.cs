@@ -104,4 +104,7 @@ public abstract partial class ScenePlay
             fieldersEntryNextScene();
         }
     }
+
+    private static void Stand(SceneObject figure, float x, float z, float yaw) =>
+        (figure.Position, figure.Angles) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
 }

@@ -46,17 +46,6 @@ public static partial class Stagings
 
     private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 29);
 
-    /// <summary>Metres from the middle to each of those who celebrate in a ring.</summary>
-    public const float JoyRadius = 1.2f;
-
-    /// <summary>Who stands beside whom, and what he does. Some rock and some bounce.</summary>
-    public static readonly (string Who, string Clip)[] Joy =
-    [
-        (Who.Captain, "WicketFallCelebration1"), (Who.Fielder(2), "WicketFallCelebration2"), (Who.Fielder(3), "Team2"), (Who.Keeper, "WicketFallCelebration1"),
-        (Who.Fielder(4), "WicketFallCelebration1"), (Who.Fielder(5), "WicketFallCelebration2"), (Who.Fielder(6), "WicketFallCelebration1"), (Who.Fielder(7), "Team5"),
-        (Who.Bowler, "WicketFallCelebration2"), (Who.Fielder(8), "WicketFallCelebration1"),
-    ];
-
     /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
     public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
 

@@ -152,7 +152,7 @@ public static partial class Stagings
     };
 
     /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>
-    public static (Vector3 Away, float Yaw) InRing(int place, int people, float radius)
+    private static (Vector3 Away, float Yaw) InRing(int place, int people, float radius)
     {
         var angle = place * 360f / people;
         return (GroundPlan.Direction(angle) * radius, 270 - angle);

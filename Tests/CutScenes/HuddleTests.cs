@@ -10,7 +10,7 @@ public sealed class HuddleTests : IDisposable
     [Fact]
     public void Hands_lie_on_those_beside()
     {
-        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.PlayGroupCelebration();
+        Scene.Current.Find("CutScenes")!.Get<ScenePlay>()!.Play(Stagings.Huddle, static () => { });
         match.Wait(2);
         var ground = match.Ground;
         var missed = ground.fielderTransform.Skip(1).Append(ground.wicketKeeperTransform)
@@ -21,7 +21,7 @@ public sealed class HuddleTests : IDisposable
                 return new[] { player.Missed.X, player.Missed.Y };
             }).Where(static metres => metres >= 0).ToList();
 
-        Assert.InRange(missed.Count, 12, 20);
+        Assert.InRange(missed.Count, 12, 22);
         Assert.All(missed, static metres => Assert.InRange(metres, 0, .03f));
     }
 }

@@ -25,6 +25,8 @@ public sealed class WalkTests : IDisposable
             if (goes)
             {
                 Scenes.BatsmanExit();
+                // The fielders are seen first.
+                match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
             }
             else
             {

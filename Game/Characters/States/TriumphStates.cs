@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug";
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", WalksRight = "JoyWalksRight", WalksLeft = "JoyWalksLeft";
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -18,5 +18,12 @@ internal static class TriumphStates
         // Who hold each other jump at the same time.
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
+        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer"), .. Once("joy_walk", WalksRight, WalksLeft),
     ];
+
+    /// <summary>Seconds until two who run to each other are together, and in which one hand flies to the other.</summary>
+    private const float Together = 1, Slap = .35f;
+
+    private static StateClip Slapping(string name, string motion) =>
+        new StateClip(name, motion, Motions.Of(motion).Length, Travel: WayOf(motion)).At(Together - Slap, "StartRight1").At(Together + .1f, "Stop");
 }

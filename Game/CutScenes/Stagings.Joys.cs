@@ -1,0 +1,34 @@
+using static Game.Staging;
+
+namespace Game;
+
+/// <summary>The side in the field has got a batsman out, and is glad about it for two seconds before one sees him leave.</summary>
+public static partial class Stagings
+{
+    /// <summary>Metres from the middle at which two set off to meet there: their way, and room for their hands.</summary>
+    private const float SetsOff = 2.8f;
+
+    private static readonly Vector3 joyPlace = new(-5, 0, -4.4f);
+
+    public static readonly Staging[] Joys =
+    [
+        Rejoice(
+            "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
+            new(Who.Bowler, -SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, SetsOff, 0, 270, TriumphStates.Answers),
+            new(Who.Fielder(4), -1.75f, 2.5f, 100, TriumphStates.Hug), new(Who.Fielder(5), -1.34f, 2.43f, 280, TriumphStates.Hug),
+            new(Who.Fielder(2), 7.5f, 5.8f, 260, TriumphStates.Runs[2]) { Pace = 4.8f }, new(Who.Keeper, .6f, 14, 184, TriumphStates.Runs[1]) { Pace = 4.6f },
+            new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Fielder(6), -7, 10, 165, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Together = [[Who.Bowler, Who.Captain]] },
+        Rejoice(
+            "JoyWalk", new Staging.Take("JoyWalk", 26, new(252, 1.0f, 5), new(272, 1.35f, 4.2f)),
+            new(Who.Bowler, -.24f, 0, 180, TriumphStates.WalksRight) { Pace = 1.45f }, new(Who.Captain, .24f, .05f, 180, TriumphStates.WalksLeft) { Pace = 1.45f },
+            new(Who.Fielder(2), -1.5f, 1.4f, 170, "WalkClap") { Pace = 1.5f }, new(Who.Fielder(4), 7.5f, 4.2f, 262, TriumphStates.Runs[2]) { Pace = 5 },
+            new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -4.6f, 13, 172, TriumphStates.Runs[1]) { Pace = 4.6f }, new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
+    ];
+
+    private static Staging Rejoice(string name, Staging.Take take, params Actor[] cast) => new(name, cast)
+    {
+        Place = joyPlace,
+        Seconds = 2.4f,
+        Takes = [take with { At = new Vector3(0, 1.4f, 0) }],
+    };
+}
