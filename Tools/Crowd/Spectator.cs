@@ -74,7 +74,7 @@ internal sealed class Spectator
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
         // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
         var lean = pose < 3 ? 1 : .5f;
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.90f + .17f * Chance(16)) * (Chance(18) < .10f ? Youngster : 1));
+        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .03f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
         canvas.Draw(figure, bent, Place, Dye);
         if (habit == Scarf && pose > 3)

@@ -60,7 +60,7 @@ void main()
     // Between sitting and standing their heads go on where they were.
     float lift = mix((rise - stands) * .40 - .14, .03, uLawn.x) + jump;
     float own = fract(dot(aPlace.xz, vec2(7.31, 3.97)));
-    float big = .80 + .32 * own, height = mix(low, top, aCorner.y);
+    float big = .94 + .14 * own, height = mix(low, top, aCorner.y);
     // Nobody sits quite still: they lean to a neighbour and back, and sway together when they stand.
     float sway = (.022 + .05 * rise) * min(uMood.z, 1.0) * sin(uTime * mix(.5 + 1.1 * third, 2.4, rise) + mix(chance * 40.0, foot.x * .3, rise * .7));
     // They sit facing the field, and turn only half of the way to where the camera stands: pictures that turned with it would

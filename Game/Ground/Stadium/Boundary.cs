@@ -6,7 +6,7 @@ public static class Boundary
     public const float Rope = 68;
     public const float Boards = 70.2f;
 
-    private const float ScreenDistance = 73.4f, ScreenTop = 4, ScreensEnd = 9.7f;
+    private const float ScreenDistance = 73.4f, ScreenTop = 3.3f, ScreensEnd = 8.6f;
 
     /// <summary>How many firms follow each other before the first comes again.</summary>
     public const int Firms = 8;
@@ -82,7 +82,7 @@ public static class Boundary
     /// <summary>Low walls of dark slats in white frames behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {
-        const int slats = 13;
+        const int slats = 10;
         const float half = 4.2f, low = 1, high = ScreenTop, slat = (high - low) / slats;
         var mesh = new MeshBuilder();
         foreach (var end in new[] { -1, 1 })
@@ -97,7 +97,7 @@ public static class Boundary
                     mesh.Box(middle with { Y = low + slat * (row + (from + to) / 2) }, new Vector3(half, slat * (to - from) / 2, .1f));
                 }
             }
-            mesh.Colour = new Vector3(.84f, .86f, .86f);
+            mesh.Colour = new Vector3(.62f, .64f, .65f);
             foreach (var post in new[] { -half, 0, half })
             {
                 mesh.Box(middle with { X = post }, new Vector3(post == 0 ? .04f : .09f, (high - low) / 2 + .1f, .16f));

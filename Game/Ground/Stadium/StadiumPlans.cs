@@ -16,7 +16,7 @@ public static class StadiumPlans
             new(-35, 36, TwoStoreyTent), new(38, 79, Tent), new(81, 117, Terrace), new(118, 146, Bank), new(148, 212, TwoStoreyTent),
             new(214, 241, Bank), new(243, 323, Tent)),
         new("Foundry Park", [new(.85f, .38f, .13f), new(.20f, .21f, .24f)], brick, new(.42f, .44f, .47f), [45, 135, 225, 315], 90, Country.Works,
-            new(-44, 44, Works), new(46, 134, Works), new(136, 224, TwoStorey), new(226, 314, Barn)),
+            new(-45, 45, Works), new(45, 135, Works), new(135, 225, TwoStorey), new(225, 315, Barn)),
         new("Lamplight Bowl", [new(.36f, .24f, .66f), new(.42f, .29f, .74f), new(.90f, .68f, .28f)], concrete, new(.30f, .27f, .42f), [], 150, Country.City,
             new(0, 120, ThreeStorey), new(120, 240, ThreeStorey), new(240, 360, ThreeStorey)),
         new("Windover Downs", [new(.20f, .38f, .78f), new(.88f, .90f, .93f)], white, new(.86f, .88f, .92f), [60, 120, 240, 300], 74, Country.Downs,

@@ -33,7 +33,7 @@ public static class BoardPaint
     /// <summary>Inks on a matt sheet are never as pure as on a page, and white is not as light.</summary>
     private static SKColor Printed(SKColor ink)
     {
-        const float dull = .22f, light = .77f;
+        const float dull = .16f, light = .66f;
         var grey = .3f * ink.Red + .55f * ink.Green + .15f * ink.Blue;
         return new SKColor(Part(ink.Red), Part(ink.Green), Part(ink.Blue));
 
