@@ -18,7 +18,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .93f : 1) * build.Arms, hand = sex == Sex.Female ? .88f : 1;
+    private readonly float girth = (sex == Sex.Female ? .93f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .88f : 1;
 
     public Sheet[] Both(DetailLevel level)
     {

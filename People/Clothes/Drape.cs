@@ -58,10 +58,6 @@ public static class Drape
 
     /// <summary>Between shirt and trousers there is room for the bends of a body: nobody sees how far trousers below the shirt reach.</summary>
     /// <param name="height">As if the shirt ended where it usually does.</param>
-    private static float Room(AtlasRegion region, float height)
-    {
-        if (region == AtlasLayout.Shirt)
-            return 1 + .02f * Curve.Ease(1.04f, .92f, height);
-        return region == AtlasLayout.Sleeve ? 1 : 1 - .11f * Curve.Ease(.850f, .900f, height) - .08f * Curve.Ease(.925f, .980f, height);
-    }
+    private static float Room(AtlasRegion region, float height) =>
+        region == AtlasLayout.Shirt || region == AtlasLayout.Sleeve ? 1 : 1 - .11f * Curve.Ease(.850f, .900f, height) - .08f * Curve.Ease(.925f, .980f, height);
 }
