@@ -18,7 +18,7 @@ public sealed class HandCues(Motion motion) : Component
 
     /// <summary>These lay his hands on the shoulders and backs of his company.</summary>
     private static readonly HashSet<string> embraces =
-        ["Wicket", "Wicket1", "wicketLeft", "wicketRight", "dissapoint2", "BatsmanVictory1L", "BatsmanVictory3", "BatsmanLose"];
+        ["Wicket", "Wicket1", "wicketLeft", "wicketRight", "BatsmanVictory1L"];
 
     /// <summary>With this all of them do it.</summary>
     private const string Huddle = "PerformHuddle";

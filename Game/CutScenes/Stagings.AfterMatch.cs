@@ -5,49 +5,36 @@ namespace Game;
 /// <summary>How both sides take the end of a match.</summary>
 public static partial class Stagings
 {
-    /// <summary>The shares of their clips between which those who have lost are seen: they have taken it in, and it still hurts.</summary>
-    private const float ItHasSunkIn = .1f, BeforeTheyCalmDown = .74f;
-
     /// <summary>The share of a handshake after which there is nothing more to see, and what a camera looks at: men down to their knees.</summary>
     private const float HandsPart = .78f;
     private static readonly Vector3 hands = new(0, 1.28f, 0);
 
-    private static readonly Staging secondPicture = new(
-        "02_FieldingTeamLose_2", new Actor(Who.Fielder(2), -.42f, 0, 170, "Fielder02_Lose_02"), new Actor(Who.Fielder(3), .42f, .1f, 190, "Fielder03_Lose_02"))
-    {
-        From = ItHasSunkIn,
-        Until = BeforeTheyCalmDown,
-        Place = new Vector3(40, 0, 20),
-        Together = [[Who.Fielder(3), Who.Fielder(2)]],
-        Takes = [new("02_FieldingTeamLose_2", 30, new(285, 1.4f, 5), new(262, 1.5f, 4.2f))],
-    };
-
-    private static readonly Staging fieldersLose = new(
-        "01_FieldingTeamLose",
-        new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_01"), new Actor(Who.Fielder(2), -1.3f, .5f, 165, "Fielder02_Lose_01"),
-        new Actor(Who.Fielder(3), 1.2f, .8f, 195, "Fielder03_Lose_01"))
-    {
-        IsSad = true,
-        From = ItHasSunkIn,
-        Until = BeforeTheyCalmDown,
-        Place = new Vector3(-40, 0, 0),
-        Takes = [new("01_FieldingTeamLose", 32, new(255, 1.5f, 5.5f), new(280, 1.4f, 4.4f))],
-    };
-
-    private static readonly Staging fieldersLoseOneByOne = new("02_FieldingTeamLose_1", new Actor(Who.Fielder(1), 0, 0, 180, "Fielder01_Lose_02"))
-    {
-        IsSad = true,
-        From = ItHasSunkIn,
-        Until = .56f,
-        Place = new Vector3(-40, 0, 0),
-        Takes = [new("02_FieldingTeamLose_1", 28, new(290, 1.4f, 5), new(270, 1.5f, 4))],
-        Next = secondPicture,
-    };
-
-    private static readonly Staging batsmenLose = Lose("02_BattingTeamLose", "Batsman01_Lose_02", "Batsman02_Lose_02", 29);
-
     /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
     public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
+
+    /// <summary>Metres a second of who has lost.</summary>
+    private const float Trudges = .95f;
+
+    private static readonly Staging fieldersLose = Lose(
+        "01_FieldingTeamLose", new(-30, 0, 0), new Staging.Take("01_FieldingTeamLose", 27, new(250, 1.0f, 5.2f), new(276, 1.4f, 4.5f)),
+        new(Who.Fielder(1), -.35f, 0, 176, "Fielder01_Lose_01") { Pace = Trudges }, new(Who.Fielder(2), .95f, 1.1f, 188, "Fielder02_Lose_01") { Pace = Trudges },
+        new(Who.Fielder(3), -1.7f, 2.4f, 170, "Fielder03_Lose_01") { Pace = Trudges },
+        new(Mates[0], 8, 9, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Mates[1], 10, 10.5f, 258, TriumphStates.Runs[0]) { Pace = 5 });
+
+    private static readonly Staging fieldersLoseOneByOne = Lose(
+        "02_FieldingTeamLose_1", new(-30, 0, 0), new Staging.Take("02_FieldingTeamLose_1", 22, new(288, 1.2f, 4.8f), new(272, 1.5f, 4.4f)),
+        new Actor(Who.Fielder(1), 0, 0, 184, "Fielder01_Lose_02") { Pace = Trudges }, new(Who.Fielder(4), 1.6f, 5, 200, "Fielder01_Lose_01") { Pace = Trudges }) with
+    {
+        Seconds = 2,
+        Next = fieldersLose,
+    };
+
+    /// <summary>Behind them the others go on celebrating.</summary>
+    private static readonly Staging batsmenLose = Lose(
+        "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 25, new(292, 1.1f, 5.3f), new(264, 1.4f, 4.6f)),
+        new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
+        new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
+        new(Who.Fielder(4), -3.6f, 10, 100, TriumphStates.Hug), new(Who.Fielder(5), -3.19f, 9.93f, 280, TriumphStates.Hug));
 
     /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
     public static Staging Winners(bool haveBatted, int way) => AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
@@ -55,19 +42,18 @@ public static partial class Stagings
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
     [
-        Win("BattingTeamCelebration", "Batting0_0", "Batting0_1", new Staging.Take("BattingTeamCelebration", 28, new(-40, 1.5f, 4.2f), new(30, 1.4f, 4.2f)), fieldersLose),
-        Win("BattingTeamCelebration1", "Batting1_0", "Batting1_1", new Staging.Take("BattingTeamCelebration1", 27, new(200, .8f, 4.6f), new(165, 1.5f, 4.4f)), fieldersLose),
-        Win("BattingTeamCelebration2", "Batting2_0", "Batting2_1", new Staging.Take("BattingTeamCelebration2", 29, new(20, 1.8f, 5.5f), new(5, 1.5f, 3.8f)), fieldersLoseOneByOne),
-        Triumph("Victory03", new(-40, 0, 0), new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
-        Triumph("Victory02", new(2, 0, 16), new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
-        Triumph("FieldTV_02", new(-5, 0, 10), new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
+        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 30, new(-24, 1.1f, 5), new(10, 1.4f, 4.4f)), fieldersLose),
+        Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 30, new(204, .8f, 5), new(176, 1.3f, 4.4f)), fieldersLose),
+        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(34, 1.2f, 5.4f), new(12, 1.3f, 4.4f)), fieldersLoseOneByOne),
+        Triumph("Victory03", new(-40, 0, 0), Joys[0], new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
+        Triumph("Victory02", new(2, 0, 16), Joys[1], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), Joys[0], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
             Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
             Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
         },
-        Lose("01_BattingTeamLose", "Batsman01_Lose_01", "Batsman02_Lose_01", 27),
         batsmenLose,
         fieldersLose,
         fieldersLoseOneByOne,
@@ -96,14 +82,11 @@ public static partial class Stagings
         },
     ];
 
-    private static Staging Lose(string name, string striker, string runner, float view) =>
-        new(name, new Actor(Who.Striker, .4f, 0, 190, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.4f, .1f, 165, runner) { IsRightHanded = true })
-        {
-            IsSad = true,
-            From = ItHasSunkIn,
-            Until = BeforeTheyCalmDown,
-            Place = new Vector3(0, 0, 4),
-            Together = [[Who.Runner, Who.Striker]],
-            Takes = [new(name, view, new(285, 1.5f, 5), new(262, 1.4f, 4))],
-        };
+    private static Staging Lose(string name, Vector3 place, Staging.Take take, params Actor[] cast) => new(name, cast)
+    {
+        IsSad = true,
+        Place = place,
+        Seconds = 2.6f,
+        Takes = [take with { At = new Vector3(0, 1.35f, 0) }],
+    };
 }

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>What can pass the time between two balls.</summary>
 public static partial class Stagings
 {
+    /// <summary>What a camera looks at that shows people from their heads to their knees.</summary>
+    private static readonly Vector3 headsHigh = new(0, 1.38f, 0);
+
     public static readonly Staging[] Interludes =
     [
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
@@ -76,22 +79,23 @@ public static partial class Stagings
                 new("BatsmanOversCam3", 26, new(165, 1.7f, 6.5f), new(180, 1.5f, 6), Share: 3),
             ],
         },
+        // They talk as they go, and others pass behind them.
         new(
             "BowlerAndCaptain",
-            new Actor(Who.Captain, -.6f, 0, 112, "Capt_Bowler"), new Actor(Who.Bowler, .6f, 0, 246, "Bowler_Capt"))
+            new Actor(Who.Captain, -.38f, 0, 180, "WalkTalk") { Pace = 1.4f }, new Actor(Who.Bowler, .38f, .1f, 181, "WalkListen") { Pace = 1.4f },
+            new Actor(Who.Fielder(2), -7, 4.5f, 98, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(3), 5.5f, 9, 200, "Walk2") { Pace = 1.4f })
         {
-            Place = new Vector3(6, 0, -14),
-            Talking = [[Who.Captain, Who.Bowler]],
-            Takes = [new("Capt_Bowler_Cam1", 30, new(258, 1.5f, 4.8f), new(278, 1.5f, 3.9f)), new("Capt_Bowler_Cam2", 30, new(300, 1.2f, 4.6f), new(276, 1.5f, 4.2f))],
+            Place = new Vector3(6, 0, -12), Seconds = 3.2f,
+            Takes = [new("Capt_Bowler_Cam1", 26, new(246, 1.2f, 5), new(268, 1.5f, 4.1f)) { At = headsHigh }, new("Capt_Bowler_Cam2", 26, new(306, 1.4f, 4.9f), new(284, 1.2f, 4.2f)) { At = headsHigh }],
         },
         new(
             "BowlerCaptainKeeper",
             new Actor(Who.Captain, -.85f, -.1f, 108, "Capt_Bowler_WK"), new Actor(Who.Bowler, .85f, -.15f, 248, "Bowler_Capt"),
             new Actor(Who.Keeper, .1f, .8f, 198, "WK_Capt_Bowler") { Speed = .75f })
         {
-            Place = new Vector3(6, 0, 9),
+            Place = new Vector3(6, 0, 9), Seconds = 3.2f,
             Talking = [[Who.Captain, Who.Bowler, Who.Keeper]],
-            Takes = [new("Capt_Bowler_WK_Cam1", 32, new(285, 1.6f, 5.2f), new(264, 1.5f, 4.3f))],
+            Takes = [new("Capt_Bowler_WK_Cam1", 28, new(292, 1.3f, 5.2f), new(262, 1.5f, 4.2f)) { At = headsHigh }],
         },
         FieldChange(0, new Vector3(30, 0, 30), 250),
         FieldChange(1, new Vector3(-30, 0, 30), 110),
@@ -122,20 +126,12 @@ public static partial class Stagings
         },
         new(
             "TeamGroup",
-            new Actor(Who.Fielder(1), 0, 0, 170, "running_1") { Pace = 5 }, new Actor(Who.Keeper, 4.6f, -12, 235, "walking_collect 0") { Pace = .7f },
-            new Actor(Who.Fielder(2), .6f, -14.8f, 20, "Clapping"), new Actor(Who.Fielder(3), 3, -15, 340, "CheckingFieldSet"))
+            new Actor(Who.Fielder(1), -.3f, 0, 180, "WalkTalk") { Pace = 1.45f }, new Actor(Who.Keeper, .58f, .25f, 180, "Talk_Walk") { Pace = 1.45f },
+            new Actor(Who.Fielder(2), -1.7f, 1.3f, 177, "WalkClap") { Pace = 1.5f }, new Actor(Who.Fielder(3), 1.9f, 1.9f, 184, "WalkCap") { Pace = 1.45f },
+            new Actor(Who.Fielder(4), -3.2f, 5, 150, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), 9, 6.5f, 265, "Jog") { Pace = 2.9f })
         {
-            Place = new Vector3(-8, 0, 30), Seconds = 2.4f,
-            Takes = [new("CamNoise", 40, new(300, 1.3f, 7), new(330, 1.4f, 6))],
-            Next = new(
-                "TeamGroup2",
-                new Actor(Who.Fielder(1), -.95f, -.3f, 72, "Capt_Bowler_WK"), new Actor(Who.Fielder(2), .9f, -.45f, 297, "Bowler_Capt"),
-                new Actor(Who.Fielder(3), -.5f, .85f, 150, "DRS_KeeperDiscuss"), new Actor(Who.Keeper, .6f, .8f, 217, "WK_Capt_Bowler"))
-            {
-                Place = new Vector3(-6, 0, 10), Seconds = 3.5f,
-                Talking = [[Who.Fielder(1), Who.Fielder(2), Who.Fielder(3), Who.Keeper]],
-                Takes = [new("TeamGroup2", 34, new(285, 1.6f, 5.6f), new(262, 1.5f, 4.7f)), new("TeamGroup2Low", 36, new(160, 1.1f, 5.4f), new(185, 1.3f, 4.8f))],
-            },
+            Place = new Vector3(-6, 0, 10), Seconds = 3.4f,
+            Takes = [new("TeamGroup", 28, new(292, 1.1f, 5.6f), new(268, 1.4f, 4.7f)) { At = headsHigh }, new("TeamGroupLow", 28, new(240, .8f, 5.6f), new(262, 1.3f, 4.8f)) { At = headsHigh }],
         },
     ];
 

@@ -8,9 +8,7 @@ public static partial class Stagings
     /// <summary>Metres from the middle at which two set off to meet there: their way, and room for their hands.</summary>
     private const float SetsOff = 2.8f;
 
-    private static readonly Vector3 joyPlace = new(-5, 0, -4.4f);
-
-    public static readonly Staging[] Joys =
+    public static Staging[] Joys =>
     [
         Rejoice(
             "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
@@ -27,7 +25,7 @@ public static partial class Stagings
 
     private static Staging Rejoice(string name, Staging.Take take, params Actor[] cast) => new(name, cast)
     {
-        Place = joyPlace,
+        Place = new Vector3(-5, 0, -4.4f),
         Seconds = 2.4f,
         Takes = [take with { At = new Vector3(0, 1.4f, 0) }],
     };

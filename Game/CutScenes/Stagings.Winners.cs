@@ -29,20 +29,15 @@ public static partial class Stagings
         Takes = [new("TrophyCam2", 27, new(256, 1.3f, 5.3f), new(280, 1.6f, 6.2f)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
     };
 
-    /// <summary>They run to their mates, jump round their hero on a mate's shoulders, and then pose with him.</summary>
-    private static Staging Triumph(string name, Vector3 place, Staging.Take take, Staging others) =>
+    /// <summary>They run to their mates, are glad with them, and then pose with their hero on a mate's shoulders.</summary>
+    private static Staging Triumph(string name, Vector3 place, Staging joy, Staging.Take take, Staging others) =>
         RunIn(name, place, Who.Captain, Who.Fielder(2), Who.Bowler, Who.Fielder(4), Who.Fielder(5), Who.Fielder(3), Who.Keeper, Who.Fielder(8)) with
         {
-            Next = new(name + "_Joy",
-                new(Who.Fielder(7), 0, .1f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .1f, 180, "TriumphRide"),
-                new(Who.Fielder(1), -.78f, .15f, 172, TriumphStates.Row), new(Who.Fielder(2), -1.22f, .1f, 168, TriumphStates.Row), new(Who.Fielder(3), -1.85f, -.3f, 145, TriumphStates.RightFist),
-                new(Who.Fielder(4), .78f, -.1f, 100, TriumphStates.Hug), new(Who.Fielder(5), 1.19f, -.17f, 280, TriumphStates.Hug), new(Who.Keeper, 1.8f, .45f, 205, TriumphStates.Arms),
-                new(Who.Fielder(8), -1.15f, -.95f, 38, "Fielder_03"), new(Who.Bowler, 1.75f, -.8f, 225, "Fielder_05"), new(Who.Fielder(9), -2, .65f, 150, TriumphStates.Arms))
+            Next = joy with
             {
+                Name = name + "_Joy",
                 Place = place,
-                Seconds = 3.6f,
-                Rows = [[Who.Fielder(2), Who.Fielder(1)]],
-                Takes = [AboveTheBanner(new(name + "_Joy", 30, new(242, 1.1f, 6.2f), new(290, 1.7f, 5.7f)))],
+                Takes = [AboveTheBanner(joy.Takes[0])],
                 Next = Posed(
                     name + "_Together", default,
                     [
@@ -70,10 +65,11 @@ public static partial class Stagings
         };
 
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
-    private static Staging Win(string name, string striker, string runner, Staging.Take take, Staging others) =>
-        new(name, new Actor(Who.Striker, .07f, -.39f, 0, striker) { IsRightHanded = true }, new Actor(Who.Runner, -.07f, .39f, 180, runner) { IsRightHanded = true })
+    private static Staging Win(string name, Staging.Take take, Staging others) =>
+        new(name, new Actor(Who.Striker, 0, -SetsOff, 0, "BatsmenWin") { IsRightHanded = true }, new Actor(Who.Runner, 0, SetsOff, 180, "BatsmenWin") { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
+            Until = .92f,
             Takes = [take with { At = new Vector3(0, 1.32f, 0) }],
             Next = RunIn("BattingTeamMates", new Vector3(6, 0, 0), Mates) with
             {
@@ -84,7 +80,7 @@ public static partial class Stagings
                     new Actor(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new Actor(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist))
                 {
                     Rows = [[Mates[3], Mates[4]]],
-                    Seconds = 4,
+                    Seconds = 2.8f,
                     Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(250, 1.2f, 6.3f), new(278, 1.5f, 5.7f)))],
                     Next = others,
                 },

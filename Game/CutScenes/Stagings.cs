@@ -13,6 +13,9 @@ public static partial class Stagings
     /// <summary>Metres from where each batsman starts to the middle between them, when they have come together.</summary>
     private const float Meet = 1.62f;
 
+    /// <summary>The share of their clips after which batsmen have met and shown it to the stands.</summary>
+    private const float HaveMet = .76f;
+
     public static readonly Staging
         Fists = new(
             "FourOrSixFist",
@@ -21,11 +24,12 @@ public static partial class Stagings
         {
             Takes =
             [
-                new("FourOrSixFist1", 30, new(20, 1.5f, 6), new(8, 1.45f, 3.8f), Share: 4),
-                new("FourOrSixFist2", 30, new(-35, .7f, 4.6f), new(25, 1.5f, 4.2f), Share: 3),
-                new("FourOrSixFist3", 26, new(165, 1.6f, 5), new(200, 1.5f, 5), Share: 3),
+                new("FourOrSixFist1", 27, new(24, 1.1f, 5), new(8, 1.4f, 4), Share: 4),
+                new("FourOrSixFist2", 27, new(-32, .8f, 4.8f), new(14, 1.4f, 4.2f), Share: 3),
+                new("FourOrSixFist3", 25, new(165, 1.2f, 5), new(200, 1.4f, 4.6f), Share: 3),
             ],
             Together = [[Who.StandIn, Who.SecondStandIn]],
+            Until = HaveMet,
         },
         Gloves = new(
             "FourOrSixBat",
@@ -34,11 +38,12 @@ public static partial class Stagings
         {
             Takes =
             [
-                new("FourOrSixBat1", 30, new(-30, 1.6f, 4.8f), new(30, 1.4f, 4.8f), Share: 4),
-                new("FourOrSixBat2", 28, new(180, 1.5f, 7), new(176, 1.4f, 4.2f), Share: 3),
-                new("FourOrSixBat3", 34, new(215, .8f, 4), new(160, 1.7f, 4), Share: 3),
+                new("FourOrSixBat1", 27, new(-26, 1.1f, 4.8f), new(22, 1.4f, 4.3f), Share: 4),
+                new("FourOrSixBat2", 26, new(186, 1.1f, 5.4f), new(172, 1.4f, 4.2f), Share: 3),
+                new("FourOrSixBat3", 28, new(206, .8f, 4.6f), new(168, 1.4f, 4.3f), Share: 3),
             ],
             Together = [[Who.Striker, Who.Runner]],
+            Until = HaveMet,
         };
 
     /// <summary>The best man of the match shakes hands with who gives him the cup, and takes it.</summary>

@@ -38,8 +38,6 @@ internal static class BatsmanStates
 
         Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
-        .. Once("bat_lose_away", 5, "Batsman01_Lose_01", "Batsman01_Lose_02").Select(static lost => lost with { Mirrored = false }),
-        .. Touching("bat_lose", 5, .7f, "BatsmanLose", 4.2f, "StopBoth", "Batsman02_Lose_01", "Batsman02_Lose_02"),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
         .. Meeting("touch_gloves_raise", "BatsmanFourSix", "BatsmanFourOrSix"), .. Meeting("touch_gloves_fist", "RunnerFourSix", "RunnerFourOrSix"),
@@ -54,13 +52,12 @@ internal static class BatsmanStates
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
         .. Touching("bat_shake", 3, FielderStates.Grasps, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Touching("bat_embrace", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_0", "Batting1_0", "Batting2_0"),
-        .. Touching("bat_embrace_raise", 4.5f, .7f, "BatsmanVictory3", 3.1f, "StopLeft", "Batting0_1", "Batting1_1", "Batting2_1"),
+        .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin").Select(static state => state with { Travel = WayOf(state.Motion) }),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro"),
-        .. Once("walk_off", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02").Select(static walk => walk with { Mirrored = false }),
-        .. InTurn(["walk_off"], "WalksOff"),
+        .. Once("walk_off", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02", "Batsman01_Lose").Select(static walk => walk with { Mirrored = false }),
+        .. InTurn(["walk_off"], "WalksOff"), .. Once("walk_off", "Batsman02_Lose").Select(static walk => walk with { From = .3f, Seconds = walk.Seconds * .7f }),
         .. Walk(8, 6.5f, "BatsmanIntro03", "BatsmanIntro04", "BatsmanIntro05", "Intro2", "Intro5", "Intro_DynamicBat01", "Intro_DynamicBat02"),
         .. Walk(9, 6.5f, "StrikerEntry", "nonStrikerEntry", "Exit_DynamicBat_01", "entryWalkHand", "entryWalkHip"),
         .. Walk(5, 4.2f, "BatsmanExit_03"),

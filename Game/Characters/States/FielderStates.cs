@@ -62,8 +62,8 @@ internal static class FielderStates
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms", "dismay_hips", "dismay_knees"], "Defeated1", "Defeated2", "DirectHit_MissReaction", "Disappointed2",
             "Disappointed3", "Frustration1", "Frustration2", "FielderFrustration_01", "FielderFrustration_03", "LBWAppealDisappointment",
-            "angry_gesture", "defeat", "Fielder01_Lose_01", "Fielder01_Lose_02", "Fielder02_Lose_01", "Fielder03_Lose_01"),
-        new StateClip("Fielder02_Lose_02", "console", 4.8f), new StateClip("Fielder03_Lose_02", "console", 4.8f) { Mirrored = true }.At(.6f, "dissapoint2").At(4, "StopBothWK"),
+            "angry_gesture", "defeat"),
+        .. Once("walk_sad", "Fielder01_Lose_01", "Fielder03_Lose_01"), .. Once("walk_sad_hands", "Fielder01_Lose_02", "Fielder02_Lose_01"),
         .. Once("head_shake", "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "FielderFrustration_02"),
         .. Once("head_nod", "lengthy_head_nod", "sarcastic_head_nod"), .. Once("sigh", "relieved_sigh", "look_away_gesture"),
 
