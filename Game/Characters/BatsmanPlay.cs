@@ -23,6 +23,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>Seconds for which the bat swings on after a ball that it missed.</summary>
     private const float FollowThrough = .3f;
 
+    /// <summary>Metres a second at which he walks on after a boundary.</summary>
+    private const float JoyfulPace = 1.5f;
+
     private const string WalksOff = "WalksOff";
 
     /// <summary>Share of what he does first.</summary>
@@ -244,12 +247,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
-    /// <summary>The ball is over the rope: he stops where he is, and enjoys it.</summary>
-    public void Rejoice(string how)
+    /// <summary>The ball is over the rope: he runs no more, and enjoys it as he walks on.</summary>
+    public void Rejoice(string how, SceneObject towards)
     {
         if (!IsRejoicing && !isBatsmanDiving)
         {
-            (joy, batsmanSpeed, anim.Speed, action) = (how, 0, 1, BatsmanAction.SlowToStop);
+            (joy, targetObj, batsmanSpeed, anim.Speed, action) = (how, towards, 0, 1, BatsmanAction.SlowDown);
         }
     }
 
@@ -295,7 +298,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
         switch (action)
         {
-            case BatsmanAction.SlowToStop: SlowToStop(); break;
+            case BatsmanAction.SlowDown: SlowDown(); break;
             case BatsmanAction.TurnOnTheSpot: anim["TurnDirection"] = TurnTo(targetObj!.Position, 10 * Clock.Delta); break;
             case BatsmanAction.Run: RunToTarget(); break;
             case BatsmanAction.GoBeside: GoBesideTarget(); break;
@@ -313,13 +316,13 @@ public abstract class BatsmanPlay(Motion anim) : Component
         _crossFade("WalkAndRun", .8f);
     }
 
-    private void SlowToStop()
+    private void SlowDown()
     {
         incDecSpeed();
         anim["Speed"] = initalBatsmanSpeed;
-        if (initalBatsmanSpeed <= 0)
+        if (initalBatsmanSpeed <= JoyfulPace)
         {
-            Owner.Angles = new Vector3(0, 180, 0);
+            FaceTarget();
             _crossFade(joy, .1f);
             resetSpeed(0, 0);
         }
@@ -392,7 +395,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
 public enum BatsmanAction
 {
     None = -1,
-    SlowToStop = 1,
+    SlowDown = 1,
     TurnOnTheSpot,
     Run,
     GoBeside,

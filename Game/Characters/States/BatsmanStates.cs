@@ -36,7 +36,7 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        Once("bat_joy_punch", "JoyOfSix").Single().Or("bat_joy_point"), Once("bat_joy_nod", "JoyOfFour").Single().Or("bat_joy_point", "bat_joy_punch"),
+        Joy("JoyOfSix", "bat_joy_punch").Or("bat_joy_point"), Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
@@ -84,6 +84,9 @@ internal static class BatsmanStates
 
     private static IEnumerable<StateClip> Meeting(string motion, params string[] names) =>
         Touching(motion, 4.5f, 1.2f, "Fistbump", 1.75f, "Stop", names).Select(state => state with { Travel = WayOf(motion) });
+
+    /// <summary>On the way to his partner.</summary>
+    private static StateClip Joy(string name, string motion) => Once(motion, name).Single() with { Travel = WayOf(motion) };
 
     private static IEnumerable<StateClip> Walk(float metres, float seconds, params string[] names) =>
         names.Select(name => new StateClip(name, "bat_walk", seconds, Travel: new Vector3(0, 0, metres)));

@@ -64,6 +64,7 @@ internal static class FielderStates
             "Disappointed3", "Frustration1", "Frustration2", "FielderFrustration_01", "FielderFrustration_03", "LBWAppealDisappointment",
             "angry_gesture", "defeat"),
         .. Once("walk_sad", "Fielder01_Lose_01", "Fielder03_Lose_01"), .. Once("walk_sad_hands", "Fielder01_Lose_02", "Fielder02_Lose_01"),
+        .. InTurn(["rue_head", "rue_arms", "rue_hips"], "RuesBoundary1", "RuesBoundary2", "RuesBoundary3"),
         .. Once("head_shake", "shaking_head_no", "annoyed_head_shake", "thoughtful_head_shake", "FielderFrustration_02"),
         .. Once("head_nod", "lengthy_head_nod", "sarcastic_head_nod"), .. Once("sigh", "relieved_sigh", "look_away_gesture"),
 

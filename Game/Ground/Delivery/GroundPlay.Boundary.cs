@@ -8,8 +8,10 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from the umpire's signal to the report.</summary>
     private const float AfterFour = .85f, AfterSix = .25f;
 
-    /// <summary>Hands on the head, on the hips, and thrown up.</summary>
-    private static readonly string[] rueful = ["Defeated1", "DirectHit_MissReaction", "Defeated2"];
+    private const int RuefulWays = 3;
+
+    /// <summary>Seconds in which the bowler turns away from the batsmen.</summary>
+    private const float TurnsAway = .7f;
 
     public bool ballOverTheFence;
 
@@ -71,14 +73,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The striker enjoys it; the bowler and the keeper will get no throw any more.</summary>
+    /// <summary>The batsmen enjoy it; the bowler goes back to his mark, and the keeper will get no throw any more.</summary>
     private void ReactToBoundary()
     {
-        strikerScript.Rejoice(currentBallNoOfRuns == 6 ? "JoyOfSix" : "JoyOfFour");
+        strikerScript.Rejoice(currentBallNoOfRuns == 6 ? "JoyOfSix" : "JoyOfFour", stump2Spot);
+        runnerScript.Rejoice("JoyForPartner", batsmanTransform);
         if (!bowlerCanField)
         {
             fielder10Action = BowlerAction.Finish;
-            React(BowlerInField, rueful[BattingTeam.currentMatchBalls % rueful.Length]);
+            var bowler = BowlerInField;
+            React(bowler, $"RuesBoundary{1 + BattingTeam.currentMatchBalls % RuefulWays}");
+            bowler.TurnTo(bowler.Place + new Vector3(MathF.Sign(bowler.Place.X - batsmanTransform.Position.X), 0, -.7f), TurnsAway);
         }
         if (WicketKeeperReachedToStump)
         {
