@@ -52,7 +52,7 @@ public static class Boundary
         for (var piece = 0; piece < pieces; piece++)
         {
             var (from, to) = (piece * MathF.Tau / pieces, (piece + 1) * MathF.Tau / pieces);
-            var cover = piece % 6 == 0 ? new Vector3(.90f, .94f, .12f) : new Vector3(.96f, .96f, .94f);
+            var cover = piece % 6 == 0 ? new Vector3(.72f, .74f, .10f) : new Vector3(.70f, .70f, .68f);
             // Cushions lie end to end: their feet are in the shade of the grass, and a seam shows between two.
             var seam = from + (to - from) * .99f;
             Slope(from, to, 0, 0, .07f, .10f, cover * .42f);
@@ -124,7 +124,10 @@ public static class Boundary
             var (left, right) = side * end > 0 ? (near, far) : (far, near);
             var (low, high) = (new Vector3(0, 1.5f, 0), new Vector3(0, ScreenTop, 0));
             mesh.Quad(left + low, right + low, right + high, left + high, new Vector3(0, 0, -end));
-            mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), new Vector4(0, .02f, .02f, .04f));
+            // Its back and the panel that carries it are bare.
+            var bare = new Vector4(0, .02f, .02f, .04f);
+            mesh.Quad(right + low, left + low, left + high, right + high, new Vector3(0, 0, end), bare);
+            mesh.Quad(left, right, right + low, left + low, new Vector3(0, 0, -end), bare);
         }
         return mesh;
     }

@@ -138,6 +138,7 @@ void main()
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
     c *= .3 + .7 * tips;
+    c = mix(c, vec3(dot(c, vec3(.3, .6, .1))), .14); // from low down one sees more straw between the blades
 #endif
 #ifdef LINE
     // 27.4 m from each wicket.
