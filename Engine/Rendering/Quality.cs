@@ -22,6 +22,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Which of a body's levels throws its shadow, if it has so many.</summary>
     public int ShadowShape { get; init; } = int.MaxValue;
 
+    /// <summary>Shadows are fine enough for those of a nose and of hair on a face.</summary>
+    public bool ShadesFaces { get; init; }
+
     /// <summary>Factor on the texels across the shadows that lie on the ground.</summary>
     public int GroundShadows { get; init; } = 1;
 
@@ -46,6 +49,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         ShadowLooks = 16,
         ShadowTurn = new(-.80f, .73f), // seeds in a sunflower lie so
         ShadowShape = 0,
+        ShadesFaces = true,
         GroundShadows = 2,
         NearGround = 6,
         BodyTexture = 0,

@@ -133,7 +133,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         (painter.Between, painter.HasBrought) = (1, false);
         var (fineWidth, fineHeight) = (width * Fineness, height * Fineness);
         var (film, print) = (new Target(fineWidth, fineHeight, depthOnly: false), new Target(width, height, depthOnly: false));
-        Draw(camera, subject, film, Quality.High);
+        Draw(camera, subject, film, Quality.Current with { Scale = 1 });
         // Play goes on meanwhile: the card shrinks the picture sooner than it could be read and shrunk here.
         gfx.Shrink(film.On(gfx), fineWidth, fineHeight, print.On(gfx), width, height);
         var texels = gfx.Read(width, height);

@@ -59,6 +59,6 @@ internal sealed class Beard(Face face, Sex sex)
         float open = features.Gap / 2;
         return new Vector2(
             place.X / (Sculpture.MouthHalf + .001f),
-            (place.Y - Sculpture.MouthY + .0006f + open) / (.0082f + open)).Length();
+            (place.Y - Sculpture.MouthY + .0006f + open) / (.0066f + open)).Length();
     }
 }

@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .30f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, .35f) * (female ? new Vector3(.90f, .65f, .67f) : new Vector3(.88f, .77f, .76f)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .35f : .6f) * (female ? new Vector3(.92f, .71f, .71f) : new Vector3(.84f, .75f, .73f)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)
@@ -94,6 +94,7 @@ internal sealed partial class FaceBrush
     {
         float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .14f : .22f); // the shadow of a shave
         float cover = beard.Cover(place, Curve.Mix(.015f, .0115f, Curve.Ease(.2f, .9f, strength)));
+        cover *= 1 - .45f * Fair * Curve.Ease(.75f, .45f, strength); // one hardly sees fair stubble
         if (cover <= 0)
             return colour;
         float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);

@@ -12,7 +12,7 @@ internal sealed partial class FaceBrush
     {
         if (!hair.IsFull && hair.Photo(place) is { } photo)
             return Thinned(place, photo.Growth);
-        return Wisps(place, hair.Cover(place, .0080f, strands: true));
+        return Wisps(place, hair.Cover(place, hair.IsTied ? .0120f : .0080f, strands: true));
     }
 
     /// <summary>Short hair grows ever thinner towards its edge; what is seen there is skin under a veil of single hairs.</summary>

@@ -39,7 +39,7 @@ internal sealed partial class FaceBrush
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
         float blush = .9f * Curve.Bell(side, y, .041f, 1.673f, .019f, .016f) + .9f * Curve.Bell(side, y, .004f, 1.665f, .015f, .012f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
-        colour = Pigment.Mix(colour, colour * red, blush * (.75f + face.Redness) * (.35f + .65f * pale));
+        colour = Pigment.Mix(colour, colour * red, blush * (.45f + .8f * face.Redness) * (.35f + .65f * pale));
         float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.15f, .17f, .10f);
         return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));

@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, Loose = 4;
+    private const int Rows = 13, Loose = 2;
 
     public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
     {
@@ -20,7 +20,7 @@ internal static class TiedHair
     /// <summary>From the hairline to where it is tied; a hat lies on it.</summary>
     public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
     {
-        int count = hair.IsTied && !hair.IsUnderHat ? 110 : 0;
+        int count = hair.IsTied && !hair.IsUnderHat ? 170 : 0;
         var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, Headwear.None).Line[0] - Scalp.Middle);
         for (int number = 0; number < count; number++)
         {
@@ -28,8 +28,8 @@ internal static class TiedHair
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
-            start += new Vector3(0, .004f * (1 + HairStrip.Chance(number, 2)), 0); // no two begin side by side
-            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0046f + .0022f * HairStrip.Chance(number, 1));
+            start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
+            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0030f + .0022f * HairStrip.Chance(number, 1));
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -38,7 +38,7 @@ internal static class TiedHair
                 line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0080f, .12f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0070f + .0018f * HairStrip.Chance(number, 4), .22f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
         for (int number = 0; number < (hair.HasLooseStrands ? 2 * Loose : 0); number++)

@@ -54,7 +54,7 @@ internal sealed class PhotosCommand : Command
     private static void TakePlayers(string content, Func<string, bool> isWanted)
     {
         QuickMatch.FillSides();
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, "sunny");
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (3, "sunny");
         using var host = new Host("", seed: 1, window: true, ("Studio", () => new Studio()));
         JSONReader.LoadAllBios();
         JSONReader.GetTarvoTeams();

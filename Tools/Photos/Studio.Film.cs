@@ -11,8 +11,8 @@ internal sealed partial class Studio
     /// <summary>Steps from one picture to the next, in which head and face get where they should.</summary>
     private const int StepsOfPicture = 24;
 
-    /// <summary>Each picture is taken so much larger than it is kept: hairs have calm edges then.</summary>
-    private const int Finer = 2;
+    /// <summary>How large each picture is.</summary>
+    private const int Frame = 512;
 
     /// <summary>The body hardly moves meanwhile.</summary>
     private const float Pace = .2f;
@@ -23,14 +23,14 @@ internal sealed partial class Studio
     /// <summary>Degrees from the camera to what he looks at: his rival, then the viewer.</summary>
     private const float Rival = -32, Viewer = 0;
 
-    private static readonly Vector4 calm = new(.30f, 0, .10f, .10f), sure = new(.55f, 0, .02f, .24f), smile = new(.95f, .30f, .12f, .45f);
+    private static readonly Vector4 calm = new(.30f, 0, .10f, .10f), sure = new(.55f, 0, .02f, .24f), smile = new(.85f, .10f, .12f, .30f);
 
     private SKImage Film(Host host, Motion motion, FigureView view)
     {
         motion.Speed = Pace;
-        var aside = close.Owner.Position.X - motion.Bone("Chest").Position.X;
+        var aside = (close.Owner.Position.X - motion.Bone("Chest").Position.X) / 3;
         var height = close.Owner.Position.Y + RoomForHair;
-        using var surface = SKSurface.Create(new SKImageInfo(FaceFilm.Columns * Bust, FaceFilm.Rows * Bust));
+        using var surface = SKSurface.Create(new SKImageInfo(FaceFilm.Columns * Frame, FaceFilm.Rows * Frame));
         for (var number = 0; number < FaceFilm.Columns * FaceFilm.Rows; number++)
         {
             var turned = Math.Min(1, number / (FaceFilm.Turning - 1f));
@@ -47,9 +47,9 @@ internal sealed partial class Studio
                 host.RunSteps(number == 0 ? 4 * StepsOfPicture : StepsOfPicture);
             }
             close.Owner.Position = close.Owner.Position with { X = motion.Bone("Chest").Position.X + aside, Y = height };
-            using var picture = close.Photograph(view.Owner, Finer * Bust, Finer * Bust)!;
-            var box = SKRect.Create(number % FaceFilm.Columns * Bust, number / FaceFilm.Columns * Bust, Bust, Bust);
-            surface.Canvas.DrawImage(picture, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            using var picture = Expose(close, view.Owner, Frame);
+            var box = SKRect.Create(number % FaceFilm.Columns * Frame, number / FaceFilm.Columns * Frame, Frame, Frame);
+            surface.Canvas.DrawImage(picture, box, SKSamplingOptions.Default);
         }
         return surface.Snapshot();
     }

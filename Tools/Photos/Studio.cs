@@ -7,7 +7,7 @@ using Tools.Views.Demo;
 
 namespace Tools.Photos;
 
-/// <summary>A dark room with a key light and two lights from behind, which draw a bright rim round a player.</summary>
+/// <summary>A dark room with a large soft lamp before a player and weak ones behind his shoulders.</summary>
 internal sealed partial class Studio : Scene
 {
     private const int Fineness = 1300;
@@ -15,33 +15,33 @@ internal sealed partial class Studio : Scene
     /// <summary>A new figure stands right after so many steps.</summary>
     private const int StepsToStand = 3;
 
+    /// <summary>And has turned his head after so many more.</summary>
+    private const int StepsToLook = 90;
+
     /// <summary>Fine heads that were seen within the last second stay, and leave no room for others.</summary>
     private const int StepsToForget = 65;
 
     /// <summary>Each needs a picture of its own to reach the card.</summary>
     private const int TexturesOfHead = 2;
 
-    private const int Bust = 512;
+    private const int Bust = 640;
 
     /// <summary>Where the camera for busts stands, from the head's joint.</summary>
-    private static readonly Vector3 beforeFace = new(0, .058f, -3.6f);
+    private static readonly Vector3 beforeFace = new(0, .088f, -3.6f);
 
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
 
-    /// <summary>Each with the side from which it shines on whole figures, and on busts: a face is lit from the front.</summary>
-    private readonly List<(SceneObject Lamp, float Yaw, float BustYaw)> lamps = [];
-
     private Camera camera = null!, close = null!;
+    private Light key = null!, rim = null!;
 
     public override void Build()
     {
-        (Air.Sky, Air.Earth) = (new(.58f, .60f, .66f), new(.40f, .36f, .34f));
-        Shine(32, 48, 26, new(2.6f, 2.4f, 2.15f));
-        Shine(24, 142, -142, new(1.3f, 1.45f, 1.75f));
-        Shine(20, 222, -222, new(1.6f, 1.5f, 1.3f));
+        (Air.Sky, Air.Earth) = (new(.66f, .70f, .75f), new(.36f, .35f, .34f));
+        key = new SceneObject("Key", Root).Add(new Light { Colour = new(3.55f, 3.65f, 3.60f) });
+        rim = new SceneObject("Rim", Root).Add(new Light { ThrowsShadows = false });
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
-        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 9, Enabled = false });
+        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 8, Enabled = false });
     }
 
     public SKImage Take(Host host, Pose pose, FigureModel body)
@@ -55,7 +55,6 @@ internal sealed partial class Studio : Scene
             var colour = ClubColours.Of(pose.Club).Main;
             Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
         }
-        lamps.ForEach(lamp => lamp.Lamp.Angles = lamp.Lamp.Angles with { Y = pose.IsBust ? lamp.BustYaw : lamp.Yaw });
         host.RunSteps(StepsToStand);
         close.Owner.Position = motion.Bone("Head").Position + beforeFace;
         view.LookAt = pose.IsBust ? close.Owner.Position : null;
@@ -66,13 +65,13 @@ internal sealed partial class Studio : Scene
         SKImage picture;
         if (pose.IsBust)
         {
-            picture = pose.IsFilm ? Film(host, motion, view) : close.Photograph(figure, Bust, Bust)!;
+            picture = pose.IsFilm ? Film(host, motion, view) : Portray(host, motion, view);
         }
         else
         {
             var hips = motion.Bone("Hips").Position;
             (camera.Owner.Position, camera.Owner.Angles) = (new Vector3(hips.X, .95f, hips.Z - 9), new Vector3(-1.5f, 0, 0));
-            using var whole = camera.Photograph(figure, Fineness, Fineness)!;
+            using var whole = Expose(camera, figure, Fineness);
             picture = CutOut.WithShadow(whole);
         }
         figure.Remove();
@@ -96,11 +95,4 @@ internal sealed partial class Studio : Scene
     }
 
     public static FigureModel Dress(FigureLook look) => Body.Of(Figure.Create(look), hasFineHead: true, firstLevel: 0);
-
-    private void Shine(float down, float yaw, float bustYaw, Vector3 colour)
-    {
-        var lamp = new SceneObject("Lamp", Root) { Angles = new Vector3(down, yaw, 0) };
-        lamp.Add(new Light { Colour = colour, ThrowsShadows = false });
-        lamps.Add((lamp, yaw, bustYaw));
-    }
 }

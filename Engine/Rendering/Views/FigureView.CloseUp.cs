@@ -10,15 +10,39 @@ public sealed partial class FigureView
     private static readonly Shader eyes = new("figure.vert", "head.frag", part: "HEAD 1\n#define EYES");
     private static readonly Shader hair = new("figure.vert", "hair.frag", part: "HEAD 1\n#define HAIR");
 
+    private static readonly Shader headShade = new("figure.vert", "shade.frag", part: "SHADE 1\n#define HEAD");
+    private static readonly Shader hairShade = new("figure.vert", "shade.frag", part: "SHADE 1\n#define HEAD\n#define HAIR");
+
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .24f, LowerLid = .50f;
 
     /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
-    private const float RestingLid = .19f;
+    private const float RestingLid = .17f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
     private Vector4 nextMood;
+
+    /// <summary>The fine head of the last picture, if it showed.</summary>
+    private NearFigure? shownNear;
+
+    /// <summary>Nose, brows, hair and hat throw real shadows on the face where those are fine enough.</summary>
+    private bool ShadesItself => isNear && shownNear is not null && Quality.Current.ShadesFaces;
+
+    private void DrawHeadsShadow(Painter painter, FigureHead head)
+    {
+        var (face, features) = head.Levels[0];
+        Draw(painter, headShade, head, face);
+        Draw(painter, headShade, head, features);
+        if (head.LongHair is { } longHair)
+        {
+            Draw(painter, hairShade, head, longHair);
+        }
+        if (head.Locks is { } locks)
+        {
+            Draw(painter, hairShade, head, locks);
+        }
+    }
 
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
@@ -49,9 +73,10 @@ public sealed partial class FigureView
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);
-        gfx.Bind(0, (shader == hair ? face.Strands : face.Colour).On(gfx));
+        gfx.Bind(0, (shader == hair || shader == hairShade ? face.Strands : face.Colour).On(gfx));
         gfx.Bind(1, face.Relief.On(gfx));
         gfx.Set("uSkin", 0);
+        gfx.Set("uShadesItself", ShadesItself && painter.Shadow is not null ? 1f : 0);
         gfx.Set("uRelief", 1);
         gfx.Set("uBrim", face.Brim);
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));

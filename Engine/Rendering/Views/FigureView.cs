@@ -171,6 +171,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         nextMood = motion.Player.Mood ?? Model!.Mood;
         var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
+        shownNear = near;
         painter.Use(near is null || !isNear ? skin : nearSkin);
         painter.ShineOn(now[hips].Place);
         painter.Gfx.Bind(0, Model!.Skin.On(painter.Gfx));
@@ -259,6 +260,13 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void DrawShadow(Painter painter)
     {
+        if (ShadesItself && painter.ShadowOf < 0)
+        {
+            painter.Use(shade);
+            Draw(painter.Gfx, shownNear!.Bodies[0]);
+            DrawHeadsShadow(painter, shownNear.Head);
+            return;
+        }
         painter.Use(shade);
         Draw(painter.Gfx, Math.Max(0, Math.Min(Quality.Current.ShadowShape, Model!.Levels.Count - (isNear ? 2 : 1))));
     }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>All about one player: his face, his figures and his story.</summary>
 public sealed class PlayerCard : PanelAbove
 {
-    private const float PictureWidth = 500;
+    private const float PictureWidth = 570;
 
     /// <summary>His own number in the league, the club whose colours he stands in, and his league.</summary>
     public int mid, tid;
@@ -88,7 +88,7 @@ public sealed class PlayerCard : PanelAbove
         {
             var height = PictureWidth * picture.Height / picture.Width;
             canvas.DrawImage(
-                picture, SKRect.Create(box.Left + 30, box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                picture, SKRect.Create(box.Left - 12, box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }

@@ -6,16 +6,15 @@ namespace Game;
 public sealed class Bust : Widget
 {
     /// <summary>The part of a portrait that is shown.</summary>
-    private const float Left = .17f, Top = .01f, Part = .56f;
+    private const float Left = .13f, Top = 0, Part = .62f;
 
     private PlayerInfo? player;
-    private float seen;
 
     public Bust(float size) => (Width, Height) = (size, size);
 
     public PlayerInfo? Player
     {
-        set => (player, seen) = (value, 0);
+        set => player = value;
     }
 
     public bool IsThere => Portrait is not null;
@@ -29,12 +28,10 @@ public sealed class Bust : Widget
             return;
         }
         var part = SKRect.Create(portrait.Width * Left, portrait.Height * Top, portrait.Width * Part, portrait.Width * Part);
-        seen = Math.Min(1, seen + .12f);
         using var corners = Outline.Slab(Box, 10);
-        using var paint = new SKPaint { Color = SKColors.White.Fade(seen) };
         canvas.Save();
         canvas.ClipPath(corners, antialias: true);
-        canvas.DrawImage(portrait, part, Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(portrait, part, Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Restore();
     }
 }
