@@ -12,7 +12,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private const float Wrist = .557f, InsideGlove = .515f;
 
     /// <summary>Radians by which the middle finger is straighter than clips bend it, and by which the little one bends more than that.</summary>
-    private const float Straighter = .22f, MostBend = .20f;
+    private const float Straighter = .12f, MostBend = .34f;
 
     private static readonly Vector3 knuckle = new(.645f, 0, 0);
 

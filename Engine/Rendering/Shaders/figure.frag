@@ -131,9 +131,8 @@ void main()
     c *= min(1.0, .76 + .32 * place.y) * min(1.0, .50 + 7.0 * place.y);
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
-    // The sky is brightest round the sun: folds show also where it does not reach.
-    c *= 1.0 + cloth * .45 * (towards + .6) * (1.0 - sun * clamp(towards * 4.0, 0.0, 1.0));
-    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, -.08, cloth);
+    // The sky is brightest round the sun: so folds show also where it does not reach.
+    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .20 * towards - .03, cloth);
     float down = clamp(.55 - .75 * whole.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
     if (uFine == 0) { pixel = vec4(finish(light, distance(place, uEye)).rgb, 1) * uOpacity; return; }

@@ -101,7 +101,7 @@ vec3 fallen(vec3 outwards)
 float covered()
 {
     float side = abs(aPlace.x), hips = smoothstep(.66, .90, aPlace.y) * step(aPlace.y, 1.07) * step(side, .22);
-    float arms = step(.22, side) * step(1.15, aPlace.y) * smoothstep(.39, .34, side);
+    float arms = step(.22, side) * step(1.15, aPlace.y) * smoothstep(.45, .33, side);
     float shoes = step(aPlace.y, .125) * step(aSkin.x, .5) * step(aSkin.y, .75) * .5 * max(aPlace.y - .02, 0.0);
     vec2 fromSewn = abs(aSkin - vec2(.4063, .75));
     float sewn = step(fromSewn.x, .0938) * step(fromSewn.y, .0313);
