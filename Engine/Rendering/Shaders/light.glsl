@@ -48,7 +48,7 @@ vec4 finish(vec3 colour, float distance)
     float haze = .19 * distance / (distance + 950.0);
     vec3 c = colour * (.66 - haze) + uHaze * haze;
     c = sqrt(min(c * (2.51 * c + .035) / (c * (2.43 * c + .59) + .14), 1.0));
-    c *= .555 + c * (1.665 - 1.22 * c);
+    c *= .44 + c * (1.90 - 1.34 * c);
     // The last steps are one: no colour is pure, light is warm and shadows are cool.
     return vec4(c * vec3(.950, .925, .935) + dot(c, vec3(.3, .59, .11)) * vec3(.050, .070, .060) + vec3(0, .003, .010), sharpness(distance));
 }
