@@ -15,16 +15,31 @@ internal sealed class Momentum
     /// <summary>Who gets so many metres further in one step has been put somewhere else.</summary>
     private const float Elsewhere = .8f;
 
+    /// <summary>Degrees a second that feet can add or take away in one step.</summary>
+    private const float Feet = 60;
+
     private Vector3? stood, pace;
     private Vector3 drift;
+    private float turning, spin;
+
+    /// <summary>Where play had him, and how he faced.</summary>
+    public Vector3 Place => stood ?? default;
+
+    public float Facing { get; private set; }
 
     /// <summary>From where play has him to where he is seen.</summary>
     public Vector3 Way { get; private set; }
 
-    public void Forget() => (stood, pace, drift, Way) = (null, null, default, default);
+    /// <summary>Degrees by which he still faces farther right than play has him.</summary>
+    public float Turn { get; private set; }
+
+    public void Forget() => (stood, pace, drift, Way, turning, spin, Turn) = (null, null, default, default, 0, 0, 0);
+
+    /// <summary>Where he will be seen in so many seconds, from where play has him then.</summary>
+    public Vector3 After(float seconds) => (Way + (drift + Way * ComesBack) * seconds) * MathF.Exp(-ComesBack * seconds);
 
     /// <summary>Lets one step pass.</summary>
-    public void Advance(Vector3 place, float seconds)
+    public void Advance(Vector3 place, float facing, float seconds)
     {
         var way = place - (stood ?? place);
         if (stood is null || way.Length() > Elsewhere)
@@ -38,7 +53,13 @@ internal sealed class Momentum
             drift -= change * Math.Max(0, 1 - Legs / Math.Max(change.Length(), Legs));
             drift -= (drift * 2 * ComesBack + Way * ComesBack * ComesBack) * seconds;
             Way += drift * seconds;
+            var turned = MathF.IEEERemainder(facing - Facing, 360) / seconds;
+            var more = turned - turning;
+            turning = turned;
+            spin -= more - Math.Clamp(more, -Feet, Feet);
+            spin -= (spin * 2 * ComesBack + Turn * ComesBack * ComesBack) * seconds;
+            Turn += spin * seconds;
         }
-        stood = place;
+        (stood, Facing) = (place, facing);
     }
 }
