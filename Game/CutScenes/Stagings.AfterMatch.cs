@@ -47,7 +47,7 @@ public static partial class Stagings
         Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(34, 1.2f, 5.4f), new(12, 1.3f, 4.4f)), fieldersLoseOneByOne),
         Triumph("Victory03", new(-40, 0, 0), Joys[0], new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), Joys[1], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
-        Triumph("FieldTV_02", new(-5, 0, 10), Joys[0], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), Joys[2], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {

@@ -36,7 +36,6 @@ public static partial class Stagings
             Next = joy with
             {
                 Name = name + "_Joy",
-                Place = place,
                 Takes = [AboveTheBanner(joy.Takes[0])],
                 Next = Posed(
                     name + "_Together", default,

@@ -17,7 +17,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     private const float ComesUp = 3.2f;
 
     /// <summary>With somebody so near, in metres, he keeps his fists down.</summary>
-    private const float Close = 1.7f;
+    private const float Close = 1.1f;
 
     /// <summary>Metres that two men need beside each other.</summary>
     private const float Shoulders = .75f;
@@ -45,6 +45,9 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * Surprise / 10, 0, false, false);
         hasBegun = isCrowded = isSettled = isHolding = false;
     }
+
+    /// <summary>He has to be elsewhere, and celebrates there.</summary>
+    public void GoTo(Vector3 beside) => (Beside, isThere, isCrowded, isSettled, isHolding) = (beside, false, false, false, false);
 
     public void ChangePlaces(Celebrant other) => (Beside, other.Beside) = (other.Beside, Beside);
 

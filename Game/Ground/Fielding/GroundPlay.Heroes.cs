@@ -25,6 +25,13 @@ public abstract partial class GroundPlay
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
+    /// <summary>Where they stand round a man whose face is seen: degrees from the way that he looks, and metres. Two have him between them.</summary>
+    private static readonly (float Aside, float Away)[] roundHisFace =
+        [(108, .68f), (-112, .68f), (140, 1.9f), (-136, 2), (178, 2.4f), (112, 2.5f), (-110, 2.7f), (158, 3.6f), (-158, 3.7f)];
+
+    /// <summary>Metres that they still have to run then.</summary>
+    private const float ComesFrom = 3.2f;
+
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
 
@@ -156,16 +163,19 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Whoever is still far away when his face is seen runs up behind him.</summary>
+    /// <summary>As his face is seen, the others are on their way to him from behind and from both sides, and nobody comes between.</summary>
     private void BringTheOthers()
     {
         var middle = SeenPlace(hero!);
-        var behind = GroundPlan.Direction(GroundPlan.Bearing(ultraMotionCamera.Owner.Position, middle));
-        var aside = new Vector3(behind.Z, 0, -behind.X);
-        var late = Celebrants.Where(mate => mate.IsOn && mate.Body != hero && GroundPlan.Distance(mate.Place, middle) > OutOfThePicture);
-        foreach (var (number, mate) in late.OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).ToArray().Index())
+        var ahead = GroundPlan.Bearing(middle, ultraMotionCamera.Owner.Position);
+        var mates = Celebrants.Where(mate => mate.IsOn && mate.Body != hero).ToList();
+        foreach (var (aside, away) in roundHisFace.Take(mates.Count))
         {
-            mate.ComeFrom(middle + behind * (4 + number) + aside * ((number % 2 == 0 ? 1 : -1) * (1 + number * .4f)), middle);
+            var beside = GroundPlan.Direction(ahead + aside) * away;
+            var mate = mates.MinBy(mate => GroundPlan.Distance(mate.Place, middle + beside))!;
+            mates.Remove(mate);
+            mate.GoTo(beside);
+            mate.ComeFrom(middle + GroundPlan.Direction(ahead + aside) * (away + ComesFrom), middle);
         }
     }
 }
