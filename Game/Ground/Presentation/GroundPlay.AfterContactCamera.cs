@@ -6,11 +6,6 @@ public abstract partial class GroundPlay
     /// <summary>Metres from top to bottom of the picture where the ball is.</summary>
     private const float FieldPicture = 8.5f, TakePicture = 4.2f, TakerPicture = 4.3f, ThrowPicture = 3.9f, CatcherPicture = 4.2f, StumpsPicture = 4.2f, StrikerPicture = 3.4f;
 
-    /// <summary>From the hit on the camera rises to here, behind the bowler's arm: so high that a ball runs over lawn, not past boards.</summary>
-    private static readonly Vector3 Gantry = new(0, 9, -50);
-
-    private const float CraneTime = 1.6f;
-
     private const float AnyWidth = float.PositiveInfinity;
 
     /// <summary>Whoever has the ball is large, and some of what is behind him shows too.</summary>
@@ -26,10 +21,10 @@ public abstract partial class GroundPlay
 
     /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
     private float HighestShown => IsSixInTheAir || Next is not { } man ? float.PositiveInfinity
-        : float.Lerp(ChaseHeight, AboveWhoWaits, GroundDistance(mainCamera.Owner.Position, ballTransform.Position) / GroundDistance(mainCamera.Owner.Position, man.Place));
+        : float.Lerp(AboveTheLens, AboveWhoWaits, GroundDistance(mainCamera.Owner.Position, ballTransform.Position) / GroundDistance(mainCamera.Owner.Position, man.Place));
 
-    /// <summary>Metres of air that are shown where he is.</summary>
-    private const float AboveWhoWaits = 10;
+    /// <summary>Metres of air that are shown where the camera is, and where he is.</summary>
+    private const float AboveTheLens = 9.5f, AboveWhoWaits = 13;
 
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
@@ -61,6 +56,7 @@ public abstract partial class GroundPlay
     public bool mainCameraOnTopDownView;
 
     private readonly CameraHand cameraHand = new(Lens("Main Camera"));
+    private readonly CameraDolly dolly = new(At("Main Camera"));
 
     /// <summary>The way of the stroke; the ball's own way changes with bounces and throws.</summary>
     private float filmedAngle;
@@ -106,10 +102,7 @@ public abstract partial class GroundPlay
             cameraHand.Take(ball);
         }
         (mainCameraOnTopDownView, filmedAngle) = (true, ballAngle);
-        if (!IsBattingView && ballHitTheBall)
-        {
-            mainCamera.Owner.MoveTo(Gantry, CraneTime).Ease(Ease.InOutSine);
-        }
+        dolly.Begin();
         shot = Filmed().After(LiveShot.Ball);
         if (shot != LiveShot.Ball)
         {
@@ -155,8 +148,16 @@ public abstract partial class GroundPlay
         }
         if (shot is LiveShot.Ball or LiveShot.Chase && ballStatus != BallStatus.Bowled)
         {
+            if (ballStatus == BallStatus.Throw && !IsThrowLost)
+            {
+                // He is seen until the picture cuts to the wicket.
+                cameraHand.FollowBoth(PlaceOfTheBall, PlaceOfTheBall, ThrowPicture);
+                return;
+            }
             var goal = Goal ?? beside ?? (ballCollected ? PlaceOfTheBall : ball with { Y = 0 });
-            cameraHand.FollowBoth(IsOnItsWay ? HighestToCome : ball, goal, LeastPicture);
+            var high = IsOnItsWay ? HighestToCome : ball;
+            dolly.Follow(high, goal);
+            cameraHand.FollowBoth(high, goal, LeastPicture);
             return;
         }
         cameraHand.Follow(shot == LiveShot.Close && !IsHisMoment ? BesideTheBanner(mainCamera.Owner.Position, ball) : ball, beside, metres, most);

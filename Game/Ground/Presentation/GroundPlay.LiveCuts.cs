@@ -15,8 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera of a chase stands, and how high: the ball runs over lawn, with the boards at the top. A six flies before the seats, not before a roof.</summary>
-    private const float BehindTheBat = 50, ChaseHeight = 9.5f, OverASix = 32;
+    /// <summary>How far behind the bat the camera of a chase sets out, and how high: it sees over the heads of those who run.</summary>
+    private const float BehindTheBat = 24, ChaseHeight = 4.5f;
 
     /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him.</summary>
     private const float BackToTheBowler = .35f;
@@ -27,8 +27,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
 
-    /// <summary>Seconds for which the thrower is seen after he let go, and before the ball arrives from which on its wicket is.</summary>
-    private const float ThrowHeld = .35f, Awaited = 1.7f;
+    /// <summary>Seconds for which the thrower is seen after he let go; then its wicket is.</summary>
+    private const float ThrowHeld = .4f;
 
     /// <summary>How far beside the wicket the camera stands to which a throw comes.</summary>
     private const float BesideTheWicket = 17;
@@ -76,7 +76,7 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            Arrives: Since(ref thrownAt, ballStatus == BallStatus.Throw && !IsThrowLost) > ThrowHeld && GroundDistance(ball, ThrownAt) < horizontalSpeed * Awaited,
+            Arrives: Since(ref thrownAt, ballStatus == BallStatus.Throw && !IsThrowLost) > ThrowHeld,
             IsLost: IsThrowLost,
             IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
@@ -117,6 +117,7 @@ public abstract partial class GroundPlay
                 break;
             case LiveShot.Chase:
                 mainCamera.Owner.Position = BehindTheBatsman;
+                dolly.Begin();
                 cameraHand.CutToBoth(mainCamera.Owner.Position, HighestToCome, Goal ?? ball, LeastPicture);
                 break;
             default:
@@ -127,7 +128,7 @@ public abstract partial class GroundPlay
 
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
     private Vector3 BehindTheBatsman =>
-        stump1Spot.Position with { Y = IsLeaving ? OverASix : ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
+        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
 
     /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
     private void ShowUmpires(bool seen)
