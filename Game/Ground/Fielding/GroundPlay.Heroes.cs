@@ -103,7 +103,8 @@ public abstract partial class GroundPlay
         }
         SendOff();
         BringFirstComers();
-        var isRunning = Celebrants.Any(man => man.Body == hero && man.IsOn);
+        // As soon as his face is seen he stays where he is.
+        var isRunning = !isHisFaceFilmed && Celebrants.Any(man => man.Body == hero && man.IsOn);
         var middle = isRunning ? heroesPlace : SeenPlace(hero);
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
@@ -128,19 +129,13 @@ public abstract partial class GroundPlay
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
     private void BringFirstComers()
     {
-        var isFaceFilmed = ultraMotionCamera.Enabled;
-        if (isFaceFilmed && !isHisFaceFilmed)
-        {
-            isHisFaceFilmed = true;
-            BringTheOthers();
-        }
-        if (isHeroFilmed || !isFaceFilmed && (shot != LiveShot.Close || ballStatus == BallStatus.Bowled))
+        if (isHeroFilmed || isHisFaceFilmed || shot != LiveShot.Close || ballStatus == BallStatus.Bowled)
         {
             return;
         }
         isHeroFilmed = true;
         var middle = SeenPlace(hero!);
-        var aside = GroundPlan.Direction(GroundPlan.Bearing((isFaceFilmed ? ultraMotionCamera : mainCamera).Owner.Position, middle) + 90);
+        var aside = GroundPlan.Direction(GroundPlan.Bearing(mainCamera.Owner.Position, middle) + 90);
         var comers = Celebrants.Where(mate => mate.IsOn && mate.Body != hero)
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
         foreach (var (number, mate) in comers.Index())
@@ -164,10 +159,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>As his face is seen, the others are on their way to him from behind and from both sides, and nobody comes between.</summary>
-    private void BringTheOthers()
+    /// <param name="way">The way that he looks.</param>
+    private void GatherRoundHisFace(Vector3 way)
     {
+        isHisFaceFilmed = true;
         var middle = SeenPlace(hero!);
-        var ahead = GroundPlan.Bearing(middle, ultraMotionCamera.Owner.Position);
+        var ahead = GroundPlan.Bearing(default, way);
         var mates = Celebrants.Where(mate => mate.IsOn && mate.Body != hero).ToList();
         foreach (var (aside, away) in roundHisFace.Take(mates.Count))
         {

@@ -73,7 +73,15 @@ public abstract partial class GroundPlay
         {
             var (until, face, away) = (Clock.Now + seconds, FaceOf(man), FaceAway);
             ShowUnseen();
-            var way = Flat(ClearView.Of(face, face - AheadOf(man), away, face.Y - BelowTheFace, PeopleBeside(face)) - face);
+            var way = AheadOf(man);
+            if (man == hero)
+            {
+                GatherRoundHisFace(way);
+            }
+            else
+            {
+                way = Flat(ClearView.Of(face, face - way, away, face.Y - BelowTheFace, PeopleBeside(face)) - face);
+            }
             while (Clock.Now < until && (isWicket || !IsPitchWanted))
             {
                 face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
