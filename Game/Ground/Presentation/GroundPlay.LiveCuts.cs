@@ -111,7 +111,7 @@ public abstract partial class GroundPlay
                 break;
             case LiveShot.Close:
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
-                    : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 15))
+                    : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 10))
                     : (ball, BeforeTheStands(ball, away: 18));
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
