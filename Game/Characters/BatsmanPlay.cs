@@ -52,9 +52,6 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
 
-    /// <summary>The stroke that he last played.</summary>
-    public string shotPlayed = "";
-
     /// <summary>How quickly he turns to his target.</summary>
     public float rotateSpeed = 10;
 
@@ -128,9 +125,6 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>How much of his present clip is over.</summary>
     public float isAnimPlaying() => anim.Progress;
 
-    /// <summary>He is still in the stroke that he played.</summary>
-    public bool getcurrentAnimName() => anim.State == shotPlayed;
-
     public void setMirror(bool mirror)
     {
         setMirrorBool(mirror);
@@ -184,20 +178,21 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
-    /// <summary>He has time: he walks down the pitch, if he is through with what he did.</summary>
+    /// <summary>He has time: he walks down the pitch.</summary>
     public void Stroll(SceneObject towards, float pace)
     {
-        if (action == BatsmanAction.None && !isBatsmanDiving && (anim.Progress >= 1 || !getcurrentAnimName()))
+        if (action == BatsmanAction.None && !isBatsmanDiving)
         {
             (targetObj, strollsAt) = (towards, pace);
         }
     }
 
     /// <summary>Home with nothing to do, he leans out towards the pitch for another run.</summary>
-    public void Linger()
+    /// <param name="isFielded">He no longer looks after the ball that he has hit.</param>
+    public void Linger(bool isFielded)
     {
         var isHome = currentAnimPlaying.StartsWith("BatsmanIdle_PostShot", StringComparison.Ordinal)
-            || currentAnimPlaying.Contains("BacktoIdle", StringComparison.Ordinal) && anim.Progress >= 1;
+            || (currentAnimPlaying.Contains("BacktoIdle", StringComparison.Ordinal) || (isFielded && ShotVariables.optimalShotTable.ContainsKey(currentAnimPlaying))) && anim.Progress >= 1;
         if (isHome && action == BatsmanAction.None && !isBatsmanDiving)
         {
             Owner.Angles = new Vector3(0, Owner.Position.Z > 0 ? 180 : 0, 0);
@@ -275,13 +270,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     protected override void Begin() => liveBall = Scene.Current.Find("Ball");
 
-    /// <summary>He watches the ball; what he sees while he plays it stands in the stroke.</summary>
+    /// <summary>He watches the ball.</summary>
     protected override void LateStep()
     {
         if (liveBall is not null)
         {
-            var watches = CONTROLLER.fielderLookAt && (!getcurrentAnimName() || anim.Progress >= 1);
-            (anim.Player as FigurePlayer)?.Watch(Owner.ToLocal(liveBall.Position), watches ? 1 : 0);
+            (anim.Player as FigurePlayer)?.Watch(Owner.ToLocal(liveBall.Position), CONTROLLER.fielderLookAt ? 1 : 0);
         }
     }
 

@@ -19,8 +19,8 @@ public abstract partial class GroundPlay
     {
         if (IsBallLive && !isDead && !ballOnboundaryLine)
         {
-            strikerScript.Linger();
-            runnerScript.Linger();
+            strikerScript.Linger(ballPickedByFielder);
+            runnerScript.Linger(ballPickedByFielder);
         }
         strikerScript.StepAside((ballPickedByFielder && !takingRun ? StepForKeeper() : default) + StepsOut(strikerScript));
         runnerScript.StepAside(StepsOut(runnerScript));
