@@ -20,11 +20,22 @@ public abstract partial class GroundPlay
     private const float Head = 1.9f;
 
     /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
-    private float HighestShown => IsSixInTheAir || Next is not { } man ? float.PositiveInfinity
-        : float.Lerp(AboveTheLens, AboveWhoWaits, GroundDistance(mainCamera.Owner.Position, ballTransform.Position) / GroundDistance(mainCamera.Owner.Position, man.Place));
+    private float HighestShown
+    {
+        get
+        {
+            if (IsSixInTheAir || Next is not { } man)
+            {
+                return float.PositiveInfinity;
+            }
+            var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
+            var aboveHim = float.Lerp(AboveACatcher, AboveWhoWaits, Math.Clamp(GroundDistance(ball, man.Place) / ComesDown - 1, 0, 1));
+            return float.Lerp(AboveTheLens, aboveHim, GroundDistance(eye, ball) / GroundDistance(eye, man.Place));
+        }
+    }
 
-    /// <summary>Metres of air that are shown where the camera is, and where he is.</summary>
-    private const float AboveTheLens = 9.5f, AboveWhoWaits = 13;
+    /// <summary>Metres of air that are shown where the camera is and where he waits, and in the end, when the ball comes down so near to him.</summary>
+    private const float AboveTheLens = 9.5f, AboveWhoWaits = 13, AboveACatcher = 4, ComesDown = 10;
 
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;

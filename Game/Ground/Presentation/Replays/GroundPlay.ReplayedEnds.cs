@@ -70,7 +70,8 @@ public abstract partial class GroundPlay
         }
         else
         {
-            replayHand.Follow(ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
+            // Over the rope it rolls out of the picture, which does not go on to the boards.
+            replayHand.Follow(recordedOutcome >= 0 && replaySeconds > recordedOutcome ? endOfTheBall : ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
     }
 
