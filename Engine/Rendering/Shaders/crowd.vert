@@ -85,9 +85,9 @@ void main()
     // Cloth is old or new, and some sit in each other's shade.
     float tone = .74 + .48 * fract(chance * 53.9);
     // Light comes from above: in a stand, whoever sits before them hides them from it up to their shoulders.
-    tone *= mix(.36 + .44 * uLawn.x, 1.12, aCorner.y);
+    tone *= mix(.50 + .30 * uLawn.x, 1.12, aCorner.y);
     light = uLevelLight * sunlight * clear * tone;
-    shade = uSkyColour * min(1.1, .80 + .40 * sunlight) * clear * tone;
+    shade = uSkyColour * (1.10 + .15 * sunlight) * clear * tone;
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
     gl_Position = distance(foot.xz, uEye.xz) < 4.5 ? vec4(0, 0, 2, 1) : uView * vec4(world, 1);
 }

@@ -34,7 +34,7 @@ float sunlight(vec3 place, float margin)
 // Figures take some of the strongest light from each other, and walls some of the others and of the sky's.
 vec3 lit(vec3 colour, vec3 normal, float sun, float others)
 {
-    vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5) * min(1.0, .60 + .55 * others);
+    vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + mix(uEarthColour, uSkyColour, normal.y * .5 + .5) * min(1.0, .72 + .43 * others);
     for (int i = 0; i < uMasts; i++) light += others * uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
     return colour * light;
 }
@@ -48,7 +48,7 @@ vec4 finish(vec3 colour, float distance)
     float haze = .19 * distance / (distance + 950.0);
     vec3 c = colour * (.66 - haze) + uHaze * haze;
     c = sqrt(min(c * (2.51 * c + .035) / (c * (2.43 * c + .59) + .14), 1.0));
-    c *= .44 + c * (1.90 - 1.34 * c);
+    c *= .48 + c * (1.82 - 1.30 * c);
     // The last steps are one: no colour is pure, light is warm and shadows are cool.
     return vec4(c * vec3(.950, .925, .935) + dot(c, vec3(.3, .59, .11)) * vec3(.050, .070, .060) + vec3(0, .003, .010), sharpness(distance));
 }

@@ -31,7 +31,12 @@ vec3 seen()
 // What becomes discs of 1/500 of the picture's height, or larger ones, shows out of focus alone: both at once would look like mist.
 float softness(float sharp) { return sharp < .6 ? 0.0 : min(1.0, (1.0 - sharp) * 2.86 * uDisc * 500.0); }
 
+#ifdef FINE
+// Smaller discs are drawn by the way in which the picture is brought down.
+vec3 focused(vec4 texel) { return mix(texel.rgb, textureLod(uBehind, at, 0.).rgb, smoothstep(.45, 1.0, softness(texel.a))); }
+#else
 vec3 focused(vec4 texel) { return mix(texel.rgb, textureLod(uBehind, at, 0.).rgb, softness(texel.a)); }
+#endif
 #else
 float softness(float sharp) { return 0.0; }
 
@@ -43,8 +48,10 @@ vec3 focused(vec4 texel) { return texel.rgb; }
 // lies behind a body is blurred before they are mixed, so that his edge is clean.
 vec3 sharpened()
 {
-    const float shares[6] = float[6](-.03125, .109375, .421875, .421875, .109375, -.03125);
     ivec2 last = textureSize(uPicture, 0) - 1, first = ivec2(at * vec2(last + 1) * .5) * 2 - 2;
+    float soft = min(1.0, 2.2 * softness(texelFetch(uPicture, clamp(first + 2, ivec2(0), last), 0).a));
+    vec3 half_ = mix(vec3(-.03125, .109375, .421875), vec3(.13, .17, .20), soft);
+    float shares[6] = float[6](half_.x, half_.y, half_.z, half_.z, half_.y, half_.x);
     vec3 sum = vec3(0);
     for (int i = 0; i < 36; i++)
     {
