@@ -56,7 +56,7 @@ public static partial class Stagings
         Next = new("MoM_Cup", new Actor(Who.Guest, 3.25f, 2.97f, 180, "Captain"), new Actor(Who.SideUmpire, 1.7f, 3.3f, 140, "MoS_Official"))
         {
             Place = new Vector3(0, 0, -50),
-            Until = .72f,
+            Until = .58f,
             Takes = [new("Cam_MoTM2", 25, new(284, 1.3f, 4.9f), new(264, 1.5f, 5.3f)) { At = new Vector3(2.9f, 1.6f, 2.9f) }],
         },
     };

@@ -8,7 +8,7 @@ public sealed record WayIn(string Clip, float Pace, Shot Shot)
     public const float Yaw = 270;
 
     /// <summary>Units of the scene's clock.</summary>
-    public const float Length = 2;
+    public const float Length = 1.5f;
 
     public static readonly WayIn[] All =
     [
