@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then who took the wicket.</summary>
-    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 2.7f;
+    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 2.2f;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
     private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
