@@ -4,6 +4,7 @@ in vec2 skin;
 in vec3 way;
 uniform sampler2D uSkin; // how bright hairs are, how far up their shine lies; how much they cover
 uniform vec3 uDye;
+uniform float uShadesItself; // as in head.frag
 layout(location = 0, index = 0) out vec4 pixel;
 layout(location = 0, index = 1) out vec4 cover; // the share of the pixel that it takes
 
@@ -30,7 +31,8 @@ void main()
     if (texel.a < .25) discard;
     vec3 c = uDye * uDye * (texel.r * texel.r * 1.65), n = normalize(normal), view = normalize(uEye - place);
     vec3 along = normalize(way - n * dot(way, n));
-    float shift = (texel.g - .5) * .22, sun = mix(.45, 1.0, sunlight(place + uSun * .3, .0006));
+    // Locks in the shade of others give hair its depth.
+    float shift = (texel.g - .5) * .22, sun = mix(mix(.45, .12, uShadesItself), 1.0, sunlight(place + uSun * mix(.3, .004, uShadesItself), mix(.0006, .00001, uShadesItself)));
     vec3 light = shone(c, n, along, view, uSun, uSunColour * sun, shift);
     for (int i = 0; i < uMasts; i++) light += shone(c, n, along, view, uOthers[i].xyz, uOtherColours[i].rgb, shift);
     vec3 sky = mix(uEarthColour, uSkyColour, n.y * .42 + .5) + (uSkyColour + uEarthColour) * .38;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>All about one player: his face, his figures and his story.</summary>
 public sealed class PlayerCard : PanelAbove
 {
-    private const float PictureWidth = 570;
+    private const float PictureWidth = 680;
 
     /// <summary>His own number in the league, the club whose colours he stands in, and his league.</summary>
     public int mid, tid;
@@ -50,7 +50,7 @@ public sealed class PlayerCard : PanelAbove
     protected override Widget Layout() => new Layers(
         new Plate(Skin.None, 0, PageBackdrop.Dim(.8f)) { Blocks = true },
         new Drawing(0, 0, PaintSlab),
-        number.At(0, 0, 150, 22),
+        number.At(0, 0, 372, 40),
         new Drawing(0, 0, PaintPlayer),
         Page.Sign(Icon.Back, Disable, 50).Named("Back").At(0, 0, 40, 24),
         new Column(
@@ -88,7 +88,7 @@ public sealed class PlayerCard : PanelAbove
         {
             var height = PictureWidth * picture.Height / picture.Width;
             canvas.DrawImage(
-                picture, SKRect.Create(box.Left - 12, box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                picture, SKRect.Create(box.Left - 75, box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }
