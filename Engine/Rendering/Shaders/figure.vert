@@ -185,7 +185,7 @@ void main()
 #else
     vec3 p = aPlace;
 #endif
-    p += .03 * smoothstep(1.56, 1.64, p.y) * (p - vec3(0, 1.58, -.02)); // heads are a little larger than measured ones: lenses make them look small
+    p += smoothstep(1.56, 1.64, p.y) * vec3(.065, .03, .03) * (p - vec3(0, 1.58, -.02)); // heads are a little larger and wider than measured ones: lenses make them look small
     p *= vec3(-uSize, uSize, uSize);
 
     // A turn and its negative are the same; shares must go the short way.
