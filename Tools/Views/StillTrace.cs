@@ -8,7 +8,7 @@ namespace Tools.Views;
 internal sealed class StillTrace(Motion motion)
 {
     /// <summary>Seconds for which a body may hold a pose, and the share of his own height that some part of him has to move by then.</summary>
-    private const float Longest = .5f, Least = .05f;
+    private const float Longest = .5f, Least = .012f;
 
     /// <summary>Share of the picture's height from which a viewer sees whether somebody moves.</summary>
     private const float Seen = .12f;
@@ -22,9 +22,15 @@ internal sealed class StillTrace(Motion motion)
     /// <summary>What he did meanwhile, and for how many seconds.</summary>
     public List<(string What, float Seconds)> Stills { get; } = [];
 
+    /// <summary>Where his trunk is, if a viewer sees him well.</summary>
+    public Vector3? Trunk => wasSeen ? Place(Bone.Chest) : null;
+
+    /// <summary>Who he is and what he does.</summary>
+    public string Doing => $"{motion.Owner.Name}: {motion.State}";
+
     public void Step()
     {
-        var state = $"{motion.Owner.Name}: {motion.State}";
+        var state = Doing;
         if (Camera.Current is not { } camera || !motion.Owner.Visible || HeightIn(camera) is not (> Seen and var height))
         {
             End(state);
