@@ -36,19 +36,7 @@ internal sealed class Creases
         byte[] texels = new byte[Drape.Size * Drape.Size * 4];
         for (int i = 0; i < texels.Length; i++)
             texels[i] = all.Value.planes[i % 4][i / 4];
-        Calm(texels, AtlasLayout.Shirt, .85f);
-        Calm(texels, AtlasLayout.Sleeve, .6f);
         return texels;
-    }
-
-    /// <summary>Folds as deep as those of trousers look like stains on a bright shirt, and torn on the sleeve of a raised arm.</summary>
-    private static void Calm(byte[] texels, AtlasRegion part, float depth)
-    {
-        for (int row = part.Y / 2; row < (part.Y + part.Height) / 2; row++)
-        {
-            foreach (ref byte slope in texels.AsSpan((row * Drape.Size + part.X / 2) * 4, part.Width * 2))
-                slope = (byte)(128 + depth * (slope - 128));
-        }
     }
 
     /// <summary>How much light a crease keeps from a place: above 0 in its depth, below 0 on its crest.</summary>
