@@ -8,9 +8,6 @@ public sealed class Hero : Widget
     /// <summary>His shoulders, which end within his photograph, reach beyond the panel.</summary>
     private const float Size = 1.2f;
 
-    /// <summary>Null until the panel is drawn: a portrait that is there by then needs no time to appear.</summary>
-    private float? seen;
-
     /// <summary>0 the player's side, 1 the opponent's.</summary>
     public int Side { get; set; }
 
@@ -22,7 +19,6 @@ public sealed class Hero : Widget
         var club = Side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
         var side = CONTROLLER.PlayingTeamList[Side];
         var portrait = Photo.Of(side.PlayerList[Player < 0 ? side.CaptainIndex : Player]);
-        seen = portrait is null ? 0 : Math.Min(1, (seen ?? 1) + .12f);
 
         using var panel = Outline.Slab(Box, 0, Outline.Slant);
         canvas.Save();
@@ -56,8 +52,7 @@ public sealed class Hero : Widget
     private void DrawWhole(SKCanvas canvas, SKImage picture)
     {
         var (width, height) = (Box.Width * Size, Box.Width * Size * picture.Height / picture.Width);
-        using var paint = new SKPaint { Color = SKColors.White.Fade(seen ?? 0) };
         canvas.DrawImage(
-            picture, SKRect.Create(Box.MidX - width / 2, Box.Bottom - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            picture, SKRect.Create(Box.MidX - width / 2, Box.Bottom - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }
