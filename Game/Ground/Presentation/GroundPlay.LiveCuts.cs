@@ -18,6 +18,9 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera of a chase sets out, and how high: it sees over the heads of those who run.</summary>
     private const float BehindTheBat = 24, ChaseHeight = 4.5f;
 
+    /// <summary>Metres by which it comes nearer to the striker each time until he is out of its picture.</summary>
+    private const float Nearer = 1;
+
     /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him.</summary>
     private const float BackToTheBowler = .35f;
 
@@ -116,9 +119,7 @@ public abstract partial class GroundPlay
                 cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
-                mainCamera.Owner.Position = BehindTheBatsman;
-                dolly.Begin();
-                cameraHand.CutToBoth(mainCamera.Owner.Position, HighestToCome, Goal ?? ball, LeastPicture);
+                CutToTheChase(ball);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
@@ -126,9 +127,29 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>As far behind the striker as it can be without his head before the ball: it sets out nearer to him, and sees over him.</summary>
+    private void CutToTheChase(Vector3 ball)
+    {
+        var away = BehindTheBat;
+        do
+        {
+            cameraHand.CutToBoth(BehindTheBatsman(away), HighestToCome, Goal ?? ball, LeastPicture);
+            away -= Nearer;
+        }
+        while (away > 0 && IsSeen(batsmanTransform.Position + Vector3.UnitY * Head));
+        dolly.Begin();
+    }
+
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
-    private Vector3 BehindTheBatsman =>
-        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * BehindTheBat;
+    private Vector3 BehindTheBatsman(float away) =>
+        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * away;
+
+    /// <summary>Whether any of a man shows whose head is there.</summary>
+    private bool IsSeen(Vector3 head)
+    {
+        var at = mainCamera.OnScreen(head);
+        return at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip;
+    }
 
     /// <summary>One of them stands where a ball is often hit to, and would fill the picture of its chase.</summary>
     private void ShowUmpires(bool seen)
@@ -145,8 +166,7 @@ public abstract partial class GroundPlay
     {
         foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
         {
-            var at = mainCamera.OnScreen(umpire.Position + Vector3.UnitY * Head);
-            umpire.Get<FigureView>()!.Enabled &= at.Z > 0 && at.X > -OutOfSight && at.X < App.Size.X + OutOfSight && at.Y > App.Size.Y * ScoreStrip;
+            umpire.Get<FigureView>()!.Enabled &= IsSeen(umpire.Position + Vector3.UnitY * Head);
         }
     }
 

@@ -54,6 +54,37 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>In the first second after the picture has cut to it, whether he runs or not.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void No_chase_begins_with_the_strikers_head_alone(int setting, bool runs)
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.cameraType = setting);
+        var chases = 0;
+        for (var angle = 5; angle < 360; angle += 30)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Down(angle, 24, 4, .5f));
+            (match.Ground.canTakeRun, match.Ground.takeRun) = (runs, runs);
+            var steps = 0;
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+            {
+                if (match.Ground.shot == LiveShot.Chase && steps++ * Clock.Step < 1)
+                {
+                    var striker = match.Ground.batsmanTransform.Position;
+                    var isHeadAlone = IsInPicture(striker + Vector3.UnitY * 1.7f) && !IsInPicture(striker + Vector3.UnitY * .5f);
+                    Assert.False(isHeadAlone, $"A stroke at {angle} degrees, {steps} steps after the cut.");
+                }
+            });
+            chases += steps > 0 ? 1 : 0;
+        }
+        Assert.InRange(chases, 4, 12);
+    }
+
     /// <summary>Without the lawn nobody can tell how far it goes.</summary>
     [Fact]
     public void A_six_is_seen_together_with_the_lawn_below_it()
