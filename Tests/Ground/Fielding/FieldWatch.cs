@@ -6,7 +6,7 @@ namespace Tests;
 public sealed class FieldWatch(GroundPlay ground)
 {
     /// <summary>Clips that lead somewhere.</summary>
-    private static readonly string[] leading = ["RunUp", "RunStop", "RunToStop", "walkBackward", "Celebration"];
+    private static readonly string[] leading = ["RunUp", "RunStop", "RunToStop", "walkBackward", "Celebration", "RuesBoundary"];
 
     private readonly Vector3[] places = new Vector3[11];
     private readonly Dictionary<(string Fault, int Slot), int> steps = [];
