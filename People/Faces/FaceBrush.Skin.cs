@@ -28,9 +28,9 @@ internal sealed partial class FaceBrush
         float side = MathF.Abs(place.X), y = place.Y, ahead = Curve.Ease(.02f, .045f, place.Z);
         float oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
         float coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
-        height += .00022f * coarse * pores;
-        gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + .9f * coarse * pores);
-        colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.14f, .24f, .25f)); // where it is darker it is redder
+        height += .00036f * coarse * pores;
+        gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
+        colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.18f, .33f, .36f)); // where it is darker it is redder
         colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.08f, .20f, .22f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }

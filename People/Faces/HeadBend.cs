@@ -33,26 +33,21 @@ internal sealed class HeadBend(HeadShape s)
         float cheek = .055f * (s.CheekBones - 1) * Curve.Bell(p.X, p.Y, .058f, 1.684f, .020f, .017f) * Curve.Ease(-.005f, .03f, p.Z);
         float brow = .0030f * s.BrowRidge * Curve.Bell(p.X, p.Y, .024f, 1.7240f, .021f, .0075f) + .0016f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7230f, .012f, .0080f);
         return new Vector3(
-            p.X * (s.SkullWidth - 1) * skull + cheek + Sides(p),
+            p.X * (s.SkullWidth - 1) * skull + cheek,
             0,
             (p.Z + .012f) * (s.SkullLength - 1) * behind * skull + front * (s.Forehead * Curve.Ease(1.728f, 1.760f, p.Y) + brow) + .5f * cheek);
     }
 
-    /// <summary>From the front a head is widest at the cheekbones: it draws in above them behind the eyes, and below them, unless the jaw is narrow anyway.</summary>
-    private float Sides(Vector3 p) => Curve.Ease(.036f, .056f, p.X)
-        * (.0022f * Curve.Bell(p.Y, p.Z, 1.687f, .015f, .008f, .018f) - .0050f * Curve.Bell(p.Y, p.Z, 1.739f, .022f, .017f, .019f) - .0032f * Curve.Ease(.72f, .90f, s.Jaw) * Curve.Bell(p.Y, p.Z, 1.650f, .026f, .014f, .024f));
-
     private Vector3 Jaw(Vector3 p)
     {
-        float jaw = Curve.Ease(1.692f, 1.622f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.01f, .03f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
-        float flesh = .018f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .046f, 1.662f, .024f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
-        float chin = front * Curve.Bell(p.X, p.Y, .018f, 1.600f, .014f, .015f);
+        float jaw = Curve.Ease(1.692f, 1.622f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.03f, .045f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
+        float flesh = .014f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .044f, 1.655f, .026f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
+        float chin = front * Curve.Ease(1.640f, 1.605f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y);
         float neck = (.90f * s.Neck - 1) * Curve.Ease(1.615f, 1.570f, p.Y) * Curve.Ease(1.495f, 1.555f, p.Y);
-        float throat = Curve.Bell(p.Y, 1.574f, .017f) * Curve.Ease(-.03f, .02f, p.Z); // the jaw stands out above it
         return new Vector3(
-            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.010f, .038f, p.X) + neck - .08f * throat) + (flesh + .012f * (s.Chin - 1) * chin) * Curve.Ease(0, .012f, p.X), // the halves of a narrow chin must not cross
+            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.010f, .038f, p.X) + .20f * (s.Chin - 1) * chin + neck) + flesh * Curve.Ease(0, .012f, p.X),
             -s.Longer * below - s.JawDrop * Curve.Bell(p.X, p.Y, .056f, 1.622f, .016f, .018f),
-            (p.Z + .035f) * neck - .007f * throat + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .020f, .016f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .018f, .012f))
+            (p.Z + .035f) * neck + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .027f, .020f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .024f, .016f))
                 - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f) * front);
     }
 
@@ -77,6 +72,6 @@ internal sealed class HeadBend(HeadShape s)
     {
         float y = p.Y - MouthY, near = Curve.Ease(.036f, .024f, p.X) * Curve.Ease(.022f, .010f, MathF.Abs(y)), lip = Curve.Bell(p.X, y, 0, 0, .017f, .0105f);
         float full = (y > 0 ? s.UpperLip : s.LowerLip) - 1;
-        return new Vector3(p.X * (s.Mouth - 1) * near, .42f * y * full * lip, s.MouthForward * near + .0026f * full * lip * Curve.Ease(0, .004f, MathF.Abs(y)));
+        return new Vector3(p.X * (s.Mouth - 1) * near, .42f * y * full * lip, s.MouthForward * Curve.Bell(p.X, y, 0, 0, .024f, .017f) + .0026f * full * lip * Curve.Ease(0, .004f, MathF.Abs(y)));
     }
 }

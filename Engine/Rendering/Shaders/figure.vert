@@ -185,7 +185,9 @@ void main()
 #else
     vec3 p = aPlace;
 #endif
-    p += smoothstep(1.56, 1.64, p.y) * vec3(.065, .03, .03) * (p - vec3(0, 1.58, -.02)); // heads are a little larger and wider than measured ones: lenses make them look small
+    // Heads are a little larger than the measured one, which lenses make look small, and an athlete's lower face is longer.
+    float below = smoothstep(1.715, 1.605, p.y) * smoothstep(1.55, 1.60, p.y);
+    p += smoothstep(1.56, 1.64, p.y) * .03 * (p - vec3(0, 1.58, -.02)) - vec3(0, .007 * below, 0);
     p *= vec3(-uSize, uSize, uSize);
 
     // A turn and its negative are the same; shares must go the short way.

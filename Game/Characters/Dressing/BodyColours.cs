@@ -13,10 +13,10 @@ public static class BodyColours
 
     /// <summary>Black and brown for most, red for three in a hundred.</summary>
     private static readonly string[] menHair =
-        ["2c241c", "33281d", "42372d", "594c3f", "472e25", "392a21", "211a15", "2d241d", "271f18", "6a5a49", "181412", "110e0d", "403a34"];
+        ["2c241c", "33281d", "42372d", "5c4b38", "472e25", "392a21", "211a15", "2d241d", "271f18", "6f573a", "181412", "110e0d", "403a34"];
 
     private static readonly string[] womenHair =
-        ["2c241c", "62513f", "42362d", "564a3d", "472e25", "1c1613", "2f241b", "4c4036", "2f241b", "3a2c22", "251c16", "4e4337", "110e0d"];
+        ["2c241c", "645139", "42362d", "564a3d", "472e25", "1c1613", "2f241b", "4c4036", "2f241b", "3a2c22", "251c16", "4e4337", "110e0d"];
 
     private static readonly string[] eyes = ["cccccc", "4d321d", "432a1a", "352419", "2a2122", "626050", "435343", "5a7072", "536b7e"];
 

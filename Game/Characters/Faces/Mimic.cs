@@ -22,7 +22,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.30f - .05f * kind, 0, .30f - .05f * kind, .08f + .03f * kind),
+            Expression.Calm => new Vector4(.30f - .08f * kind, 0, .20f - .06f * kind, .20f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
