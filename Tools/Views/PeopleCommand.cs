@@ -11,7 +11,7 @@ internal sealed class PeopleCommand : Command
 {
     private const int CellWidth = 260, CellHeight = 300;
 
-    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--hair curly,bun] [--mood smiling] [--clip sprint] [--steps 30] [--body yes] [--part LeftHand [--tall CENTIMETRES]] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes] [--level 0-3]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
+    public override string Usage => "people FILE [--who 0,4,107] [--from 0,40,90] [--hat cap] [--hair curly,bun] [--mood smiling] [--clip sprint,throw [--at 0,45]] [--steps 30] [--body yes] [--part LeftHand [--tall CENTIMETRES]] [--light sunny] [--size 2] [--far 6] [--turn 90] [--plain yes] [--level 0-3]     players' faces or bodies from any side; women begin at 100; from afar enlarged, turned from the sun, or with the heads of people in the distance";
 
     public override int? Run(string[] words)
     {
@@ -25,9 +25,10 @@ internal sealed class PeopleCommand : Command
         FineHeads.AreAwaited = true;
         QuickMatch.FillSides();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (Numbers("--level", "2")[0], Option(words, "--light") ?? "sunny");
-        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), Option(words, "--clip") ?? "stand", Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null)
+        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), (Option(words, "--clip") ?? "stand").Split(','), Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null)
         {
             Far = far,
+            At = Numbers("--at", "0"),
             Turn = Numbers("--turn", "0")[0],
             Tall = Numbers("--tall", Option(words, "--body") is null ? "46" : "240")[0] / 100f,
             HasFineHeads = Option(words, "--plain") is null,

@@ -92,12 +92,12 @@ vec3 drawn()
         float away = length(from);
         from /= away;
         float reach = smoothstep(.04, .12, away) * smoothstep(.60, .22, away) * smoothstep(.0, .55, from.y);
-        folds += .75 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
+        folds += .38 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
     }
     float turn = clamp(abs(uPull.z) * 5.0, 0.0, 1.0) * smoothstep(.90, 1.0, rest.y) * smoothstep(1.36, 1.18, rest.y);
     if (turn == 0.0) return folds;
     float slant = sign(uPull.z), broken = .55 + .45 * wave(2.0 * round + 2.7 * rest.y);
-    return folds + .65 * turn * broken * vec3(.32 * slant, .95, 1) * fold(4.0 * slant * round + 12.4 * rest.y + .16 * wave(3.0 * round));
+    return folds + .45 * turn * broken * vec3(.32 * slant, .95, 1) * fold(4.0 * slant * round + 12.4 * rest.y + .16 * wave(3.0 * round));
 }
 
 void main()
@@ -119,14 +119,14 @@ void main()
     // Shirts are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * fwidth(rest.y), 0.0, 1.0) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
-    c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (.15 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
+    c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (.25 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
     c *= open_(n) * (1.0 - .15 * clamp(folds.z, -.5, 1.0));
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     vec3 whole = mix(n, normalize(normal), cloth); // as if there were no folds: only wet ones would shine at their edges
     float facing = clamp(dot(whole, view), 0.0, 1.0);
-    c *= mix(.52 + .52 * facing, .93 + .07 * facing, cloth) * (.92 + .32 * n.y);
+    c *= mix(.52 + .52 * facing, .93 + .07 * facing, cloth) * (.92 + mix(.32, .52, cloth) * n.y);
     // Near the lawn less of the sky is seen, and next to nothing between a shoe and the grass.
     c *= min(1.0, .76 + .32 * place.y) * min(1.0, .50 + 7.0 * place.y);
     float sun = sunlight(place + n * .025, .0006), towards = dot(n, uSun);

@@ -91,9 +91,9 @@ vec3 fallen(vec3 outwards)
     float sleeve = shirt().y * smoothstep(.25, .36, abs(aPlace.x));
     float leg = trousers() * smoothstep(.80, .60, aPlace.y) * (1.0 - .8 * smoothstep(.16, .04, abs(aPlace.y - .52))); // a knee holds it
     float raised = max(-up.y, 0.0), along = 8.0 * aSkin.y - 4.0; // of the sleeve
-    float pit = shirt().y * smoothstep(.065, .22, along) * smoothstep(.66, .46, along) * (.3 + .7 * max(-aNormal.y, 0.0));
+    float pit = shirt().y * smoothstep(.065, .22, along) * smoothstep(.58, .26, along) * (.3 + .7 * max(-aNormal.y, 0.0));
     vec3 across = up * up.y - vec3(0, 1, 0);
-    return across * (.007 * sleeve + (.013 * sleeve + .026 * leg) * smoothstep(-.3, .8, dot(outwards, across))) + up * (.035 * sleeve * raised) - normal * (.065 * pit * raised);
+    return across * (.007 * sleeve + (.013 * sleeve + .026 * leg) * smoothstep(-.3, .8, dot(outwards, across))) + up * (.035 * sleeve * raised) - normal * (.050 * pit * raised);
 }
 
 // What cloth hangs over lies farther away than it does, also where a bend would push it through: hips, upper arms and shoes.

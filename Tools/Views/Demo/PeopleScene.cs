@@ -8,7 +8,7 @@ namespace Tools.Views.Demo;
 /// <summary>Players on a ground, of whom one shows at a time.</summary>
 /// <param name="who">0 to 87 are the men of all clubs, from 100 on the women.</param>
 /// <param name="part">The bone in the middle of the picture; null shows whole bodies.</param>
-internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string clip, string? part) : Scene
+internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood, string[] clips, string? part) : Scene
 {
     private const float Yaw = 215, Lens = 12;
 
@@ -31,6 +31,9 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
     /// <summary>For one after the other in place of their own.</summary>
     public HairStyle[] Hair { get; init; } = [];
 
+    /// <summary>How many hundredths of each clip are left out.</summary>
+    public int[] At { get; init; } = [0];
+
     static PeopleScene() => GroundAssets.Register();
 
     public override IEnumerable<string> Needs => GroundAssets.Needs;
@@ -47,7 +50,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
             var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw + Turn, 0), LocalScale = new Vector3(height) };
             var motion = figure.Add(new Motion(new DemoClips()));
             figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), HasFineHeads) });
-            motion.Play(clip);
+            motion.Play(clips[people.Count % clips.Length], from: At[people.Count % At.Length] / 100f);
             people.Add(figure);
         }
     }
