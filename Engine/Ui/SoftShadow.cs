@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shadows below surfaces. Blurring is slow, so each size is drawn once and kept as a picture of its darkness alone.</summary>
+/// <summary>
+/// Shadows below surfaces. Blurring is slow, so each kind is drawn once, as small as it can be, and kept as a picture of its
+/// darkness alone: between its corners it is stretched.
+/// </summary>
 internal static class SoftShadow
 {
     private const int MostPictures = 96;
@@ -11,7 +14,10 @@ internal static class SoftShadow
 
     public static void Draw(SKCanvas canvas, SKRect box, Skin skin)
     {
-        var size = ((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), skin.Radius, skin.Slant, skin.Shadow);
+        var (width, height, margin) = ((int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height), Margin(skin.Shadow));
+        // Slanted ends differ from row to row.
+        var corner = margin + (int)MathF.Ceiling(skin.Radius + height * skin.Slant);
+        var size = (Math.Min(width, corner * 2 + 1), skin.Slant > 0 ? height : Math.Min(height, corner * 2 + 1), skin.Radius, skin.Slant, skin.Shadow);
         if (!pictures.TryGetValue(size, out var picture))
         {
             if (pictures.Count >= MostPictures)
@@ -21,7 +27,8 @@ internal static class SoftShadow
             pictures[size] = picture = Paint(size);
         }
         using var paint = new SKPaint { Color = SKColors.Black.Fade(.38f) };
-        canvas.DrawImage(picture, box.Left - Margin(skin.Shadow), box.Top - Margin(skin.Shadow), SKSamplingOptions.Default, paint);
+        var middle = SKRectI.Create(picture.Width / 2, picture.Height / 2, 1, 1);
+        canvas.DrawImageNinePatch(picture, middle, SKRect.Create(box.Left - margin, box.Top - margin, width + margin * 2, height + margin * 2), SKFilterMode.Nearest, paint);
     }
 
     private static int Margin(float depth) => (int)MathF.Ceiling(depth * 2.4f);
