@@ -76,7 +76,7 @@ internal sealed class Finish(IGfx gfx)
     public Target SmoothAhead(Target picture, Lens lens)
     {
         var shade = contacts.Find(picture, lens);
-        gfx.Begin(Target.Fit(ref smoothed, picture.Width, picture.Height, depthOnly: false).On(gfx), picture.Width, picture.Height, usesDepths: false);
+        gfx.Begin(Target.Fit(ref smoothed, picture.Width, picture.Height, Kept.Colour).On(gfx), picture.Width, picture.Height, usesDepths: false);
         Use(picture, heat: 0, ahead, FullScreen.Above(-1), MostStepsAhead);
         gfx.Bind(1, shade.On(gfx));
         gfx.Set("uShade", 1);
@@ -91,7 +91,12 @@ internal sealed class Finish(IGfx gfx)
     public void Rehearse(Target picture)
     {
         gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
-        Shader[] later = Quality.Current.Scale > 1 ? [plain, smooth, soft, Fine, fineHeat] : [plain, copy, smooth, Behind, Far, soft, plainHeat, smoothHeat];
+        Shader[] later = Quality.Current switch
+        {
+            { Scale: > 1 } => [smooth, soft, Fine, fineHeat],
+            { SmoothEdges: true } => [copy, smooth, Behind, Far, soft, smoothHeat],
+            _ => [plain, smooth, soft, plainHeat],
+        };
         foreach (var shader in later)
         {
             Draw(picture, heat: 1, shader, FullScreen.Above(-1));

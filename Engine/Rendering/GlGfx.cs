@@ -87,13 +87,13 @@ internal sealed unsafe class GlGfx : IGfx
         { Texture = texture });
     }
 
-    public int MakeTarget(int width, int height, bool depthOnly)
+    public int MakeTarget(int width, int height, Kept kept)
     {
         var made = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, made);
         var texture = NewTexture(GLEnum.ClampToEdge);
         var depths = 0u;
-        if (depthOnly)
+        if (kept == Kept.Depths)
         {
             MakeDepths(width, height);
             SetTexture(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
@@ -108,6 +108,9 @@ internal sealed unsafe class GlGfx : IGfx
                 TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
             Attach(FramebufferAttachment.ColorAttachment0, texture);
+        }
+        if (kept == Kept.ColourAndDepths)
+        {
             depths = NewTexture(GLEnum.ClampToEdge);
             MakeDepths(width, height);
             SetTexture(TextureParameterName.TextureMinFilter, GLEnum.Nearest);

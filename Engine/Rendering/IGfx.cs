@@ -16,7 +16,7 @@ internal interface IGfx : IDisposable
     int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats);
 
     /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>
-    int MakeTarget(int width, int height, bool depthOnly);
+    int MakeTarget(int width, int height, Kept kept);
 
     /// <summary>Frees something with the next <see cref="Sweep"/>. May be called from any thread.</summary>
     void Drop(int number);

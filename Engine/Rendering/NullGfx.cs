@@ -25,7 +25,7 @@ internal sealed class NullGfx : IGfx
 
     public int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats) => Make();
 
-    public int MakeTarget(int width, int height, bool depthOnly) => Make();
+    public int MakeTarget(int width, int height, Kept kept) => Make();
 
     public void Drop(int number) => dropped.Enqueue(number);
 

@@ -173,7 +173,7 @@ internal sealed class Optics(IGfx gfx)
         gfx.Draw(screen.On(gfx));
     }
 
-    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, depthOnly: false);
+    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, Kept.Colour);
 
     private static Shader Program(string part) => new("screen.vert", "optics.frag", part: part);
 }

@@ -18,7 +18,7 @@ internal sealed class Painter(IGfx gfx)
     /// of textures, so these are of the usual ones: not a single texel, and depths.
     /// </summary>
     private readonly Texture white = new(2, 2, Enumerable.Repeat(byte.MaxValue, 16).ToArray());
-    private readonly Target noShadows = new(2, 2, depthOnly: true);
+    private readonly Target noShadows = new(2, 2, Kept.Depths);
     private readonly LightRay[] lights = new LightRay[MostLights];
     private readonly Vector4[] others = new Vector4[MostLights - 1];
     private readonly Vector4[] otherColours = new Vector4[MostLights - 1];

@@ -89,14 +89,14 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         for (var column = 0; column < eyes.Length; column++)
         {
             var startsScene = isFirst;
-            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), depthOnly: false);
+            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale));
             Draw(eyes[column], null, film, quality);
             if (quality.Scale > 1)
             {
                 film = shutter.Open(finish.SmoothAhead(film, painter.Lens), film, painter, LensOf(eyes[column], between - Shutter.Opening, film), shown);
             }
             var isFine = quality is { SmoothEdges: true, Scale: >= 1 };
-            if (isFine || startsScene)
+            if (isFine || (startsScene && Quality.Current.SmoothEdges))
             {
                 finish.Optics.Prepare(film, quality.Scale > 1, startsScene);
             }
@@ -132,7 +132,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         (painter.Between, painter.HasBrought) = (1, false);
         var (fineWidth, fineHeight) = (width * Fineness, height * Fineness);
-        var (film, print) = (new Target(fineWidth, fineHeight, depthOnly: false), new Target(width, height, depthOnly: false));
+        var (film, print) = (new Target(fineWidth, fineHeight), new Target(width, height, Kept.Colour));
         Draw(camera, subject, film, Quality.Current with { Scale = 1 });
         // Play goes on meanwhile: the card shrinks the picture sooner than it could be read and shrunk here.
         gfx.Shrink(film.On(gfx), fineWidth, fineHeight, print.On(gfx), width, height);
@@ -148,7 +148,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     {
         var (scale, box) = (Overlay.Scale, inset.Box);
         var (wide, high) = ((int)(box.Width * scale), (int)(box.Height * scale));
-        var film = Target.Fit(ref insetPicture, wide, high, depthOnly: false);
+        var film = Target.Fit(ref insetPicture, wide, high);
         painter.Height = high / App.Size.Y;
         Draw(inset.Camera, null, film, quality with { ShadowSize = 0, SmoothEdges = false, FineCloth = false });
         painter.Height = 1;
@@ -215,7 +215,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         spark.Rehearse(painter, null);
         painter.GroundShadows.Begin();
         RehearseShadows();
-        BeginShadows(Target.Fit(ref shadows, Quality.High.ShadowSize, Quality.High.ShadowSize, depthOnly: true));
+        BeginShadows(Target.Fit(ref shadows, Quality.High.ShadowSize, Quality.High.ShadowSize, Kept.Depths));
         RehearseShadows();
         gfx.Begin(target.On(gfx), target.Width, target.Height);
 
@@ -242,7 +242,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             return;
         }
         var (size, lens) = (quality.ShadowSize, painter.Lens);
-        var depths = Target.Fit(ref shadows, size, size, depthOnly: true);
+        var depths = Target.Fit(ref shadows, size, size, Kept.Depths);
         BeginShadows(depths);
         painter.Look(view);
         foreach (var visual in shown)

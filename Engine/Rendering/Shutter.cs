@@ -25,7 +25,7 @@ internal sealed class Shutter(IGfx gfx)
     {
         var (lens, width, height) = (painter.Lens, picture.Width / 2, picture.Height / 2);
         var (columns, rows) = ((width + Tile - 1) / Tile, (height + Tile - 1) / Tile);
-        gfx.Begin(Fit(ref moved, width, height).On(gfx), width, height);
+        gfx.Begin(Target.Fit(ref moved, width, height).On(gfx), width, height);
         gfx.Clear(default);
         gfx.SetState(Blending.None, hidesBacks: true);
         painter.Look(lens);
@@ -63,7 +63,7 @@ internal sealed class Shutter(IGfx gfx)
         }
     }
 
-    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, depthOnly: false);
+    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, Kept.Colour);
 
     private static Shader Program(string part) => new("screen.vert", "shutter.frag", part: part);
 }

@@ -3,25 +3,37 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
+/// <summary>What a target has room for.</summary>
+internal enum Kept
+{
+    /// <summary>Its depths can be read too.</summary>
+    ColourAndDepths,
+
+    /// <summary>Nothing in it hides anything else.</summary>
+    Colour,
+
+    Depths,
+}
+
 /// <summary>A picture to draw into, or only its depths.</summary>
-internal sealed class Target(int width, int height, bool depthOnly) : Resource
+internal sealed class Target(int width, int height, Kept kept = Kept.ColourAndDepths) : Resource
 {
     public int Width => width;
 
     public int Height => height;
 
     /// <summary>Keeps a target as long as it has the size that is asked for.</summary>
-    public static Target Fit(ref Target? target, int width, int height, bool depthOnly)
+    public static Target Fit(ref Target? target, int width, int height, Kept kept = Kept.ColourAndDepths)
     {
         if (target is null || target.Width != width || target.Height != height)
         {
             target?.Leave();
-            target = new Target(width, height, depthOnly);
+            target = new Target(width, height, kept);
         }
         return target;
     }
 
-    private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, depthOnly);
+    private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, kept);
 }
 
 /// <summary>One triangle over the whole picture: along a seam between two, everything would be drawn twice.</summary>

@@ -20,8 +20,8 @@ internal sealed class ContactShade(IGfx gfx)
     public Target Find(Target picture, Lens lens)
     {
         var (width, height) = (picture.Width / 2, picture.Height / 2);
-        Target.Fit(ref found, width, height, depthOnly: false);
-        Target.Fit(ref shade, width, height, depthOnly: false);
+        Target.Fit(ref found, width, height, Kept.Colour);
+        Target.Fit(ref shade, width, height, Kept.Colour);
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         Draw(find, found!, shade!);
         Draw(spread, shade!, found!);

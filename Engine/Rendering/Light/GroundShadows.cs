@@ -39,7 +39,7 @@ internal sealed class GroundShadows(IGfx gfx)
 
     private static int Width => Height * 2;
 
-    private Target Picture => Target.Fit(ref target, Width, Height, depthOnly: false);
+    private Target Picture => Target.Fit(ref target, Width, Height, Kept.Colour);
 
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
     public void Begin()

@@ -48,6 +48,21 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// narrow: 0 to 1, or below 0 the other way.
     /// </summary>
     public Vector4 Mood { get; set; }
+
+    /// <summary>Frees what the card holds of it, unless somebody still wears it: the collector would come for it much later.</summary>
+    public void Leave()
+    {
+        if (World.Visuals.Exists(visual => visual is FigureView view && view.Model == this))
+        {
+            return;
+        }
+        Skin.Leave();
+        Print?.Depths.Leave();
+        foreach (var level in Levels)
+        {
+            level.Leave();
+        }
+    }
 }
 
 /// <summary>The body alone, from fine to coarse, and its head.</summary>

@@ -40,7 +40,11 @@ public static class Wardrobe
     {
         if (bodies.Count >= MostBodies && asked.Find(static look => !Worn.Contains(look) && bodies.ContainsKey(look)) is { } oldest)
         {
-            bodies.Remove(oldest);
+            bodies.Remove(oldest, out var body);
+            if (body is { IsCompletedSuccessfully: true })
+            {
+                body.Result.Leave();
+            }
             asked.Remove(oldest);
         }
     }
