@@ -11,19 +11,17 @@ namespace Tools.Crowd;
 /// Draws people from the front as the crowd's shader wants them: red is what the left one of a pair wears, green skin and
 /// blue what the right one wears, each as bright as the light on it, which falls from the upper left.
 /// </summary>
-internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
+/// <param name="fineness">Samples for a texel, each way.</param>
+internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fineness)
 {
-    /// <summary>Samples for a texel, each way.</summary>
-    private const int Fineness = 4;
-
     /// <summary>The atlas is finer than a spectator ever shows.</summary>
     private const int AtlasLevel = 1;
 
     private static readonly Vector3 sun = Vector3.Normalize(new(-.66f, .62f, .30f));
 
-    private readonly int wide = width * Fineness, high = height * Fineness;
-    private readonly Vector2 scale = new Vector2(width, height) * Fineness / metres;
-    private readonly Sample[] samples = [.. Enumerable.Repeat(new Sample(default, 0, float.NegativeInfinity), width * height * Fineness * Fineness)];
+    private readonly int wide = width * fineness, high = height * fineness;
+    private readonly Vector2 scale = new Vector2(width, height) * fineness / metres;
+    private readonly Sample[] samples = [.. Enumerable.Repeat(new Sample(default, 0, float.NegativeInfinity), width * height * fineness * fineness)];
 
     /// <param name="place">Puts a point of the figure, which faces +z, into the picture: metres from its lower left corner, and towards the viewer.</param>
     /// <param name="dye">Turns a colour of the figure's atlas, and whether it is skin or hair, into shares of clothes and skin.</param>
@@ -64,6 +62,22 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
         }
     }
 
+    /// <summary>Puts a flat thing before whatever is behind it, its middle at a place.</summary>
+    public void Hold(Vector3 place, Vector2 metres, Vector3 colour)
+    {
+        var (middle, half) = (OnPicture(place), metres * scale / 2);
+        for (var y = Math.Max(0, (int)(middle.Y - half.Y)); y < Math.Min(high, middle.Y + half.Y); y++)
+        {
+            for (var x = Math.Max(0, (int)(middle.X - half.X)); x < Math.Min(wide, middle.X + half.X); x++)
+            {
+                if (place.Z > samples[y * wide + x].Depth)
+                {
+                    samples[y * wide + x] = new(colour, .75f - .4f * (x - middle.X) / half.X, place.Z);
+                }
+            }
+        }
+    }
+
     /// <summary>Rows of RGBA texels. What is empty keeps its neighbours' colour, so that edges have no dark line.</summary>
     public byte[] Develop()
     {
@@ -73,9 +87,9 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
             for (var x = 0; x < width; x++)
             {
                 var sum = Vector4.Zero;
-                for (var part = 0; part < Fineness * Fineness; part++)
+                for (var part = 0; part < fineness * fineness; part++)
                 {
-                    var (across, down) = (x * Fineness + part % Fineness, y * Fineness + part / Fineness);
+                    var (across, down) = (x * fineness + part % fineness, y * fineness + part / fineness);
                     if (samples[down * wide + across].Depth > float.NegativeInfinity)
                     {
                         sum += new Vector4(Light(across, down), 1);
@@ -99,7 +113,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres)
             }
             var bytes = Vector4.Clamp(near / MathF.Max(near.W, 1), Vector4.Zero, Vector4.One) * 255;
             (texels[i * 4], texels[i * 4 + 1], texels[i * 4 + 2], texels[i * 4 + 3]) =
-                ((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)(colours[i].W * 255 / (Fineness * Fineness)));
+                ((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)(colours[i].W * 255 / (fineness * fineness)));
         }
         return texels;
     }

@@ -10,6 +10,9 @@ namespace Tools.Crowd;
 /// <summary>Makes the pictures of spectators that fill the stands: pairs side by side, their poses from top to bottom.</summary>
 internal sealed class CrowdCommand : Command
 {
+    /// <summary>Samples for a texel of the usual size, each way.</summary>
+    private const int SamplesAcross = 4;
+
     private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Crowd", "Poses");
 
     public override string Usage => "crowd CONTENT                  draws the spectators who fill the stands";
@@ -25,21 +28,25 @@ internal sealed class CrowdCommand : Command
         Directory.CreateDirectory(Path.Combine(content, "Crowd"));
         for (var strip = 0; strip < CrowdPictures.Strips; strip++)
         {
-            Save(Draw(strip, clips), Path.Combine(content, "Crowd", $"{strip}.webp"));
+            foreach (var fineness in new[] { 1, CrowdPictures.Finest })
+            {
+                Save(Draw(strip, fineness, clips), fineness, Path.Combine(content, "Crowd", $"{CrowdPictures.NameOf(strip, fineness)}.webp"));
+            }
         }
         return 0;
     }
 
-    private static byte[] Draw(int strip, Dictionary<string, Clip> clips)
+    private static byte[] Draw(int strip, int fineness, Dictionary<string, Clip> clips)
     {
-        const int pairs = CrowdPictures.Pairs, poses = CrowdPictures.Poses, width = CrowdPictures.CellWidth, height = CrowdPictures.CellHeight;
+        const int pairs = CrowdPictures.Pairs, poses = CrowdPictures.Poses;
+        var (width, height) = (CrowdPictures.CellWidth * fineness, CrowdPictures.CellHeight * fineness);
         var whole = new byte[pairs * width * poses * height * 4];
         Parallel.For(0, pairs, column =>
         {
             var pair = Enumerable.Range((strip * pairs + column) * 2, 2).Select(static number => new Spectator(number)).ToArray();
             for (var pose = 0; pose < poses; pose++)
             {
-                var canvas = new CrowdCanvas(width, height, new Vector2(CrowdPictures.Width, CrowdPictures.Height));
+                var canvas = new CrowdCanvas(width, height, new Vector2(CrowdPictures.Width, CrowdPictures.Height), SamplesAcross / fineness);
                 foreach (var each in pair)
                 {
                     each.Draw(canvas, clips, pose, sitsOnGrass: strip == CrowdPictures.Lawn);
@@ -54,9 +61,9 @@ internal sealed class CrowdCommand : Command
         return whole;
     }
 
-    private static void Save(byte[] texels, string file)
+    private static void Save(byte[] texels, int fineness, string file)
     {
-        var info = new SKImageInfo(CrowdPictures.Pairs * CrowdPictures.CellWidth, CrowdPictures.Poses * CrowdPictures.CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(CrowdPictures.Pairs * CrowdPictures.CellWidth * fineness, CrowdPictures.Poses * CrowdPictures.CellHeight * fineness, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var picture = SKImage.FromPixelCopy(info, texels);
         using var pixels = picture.PeekPixels();
         using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 100));

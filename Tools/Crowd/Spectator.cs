@@ -34,7 +34,7 @@ internal sealed class Spectator
         isWoman = Chance(1) < .42f;
         wear = side == 0 ? Vector3.UnitX : Vector3.UnitZ;
         var all = Vector3.One;
-        trousers = (number % 5) switch { 0 => all * .08f, 1 => all * .16f, 2 => wear * .3f + Vector3.UnitY * .12f, 3 => Vector3.UnitY * .52f, _ => all * .28f };
+        trousers = (number % 5) switch { 0 => all * .08f, 1 => all * .16f, 2 => all * .10f + wear * .08f, 3 => all * .20f + Vector3.UnitY * .10f, _ => all * .28f };
         var styles = isWoman ? women : men;
         figure = Figure.Create(new FigureLook
         {
@@ -53,7 +53,7 @@ internal sealed class Spectator
             Face = new Face
             {
                 Skin = skin,
-                Hair = Colour.Parse(Chance(5) switch { < .6f => "241810", < .85f => "3c281c", _ => "58402c" }),
+                Hair = Colour.Parse(Chance(5) switch { < .45f => "241810", < .7f => "3c281c", < .86f => "6a4c34", _ => "9a8468" }),
                 HairStyle = styles[(int)(Chance(6) * styles.Length)],
                 Head = (int)(Chance(7) * 8),
                 Age = Chance(8),
@@ -83,7 +83,36 @@ internal sealed class Spectator
             canvas.Hang(Place(bent.PlaceOf(Bone.RightHand)), Place(bent.PlaceOf(Bone.LeftHand)), .15f, along => (int)(along * 7) % 2 == 0 ? wear : Vector3.One - Vector3.UnitY - wear);
         }
 
+        foreach (var (place, metres, colour) in Things(bent, habit, pose, sitsOnGrass))
+        {
+            canvas.Hold(Place(place), metres, colour);
+        }
+
         Vector3 Place(Vector3 point) => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f);
+    }
+
+    /// <summary>What he has brought: a telephone, a cup, a bag on his knees, or a card to hold up.</summary>
+    private IEnumerable<(Vector3 Place, Vector2 Metres, Vector3 Colour)> Things(Pose bent, string habit, int pose, bool sitsOnGrass)
+    {
+        var inHand = bent.PlaceOf(Bone.RightHand) + new Vector3(0, .04f, .06f);
+        if (habit == "phone" && pose is 0 or > 3)
+        {
+            yield return (inHand, new(.08f, .15f), new(.05f));
+        }
+        else if (pose == 0 && Chance(21) < .4f)
+        {
+            yield return (inHand, new(.075f, .12f), Chance(22) < .6f ? new(.85f) : wear);
+        }
+        else if (pose < 3 && !sitsOnGrass && Chance(21) > .8f)
+        {
+            yield return (new Vector3(0, .66f, .36f), new(.27f, .20f), Chance(22) < .5f ? new(.14f) : wear * .4f);
+        }
+        else if (pose > 3 && habit == "overhead")
+        {
+            var card = bent.PlaceOf(Bone.LeftHand) + new Vector3(0, .06f, .06f);
+            yield return (card, new(.32f, .22f), new(.8f));
+            yield return (card + new Vector3(0, 0, .01f), new(.11f, .17f), wear * .7f);
+        }
     }
 
     private Vector3 Dye(Vector3 colour, bool isSkin)

@@ -42,7 +42,7 @@ public sealed class CrowdManager : Component
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {
             var isOnGrass = crowdMaterials[strip].Values.TryGetValue("uLawn", out var lawn) && lawn.X > 0;
-            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{(isOnGrass ? CrowdPictures.Lawn : CrowdPictures.Stands)}");
+            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{CrowdPictures.NameNow(isOnGrass ? CrowdPictures.Lawn : CrowdPictures.Stands)}");
             currentCheerFrameIndexArray[strip] = 1;
         }
     }

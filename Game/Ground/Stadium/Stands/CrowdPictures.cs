@@ -17,13 +17,27 @@ public static class CrowdPictures
     /// <summary>What a cell shows, in metres.</summary>
     public const float Width = 1.16f, Height = 2.1f;
 
-    public static Texture Texture(int strip) => new(Pairs * CellWidth, Poses * CellHeight, () =>
+    /// <summary>How many times finer they are where a picture may cost what it likes.</summary>
+    public const int Finest = 2;
+
+    private const string Fine = "-fine";
+
+    /// <summary>The name of a picture for the chosen level of graphics.</summary>
+    public static string NameNow(int strip) => NameOf(strip, CONTROLLER.graphicsSetting > 2 ? Finest : 1);
+
+    public static string NameOf(int strip, int fineness) => strip + (fineness > 1 ? Fine : "");
+
+    public static Texture Texture(string name)
     {
-        var info = new SKImageInfo(Pairs * CellWidth, Poses * CellHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var picture = Assets.Read<SKImage>($"Crowd/{strip}")!;
-        using var map = new SKBitmap(info);
-        picture.ReadPixels(info, map.GetPixels());
-        return map.GetPixelSpan().ToArray();
-    })
-    { Repeats = true };
+        var fineness = name.EndsWith(Fine, StringComparison.Ordinal) ? Finest : 1;
+        var info = new SKImageInfo(Pairs * CellWidth * fineness, Poses * CellHeight * fineness, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return new(info.Width, info.Height, () =>
+        {
+            using var picture = Assets.Read<SKImage>($"Crowd/{name}")!;
+            using var map = new SKBitmap(info);
+            picture.ReadPixels(info, map.GetPixels());
+            return map.GetPixelSpan().ToArray();
+        })
+        { Repeats = true };
+    }
 }

@@ -25,7 +25,7 @@ public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Sha
                 var crowd = Math.Clamp((Noise.Layers(middle.X / 13 + 100, middle.Y / 8 + bank * 9, 256, 2, 45) - .5f) * 2.6f + .68f, .12f, .96f);
                 if (Chance(3) < crowd)
                 {
-                    yield return Meet(middle, number, stands: Chance(4) < .05f + .22f * MathF.Pow(middle.Y / depth, 3));
+                    yield return Meet(middle, number, stands: Chance(4) < .03f + .16f * MathF.Pow(middle.Y / depth, 3));
                 }
 
                 float Chance(int seed) => Noise.Random(number, seed, 9);
@@ -42,7 +42,7 @@ public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Sha
         {
             var (sin, cos) = MathF.SinCos((guest + .55f * Noise.Random(number, guest, 11)) * MathF.Tau / pairs + turn);
             var far = reach * (.8f + .5f * Noise.Random(number, guest, 12));
-            return new Guest(middle + new Vector2(cos * far * 1.25f, sin * far * .85f), stands || Noise.Random(number, guest, 13) < .05f);
+            return new Guest(middle + new Vector2(cos * far * 1.25f, sin * far * .85f), stands);
         }).ToArray();
         var hasBlanket = !stands && Chance(7) < .72f;
         return new Party(middle, turn * .5f, hasBlanket ? new(.55f + .11f * count, .5f + .06f * count) : default, !stands && count > 1 && Chance(8) < .13f, number, guests);
