@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", WalksRight = "JoyWalksRight", WalksLeft = "JoyWalksLeft";
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", Roars = "TriumphRoars", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", WalksRight = "JoyWalksRight", WalksLeft = "JoyWalksLeft";
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -13,7 +13,7 @@ internal static class TriumphStates
     public static readonly StateClip[] All =
     [
         .. Loop("celebrate_sprint_wide", Runs[0]), .. Loop("celebrate_sprint_fist", Runs[1]), .. Loop("celebrate_sprint", Runs[2]),
-        .. Loop("triumph_arms", Arms),
+        .. Loop("triumph_arms", Arms), .. Answering("triumph_roar", Roars),
         .. Loop("triumph_laugh", LaughsLeft), .. Loop("triumph_laugh", LaughsRight).Select(static laugh => laugh with { Mirrored = true }),
         // Who hold each other jump at the same time.
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),

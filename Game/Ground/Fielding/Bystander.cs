@@ -167,5 +167,6 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         return turnsToWatch ? Turn(ball, WatchersPace) : 1;
     }
 
-    private float Aside(Vector3 point) => MathF.IEEERemainder(90 - GroundPlan.Bearing(Place, point) - yaw, 360);
+    /// <summary>Nothing lies aside of where he stands himself.</summary>
+    private float Aside(Vector3 point) => GroundPlan.Distance(Place, point) < .01f ? 0 : MathF.IEEERemainder(90 - GroundPlan.Bearing(Place, point) - yaw, 360);
 }

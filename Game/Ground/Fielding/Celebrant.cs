@@ -13,6 +13,9 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>Metres from his place at which he is there, and from which on he runs after it again.</summary>
     private const float There = .6f, Gone = 2.5f;
 
+    /// <summary>The same for who lays an arm round somebody.</summary>
+    private const float AtArmsLength = .3f;
+
     /// <summary>Metres from his place, among others, at which he takes his arms down.</summary>
     private const float ComesUp = 3.2f;
 
@@ -22,17 +25,24 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>Metres that two men need beside each other.</summary>
     private const float Shoulders = .75f;
 
+    /// <summary>The same for two who hold each other.</summary>
+    private const float ArmInArm = .56f;
+
     private string[] joys = [];
     private bool hasBegun, isCrowded, isSettled, isHolding, hasArmsDown;
     private float next;
     private int done;
     private bool isRunning, isThere;
+    private bool isHolder;
 
     public SceneObject Body => body;
 
     public Vector3 Place => seen.Place;
 
     public bool IsOn => seen.IsCelebrating;
+
+    /// <summary>He has come beside the man whom he holds.</summary>
+    public bool Holds => isHolder && isSettled && isCrowded;
 
     /// <summary>Where he celebrates, seen from the middle.</summary>
     public Vector3 Beside { get; private set; }
@@ -43,11 +53,25 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     {
         (Beside, joys, seen.IsCelebrating) = (beside, does, true);
         (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * Surprise / 10, 0, false, false);
-        hasBegun = isCrowded = isSettled = isHolding = false;
+        hasBegun = isCrowded = isSettled = isHolding = isHolder = false;
     }
 
     /// <summary>He has to be elsewhere, and celebrates there.</summary>
     public void GoTo(Vector3 beside) => (Beside, isThere, isCrowded, isSettled, isHolding) = (beside, false, false, false, false);
+
+    /// <summary>He comes up close to lay an arm round the hero.</summary>
+    public void ComeToHold(Vector3 beside, string joy)
+    {
+        GoTo(beside);
+        (joys, isHolder) = ([joy], true);
+    }
+
+    /// <summary>From now on he does this alone.</summary>
+    public void KeepTo(string joy)
+    {
+        joys = [joy];
+        next = Clock.Now + driver.Rejoice(joy);
+    }
 
     public void ChangePlaces(Celebrant other) => (Beside, other.Beside) = (other.Beside, Beside);
 
@@ -61,6 +85,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <param name="goal">Where he wants to be.</param>
     /// <param name="round">Where he has to head for, so that he runs through nobody.</param>
     /// <param name="hero">Whom he celebrates with; perhaps himself.</param>
+    /// <param name="middle">What he looks at once he is there.</param>
     /// <param name="nearest">Who is nearest to him.</param>
     public void Step(Vector3 goal, Func<Vector3, Vector3> round, SceneObject hero, Vector3 middle, Vector3 nearest)
     {
@@ -70,12 +95,12 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
             return;
         }
         hasBegun = true;
-        isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : There);
+        isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : isHolder ? AtArmsLength : There);
         if (!isThere)
         {
             Run(comesUp: body != hero && GroundPlan.Distance(Place, goal) < ComesUp);
-            seen.Go(round(goal), Pace - number * .12f, middle);
-            seen.MakeWay(nearest, Shoulders);
+            seen.Go(isHolder ? goal : round(goal), Pace - number * .12f, middle);
+            seen.MakeWay(nearest, isHolder ? ArmInArm : Shoulders);
             return;
         }
         isRunning = false;
@@ -90,7 +115,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         {
             next = Clock.Now + driver.Rejoice(isCrowded ? joys[^1] : joys[done++ % joys.Length]);
         }
-        if (isSettled && isCrowded && body != hero && !isHolding)
+        if (isSettled && isCrowded && body != hero && !isHolder && !isHolding)
         {
             isHolding = true;
             Embrace.Begin([body.Get<Motion>()!], [hero.Get<Motion>()!]);

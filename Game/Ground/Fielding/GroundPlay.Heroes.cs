@@ -25,12 +25,15 @@ public abstract partial class GroundPlay
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
-    /// <summary>Where they stand round a man whose face is seen: degrees from the way that he looks, and metres. Two have him between them.</summary>
+    /// <summary>Where they stand round a man whose face is seen: degrees from the way that he looks, and metres. The first two have him between them.</summary>
     private static readonly (float Aside, float Away)[] roundHisFace =
-        [(108, .68f), (-112, .68f), (140, 1.9f), (-136, 2), (178, 2.4f), (112, 2.5f), (-110, 2.7f), (158, 3.6f), (-158, 3.7f)];
+        [(104, .56f), (-119, .59f), (140, 1.9f), (-136, 2), (178, 2.4f), (112, 2.5f), (-110, 2.7f), (158, 3.6f), (-158, 3.7f)];
 
-    /// <summary>Metres that they still have to run then.</summary>
-    private const float ComesFrom = 3.2f;
+    /// <summary>Metres that they are behind him then, and farther aside, and that he himself still runs towards who looks at him.</summary>
+    private const float ComesFrom = 1.3f, FromAside = 1.7f, RunsOn = 2.6f;
+
+    /// <summary>Who hold him have a fist for the crowd on the other side.</summary>
+    private static readonly string[] holdersJoys = [TriumphStates.LeftFist, TriumphStates.RightFist];
 
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
@@ -44,9 +47,13 @@ public abstract partial class GroundPlay
     public float CheeredUntil { get; set; }
 
     private SceneObject? hero;
-    private Vector3 heroesPlace;
+    private Vector3 heroesPlace, heroesView;
     private bool isHeroFilmed, isHisFaceFilmed;
     private float fallenAt;
+
+    /// <summary>Who run to lay an arm round him, and how many of them do so.</summary>
+    private readonly List<Celebrant> holders = [];
+    private int held;
 
     private Celebrant[] Celebrants => field ??=
     [
@@ -103,14 +110,14 @@ public abstract partial class GroundPlay
         }
         SendOff();
         BringFirstComers();
-        // As soon as his face is seen he stays where he is.
-        var isRunning = !isHisFaceFilmed && Celebrants.Any(man => man.Body == hero && man.IsOn);
-        var middle = isRunning ? heroesPlace : SeenPlace(hero);
+        var isRunning = Celebrants.Any(man => man.Body == hero && man.IsOn);
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place).MinBy(other => GroundPlan.Distance(other, mate.Place));
-            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, SeenPlace(hero), nearest);
+            var middle = isRunning && (!isHisFaceFilmed || mate.Body == hero) ? heroesPlace : SeenPlace(hero);
+            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, isHisFaceFilmed && mate.Body == hero ? heroesView : SeenPlace(hero), nearest);
         }
+        HoldTheHero();
     }
 
     /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
@@ -158,21 +165,50 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>As his face is seen, the others are on their way to him from behind and from both sides, and nobody comes between.</summary>
+    /// <summary>
+    /// As his face is seen he runs on towards it for joy. The others come after him from behind and from both sides; two catch
+    /// him, and nobody comes between.
+    /// </summary>
     /// <param name="way">The way that he looks.</param>
     private void GatherRoundHisFace(Vector3 way)
     {
-        isHisFaceFilmed = true;
-        var middle = SeenPlace(hero!);
+        (isHisFaceFilmed, held, heroesPlace) = (true, 0, SeenPlace(hero!));
+        heroesView = heroesPlace + way * FaceAway;
         var ahead = GroundPlan.Bearing(default, way);
-        var mates = Celebrants.Where(mate => mate.IsOn && mate.Body != hero).ToList();
-        foreach (var (aside, away) in roundHisFace.Take(mates.Count))
+        var himself = Celebrants.First(man => man.Body == hero);
+        himself.GoTo(default);
+        himself.ComeFrom(heroesPlace - way * RunsOn, heroesPlace);
+        var mates = Celebrants.Where(mate => mate.IsOn && mate != himself).ToList();
+        holders.Clear();
+        foreach (var (place, (aside, away)) in roundHisFace.Take(mates.Count).Index())
         {
             var beside = GroundPlan.Direction(ahead + aside) * away;
-            var mate = mates.MinBy(mate => GroundPlan.Distance(mate.Place, middle + beside))!;
+            var mate = mates.MinBy(mate => GroundPlan.Distance(mate.Place, heroesPlace + beside))!;
             mates.Remove(mate);
-            mate.GoTo(beside);
-            mate.ComeFrom(middle + GroundPlan.Direction(ahead + aside) * (away + ComesFrom), middle);
+            if (place < holdersJoys.Length)
+            {
+                mate.ComeToHold(beside, holdersJoys[place]);
+                holders.Add(mate);
+            }
+            else
+            {
+                mate.GoTo(beside);
+            }
+            mate.ComeFrom(heroesPlace + GroundPlan.Direction(ahead + aside) * (away + FromAside) - way * (RunsOn + ComesFrom), heroesPlace);
+        }
+    }
+
+    /// <summary>Whoever has come up beside him has an arm round him.</summary>
+    private void HoldTheHero()
+    {
+        if (holders.Count(static mate => mate.Holds) is > 0 and var count && count > held)
+        {
+            if (held == 0)
+            {
+                Celebrants.First(man => man.Body == hero).KeepTo(TriumphStates.Roars);
+            }
+            held = count;
+            Embrace.BeginHolding(hero!, holders.Where(static mate => mate.Holds).Select(static mate => mate.Body));
         }
     }
 }

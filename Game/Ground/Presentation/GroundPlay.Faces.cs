@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then who took the wicket.</summary>
-    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 2.2f;
+    private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 3;
 
     /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
     private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
@@ -57,11 +57,6 @@ public abstract partial class GroundPlay
         {
             GameModelScript.HideAll();
             AnimationManager.GiveWay();
-            // He may have calmed down until the umpire has raised his finger.
-            if (people[0].Man == fielder10Transform && (BowlerInField.Script.IsAtEase || lbwAppeal))
-            {
-                React(BowlerInField, Dice.ForShow.OneOf(heroesJoys));
-            }
         }
         else
         {
