@@ -11,10 +11,13 @@ internal static class StrokeStates
     /// <summary>Seconds after the ball at which the bat comes down again: nobody holds the end of his stroke.</summary>
     private const float SwingsOn = .42f;
 
+    /// <summary>The same after a blow that takes him off his balance: he catches himself, and looks where it lands.</summary>
+    private const float CatchesHimself = .85f;
+
     /// <summary>The ball has taken pace out of the bat, and its weight pulls the shoulders round more slowly than it came.</summary>
     private const float Weight = 1.2f;
 
-    private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
+    private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"], blows = ["advance", "helicopter", "lofted_drive", "slog"];
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
@@ -24,7 +27,7 @@ internal static class StrokeStates
 
     public static readonly StateClip AfterMiss = Loop("bat_missed", "AfterMiss").Single() with { SideOn = true };
 
-    public static IEnumerable<StateClip> All => Strokes.Select((stroke, index) => State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[index % afterwards.Length] });
+    public static IEnumerable<StateClip> All => Strokes.Select((stroke, index) => State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[blows.Contains(stroke.Motion) ? 0 : index % afterwards.Length] });
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>
     [
@@ -68,7 +71,7 @@ internal static class StrokeStates
         var contact = ShotVariables.optimalShotTable.TryGetValue(name, out var timing) ? timing.Seconds : own - LiftingTheBat;
         return new StateClip(name, motion, contact + (clip.Length - own) * Weight, Travel: motion == "advance" ? downTheTrack : default)
         {
-            Recovers = contact + SwingsOn,
+            Recovers = contact + (blows.Contains(motion) ? CatchesHimself : SwingsOn),
             SideOn = true,
             From = LiftingTheBat / clip.Length,
         }.At(contact, mark);
