@@ -172,9 +172,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         if (!isBatsmanDiving)
         {
-            (targetObj, action) = (target, BatsmanAction.GoBeside);
-            (initalBatsmanSpeed, batsmanSpeed, anim["Speed"], anim["Direction"]) = (0, ReturningSpeed, 0, 0);
-            _crossFade("WalkAndRun", .3f);
+            (targetObj, batsmanSpeed, action) = (target, ReturningSpeed, BatsmanAction.RunOn);
         }
     }
 
@@ -295,6 +293,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
             case BatsmanAction.SlowDown: SlowDown(); break;
             case BatsmanAction.TurnOnTheSpot: anim["TurnDirection"] = TurnTo(targetObj!.Position, 10 * Clock.Delta); break;
             case BatsmanAction.Run: RunToTarget(); break;
+            case BatsmanAction.RunOn when anim.State != "ReachCrease_New" || anim.Progress >= 1: TurnHome(); break;
             case BatsmanAction.GoBeside: GoBesideTarget(); break;
             case BatsmanAction.TurnBack when isCancelRunAnimationEnded(): RunBack(); break;
         }
@@ -327,6 +326,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
         incDecSpeed();
         anim["Direction"] = TurnTo(targetObj!.Position, rotateSpeed * Clock.Delta);
         anim["Speed"] = initalBatsmanSpeed;
+    }
+
+    private void TurnHome()
+    {
+        (initalBatsmanSpeed, anim["Speed"], anim["Direction"], action) = (0, 0, 0, BatsmanAction.GoBeside);
+        _crossFade("WalkAndRun", .3f);
     }
 
     private void GoBesideTarget()
@@ -395,4 +400,5 @@ public enum BatsmanAction
     GoBeside,
     TurnBack,
     Stroke = 7,
+    RunOn,
 }
