@@ -58,6 +58,10 @@ internal sealed class FeetCommand : Command
         var slides = feet.SelectMany(foot => foot.Slides).ToLookup(slide => slide.Runs, slide => slide.Metres);
         Tell("feet that run slide", slides[true]);
         Tell("others slide", slides[false]);
+        foreach (var slide in feet.SelectMany(foot => foot.Slides).GroupBy(slide => slide.What).Select(each => (What: each.Key, Metres: each.Max(slide => slide.Metres))).OrderByDescending(each => each.Metres).Take(Number("--jolts", 8)))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{slide.Metres * 100:f0} cm of sliding: {slide.What}"));
+        }
         Tell("hit balls turn round before the blade", bat.Hits.Select(hit => hit.Metres));
         Tell("of them are off its middle", bat.Hits.Select(hit => hit.OffMiddle));
         Tell("taken balls are beside the palms", hands.Takes);

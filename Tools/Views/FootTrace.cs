@@ -16,8 +16,9 @@ internal sealed class FootTrace(Motion motion, Bone toe)
     private Vector3 place;
     private float way;
     private bool runs;
+    private string landedIn = "";
 
-    public List<(float Metres, bool Runs)> Slides { get; } = [];
+    public List<(float Metres, bool Runs, string What)> Slides { get; } = [];
 
     public void Step()
     {
@@ -30,11 +31,12 @@ internal sealed class FootTrace(Motion motion, Bone toe)
         {
             if (stood is not null)
             {
-                Slides.Add((way, runs));
+                Slides.Add((way, runs, $"{motion.Owner.Name}: {landedIn} to {motion.State}"));
             }
             (stood, way, runs) = (null, 0, false);
             return;
         }
+        landedIn = stood is null ? motion.State : landedIn;
         way += stood is { } before ? Vector3.Distance(before with { Y = 0 }, now with { Y = 0 }) : 0;
         (stood, runs) = (now, runs || pace > Running);
     }
