@@ -17,7 +17,7 @@ internal static class StrokeStates
     /// <summary>The ball has taken pace out of the bat, and its weight pulls the shoulders round more slowly than it came.</summary>
     private const float Weight = 1.2f;
 
-    private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"], blows = ["advance", "helicopter", "lofted_drive", "slog"];
+    private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"], blows = ["advance", "helicopter", "lofted_drive", "pull", "slog"];
 
     private static readonly Vector3 downTheTrack = new(-1.1f, 0, 0);
 
