@@ -9,6 +9,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres that who has nothing else to do walks in.</summary>
     private const float WayIn = 9;
 
+    /// <summary>Metres that one fielder or another jogs after his throw before he stands and watches it.</summary>
+    private static readonly float[] followsUp = [4.5f, 2.2f, 6.5f];
+
     /// <summary>Nobody comes nearer to another than this.</summary>
     private const float Elbowroom = 2.4f;
 
@@ -69,10 +72,16 @@ public abstract partial class GroundPlay
         {
             return isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket, ball);
         }
+        if (fielder.Script.FollowsHisThrow)
+        {
+            return (WalkedIn(followsUp[fielder.Slot % followsUp.Length]), SupportingPace);
+        }
         var isFree = !ballCollected && !ballOnboundaryLine;
         return !isDead && activeFielderNumber.Contains(fielder.Slot) && !fielder.Is(FielderAction.Throw) && !isFielderthrown
             ? (BehindTheTaker(fielder, ball), isFree ? ChasingOnPace : SupportingPace)
-            : (fielder.Place * (1 - WayIn / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WayIn)), WalkingInPace);
+            : (WalkedIn(WayIn), WalkingInPace);
+
+        Vector3 WalkedIn(float metres) => fielder.Place * (1 - metres / Math.Max(GroundPlan.FromCentre(fielder.Place), 2 * WayIn));
     }
 
     /// <summary>He backs up who goes for the ball, or runs after it where nobody does.</summary>
