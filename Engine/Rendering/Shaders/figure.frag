@@ -122,7 +122,8 @@ void main()
     c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (.25 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
-    c *= open_(n) * (1.0 - .15 * clamp(folds.z, -.5, 1.0));
+    float open = open_(n);
+    c *= open * (1.0 - .15 * clamp(folds.z, -.5, 1.0));
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     vec3 whole = mix(n, normalize(normal), cloth); // as if there were no folds: only wet ones would shine at their edges
     float facing = clamp(dot(whole, view), 0.0, 1.0);
@@ -146,10 +147,10 @@ void main()
     rim *= rim;
     // Skin and leather mirror a little of the sky, so dark ones keep their shape in the shade; the fluff of cloth catches it at edges.
     light += (texel.a * (.08 + .30 * rim) + .045 * cloth * rim * min(1.0, 5.0 * facing)) * mix(uEarthColour, uSkyColour, n.y * .5 + .5);
-    // Edges shine where a light stands behind them, not all round, and not where a hem turns in.
+    // Edges shine where a light stands behind them, not all round, and not where a hem turns in or in an armpit.
     float behind = max(towards, 0.0) * (1.0 - dot(view, uSun));
     for (int i = 0; i < uMasts; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
-    light += rim * rim * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * uEdgeColour;
+    light += rim * rim * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * clamp(1.0 + 9.0 * dot(whole, view), 0.0, 1.0) * clamp(3.0 * open - 2.0, 0.0, 1.0) * uEdgeColour;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
     light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .006 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
