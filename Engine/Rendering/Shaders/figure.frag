@@ -114,7 +114,7 @@ void main()
     vec3 print = cloth * printed(slope);
     vec3 c = mix(mix(mix(texel.rgb, rest.z > 0.0 ? uChestInk : uInk, print.x), vec3(.94, .92, .86), print.y), uBadge, print.z);
     c = c * c;
-    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), .10 * cloth) + .032 * cloth; // the nap of cloth is never black, nor its dye pure
+    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), .17 * cloth) + .032 * cloth; // the nap of cloth is never black, nor its dye pure
 #ifdef CLOSE
     // Shirts are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * fwidth(rest.y), 0.0, 1.0) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
@@ -123,7 +123,7 @@ void main()
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
     float open = open_(n);
-    c *= open * (1.0 - .15 * clamp(folds.z, -.5, 1.0));
+    c *= open * (1.0 - .10 * clamp(folds.z, -.5, 1.0));
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     vec3 whole = mix(n, normalize(normal), cloth); // as if there were no folds: only wet ones would shine at their edges
     float facing = clamp(dot(whole, view), 0.0, 1.0);
