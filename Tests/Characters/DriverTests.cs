@@ -42,6 +42,22 @@ public sealed class DriverTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_home_runs_out_his_pace_past_the_stumps_before_he_walks_back()
+    {
+        var (batsman, script) = Batsman();
+        script._playAnimation("ReachCrease_New");
+        host.RunSteps(30);
+        script.returnToCrease(new SceneObject("Target"));
+
+        host.RunSteps(75);
+        var farthest = batsman.Position.Z;
+        host.RunSteps(240);
+
+        Assert.InRange(farthest, 5, 5.6f);
+        Assert.InRange(batsman.Position.Z, 0, 1.2f);
+    }
+
+    [Fact]
     public void Who_dives_for_the_crease_can_only_slow_down()
     {
         var (_, script) = Batsman();
