@@ -11,7 +11,7 @@ internal sealed class MatchFilmCommand : Command
 {
     private const int Longest = 200000, Width = 640;
 
-    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes|run-ups] [--balls N] [--bowler fast|medium|spin] [--level 0-3] [--width PIXELS]     films a whole match of two overs, or all balls in it from hand to hand, or from the first step of the bowler, with their replays, each picture named by its ball";
+    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes|run-ups] [--from BALL] [--balls N] [--bowler fast|medium|spin] [--level 0-3] [--width PIXELS]     films a whole match of two overs, or all balls in it from hand to hand, or from the first step of the bowler, with their replays, each picture named by its ball";
 
     public override int? Run(string[] words)
     {
@@ -31,7 +31,7 @@ internal sealed class MatchFilmCommand : Command
         using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
         var ground = GroundPlay.Live!;
-        var (shots, most, every, ball, began, isOver) = (new ShotWatch(), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
+        var (shots, earliest, most, every, ball, began, isOver) = (new ShotWatch(), Number("--from", 1), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
         for (var step = 0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             for (var passed = 0; passed < every; passed++)
@@ -45,7 +45,7 @@ internal sealed class MatchFilmCommand : Command
                 }
             }
             View.RunSlowly(host, 0);
-            if (Option(words, "--bowler") is { } bowler && bowler != ground.currentBowlerType)
+            if (ball < earliest || (Option(words, "--bowler") is { } bowler && bowler != ground.currentBowlerType))
             {
                 continue;
             }

@@ -37,6 +37,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres of air that are shown where the camera is and where he waits, and in the end, when the ball comes down so near to him.</summary>
     private const float AboveTheLens = 9.5f, AboveWhoWaits = 13, AboveACatcher = 4, ComesDown = 10;
 
+    /// <summary>Metres of its way down to him that are shown from near.</summary>
+    private const float LastOfItsWay = 6.5f;
+
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
 
@@ -157,7 +160,7 @@ public abstract partial class GroundPlay
         {
             LeaveUmpiresBehind();
         }
-        if (shot is LiveShot.Ball or LiveShot.Chase && ballStatus != BallStatus.Bowled)
+        if (shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Catch && ballStatus != BallStatus.Bowled)
         {
             if (ballStatus == BallStatus.Throw && !IsThrowLost)
             {
@@ -166,8 +169,11 @@ public abstract partial class GroundPlay
                 return;
             }
             var goal = Goal ?? beside ?? (ballCollected ? PlaceOfTheBall : ball with { Y = 0 });
-            var high = IsOnItsWay ? HighestToCome : ball;
-            dolly.Follow(high, goal);
+            var high = !IsOnItsWay ? ball : shot == LiveShot.Catch ? AboveHisHead(goal) : HighestToCome;
+            if (shot != LiveShot.Catch)
+            {
+                dolly.Follow(high, goal);
+            }
             cameraHand.FollowBoth(high, goal, LeastPicture);
             return;
         }
@@ -247,6 +253,13 @@ public abstract partial class GroundPlay
             HighestShown,
             IsLeaving || ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
     };
+
+    /// <summary>Where the ball comes into a picture of who waits for it, and then the ball.</summary>
+    private Vector3 AboveHisHead(Vector3 man)
+    {
+        var way = ballTransform.Position - man;
+        return man + way * MathF.Min(1, LastOfItsWay / way.Length());
+    }
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     private bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(ballCatchingSpotTransform.Position) > Boundary.Rope;

@@ -12,6 +12,15 @@ public abstract partial class GroundPlay
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
 
+    /// <summary>Seconds before a high ball comes down from which on who waits for it is seen from near, and metres that he still runs and from him to where it lands at most.</summary>
+    private const float BeforeTheCatch = 1.1f, NearHim = 7;
+
+    /// <summary>Seconds for which it is seen to rise first, and that must be left then.</summary>
+    private const float HighBallHeld = 1.3f, LastCut = .7f;
+
+    /// <summary>Metres from him to the camera then, and degrees by which it looks past the line of the ball, which comes down beside its lens.</summary>
+    private const float BeforeTheCatcher = 15, AsideOfTheBall = 25;
+
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
@@ -21,8 +30,11 @@ public abstract partial class GroundPlay
     /// <summary>Metres by which it comes nearer to the striker each time until he is out of its picture.</summary>
     private const float Nearer = 1;
 
-    /// <summary>How much of its way a ball goes towards the bowler that is lost below a camera behind him.</summary>
-    private const float BackToTheBowler = .35f;
+    /// <summary>
+    /// The camera behind the bowler stays with a ball of whose way at least so much goes on past the keeper. Squarer ones would
+    /// make it swing over empty lawn, and those that come back run below it.
+    /// </summary>
+    private const float PastTheKeeper = .4f;
 
     /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 7;
@@ -35,6 +47,9 @@ public abstract partial class GroundPlay
 
     /// <summary>How far beside the wicket the camera stands to which a throw comes.</summary>
     private const float BesideTheWicket = 17;
+
+    /// <summary>Degrees by which it leaves the line of the crease.</summary>
+    private const float FromOneEnd = 32;
 
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
@@ -81,11 +96,18 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             Arrives: Since(ref thrownAt, ballStatus == BallStatus.Throw && !IsThrowLost) > ThrowHeld,
             IsLost: IsThrowLost,
+            ComesDown: ComesDownToHim,
             IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
     }
 
-    /// <summary>It comes back past the bowler, and would run below the camera and behind it.</summary>
-    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar) && GroundPlan.Direction(ballAngle).Z < -BackToTheBowler;
+    /// <summary>One sees it better from behind the bat.</summary>
+    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar) && GroundPlan.Direction(ballAngle).Z < PastTheKeeper;
+
+    /// <summary>A ball in the air is about to come down to somebody far away.</summary>
+    private bool ComesDownToHim => IsOnItsWay && Clock.Now > ballHitWithBatTime + HighBallHeld && ballHitTheBall && ballNoOfBounce == 0 && IsStruckHigh && !IsLeaving && Next is { } man
+        && man.ToPoint < NearHim && GroundDistance(man.ChasePoint, ballCatchingSpotTransform.Position) < NearHim
+        && GroundDistance(man.ChasePoint, mainCamera.Owner.Position) > FarFromACatch
+        && GroundDistance(ballTransform.Position, man.ChasePoint) / horizontalSpeed is > LastCut and < BeforeTheCatch;
 
     private bool GoesFar => Next is { } man
         && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat;
@@ -120,6 +142,11 @@ public abstract partial class GroundPlay
                 break;
             case LiveShot.Chase:
                 CutToTheChase(ball);
+                break;
+            case LiveShot.Catch:
+                var man = Next!;
+                var behindHim = man.ChasePoint + GroundPlan.Direction(ballAngle + AsideOfTheBall);
+                cameraHand.CutToBoth(ClearView.Of(man.ChasePoint, behindHim, BeforeTheCatcher, CloseHeight, PeopleBeside(man.ChasePoint)), AboveHisHead(man.Place), man.Place, LeastPicture);
                 break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
@@ -178,9 +205,31 @@ public abstract partial class GroundPlay
         return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
     }
 
-    /// <summary>Beside the wicket, on the side of the thrower: who waits there looks at the camera, and the ball comes into the picture.</summary>
-    private Vector3 FromWhereItComes =>
-        ClearView.Of(ThrownAt, ThrownAt - Vector3.UnitX * MathF.Sign(ballTransform.Position.X), BesideTheWicket, CloseHeight, PeopleBeside(ThrownAt));
+    /// <summary>
+    /// Beside the wicket, on the side of the thrower: who waits there looks at the camera, and the ball comes into the picture.
+    /// A little from one end, so that stumps, who waits and who runs home stand beside each other.
+    /// </summary>
+    private Vector3 FromWhereItComes
+    {
+        get
+        {
+            var square = ballTransform.Position.X < 0 ? 180 : 0;
+            var way = new[] { square - FromOneEnd, square + FromOneEnd }.Select(GroundPlan.Direction).MaxBy(Apart);
+            return ClearView.Of(ThrownAt, ThrownAt - way, BesideTheWicket, CloseHeight, PeopleBeside(ThrownAt));
+        }
+    }
+
+    /// <summary>Metres between them in a picture from there; where nobody runs, how far the thrower is on that side.</summary>
+    private float Apart(Vector3 way)
+    {
+        if (RunsHome is not { } runner)
+        {
+            return Vector3.Dot(way, ballTransform.Position - ThrownAt);
+        }
+        var (across, crease) = (new Vector3(way.Z, 0, -way.X), runner with { Z = (ThrownAt == stump1Spot.Position ? stump1Crease : stump2Crease).Position.Z });
+        var waits = (throwToGO ?? wicketKeeperTransform).Position;
+        return MathF.Min(MathF.Abs(Vector3.Dot(crease - waits, across)), MathF.Abs(Vector3.Dot(crease - ThrownAt, across)));
+    }
 
     /// <summary>From the bowler's end, where he looks.</summary>
     private Vector3 BeforeTheStriker(float away)

@@ -15,6 +15,9 @@ public enum LiveShot
     /// <summary>The same from behind the bat, wherever the ball goes: it always runs away from the viewer.</summary>
     Chase,
 
+    /// <summary>Who waits for a high ball, from before him: it comes down into the picture.</summary>
+    Catch,
+
     /// <summary>The wicket that a throw comes to, from beside it: who waits there, and who runs home.</summary>
     Wicket,
 
