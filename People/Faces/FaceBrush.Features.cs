@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .26f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.92f, .71f, .71f) : new Vector3(.90f, .80f, .77f)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.92f, .71f, .71f) : new Vector3(.81f, .71f, .71f)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)
@@ -106,10 +106,10 @@ internal sealed partial class FaceBrush
         cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
-        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .74f * Curve.Ease(.10f, .95f, strength)) * (.55f + .45f * hairs));
-        float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .12f, strength * cover)) * 4, 0, 1);
+        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .68f * Curve.Ease(.10f, .95f, strength)) * (.55f + .45f * hairs));
+        float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .24f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.52f + .55f * hairs), skin * Curve.Mix(.62f, .90f, Fair)), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.42f + .80f * hairs), skin * Curve.Mix(.62f, .90f, Fair)), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

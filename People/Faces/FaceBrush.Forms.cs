@@ -34,7 +34,7 @@ internal sealed partial class FaceBrush
             return 1;
         float muscle = Curve.Bell(around, Curve.Mix(1.25f, .30f, down), .22f), pit = Curve.Bell(around, Curve.Mix(.80f, .06f, down), .17f);
         float larynx = Curve.Bell(around, place.Y, 0, 1.560f, .15f, .011f);
-        height += strong * (.0060f * muscle + (female ? 0 : .0050f) * larynx);
+        height += strong * (.0022f * muscle + (female ? 0 : .0030f) * larynx);
         float under = Curve.Ease(.04f, .22f, down) * Curve.Ease(.75f, .05f, down) * Curve.Ease(2.0f, 1.3f, around);
         return 1 - strong * .22f * pit - (female ? .10f : .18f) * under;
     }

@@ -22,7 +22,10 @@ internal sealed partial class FaceBrush
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.7f + .9f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
         if (place.Y < 1.62f)
+        {
             colour *= Neck(place, ref height);
+            gloss *= Curve.Ease(1.570f, 1.620f, place.Y) * .7f + .3f;
+        }
         if (!front)
             return colour * (1 + .06f * pores);
         float side = MathF.Abs(place.X), y = place.Y, ahead = Curve.Ease(.02f, .045f, place.Z);
@@ -30,7 +33,7 @@ internal sealed partial class FaceBrush
         float coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00036f * coarse * pores;
         gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
-        colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.18f, .33f, .36f)); // where it is darker it is redder
+        colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
         colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.08f, .20f, .22f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }

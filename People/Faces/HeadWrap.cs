@@ -21,12 +21,15 @@ internal static class HeadWrap
                 int mirrored = head.Columns - 1 - column;
                 head[row, mirrored] = place;
                 head[row, column] = place with { X = -place.X };
-                head.Openness[row * head.Columns + column] = head.Openness[row * head.Columns + mirrored] = Sculpture.Light(row, column);
+                head.Openness[row * head.Columns + column] = head.Openness[row * head.Columns + mirrored] = Light(row, column);
             }
         }
 
         return head;
     }
+
+    /// <summary>A collar keeps some of it from all sides of the neck.</summary>
+    private static float Light(int row, int column) => Curve.Mix(Sculpture.Light(row, column), .72f, Curve.Ease(1.620f, 1.575f, Sculpture.Place(row, column).Y));
 
     /// <summary>Away from the middle of the head; below it that is beside it.</summary>
     public static Vector3 Outwards(int row, int column) => Scalp.Outwards(Sculpture.Place(row, column));

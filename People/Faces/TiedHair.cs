@@ -29,7 +29,7 @@ internal static class TiedHair
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
-            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0030f + .0022f * HairStrip.Chance(number, 1));
+            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0030f + .0012f * HairStrip.Chance(number, 1));
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -38,7 +38,7 @@ internal static class TiedHair
                 line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0070f + .0018f * HairStrip.Chance(number, 4), .22f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
         for (int number = 0; number < (hair.HasLooseStrands ? 2 * Loose : 0); number++)

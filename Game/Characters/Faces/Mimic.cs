@@ -8,9 +8,9 @@ public static class Mimic
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>One smiles with hardly open lips; most show some teeth, and another laughs.</summary>
+    /// <summary>Two smile with closed lips, others show some teeth, and one laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.90f, .34f, .08f, .80f), new(1.0f, .42f, .05f, .95f), new(1.1f, .30f, .10f, .75f), new(1.05f, .54f, .10f, 1.1f), new(.95f, .34f, .12f, .80f)];
+        [new(.80f, 0, .08f, .70f), new(.90f, .30f, .05f, .85f), new(.95f, .20f, .10f, .75f), new(1.0f, .42f, .10f, 1.0f), new(.70f, 0, .12f, .80f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
@@ -22,7 +22,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.30f - .08f * kind, 0, .20f - .06f * kind, .20f + .04f * kind),
+            Expression.Calm => new Vector4(.30f - .08f * kind, 0, .20f - .06f * kind, .32f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
