@@ -48,8 +48,8 @@ internal static class LooseHair
 
             float down = (along - onHead) / (1 - onHead), height = Curve.Mix(Temples, tip, down);
             // Neighbours wave alike, and draw together towards their tips.
-            float wave = (hair.HasLongCurls ? 23 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? 3 : .5f) * HairStrip.Chance(number, 4);
-            float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.25f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
+            float wave = (hair.HasLongCurls ? 15 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? .9f : .5f) * HairStrip.Chance(number, 4);
+            float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.1f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
             float strand = MathF.Round(around * 7) / 7, swept = MathF.Max(0, 1.22f - around) * Curve.Ease(0, .30f, down); // from the temple it falls beside the face
             float turned = swept + Curve.Mix(around, strand, .45f * down * down) + .11f * waves * MathF.Sin(wave);
             var way = new Vector3(side * MathF.Sin(turned), 0, MathF.Cos(turned));
