@@ -29,7 +29,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     public int GroundShadows { get; init; } = 1;
 
     /// <summary>The ground shows single blades where half the picture's height shows so many metres of what stands there, or less.</summary>
-    public float NearGround { get; init; } = 2;
+    public float NearGround { get; init; } = 1.35f;
 
     /// <summary>The finest level of bodies' textures in use. Level 0 is four times as large as the next, and seldom seen without a card.</summary>
     public int BodyTexture { get; init; } = 1;
