@@ -22,6 +22,9 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Which of a body's levels throws its shadow, if it has so many.</summary>
     public int ShadowShape { get; init; } = int.MaxValue;
 
+    /// <summary>Only figures that fill more of the picture's height have their finest shape.</summary>
+    public float FinestShapes { get; init; } = 1.2f;
+
     /// <summary>Shadows are fine enough for those of a nose and of hair on a face.</summary>
     public bool ShadesFaces { get; init; }
 
@@ -49,6 +52,7 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
         ShadowLooks = 16,
         ShadowTurn = new(-.80f, .73f), // seeds in a sunflower lie so
         ShadowShape = 0,
+        FinestShapes = .55f,
         ShadesFaces = true,
         GroundShadows = 2,
         NearGround = 6,

@@ -22,8 +22,8 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>How far below its bone the middle of a bat is, and how far from there its ends.</summary>
     private const float BatsMiddle = .38f, HalfBat = .48f;
 
-    /// <summary>A figure that fills less of the picture's height than this takes the next coarser level.</summary>
-    private static readonly float[] leastShares = [.55f, .37f, .055f];
+    /// <summary>A figure that fills less of the picture's height than this takes the next coarser level; the finest depends on the quality.</summary>
+    private static readonly float[] leastShares = [.37f, .055f];
 
     /// <summary>One that fills more shows its face, which is made from the smaller share on; and where it fills the picture, on larger textures.</summary>
     private const float Face = .28f, NearlyFace = .22f, LargeFace = 1.5f;
@@ -158,8 +158,9 @@ public sealed partial class FigureView(Motion motion) : Visual
         (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
         var size = Math.Clamp((share / painter.Detail - Face) / (LargeFace - Face), 0, 1);
         (openness, laughter) = (float.Lerp(NarrowEyes, 1, size), float.Lerp(WideMouth, 1, size));
-        level = Array.FindIndex(leastShares, least => share > least);
-        level = Math.Min(level < 0 ? leastShares.Length : level, Model.Levels.Count - 1);
+        var coarser = Array.FindIndex(leastShares, least => share > least);
+        level = share > Quality.Current.FinestShapes ? 0 : coarser < 0 ? leastShares.Length + 1 : coarser + 1;
+        level = Math.Min(level, Model.Levels.Count - 1);
         FillRows(painter.Between);
         FillLimbs(painter.Between);
         return true;
