@@ -35,6 +35,9 @@ internal sealed class Momentum
 
     public void Forget() => (stood, pace, drift, Way, turning, spin, Turn) = (null, null, default, default, 0, 0, 0);
 
+    /// <summary>A change of motion turns his body by and by as it is; that needs no more weight.</summary>
+    public void LeaveOut(float degrees) => Facing += degrees;
+
     /// <summary>Where he will be seen in so many seconds, from where play has him then.</summary>
     public Vector3 After(float seconds) => (Way + (drift + Way * ComesBack) * seconds) * MathF.Exp(-ComesBack * seconds);
 
