@@ -31,6 +31,10 @@ public sealed class ChangeTests
         var (headPlace, hipsPlace) = (head.Position, hips.Position);
         for (var change = 0; change < Changes; change++)
         {
+            if (change == Changes / 2)
+            {
+                ((FigurePlayer)motion.Player).GiveWeight();
+            }
             var state = names[Dice.Below(0, names.Length)];
             motion.Owner.Angles = new Vector3(0, Dice.Below(0, 4) * 90, 0);
             motion.Play(state);
