@@ -32,15 +32,31 @@ vec3 seen()
 float softness(float sharp) { return sharp < .6 ? 0.0 : min(1.0, (1.0 - sharp) * 2.86 * uDisc * 500.0); }
 
 #ifdef FINE
-// Smaller discs are drawn by the way in which the picture is brought down.
-vec3 focused(vec4 texel) { return mix(texel.rgb, textureLod(uBehind, at, 0.).rgb, smoothstep(.45, 1.0, softness(texel.a))); }
+// Four reads between texels are as smooth as sixteen: one alone would show the small picture's squares round letters.
+vec3 behind()
+{
+    vec2 size = vec2(textureSize(uBehind, 0)), place = at * size - .5, part = fract(place), first = place - part + .5;
+    vec2 rest = 1.0 - part, square = part * part, left = rest * rest * rest / 6.0, right = square * part / 6.0;
+    vec2 middle = 2.0 / 3.0 - square * (1.0 - part * .5), next = 1.0 - left - middle - right;
+    vec2 low = left + middle, high = next + right;
+    vec2 from = (first - 1.0 + middle / low) / size, to = (first + 1.0 + right / high) / size;
+    return (textureLod(uBehind, from, 0.).rgb * low.x + textureLod(uBehind, vec2(to.x, from.y), 0.).rgb * high.x) * low.y
+        + (textureLod(uBehind, vec2(from.x, to.y), 0.).rgb * low.x + textureLod(uBehind, to, 0.).rgb * high.x) * high.y;
+}
+
+vec3 focused(vec4 texel, vec3 blurred) { return mix(texel.rgb, blurred, smoothstep(.45, 1.0, softness(texel.a))); }
 #else
-vec3 focused(vec4 texel) { return mix(texel.rgb, textureLod(uBehind, at, 0.).rgb, softness(texel.a)); }
+// Half sharp letters in a mist of their own would have a halo.
+vec3 focused(vec4 texel) { return mix(texel.rgb, textureLod(uBehind, at, 0.).rgb, smoothstep(.45, 1.0, softness(texel.a))); }
 #endif
 #else
 float softness(float sharp) { return 0.0; }
 
+vec3 behind() { return vec3(0); }
+
 vec3 focused(vec4 texel) { return texel.rgb; }
+
+vec3 focused(vec4 texel, vec3 blurred) { return texel.rgb; }
 #endif
 
 #ifdef FINE
@@ -52,11 +68,11 @@ vec3 sharpened()
     float soft = min(1.0, 2.2 * softness(texelFetch(uPicture, clamp(first + 2, ivec2(0), last), 0).a));
     vec3 half_ = mix(vec3(-.03125, .109375, .421875), vec3(.13, .17, .20), soft);
     float shares[6] = float[6](half_.x, half_.y, half_.z, half_.z, half_.y, half_.x);
-    vec3 sum = vec3(0);
+    vec3 sum = vec3(0), blurred = behind();
     for (int i = 0; i < 36; i++)
     {
         ivec2 way = ivec2(i % 6, i / 6);
-        sum += focused(texelFetch(uPicture, clamp(first + way, ivec2(0), last), 0)) * (shares[way.x] * shares[way.y]);
+        sum += focused(texelFetch(uPicture, clamp(first + way, ivec2(0), last), 0), blurred) * (shares[way.x] * shares[way.y]);
     }
     return max(sum, 0.0);
 }

@@ -41,71 +41,18 @@ internal sealed partial class EdgePaint
         for (var tree = 0; tree < count; tree++)
         {
             var (x, tall, tint) = ((tree + Draw(.15f, .85f)) * Width / count, Draw(least, most) * Metre, leaf * Draw(.84f, 1.12f));
-            // Broad oaks, round limes and slender birches with pale bark.
-            var (spread, rise, hue, bark) = Draw(0, 1) switch
+            foreach (var (from, to, thick, colour) in TreeGrowth.Grow(Draw, tint, leaves: 30, size: .0075f))
             {
-                < .40f => (1.00f, .10f, new Vector3(.84f, .86f, .80f), new Vector3(.27f, .23f, .18f)),
-                < .78f => (.80f, .30f, new(.96f, .98f, 1), new(.30f, .26f, .21f)),
-                _ => (.50f, .55f, new(1.10f, 1.02f, .90f), new(.50f, .49f, .45f)),
-            };
-            var boughs = new List<Bough>();
-            Grow(boughs, Vector3.Zero, Vector3.Normalize(new(Draw(-.1f, .1f), 1, 0)), .25f, .034f, 4, spread, rise);
-            Leaf(x, tall * .91f / boughs.Max(static bough => bough.To.Y), tint * hue, bark, boughs);
-        }
-    }
-
-    /// <summary>A bough and all that grow out of it, for a tree that is about 1 high; z is towards who looks at it.</summary>
-    private void Grow(List<Bough> boughs, Vector3 from, Vector3 way, float length, float thick, int forks, float spread, float rise)
-    {
-        boughs.Add(new(from, from + way * length, thick, forks));
-        for (var fork = forks == 4 ? -1 : 0; fork < 3 && forks > 0; fork++)
-        {
-            var (sin, cos) = MathF.SinCos((fork + Draw(-.3f, .3f)) * MathF.Tau / (forks == 4 ? 4 : 3) + forks);
-            var next = Vector3.Normalize(way + new Vector3(cos, rise * .6f, sin) * spread * Draw(.6f, 1.15f));
-            next.Y = MathF.Max(next.Y, -.12f);
-            Grow(boughs, from + way * length * Draw(.72f, 1), next, length * (forks == 4 ? .80f : .70f) * Draw(.8f, 1.15f), thick * .50f, forks - 1, spread, rise);
-        }
-    }
-
-    /// <summary>Hangs clumps of leaves on the ends of boughs. Those that others hide from the sun are dark and cool.</summary>
-    private void Leaf(float x, float scale, Vector3 tint, Vector3 bark, List<Bough> boughs)
-    {
-        const float size = .068f;
-        var sun = Vector3.Normalize(new(-.50f, .76f, .42f));
-        var clumps = boughs.Where(static bough => bough.Forks < 3).Select(static bough => bough.To - new Vector3(0, bough.Forks * .035f, 0)).ToArray();
-        var leaves = new List<(Vector3 Place, float Light)>();
-        foreach (var clump in clumps)
-        {
-            var shade = 0f;
-            foreach (var other in clumps)
-            {
-                var (off, above) = (other - clump, Vector3.Dot(other - clump, sun));
-                shade += above > size * .4f ? MathF.Exp((above * above - off.LengthSquared()) / (size * size * 1.1f)) : 0;
-            }
-            var light = 1.15f * MathF.Exp(-.50f * shade);
-            for (var leaf = 0; leaf < 30; leaf++)
-            {
-                var off = new Vector3(Draw(-1, 1) + Draw(-1, 1), (Draw(-1, 1) + Draw(-1, 1)) * .68f, Draw(-1, 1) + Draw(-1, 1)) * .62f;
-                leaves.Add((clump + off * size, light * Math.Clamp(.62f + .55f * Vector3.Dot(off, sun), .1f, 1.25f) + Draw(-.09f, .09f)));
+                if (from == to)
+                {
+                    Dab(x + from.X * tall, Upper - from.Y * tall, thick * tall, colour, .75f);
+                }
+                else
+                {
+                    Limb(x + from.X * tall, Upper + 4 - from.Y * tall, x + to.X * tall, Upper + 4 - to.Y * tall, thick * tall, thick * tall * .7f, colour);
+                }
             }
         }
-        var parts = boughs.Where(static bough => bough.Forks > 0).Select(bough => (Depth: (bough.From.Z + bough.To.Z) / 2, Paint: (Action)(() => Wood(bough))))
-            .Concat(leaves.Select(leaf => (Depth: leaf.Place.Z, Paint: (Action)(() => Green(leaf.Place, leaf.Light)))));
-        foreach (var (_, paint) in parts.OrderBy(static part => part.Depth))
-        {
-            paint();
-        }
-
-        void Wood(Bough bough)
-        {
-            var (thick, thin) = (bough.Thick * scale, bough.Thick * scale * .7f);
-            Limb(x + bough.From.X * scale, Upper + 4 - bough.From.Y * scale, x + bough.To.X * scale, Upper + 4 - bough.To.Y * scale, thick, thin, bark * .55f);
-            Limb(x + bough.From.X * scale - thick * .22f, Upper + 4 - bough.From.Y * scale, x + bough.To.X * scale - thin * .22f, Upper + 4 - bough.To.Y * scale, thick * .5f, thin * .5f, bark);
-        }
-
-        void Green(Vector3 place, float light) => Dab(
-            x + place.X * scale, Upper - place.Y * scale, scale * Draw(.0045f, .0105f),
-            tint * Vector3.Lerp(new(.30f, .37f, .46f), new(1.34f, 1.26f, 1.02f), MathF.Max(0, light)), Draw(.55f, .95f));
     }
 
     private void Firs(int count, Vector3 colour, float least, float most)
@@ -147,7 +94,4 @@ internal sealed partial class EdgePaint
 
         float Top(float x) => float.Lerp(least, most, Noise.Layers(x / Width * 9, seed * .37f, 9, 4, 61)) * Metre;
     }
-
-    /// <param name="Forks">How often it still forks towards the leaves.</param>
-    private readonly record struct Bough(Vector3 From, Vector3 To, float Thick, int Forks);
 }

@@ -31,9 +31,9 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 break;
             case Country.Downs:
                 Ridge(1, .46f, 40, 190, 7, new(.33f, .45f, .34f), relief: 1.1f);
-                Ridge(2, .24f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f);
+                Ridge(2, .24f, 25, 140, 6, new(.38f, .50f, .26f), relief: 1.2f, isFarmed: true);
                 Trees(1500, .24f, 7, 14, new(.22f, .33f, .15f));
-                Ridge(3, .07f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f);
+                Ridge(3, .07f, 5, 80, 5, new(.42f, .53f, .24f), relief: 1.1f, isFarmed: true);
                 Trees(2600, .07f, 10, 20, new(.22f, .35f, .14f));
                 break;
             case Country.Marsh:
@@ -46,7 +46,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 break;
             case Country.Castle:
                 Ridge(1, .74f, 30, 150, 6, new(.40f, .46f, .34f), relief: .6f);
-                Ridge(2, .50f, 10, 90, 5, new(.40f, .48f, .26f), relief: .6f);
+                Ridge(2, .50f, 10, 90, 5, new(.40f, .48f, .26f), relief: .9f, isFarmed: true);
                 Trees(900, .46f, 9, 18, new(.30f, .38f, .17f));
                 Keep();
                 Houses(230, .34f, 18, 46, [Masonry.Stone, Masonry.Stone * .92f, new(.88f, .80f, .68f), new(.80f, .62f, .50f)], 3.4f);
@@ -80,10 +80,10 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         brush.Mist(Horizon - 26, Horizon + 4, .92f);
     }
 
-    private void Ridge(int layer, float away, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1)
+    private void Ridge(int layer, float away, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1, bool isFarmed = false)
     {
         brush.Away = away;
-        brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief);
+        brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief, isFarmed);
     }
 
     /// <summary>Woods that run along the slopes, and a few trees by themselves between them.</summary>

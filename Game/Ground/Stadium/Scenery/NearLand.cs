@@ -38,7 +38,7 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
     {
         for (var tree = 0; tree < look.Trees / 2; tree++)
         {
-            brush.Tree(Somewhere(), Foot, brush.Draw(44, 88) * size * 1.3f, look.Leaf * brush.Draw(.8f, 1.2f));
+            brush.NearTree(Somewhere(), Foot, brush.Draw(44, 88) * size * 1.3f, look.Leaf * brush.Draw(.8f, 1.2f));
         }
         for (var tree = 0; tree < look.Firs / 2; tree++)
         {

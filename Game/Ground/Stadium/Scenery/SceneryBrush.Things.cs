@@ -13,6 +13,29 @@ internal sealed partial class SceneryBrush
         surface.Canvas.DrawOval(at, foot, reach, reach * .26f, paint);
     });
 
+    /// <summary>One that is near enough to show its boughs.</summary>
+    public void NearTree(float x, float foot, float tall, Vector3 colour)
+    {
+        var parts = TreeGrowth.Grow(Draw, colour, leaves: 9, size: .016f).ToArray();
+        Twice(x, tall * .6f, at =>
+        {
+            foreach (var (from, to, thick, part) in parts)
+            {
+                Fill(part);
+                if (from == to)
+                {
+                    surface.Canvas.DrawOval(at + from.X * tall, foot - from.Y * tall, thick * tall, thick * tall * .8f, paint);
+                }
+                else
+                {
+                    paint.StrokeWidth = thick * tall;
+                    surface.Canvas.DrawLine(at + from.X * tall, foot - from.Y * tall, at + to.X * tall, foot - to.Y * tall, paint);
+                }
+            }
+        });
+    }
+
+    /// <summary>One far away.</summary>
     /// <param name="trunk">How much of it is seen below the leaves.</param>
     public void Tree(float x, float foot, float tall, Vector3 colour, float trunk = .3f)
     {

@@ -62,8 +62,9 @@ internal sealed partial class SceneryBrush : IDisposable
     /// <summary>Hills or mountains whose folds catch the light.</summary>
     /// <param name="period">How many of them go round.</param>
     /// <param name="peaks">Folds the noise over, which makes sharp crests.</param>
+    /// <param name="isFarmed">Fields of many greens and of corn lie on it, with hedges round them.</param>
     /// <param name="snow">The height, from 0 to 1, above which snow lies.</param>
-    public void Ridge(int layer, float foot, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1)
+    public void Ridge(int layer, float foot, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1, bool isFarmed = false)
     {
         var (away, haze) = (Away, Haze);
         crests = new float[width];
@@ -94,6 +95,7 @@ internal sealed partial class SceneryBrush : IDisposable
                 var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f) + scrub;
                 var lies = Math.Clamp((rise - snow + slope * .7f) * (peaks ? 9 : 6), 0, 1);
                 var shade = Lit(Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light);
+                shade = isFarmed ? shade * Field(x * period / (float)width, (y - crests[x]) / most, period, seed + layer) : shade;
                 shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));
                 var cover = Math.Clamp(y + 1 - crests[x], 0, 1);
                 var texel = texels.AsSpan((y * width + x) * 4, 4);
@@ -104,6 +106,29 @@ internal sealed partial class SceneryBrush : IDisposable
                 texel[3] = (byte)(255 * MathF.Max(cover, texel[3] / 255f));
             }
         });
+    }
+
+    /// <summary>How a field differs from plain grass; its hedges are dark.</summary>
+    private static Vector3 Field(float x, float down, int period, int seed)
+    {
+        const int across = 6, rows = 6;
+        // From afar fields are seen from the side: they look the longer, the nearer they are to the crest.
+        var bend = Noise.Layers(x * 2, down * 3, period * 2, 2, seed + 3) - .5f;
+        var row = MathF.Sqrt(MathF.Max(0, down)) * rows + bend * 2.6f;
+        var column = x * across + bend * 1.5f + Noise.Random((int)row, 0, seed) * across;
+        var (cell, line) = ((int)MathF.Floor(column) % (period * across), (int)MathF.Floor(row));
+        if (row - line < .10f || column - MathF.Floor(column) < .035f)
+        {
+            return new(.62f, .68f, .66f);
+        }
+        var light = .88f + .22f * Noise.Random(cell, line, seed + 1);
+        return light * Noise.Random(cell, line, seed + 2) switch
+        {
+            < .22f => new Vector3(1.34f, 1.12f, .98f),
+            < .34f => new(1.16f, .92f, .92f),
+            < .62f => new(.80f, .90f, .86f),
+            _ => Vector3.One,
+        };
     }
 
     /// <summary>Noise with sharp edges, as water cuts them into rock.</summary>

@@ -225,7 +225,7 @@ public sealed partial class StandBuilder
     {
         var away = lot.Away(along);
         var facing = new Vector3(away.Z, 0, -away.X) * side;
-        mesh.Colour = plan.Walls;
+        mesh.Colour = plan.Walls * .88f;
         foreach (var tier in shape.Tiers)
         {
             var foot = tier == shape.Tiers[0] ? 0 : tier.Height - 1.1f;
@@ -238,15 +238,29 @@ public sealed partial class StandBuilder
         mesh.Quad(lot.At(along, last.BackDepth, 0), lot.At(along, BackDepth, 0), lot.At(along, BackDepth, top), lot.At(along, last.BackDepth, top), facing);
     }
 
-    /// <summary>A stripe along the seats, and openings on each floor that lead to the stairs behind them.</summary>
+    /// <summary>
+    /// What the side of a stand is made of: a stripe along the seats, columns with a gutter on each, the edges of its floors, and
+    /// openings that lead to the stairs.
+    /// </summary>
     private void AddStairs(MeshBuilder mesh, float along, Vector3 facing, Tier tier, float foot)
     {
-        const float storey = 3.4f, door = 2.2f, rail = .9f, wide = 2.2f, apart = 3.6f, proud = .06f;
+        const float storey = 3.4f, door = 2.2f, rail = .9f, wide = 2.2f, apart = 3.6f, stripe = .38f;
         mesh.Colour = Faded(plan.Seats[number % plan.Seats.Length]) * 1.5f;
         Panel(tier.Depth, tier.BackDepth, tier.Height - .2f, tier.BackHeight - .2f, .75f);
+        mesh.Colour = plan.Walls * .66f;
+        for (var floor = foot + storey; floor < CeilingAt(tier.BackDepth); floor += storey)
+        {
+            // Each floor begins where the seats are higher than it.
+            var from = float.Lerp(tier.Depth, tier.BackDepth, Math.Clamp((floor + stripe - tier.Height) / (tier.BackHeight - tier.Height), 0, 1));
+            Panel(from, tier.BackDepth, floor, floor, .26f, .08f);
+        }
         for (var depth = tier.Depth + 2; depth + wide < tier.BackDepth; depth += apart)
         {
-            var ceiling = float.Lerp(tier.Height, tier.BackHeight, (depth - tier.Depth) / (tier.BackDepth - tier.Depth)) - .6f;
+            var ceiling = CeilingAt(depth);
+            mesh.Colour = plan.Walls * .82f;
+            Panel(depth - .95f, depth - .45f, foot, foot, CeilingAt(depth - .95f) + stripe - foot, .10f);
+            mesh.Colour = plan.Walls * .40f;
+            Panel(depth - .74f, depth - .64f, foot, foot, CeilingAt(depth - .74f) + stripe - foot, .14f);
             for (var floor = foot + .3f; floor + door < ceiling; floor += storey)
             {
                 // A landing in the shade, and the parapet before it.
@@ -256,12 +270,14 @@ public sealed partial class StandBuilder
                 Panel(depth, depth + wide, floor, floor, rail);
             }
         }
-        mesh.Colour = plan.Walls;
+        mesh.Colour = plan.Walls * .88f;
 
-        void Panel(float near, float far, float bottomNear, float bottomFar, float tall) => mesh.Quad(
-            At(near, bottomNear), At(far, bottomFar), At(far, bottomFar + tall), At(near, bottomNear + tall), facing);
+        float CeilingAt(float depth) => float.Lerp(tier.Height, tier.BackHeight, (depth - tier.Depth) / (tier.BackDepth - tier.Depth)) - .6f;
 
-        Vector3 At(float depth, float height) => lot.At(along, depth, height) + facing * proud;
+        void Panel(float near, float far, float bottomNear, float bottomFar, float tall, float proud = .06f) => mesh.Quad(
+            At(near, bottomNear, proud), At(far, bottomFar, proud), At(far, bottomFar + tall, proud), At(near, bottomNear + tall, proud), facing);
+
+        Vector3 At(float depth, float height, float proud) => lot.At(along, depth, height) + facing * proud;
     }
 
     /// <param name="repeats">How often the texture repeats along a row, and up the tier.</param>
