@@ -30,6 +30,9 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>The share of the picture's height that it fills at least, however far away it is.</summary>
     public float Smallest { get; set; }
 
+    /// <summary>And at most, however near it is.</summary>
+    public float Largest { get; set; } = float.PositiveInfinity;
+
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
     internal override float ShadowReach => (Model.Middle.Length() + Model.Radius) * placing.X.AsVector3().Length();
@@ -53,8 +56,8 @@ public sealed class ModelView(Model model, Material material) : Visual
         placing = movement.At(painter.Between);
         if (Smallest > 0)
         {
-            var needed = painter.Lens.MetresFor(Smallest, placing.Translation);
-            placing = Matrix4x4.CreateScale(MathF.Max(1, needed / (2 * Model.Radius))) * placing;
+            var picture = painter.Lens.MetresFor(1, placing.Translation) / (2 * Model.Radius);
+            placing = Matrix4x4.CreateScale(Math.Clamp(1, Smallest * picture, Largest * picture)) * placing;
         }
         return painter.Lens.Sees(Middle, Radius);
     }

@@ -9,6 +9,9 @@ public static class BallLook
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
     private const float Smallest = .034f, SmallestInHand = .007f;
 
+    /// <summary>The same for a throw that passes right before the lens.</summary>
+    private const float Largest = .042f;
+
     /// <summary>Up to the first height of the picture, in metres, it has its real size and shade; from the second on it is a bright dot.</summary>
     private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
 
@@ -49,7 +52,10 @@ public static class BallLook
         var view = ball.Get<ModelView>()!;
         view.Smallest = isInHand ? SmallestInHand : Smallest * larger * far;
         view.Material.Glow = float.Lerp(NearGlow, FarGlow, far);
-        ball.Children[0].Get<ModelView>()!.Smallest = SmallestRim * larger * larger * far;
+        var rim = ball.Children[0].Get<ModelView>()!;
+        rim.Smallest = SmallestRim * larger * larger * far;
+        view.Largest = isInHand || isReplayed ? float.PositiveInfinity : Largest;
+        rim.Largest = MathF.Max(rim.Smallest, view.Largest);
         ball.Children[0].On = far > 0;
     }
 

@@ -34,7 +34,7 @@ public sealed class MatchCaption : MatchPage
         CanContinue = false;
     }
 
-    /// <summary>The last picture of play is covered by now.</summary>
+    /// <summary>The last picture of play is gone by now.</summary>
     private void ShowText() => board.On = ActionReplayTxt.Value.Length > 0;
 
     protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));

@@ -32,7 +32,7 @@ public abstract partial class GroundPlay
     private readonly CameraHand replayHand = new(Lens("ReplayCamera"));
     private readonly PictureWipe wipe = Driver<PictureWipe>("PictureWipe");
 
-    /// <summary>The picture changes to a replay, or back.</summary>
+    /// <summary>The picture changes behind a wipe, as it does after a replay.</summary>
     public bool transitionStart => wipe.Runs;
 
     public float transitionTime => PictureWipe.CoveredAfter;
@@ -53,7 +53,6 @@ public abstract partial class GroundPlay
             return;
         }
         replayView = ReplayView.Coming;
-        wipe.Start();
         After(transitionTime, BeginReplay);
     }
 
