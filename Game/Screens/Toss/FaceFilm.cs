@@ -16,6 +16,9 @@ public sealed class FaceFilm(bool grins)
 
     private const float Cycle = 4.8f, ToViewer = 1, ToRival = 3.6f, TurnSeconds = .9f, Breath = .008f, Sway = .8f, Widest = 1.1f;
 
+    /// <summary>How much sooner one picture has replaced the other than the next is due: a half turned head must not show two faces.</summary>
+    private const float Cut = 4;
+
     /// <summary>Seconds by which the stern one is ahead: he looks at the viewer first.</summary>
     private const float Ahead = 2.7f;
 
@@ -58,7 +61,7 @@ public sealed class FaceFilm(bool grins)
         TakeOut(image, (int)place);
         using var paint = new SKPaint();
         canvas.DrawImage(due[0], box, smooth, paint);
-        paint.Color = SKColors.White.Fade(place % 1);
+        paint.Color = SKColors.White.Fade(Math.Clamp((place % 1 - .5f) * Cut + .5f, 0, 1));
         canvas.DrawImage(due[1], box, smooth, paint);
     }
 
