@@ -29,7 +29,7 @@ public sealed record ModeCard(GameMode Mode, string Name, string Text, Icon Sign
     public int Players { get; init; } = 1;
 
     /// <summary>Why nobody can play it; empty where everybody can.</summary>
-    private string Obstacle => Mode == GameMode.BattingMultiplayer && ContestURL.Length == 0 ? "This build knows no contest server." : "";
+    private string Obstacle => Mode == GameMode.BattingMultiplayer && ContestURL.Length == 0 ? "Not available in this version." : "";
 
     /// <param name="told">What it says instead of its own text, such as why it does not open yet. The page may change it.</param>
     public Button Draw(Action pressed, Text? told = null)
