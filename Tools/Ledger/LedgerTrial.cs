@@ -90,15 +90,35 @@ public sealed partial class LedgerTrial : IDisposable
         }
     }
 
+    /// <summary>Takes the folder between two writes: while one replaces a file, that file is gone for a moment.</summary>
     private static void Copy(string from, string to)
     {
-        foreach (var file in Directory.EnumerateFiles(from, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".json" or ".dat" or ".txt"))
+        if (!SpinWait.SpinUntil(() => IsCopied(from, to), TimeSpan.FromSeconds(10)))
         {
-            var place = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-            File.Copy(file, place);
+            throw new TimeoutException($"{from} never stood still.");
         }
     }
+
+    private static bool IsCopied(string from, string to)
+    {
+        var files = FilesIn(from);
+        try
+        {
+            foreach (var file in files.Where(file => Path.GetExtension(file) is ".json" or ".dat" or ".txt"))
+            {
+                var place = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                File.Copy(file, place, overwrite: true);
+            }
+        }
+        catch (FileNotFoundException)
+        {
+            return false;
+        }
+        return !files.Any(file => file.EndsWith(".new", StringComparison.Ordinal)) && files.SequenceEqual(FilesIn(from));
+    }
+
+    private static string[] FilesIn(string folder) => [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
 
     /// <summary>The program anew. It finds what was on the disk at that moment; what the old one does when it ends comes too late.</summary>
     private void Start()
