@@ -100,16 +100,16 @@ internal sealed partial class FaceBrush
         float slant = .35f * MathF.Abs(place.X) * (place.Y < 1.66f ? 1 : 0);
         float around = MathF.Atan2(place.X, place.Z + .012f) * .09f + MathF.CopySign(slant * (1.66f - place.Y) * 8, place.X);
         float under = Curve.Ease(1.603f, 1.583f, place.Y);
-        float wide = Curve.Mix(.020f, .028f, strength), tall = Curve.Mix(.002f, .055f, strength), fall = place.Y - place.Z * under;
+        float wide = Curve.Mix(.020f, .028f, strength), tall = Curve.Mix(.002f, .026f, strength), fall = place.Y - place.Z * under;
         around += .22f * fall; // none stands upright in the middle of the chin
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
-        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .68f * Curve.Ease(.10f, .95f, strength)) * (.55f + .45f * hairs));
+        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .76f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .24f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);
-        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.42f + .80f * hairs), skin * Curve.Mix(.62f, .90f, Fair)), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
+        return Pigment.Mix(colour, Vector3.Min(BeardColour * (.62f + .50f * hairs) + new Vector3(.07f * hairs), skin * Curve.Mix(.62f, .90f, Fair)), strokes * (.12f + .78f * Curve.Ease(.15f, .8f, strength)));
     }
 }

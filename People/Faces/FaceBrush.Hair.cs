@@ -54,12 +54,12 @@ internal sealed partial class FaceBrush
         if (hair.HasTufts)
         {
             bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
-            bright *= Curve.Mix(Curve.Mix(.74f, .54f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
+            bright *= Curve.Mix(Curve.Mix(.80f, .68f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
         }
         // The scalp shines through where they are cut short.
-        float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .05f);
-        float scalp = hair.Shorn(place) * (.5f * Curve.Ease(1.5f, .6f, hairs) + .9f * Curve.Ease(.85f, .15f, stubs));
-        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), skin * Curve.Mix(.58f, .76f, Fair), scalp);
+        float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .025f);
+        float scalp = hair.Shorn(place) * (.55f + .25f * Curve.Ease(1.5f, .6f, hairs) + .5f * Curve.Ease(.85f, .15f, stubs));
+        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), Pigment.Mix(skin, new Vector3(skin.Y), .6f - .3f * Fair) * Curve.Mix(.72f, .84f, Fair), scalp);
         return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
     }
 

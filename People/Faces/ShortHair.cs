@@ -29,7 +29,7 @@ internal static class ShortHair
     private static Grid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
     {
         var line = new (Vector3, Vector3)[Rows];
-        float lift = length * (.13f + .08f * HairStrip.Chance(number, 2)), astray = .25f * HairStrip.Chance(number, 3) + 1.5f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
+        float lift = length * (.13f + .08f * HairStrip.Chance(number, 2)), astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
         for (int row = 0; row < Rows; row++)
         {
             float share = (float)row / (Rows - 1);

@@ -22,7 +22,7 @@ vec3 shone(vec3 colour, vec3 n, vec3 along, vec3 view, vec3 towards, vec3 light,
     float diffuse = clamp(.78 * facing + .22, 0.0, 1.0) * (.55 + .45 * sqrt(max(1.0 - across * across, 0.0)));
     float shown = clamp(facing * 2.0 + .4, 0.0, 1.0);
     vec2 bands = vec2(sheen(normalize(along - tilted), both, 90.0), sheen(normalize(along + tilted), both, 22.0)) * shown;
-    return light * (colour * (diffuse + .40 * bands.y + .35 * bands.x) + .006 * bands.x + .003 * bands.y);
+    return light * (colour * (diffuse + .40 * bands.y + .35 * bands.x) + .020 * bands.x + .010 * bands.y);
 }
 
 void main()
@@ -32,7 +32,7 @@ void main()
     vec3 c = uDye * uDye * (texel.r * texel.r * 1.65), n = normalize(normal), view = normalize(uEye - place);
     vec3 along = normalize(way - n * dot(way, n));
     // Locks in the shade of others give hair its depth.
-    float shift = (texel.g - .5) * .22, sun = mix(mix(.45, .12, uShadesItself), 1.0, sunlight(place + uSun * mix(.3, .004, uShadesItself), mix(.0006, .00001, uShadesItself)));
+    float shift = (texel.g - .5) * .22, sun = mix(mix(.45, .35, uShadesItself), 1.0, sunlight(place + uSun * mix(.3, .004, uShadesItself), mix(.0006, .00001, uShadesItself)));
     vec3 light = shone(c, n, along, view, uSun, uSunColour * sun, shift);
     for (int i = 0; i < uMasts; i++) light += shone(c, n, along, view, uOthers[i].xyz, uOtherColours[i].rgb, shift);
     vec3 sky = mix(uEarthColour, uSkyColour, n.y * .42 + .5) + (uSkyColour + uEarthColour) * .38;
