@@ -64,27 +64,32 @@ internal sealed unsafe class GlGfx : IGfx
         things[mesh].Indices = (uint)indices;
     }
 
-    public int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats)
+    public int MakeTexture(int width, int height, int levels, bool repeats)
     {
         var texture = NewTexture(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         // Said before the texels come, it saves the driver from making room twice, or for sizes that never come.
-        SetTexture(TextureParameterName.TextureMinFilter, levels.Length > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
-        for (var level = 0; level < levels.Length; level++)
+        SetTexture(TextureParameterName.TextureMinFilter, levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
+        for (var level = 0; level < levels; level++)
         {
-            fixed (byte* texels = levels[level].Span)
-            {
-                gl.TexImage2D(
-                    TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0,
-                    PixelFormat.Rgba, PixelType.UnsignedByte, texels);
-            }
+            gl.TexImage2D(
+                TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
-        SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels.Length - 1));
+        SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels - 1));
         return Keep(new Thing(texture, () =>
         {
             gl.DeleteTexture(texture);
             Heap.CountFreed(width * height * 4);
         })
         { Texture = texture });
+    }
+
+    public void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels)
+    {
+        gl.ActiveTexture(TextureUnit.Texture15);
+        gl.BindTexture(TextureTarget.Texture2D, things[texture].Texture);
+        gl.TexSubImage2D(
+            TextureTarget.Texture2D, level, 0, firstRow, (uint)width, (uint)(texels.Length / (width * 4)), PixelFormat.Rgba, PixelType.UnsignedByte, texels);
     }
 
     public int MakeTarget(int width, int height, Kept kept)

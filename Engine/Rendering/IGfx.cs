@@ -12,8 +12,13 @@ internal interface IGfx : IDisposable
     /// <summary>Gives a mesh other corners and draws only its first indices from now on.</summary>
     void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices);
 
+    /// <summary>Makes room for a texture, which is to be filled before it is drawn.</summary>
     /// <param name="levels">The full size, and then each half as large.</param>
-    int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats);
+    int MakeTexture(int width, int height, int levels, bool repeats);
+
+    /// <param name="width">That of the level.</param>
+    /// <param name="texels">Whole rows.</param>
+    void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels);
 
     /// <summary>A picture to draw into. Bound as a texture it gives its colour, or depths to compare with.</summary>
     int MakeTarget(int width, int height, Kept kept);

@@ -23,7 +23,9 @@ internal sealed class NullGfx : IGfx
 
     public void Refill(int mesh, ReadOnlySpan<byte> vertices, int indices) { }
 
-    public int MakeTexture(int width, int height, ReadOnlySpan<Texels> levels, bool repeats) => Make();
+    public int MakeTexture(int width, int height, int levels, bool repeats) => Make();
+
+    public void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels) { }
 
     public int MakeTarget(int width, int height, Kept kept) => Make();
 

@@ -171,7 +171,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
         var feeling = mood ??= nextMood;
-        var near = made is { Head: var head } && painter.Bring(head.Colour) && painter.Bring(head.Relief) && showsFace ? made : null;
+        var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
         shownNear = near;
         painter.Use(near is null || !isNear ? skin : nearSkin);
         painter.ShineOn(now[hips].Place);
@@ -225,7 +225,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>Faces too are there before a scene shows them.</summary>
     internal override void Bring(Painter painter)
     {
-        if (Model is null || painter.HasBrought)
+        if (Model is null || painter.Room <= 0)
         {
             return;
         }
@@ -240,10 +240,11 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
-            painter.Bring(face.Colour);
-            painter.Bring(face.Relief);
+            Bring(painter, face);
         }
     }
+
+    private static bool Bring(Painter painter, FigureHead face) => painter.Bring(face.Strands) && painter.Bring(face.Colour) && painter.Bring(face.Relief);
 
     internal override void DrawMovement(Painter painter, Lens before)
     {

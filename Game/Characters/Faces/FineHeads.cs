@@ -18,7 +18,13 @@ public static class FineHeads
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
-    private static readonly Texture strands = new(HairSheet.Size, HairSheet.Size, HairSheet.Paint);
+    /// <summary>Painted with the first head, not when hair first shows.</summary>
+    private static readonly Lazy<Texture> strands = new(static () =>
+    {
+        var sheet = new Texture(HairSheet.Size, HairSheet.Size, HairSheet.Paint);
+        sheet.Prepare();
+        return sheet;
+    });
 
     /// <summary>Whether pictures wait for heads; for those that must not differ.</summary>
     public static bool AreAwaited { get; set; }
@@ -94,7 +100,7 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
-            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair), strands, made.HairColour,
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair), strands.Value, made.HairColour,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, FineHead.Rows);
 
