@@ -10,10 +10,14 @@ internal sealed unsafe class GlGfx : IGfx
     /// <summary>As many textures as one drawing may read, ours or that of the interface.</summary>
     private const uint TextureSlots = 16;
 
+    /// <summary>So many bytes of textures that nobody uses any more are kept for the next ones: new memory takes far longer to come by than to fill.</summary>
+    private const int MostSpare = 10 << 20;
+
     private readonly GL gl = GL.GetApi(Window.Find);
     private readonly Dictionary<int, Thing> things = [];
     private readonly ConcurrentQueue<int> dropped = [];
     private readonly Dictionary<(int Program, string Name), int> places = [];
+    private readonly List<(Room Room, uint Texture)> spare = [];
     private int lastNumber;
     private int program;
 
@@ -66,6 +70,37 @@ internal sealed unsafe class GlGfx : IGfx
 
     public int MakeTexture(int width, int height, int levels, bool repeats)
     {
+        var room = new Room(width, height, levels, repeats);
+        var texture = TakeSpare(room) ?? MakeRoom(room);
+        return Keep(new Thing(texture, () => Spare(room, texture)) { Texture = texture });
+    }
+
+    private uint? TakeSpare(Room room)
+    {
+        var place = spare.FindIndex(each => each.Room == room);
+        if (place < 0)
+        {
+            return null;
+        }
+        var texture = spare[place].Texture;
+        spare.RemoveAt(place);
+        return texture;
+    }
+
+    private void Spare(Room room, uint texture)
+    {
+        spare.Add((room, texture));
+        while (spare.Sum(static each => each.Room.Bytes) > MostSpare)
+        {
+            gl.DeleteTexture(spare[0].Texture);
+            Heap.CountFreed(spare[0].Room.Bytes);
+            spare.RemoveAt(0);
+        }
+    }
+
+    private uint MakeRoom(Room room)
+    {
+        var (width, height, levels, repeats) = room;
         var texture = NewTexture(repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         // Said before the texels come, it saves the driver from making room twice, or for sizes that never come.
         SetTexture(TextureParameterName.TextureMinFilter, levels > 1 ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
@@ -76,12 +111,7 @@ internal sealed unsafe class GlGfx : IGfx
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
         SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)(levels - 1));
-        return Keep(new Thing(texture, () =>
-        {
-            gl.DeleteTexture(texture);
-            Heap.CountFreed(width * height * 4);
-        })
-        { Texture = texture });
+        return texture;
     }
 
     public void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels)
@@ -296,6 +326,7 @@ internal sealed unsafe class GlGfx : IGfx
             thing.Free();
         }
         things.Clear();
+        gl.DeleteTextures([.. spare.Select(static each => each.Texture)]);
         gl.Dispose();
     }
 
@@ -381,6 +412,12 @@ internal sealed unsafe class GlGfx : IGfx
         {
             gl.Disable(ability);
         }
+    }
+
+    /// <summary>What a texture takes of the card's memory.</summary>
+    private readonly record struct Room(int Width, int Height, int Levels, bool Repeats)
+    {
+        public int Bytes => Width * Height * 4;
     }
 
     /// <summary>A program, vertex array, texture or frame buffer by its own name.</summary>

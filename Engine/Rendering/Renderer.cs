@@ -215,6 +215,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             visual.Rehearse(painter);
         }
         spark.Rehearse(painter, null);
+        var rooms = World.Scene!.TexturesToCome.Select(size => gfx.MakeTexture(size, size, BitOperations.Log2((uint)size) + 1, repeats: false)).ToArray();
+        Array.ForEach(rooms, gfx.Drop);
         painter.GroundShadows.Begin();
         RehearseShadows();
         BeginShadows(Target.Fit(ref shadows, Quality.High.ShadowSize, Quality.High.ShadowSize, Kept.Depths));
