@@ -17,6 +17,9 @@ internal sealed class NullGfx : IGfx
     /// <summary>Meshes drawn since the last picture began, without what brought it to the window.</summary>
     public List<int> Drawn { get; } = [];
 
+    /// <summary>Bytes of textures that came.</summary>
+    public int Filled { get; private set; }
+
     public int MakeProgram(string vertexShader, string fragmentShader) => Make();
 
     public int MakeMesh(MeshData data) => Make();
@@ -25,7 +28,7 @@ internal sealed class NullGfx : IGfx
 
     public int MakeTexture(int width, int height, int levels, bool repeats) => Make();
 
-    public void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels) { }
+    public void FillTexture(int texture, int level, int width, int firstRow, ReadOnlySpan<byte> texels) => Filled += texels.Length;
 
     public int MakeTarget(int width, int height, Kept kept) => Make();
 

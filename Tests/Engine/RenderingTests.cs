@@ -142,6 +142,28 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_large_texture_comes_piece_by_piece_and_is_there_once_all_of_it_is()
+    {
+        var (texture, made, filled) = (new Texture(64, 64, new byte[64 * 64 * 4]), card.Count, card.Filled);
+        var pictures = 0;
+        for (var isThere = false; !isThere; pictures++)
+        {
+            Assert.False(texture.IsOn(card));
+            var room = 5000;
+            isThere = texture.Send(card, ref room);
+        }
+        Assert.Equal(5, pictures);
+        Assert.Equal((4096 + 1024 + 256 + 64 + 16 + 4 + 1) * 4, card.Filled - filled);
+
+        texture.Leave();
+        var little = 1;
+        texture.Send(card, ref little);
+        texture.Leave();
+        card.Sweep();
+        Assert.Equal(made, card.Count);
+    }
+
     private List<int> Draw()
     {
         host.RunSteps(1);
