@@ -14,11 +14,11 @@ internal sealed partial class FaceBrush
         cover = 0;
         if (arch == 0 || MathF.Abs(up) > .030f)
             return colour;
-        float open = features.Gap * MathF.Sqrt(arch), inside = up > 0 ? .0078f * MathF.Pow(arch, .8f) - up : up + open + .0092f * MathF.Pow(arch, .6f);
+        float open = features.Gap * MathF.Sqrt(arch), full = female ? 1 : .82f, inside = up > 0 ? .0078f * full * MathF.Pow(arch, .8f) - up : up + open + .0092f * full * MathF.Pow(arch, .6f);
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .26f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.92f, .71f, .71f) : new Vector3(.81f, .71f, .71f)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.92f, .71f, .71f) : new Vector3(.78f, .72f, .72f)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)
@@ -103,7 +103,7 @@ internal sealed partial class FaceBrush
         float wide = Curve.Mix(.020f, .028f, strength), tall = Curve.Mix(.002f, .026f, strength), fall = place.Y - place.Z * under;
         around += .22f * fall; // none stands upright in the middle of the chin
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
-        cover *= Curve.Ease(1, .15f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
+        cover *= Curve.Ease(1.15f, .45f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
         colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .76f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));

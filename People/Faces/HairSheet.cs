@@ -32,7 +32,7 @@ public static class HairSheet
         var texels = new Vector3[Size * Size];
         Array.Fill(texels, new Vector3(.6f, .5f, 0)); // what lies beside a hair comes into its edge
         for (int number = 0; number < locks.Length; number++)
-            Draw(texels, locks[number], 150, 400 * number, shortest: .70f, latest: .10f);
+            Draw(texels, locks[number], 150, 400 * number, shortest: .70f, latest: .20f);
         for (int number = 0; number < tufts.Length; number++)
             Draw(texels, tufts[number], 46, 400 * (number + locks.Length), shortest: .35f, latest: .40f);
 
@@ -69,7 +69,7 @@ public static class HairSheet
             float gathered = (.35f) * along * along;
             float across = Curve.Mix(root, strand * .75f, gathered) + .07f * along * MathF.Sin(5 * along + 3 * Chance(6)) + .10f * Chance(7) * along * along;
             float middle = left + width * .5f + across * (width * .5f - border), half = Curve.Mix(.75f, .28f, along * along);
-            float cover = Curve.Ease(0, .02f, along) * Curve.Ease(1, .75f, along);
+            float cover = Curve.Ease(0, .05f, along) * Curve.Ease(1, .75f, along);
             for (int x = Math.Max((int)(middle - half - 1), left); x <= Math.Min((int)(middle + half + 1), left + width - 1); x++)
             {
                 float share = cover * Math.Clamp(half + .5f - MathF.Abs(x + .5f - middle), 0, 1);

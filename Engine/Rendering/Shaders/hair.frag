@@ -28,7 +28,7 @@ vec3 shone(vec3 colour, vec3 n, vec3 along, vec3 view, vec3 towards, vec3 light,
 void main()
 {
     vec4 texel = texture(uSkin, skin);
-    if (texel.a < .25) discard;
+    if (texel.a < .15) discard;
     vec3 c = uDye * uDye * (texel.r * texel.r * 1.65), n = normalize(normal), view = normalize(uEye - place);
     vec3 along = normalize(way - n * dot(way, n));
     // Locks in the shade of others give hair its depth.
@@ -39,5 +39,5 @@ void main()
     light += (c + .016 * sheen(along, normalize(view + vec3(0, 1.2, 0)), 7.0) * texel.r) * sky; // black hair shows its form by the sky on it
     light /= 1.0 + .5 * dot(light, vec3(.35, .55, .10));
     pixel = finish(light, distance(place, uEye));
-    cover = vec4(min(1.0, (texel.a - .20) * 2.4));
+    cover = vec4(min(1.0, (texel.a - .10) * 1.9));
 }
