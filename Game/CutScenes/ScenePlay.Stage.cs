@@ -43,8 +43,9 @@ public abstract partial class ScenePlay
         }
         foreach (var people in scene.Embracing.Select(static people => people.Select(MotionOf).ToList()))
         {
-            Embrace.Begin(people, people, isRing: people.Count > 2);
+            Embrace.Begin(people, people, isRing: people.Count > 2, isCut: true);
         }
+        HeroCrowd.Join([.. scene.Crowd.Select(MotionOf)]);
         foreach (var people in scene.Rows)
         {
             Embrace.BeginRow([.. people.Select(MotionOf)]);

@@ -31,6 +31,9 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Who hold each other: two, or more in a ring.</summary>
     public string[][] Embracing { get; init; } = [];
 
+    /// <summary>Who hold each other as in <see cref="HeroCrowd"/>.</summary>
+    public string[] Crowd { get; init; } = [];
+
     /// <summary>Who stand in rows before the cameras, arms round each other's shoulders, from one end to the other.</summary>
     public string[][] Rows { get; init; } = [];
 

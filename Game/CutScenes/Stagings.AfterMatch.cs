@@ -34,7 +34,10 @@ public static partial class Stagings
         "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 25, new(292, 1.1f, 5.3f), new(264, 1.4f, 4.6f)),
         new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
         new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
-        new(Who.Fielder(4), -3.6f, 10, 100, TriumphStates.Hug), new(Who.Fielder(5), -3.19f, 9.93f, 280, TriumphStates.Hug));
+        new(Who.Fielder(4), -3.65f, 10, 100, TriumphStates.Hug), new(Who.Fielder(5), -3.16f, 9.91f, 280, TriumphStates.Hug)) with
+    {
+        Embracing = [[Who.Fielder(4), Who.Fielder(5)]],
+    };
 
     /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
     public static Staging Winners(bool haveBatted, int way) => AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
@@ -45,9 +48,9 @@ public static partial class Stagings
         Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 30, new(-24, 1.1f, 5), new(10, 1.4f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 30, new(204, .8f, 5), new(176, 1.3f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(34, 1.2f, 5.4f), new(12, 1.3f, 4.4f)), fieldersLoseOneByOne),
-        Triumph("Victory03", new(-40, 0, 0), Joys[0], new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
-        Triumph("Victory02", new(2, 0, 16), Joys[1], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
-        Triumph("FieldTV_02", new(-5, 0, 10), Joys[2], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
+        Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
+        Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {

@@ -6,21 +6,34 @@ namespace Game;
 public static partial class Stagings
 {
     /// <summary>Metres from the middle at which two set off to meet there: their way, and room for their hands.</summary>
-    private const float SetsOff = 2.8f;
+    private const float SetsOff = 2.95f;
+
+    private static string[] Crowd => [Who.Bowler, Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Fielder(4)];
+
+    /// <summary>All have their hands on him.</summary>
+    public static Staging JoyCrowd => Rejoice(
+        "JoyCrowd", new Staging.Take("JoyCrowd", 21, new(246, 1.3f, 7.4f), new(262, 1.5f, 6.8f)),
+        [
+            .. HeroCrowd.Places.Zip(Crowd, static (place, who) => new Actor(who, place.X, place.Z, place.Yaw, place.Does)),
+            new(Who.Fielder(5), -3.1f, 2.5f, 120, "WalkClap") { Pace = 1.1f }, new(Who.Keeper, 2.2f, 1.5f, 232, "Cheer3"), new(Who.Fielder(6), 5.6f, 7.5f, 212, TriumphStates.Runs[1]) { Pace = 2.6f },
+        ]) with
+    {
+        Crowd = Crowd,
+    };
 
     public static Staging[] Joys =>
     [
         Rejoice(
             "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
             new(Who.Bowler, -SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, SetsOff, 0, 270, TriumphStates.Answers),
-            new(Who.Fielder(4), -1.75f, 2.5f, 100, TriumphStates.Hug), new(Who.Fielder(5), -1.34f, 2.43f, 280, TriumphStates.Hug),
-            new(Who.Fielder(2), 7.5f, 5.8f, 260, TriumphStates.Runs[2]) { Pace = 4.8f }, new(Who.Keeper, .6f, 14, 184, TriumphStates.Runs[1]) { Pace = 4.6f },
-            new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Fielder(6), -7, 10, 165, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Together = [[Who.Bowler, Who.Captain]] },
+            new(Who.Fielder(4), -1.84f, 2.5f, 100, TriumphStates.Hug), new(Who.Fielder(5), -1.35f, 2.41f, 280, TriumphStates.Hug),
+            new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Keeper, 5, 15, 195, TriumphStates.Runs[1]) { Pace = 4.6f },
+            new(Who.Fielder(6), -8, 14, 165, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Together = [[Who.Bowler, Who.Captain]], Embracing = [[Who.Fielder(4), Who.Fielder(5)]] },
         Rejoice(
-            "JoyWalk", new Staging.Take("JoyWalk", 26, new(252, 1.0f, 5), new(272, 1.35f, 4.2f)),
-            new(Who.Bowler, -.24f, 0, 180, TriumphStates.WalksRight) { Pace = 1.45f }, new(Who.Captain, .24f, .05f, 180, TriumphStates.WalksLeft) { Pace = 1.45f },
+            "JoyWalk", new Staging.Take("JoyWalk", 26, new(222, 1.2f, 6.2f), new(240, 1.4f, 5.4f)),
+            new(Who.Bowler, -.28f, 0, 180, TriumphStates.Walks) { Pace = 1.45f }, new(Who.Captain, .28f, .05f, 180, "WalkListen") { Pace = 1.45f },
             new(Who.Fielder(2), -1.5f, 1.4f, 170, "WalkClap") { Pace = 1.5f }, new(Who.Fielder(4), 7.5f, 4.2f, 262, TriumphStates.Runs[2]) { Pace = 5 },
-            new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -4.6f, 13, 172, TriumphStates.Runs[1]) { Pace = 4.6f }, new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
+            new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -6.8f, 13, 174, TriumphStates.Runs[1]) { Pace = 4.6f }, new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
         // He runs to the people, and his mates after him.
         Rejoice(
             "JoyToTheStands", new Staging.Take("JoyToTheStands", 30, new(286, .7f, 4.6f), new(262, .9f, 5.2f)),

@@ -6,7 +6,7 @@ namespace Game;
 public static partial class Stagings
 {
     /// <summary>Every one, for who tries them all.</summary>
-    public static IReadOnlyList<Staging> All => [.. Openings, Huddle, Fists, Gloves, Cup, Award, .. Joys, .. Reviews, .. Interludes, .. AfterMatch];
+    public static IReadOnlyList<Staging> All => [.. Openings, Huddle, Fists, Gloves, Cup, Award, JoyCrowd, .. Joys, .. Reviews, .. Interludes, .. AfterMatch];
 
     public static Staging Of(string name) => All.Single(scene => scene.Name == name);
 

@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", Roars = "TriumphRoars", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", WalksRight = "JoyWalksRight", WalksLeft = "JoyWalksLeft";
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", Walks = "JoyWalks";
+
+    /// <summary>What those do who have come up to a mate and hold him.</summary>
+    public static readonly string[] Round = ["TriumphRound0", "TriumphRound1", "TriumphRound2", "TriumphRound3"];
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -13,12 +16,13 @@ internal static class TriumphStates
     public static readonly StateClip[] All =
     [
         .. Loop("celebrate_sprint_wide", Runs[0]), .. Loop("celebrate_sprint_fist", Runs[1]), .. Loop("celebrate_sprint", Runs[2]),
-        .. Loop("triumph_arms", Arms), .. Answering("triumph_roar", Roars),
+        .. Loop("triumph_arms", Arms),
         .. Loop("triumph_laugh", LaughsLeft), .. Loop("triumph_laugh", LaughsRight).Select(static laugh => laugh with { Mirrored = true }),
         // Who hold each other jump at the same time.
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
+        .. Loop("triumph_round", Round).Select(static (state, index) => state with { Mirrored = index % 2 == 1 }),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
-        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer"), .. Once("joy_walk", WalksRight, WalksLeft),
+        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer"), .. Once("joy_walk", Walks),
     ];
 
     /// <summary>Seconds until two who run to each other are together, and in which one hand flies to the other.</summary>

@@ -51,12 +51,15 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         // He goes on his own feet, whatever play does with him meanwhile.
         beside = seen - body.Position;
         var left = GroundPlan.Distance(Place, target);
-        wanted = left < There ? 0 : Math.Min(wanted, MathF.Sqrt(Spurt * left));
+        wanted = left < There ? 0 : Math.Min(wanted, PaceToStopIn(left));
         var ahead = wanted > 0 || pace > 1 ? Turn(target, TurningPace) : Watch(ball);
         pace += Math.Clamp(wanted * Math.Max(ahead, .3f) - pace, -Spurt * Clock.Delta, Spurt * Clock.Delta);
         ShowAt(GroundPlan.BesideStumps(Place + GroundPlan.Direction(90 - yaw) * pace * Clock.Delta));
         return wanted > 0 || pace > 0;
     }
+
+    /// <summary>Metres a second at which he can still come to a stand within so many metres.</summary>
+    public static float PaceToStopIn(float metres) => MathF.Sqrt(Spurt * metres);
 
     /// <summary>Where he heads for so that he goes round somebody, on the side on which he has most of his way before him already.</summary>
     public static Vector3 Around(Vector3 place, Vector3 other, Vector3 target, float room)
@@ -94,6 +97,14 @@ public sealed class Bystander(SceneObject body, IWanderer script)
     {
         (yaw, pace, isAway) = (90 - GroundPlan.Bearing(place, towards), running, true);
         ShowAt(place);
+    }
+
+    /// <summary>A cut: from now on he stands here.</summary>
+    public void StandAt(Vector3 place, float facing)
+    {
+        (yaw, pace, isAway) = (facing, 0, true);
+        ShowAt(place);
+        Settle();
     }
 
     /// <summary>Throws himself farther or less far than play has him, as the ball wants it.</summary>

@@ -13,9 +13,6 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>Metres from his place at which he is there, and from which on he runs after it again.</summary>
     private const float There = .6f, Gone = 2.5f;
 
-    /// <summary>The same for who lays an arm round somebody.</summary>
-    private const float AtArmsLength = .3f;
-
     /// <summary>Metres from his place, among others, at which he takes his arms down.</summary>
     private const float ComesUp = 3.2f;
 
@@ -25,24 +22,17 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>Metres that two men need beside each other.</summary>
     private const float Shoulders = .75f;
 
-    /// <summary>The same for two who hold each other.</summary>
-    private const float ArmInArm = .56f;
-
     private string[] joys = [];
     private bool hasBegun, isCrowded, isSettled, isHolding, hasArmsDown;
     private float next;
     private int done;
-    private bool isRunning, isThere;
-    private bool isHolder;
+    private bool isRunning, isThere, isPosed;
 
     public SceneObject Body => body;
 
     public Vector3 Place => seen.Place;
 
     public bool IsOn => seen.IsCelebrating;
-
-    /// <summary>He has come beside the man whom he holds.</summary>
-    public bool Holds => isHolder && isSettled && isCrowded;
 
     /// <summary>Where he celebrates, seen from the middle.</summary>
     public Vector3 Beside { get; private set; }
@@ -53,24 +43,22 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     {
         (Beside, joys, seen.IsCelebrating) = (beside, does, true);
         (next, done, isRunning, isThere) = (Clock.Now + delay + number * 7 % 10 * Surprise / 10, 0, false, false);
-        hasBegun = isCrowded = isSettled = isHolding = isHolder = false;
+        hasBegun = isCrowded = isSettled = isHolding = isPosed = false;
     }
 
     /// <summary>He has to be elsewhere, and celebrates there.</summary>
     public void GoTo(Vector3 beside) => (Beside, isThere, isCrowded, isSettled, isHolding) = (beside, false, false, false, false);
 
-    /// <summary>He comes up close to lay an arm round the hero.</summary>
-    public void ComeToHold(Vector3 beside, string joy)
+    /// <summary>He is first seen here, and does nothing else any more.</summary>
+    public Motion StandAt(Vector3 place, float yaw, string joy)
     {
-        GoTo(beside);
-        (joys, isHolder) = ([joy], true);
-    }
-
-    /// <summary>From now on he does this alone.</summary>
-    public void KeepTo(string joy)
-    {
-        joys = [joy];
-        next = Clock.Now + driver.Rejoice(joy);
+        var motion = body.Get<Motion>()!;
+        isPosed = true;
+        seen.StandAt(place, yaw);
+        driver.Rejoice(joy);
+        motion.Play(joy);
+        (motion.Player as FigurePlayer)?.StandAnew();
+        return motion;
     }
 
     public void ChangePlaces(Celebrant other) => (Beside, other.Beside) = (other.Beside, Beside);
@@ -78,7 +66,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <summary>He is first seen here, on the run.</summary>
     public void ComeFrom(Vector3 place, Vector3 middle)
     {
-        seen.ComeFrom(place, middle, Pace);
+        seen.ComeFrom(place, middle, Math.Min(Pace, Bystander.PaceToStopIn(GroundPlan.Distance(place, middle + Beside))));
         Run(comesUp: false);
     }
 
@@ -89,18 +77,22 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
     /// <param name="nearest">Who is nearest to him.</param>
     public void Step(Vector3 goal, Func<Vector3, Vector3> round, SceneObject hero, Vector3 middle, Vector3 nearest)
     {
+        if (isPosed)
+        {
+            return;
+        }
         if (!hasBegun && Clock.Now < next)
         {
             seen.Stay();
             return;
         }
         hasBegun = true;
-        isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : isHolder ? AtArmsLength : There);
+        isThere = GroundPlan.Distance(Place, goal) < (isThere ? Gone : There);
         if (!isThere)
         {
             Run(comesUp: body != hero && GroundPlan.Distance(Place, goal) < ComesUp);
-            seen.Go(isHolder ? goal : round(goal), Pace - number * .12f, middle);
-            seen.MakeWay(nearest, isHolder ? ArmInArm : Shoulders);
+            seen.Go(round(goal), Pace - number * .12f, middle);
+            seen.MakeWay(nearest, Shoulders);
             return;
         }
         isRunning = false;
@@ -115,7 +107,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         {
             next = Clock.Now + driver.Rejoice(isCrowded ? joys[^1] : joys[done++ % joys.Length]);
         }
-        if (isSettled && isCrowded && body != hero && !isHolder && !isHolding)
+        if (isSettled && isCrowded && body != hero && !isHolding)
         {
             isHolding = true;
             Embrace.Begin([body.Get<Motion>()!], [hero.Get<Motion>()!]);

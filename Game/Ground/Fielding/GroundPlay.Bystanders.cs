@@ -116,7 +116,7 @@ public abstract partial class GroundPlay
 
     private void ResetBystanders()
     {
-        (backUp, hero, isHeroFilmed, isHisFaceFilmed) = (default, null, false, false);
+        (backUp, hero, isHeroFilmed) = (default, null, false);
         foreach (var fielder in Fielders.AsSpan(1))
         {
             fielder.Bystander.Reset();

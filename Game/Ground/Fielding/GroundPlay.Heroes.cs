@@ -25,20 +25,13 @@ public abstract partial class GroundPlay
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
-    /// <summary>Where they stand round a man whose face is seen: degrees from the way that he looks, and metres. The first two have him between them.</summary>
-    private static readonly (float Aside, float Away)[] roundHisFace =
-        [(104, .56f), (-119, .59f), (140, 1.9f), (-136, 2), (178, 2.4f), (112, 2.5f), (-110, 2.7f), (158, 3.6f), (-158, 3.7f)];
-
-    /// <summary>Metres that they are behind him then, and farther aside, and that he himself still runs towards who looks at him.</summary>
-    private const float ComesFrom = 1.3f, FromAside = 1.7f, RunsOn = 2.6f;
-
-    /// <summary>Who hold him have a fist for the crowd on the other side.</summary>
-    private static readonly string[] holdersJoys = [TriumphStates.LeftFist, TriumphStates.RightFist];
+    /// <summary>Where the others come to while he is held, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
+    private static readonly (float X, float Z, float Runs)[] latecomers = [(-1.5f, .9f, 2.2f), (1.75f, 1.1f, 1.6f), (.75f, 1.7f, 3.4f), (-.6f, 1.9f, 4.6f), (2.7f, 2.2f, 4.2f)];
 
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
 
-    /// <summary>With the others round him he has both fists in the air, for it is they who hold him.</summary>
+    /// <summary>With the others round him he has both fists in the air.</summary>
     private static readonly string[] heroesJoys = [.. ownJoys[..^1], TriumphStates.Arms];
 
     private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
@@ -47,13 +40,9 @@ public abstract partial class GroundPlay
     public float CheeredUntil { get; set; }
 
     private SceneObject? hero;
-    private Vector3 heroesPlace, heroesView;
-    private bool isHeroFilmed, isHisFaceFilmed;
+    private Vector3 heroesPlace;
+    private bool isHeroFilmed;
     private float fallenAt;
-
-    /// <summary>Who run to lay an arm round him, and how many of them do so.</summary>
-    private readonly List<Celebrant> holders = [];
-    private int held;
 
     private Celebrant[] Celebrants => field ??=
     [
@@ -114,10 +103,9 @@ public abstract partial class GroundPlay
         foreach (var mate in Celebrants.Where(static mate => mate.IsOn))
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place).MinBy(other => GroundPlan.Distance(other, mate.Place));
-            var middle = isRunning && (!isHisFaceFilmed || mate.Body == hero) ? heroesPlace : SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, isHisFaceFilmed && mate.Body == hero ? heroesView : SeenPlace(hero), nearest);
+            var middle = isRunning ? heroesPlace : SeenPlace(hero);
+            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, SeenPlace(hero), nearest);
         }
-        HoldTheHero();
     }
 
     /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
@@ -136,7 +124,7 @@ public abstract partial class GroundPlay
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
     private void BringFirstComers()
     {
-        if (isHeroFilmed || isHisFaceFilmed || shot != LiveShot.Close || ballStatus == BallStatus.Bowled)
+        if (isHeroFilmed || shot != LiveShot.Close || ballStatus == BallStatus.Bowled)
         {
             return;
         }
@@ -165,50 +153,29 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>
-    /// As his face is seen he runs on towards it for joy. The others come after him from behind and from both sides; two catch
-    /// him, and nobody comes between.
-    /// </summary>
-    /// <param name="way">The way that he looks.</param>
-    private void GatherRoundHisFace(Vector3 way)
+    /// <summary>The picture cuts to him, and his mates have him in their arms already; more of them come up.</summary>
+    /// <param name="way">From him to the camera.</param>
+    private void GatherRoundHim(Vector3 way)
     {
-        (isHisFaceFilmed, held, heroesPlace) = (true, 0, SeenPlace(hero!));
-        heroesView = heroesPlace + way * FaceAway;
-        var ahead = GroundPlan.Bearing(default, way);
-        var himself = Celebrants.First(man => man.Body == hero);
-        himself.GoTo(default);
-        himself.ComeFrom(heroesPlace - way * RunsOn, heroesPlace);
-        var mates = Celebrants.Where(mate => mate.IsOn && mate != himself).ToList();
-        holders.Clear();
-        foreach (var (place, (aside, away)) in roundHisFace.Take(mates.Count).Index())
+        (isHeroFilmed, heroesPlace) = (true, SeenPlace(hero!));
+        var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * DEG2RAD);
+        var mates = Celebrants.Where(static mate => mate.IsOn).ToList();
+        HeroCrowd.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0]).StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
+        foreach (var (x, z, runs) in latecomers.Take(mates.Count))
         {
-            var beside = GroundPlan.Direction(ahead + aside) * away;
-            var mate = mates.MinBy(mate => GroundPlan.Distance(mate.Place, heroesPlace + beside))!;
-            mates.Remove(mate);
-            if (place < holdersJoys.Length)
-            {
-                mate.ComeToHold(beside, holdersJoys[place]);
-                holders.Add(mate);
-            }
-            else
-            {
-                mate.GoTo(beside);
-            }
-            mate.ComeFrom(heroesPlace + GroundPlan.Direction(ahead + aside) * (away + FromAside) - way * (RunsOn + ComesFrom), heroesPlace);
+            var (mate, place) = (Next(x, z, isHero: false), There(x, z));
+            mate.GoTo(place - heroesPlace);
+            mate.ComeFrom(place + Flat(place - heroesPlace) * runs, heroesPlace);
         }
-    }
 
-    /// <summary>Whoever has come up beside him has an arm round him.</summary>
-    private void HoldTheHero()
-    {
-        if (holders.Count(static mate => mate.Holds) is > 0 and var count && count > held)
+        Vector3 There(float x, float z) => heroesPlace + Vector3.Transform(new Vector3(x, 0, z), turn);
+
+        Celebrant Next(float x, float z, bool isHero)
         {
-            if (held == 0)
-            {
-                Celebrants.First(man => man.Body == hero).KeepTo(TriumphStates.Roars);
-            }
-            held = count;
-            Embrace.BeginHolding(hero!, holders.Where(static mate => mate.Holds).Select(static mate => mate.Body));
+            var mate = mates.MinBy(mate => mate.Body == hero ? isHero ? -1 : float.MaxValue : GroundPlan.Distance(mate.Place, There(x, z)))!;
+            mates.Remove(mate);
+            return mate;
         }
     }
 }

@@ -12,6 +12,12 @@ public abstract partial class GroundPlay
     /// <summary>The same for who is about to play: he is seen from his knees up and a little from the side, at work.</summary>
     private const float PlayersPicture = 2.35f, Hips = .6f, FromTheSide = 32;
 
+    /// <summary>The same for who is among his mates, all of whom are seen.</summary>
+    private const float CrowdsPicture = 2.3f, Chests = .35f, Eyes = 1.65f;
+
+    /// <summary>Degrees a second by which the camera goes round them.</summary>
+    private const float GoesRound = 4;
+
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
 
@@ -66,12 +72,13 @@ public abstract partial class GroundPlay
         ShowUmpires(false);
         foreach (var (man, seconds) in people)
         {
-            var (until, face, away) = (Clock.Now + seconds, FaceOf(man), FaceAway);
+            var (until, face, away, isHeld) = (Clock.Now + seconds, FaceOf(man), FaceAway, man == hero);
             ShowUnseen();
             var way = AheadOf(man);
-            if (man == hero)
+            if (isHeld)
             {
-                GatherRoundHisFace(way);
+                GatherRoundHim(way);
+                face = heroesPlace with { Y = Eyes };
             }
             else
             {
@@ -79,10 +86,18 @@ public abstract partial class GroundPlay
             }
             while (Clock.Now < until && (isWicket || !IsPitchWanted))
             {
-                face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
-                way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
                 away -= ComesNearer * Clock.Delta;
-                FilmFace(face, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside)), away, picture, below);
+                if (isHeld)
+                {
+                    way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, GoesRound * DEG2RAD * Clock.Delta));
+                    FilmFace(face, way, away, CrowdsPicture, Chests);
+                }
+                else
+                {
+                    face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
+                    way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
+                    FilmFace(face, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside)), away, picture, below);
+                }
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
                 {

@@ -29,7 +29,8 @@ public sealed class CelebrationTests
             crowd = side.Count(man => GroundPlan.Distance(man, Seen(ground.fielder10Transform)) < 4);
         });
         Assert.True(crowd >= 4, $"Only {crowd} have come.");
-        Assert.True(nearest > .55f, $"Two are only {nearest:0.00} m apart.");
+        // Chest to chest.
+        Assert.True(nearest > .3f, $"Two are only {nearest:0.00} m apart.");
 
         static Vector3 Seen(SceneObject man) => man.ToWorld(man.Get<Motion>()!.Player.PoseOf((int)Bone.Hips).Place);
     }
