@@ -28,6 +28,9 @@ public sealed class Footing
 
     private const float Patience = .35f, SecondsOfStep = .22f, HighestStep = .06f, SecondsToLetGo = .05f;
 
+    /// <summary>A foot that hurries after its clip is lifted by this share of its way, and at most so fast, in metres a second.</summary>
+    private const float LiftForWay = .4f, QuickestLift = 1.6f;
+
     private static readonly Vector3 nowhere = new(1e6f);
 
     private readonly Foot[] feet = [new(), new()];
@@ -119,7 +122,8 @@ public sealed class Footing
             }
             else if (place.Y > ToeJointOfStandingFoot && !isStill)
             {
-                Way = Way with { Y = 0 } * MathF.Exp(-seconds / SecondsToLetGo);
+                var left = Way with { Y = 0 } * MathF.Exp(-seconds / SecondsToLetGo);
+                Way = left with { Y = MathF.Min(Way.Y + QuickestLift * seconds, MathF.Min(left.Length() * LiftForWay, HighestStep)) };
                 (stepped, waited) = (SecondsOfStep, 0);
             }
             else if (IsStepping)
