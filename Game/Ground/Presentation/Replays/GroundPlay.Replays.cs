@@ -6,8 +6,11 @@ public abstract partial class GroundPlay
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
     private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f, AfterBoundary = .8f;
 
-    /// <summary>The replay stays with the bat until the ball is well off it.</summary>
-    private const float AfterContact = .1533f, AtOnce = .8333f;
+    /// <summary>The replay stays with the striker until his bat has swung over his shoulder, or at least until the ball is well off it.</summary>
+    private const float SwingsThrough = .52f, AfterContact = .1533f, AtOnce = .8333f;
+
+    /// <summary>How slowly a ball is seen to meet the bat, and the bat to swing on.</summary>
+    private const float MeetingPace = .25f, SwingPace = .55f;
 
     /// <summary>The bowler is seen so long after he let the ball go.</summary>
     private const float AfterRelease = .1f;
@@ -212,17 +215,26 @@ public abstract partial class GroundPlay
         {
             FilmTheStumps();
         }
-        else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact && !IsTakenAtOnce)
+        else if (recordedContact >= 0 && replaySeconds > recordedContact + SecondsWithTheBat && !IsTakenAtOnce)
         {
             TurnToTheEnd();
         }
+        else if (recordedContact >= 0 && replaySeconds > recordedContact + AfterContact / 2 && !IsTakenAtOnce)
+        {
+            Clock.Scale = SwingPace;
+            replayHand.Follow(batsmanTransform.Position, beside: null, PitchView, PitchView * MostView);
+        }
         else
         {
-            Clock.Scale = ball.Z is > 4 and < 10 ? .25f : 1;
+            Clock.Scale = ball.Z is > 4 and < 10 ? MeetingPace : 1;
             var batsman = batsmanTransform.Position;
             replayHand.Follow(ball.Z > batsman.Z ? ball : batsman, ball.Z > batsman.Z ? batsman : ball, PitchView, PitchView * MostView);
         }
     }
+
+    /// <summary>A ball that is soon where it ends is looked after sooner.</summary>
+    private float SecondsWithTheBat =>
+        recordedOutcome < 0 ? SwingsThrough : Math.Clamp(recordedOutcome - BeforeTheEnd - recordedContact, AfterContact, SwingsThrough);
 
     /// <summary>Behind the bat the keeper has it in a moment: edge and gloves are in one picture.</summary>
     private bool IsTakenAtOnce => recordedOutcome >= 0 && recordedOutcome < recordedContact + AtOnce;
