@@ -8,8 +8,8 @@ namespace Engine;
 /// </summary>
 internal sealed class Optics(IGfx gfx)
 {
-    /// <summary>Texels of the sharp picture for one of the small ones, in a row. The shader of lights counts on its number.</summary>
-    private const int BehindScale = 4, GlowScale = 8;
+    /// <summary>Texels of the sharp picture for one of the small ones, in a row: the fewer, the more one sees of what is behind. The shader of lights counts on its number.</summary>
+    private const int BehindScale = 4, FineBehindScale = 2, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .02f;
@@ -125,7 +125,8 @@ internal sealed class Optics(IGfx gfx)
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
-            var (width, height) = (picture.Width / BehindScale, picture.Height / BehindScale);
+            var scale = isDouble ? FineBehindScale : BehindScale;
+            var (width, height) = (picture.Width / scale, picture.Height / scale);
             // Also below the far lawn: boards near the focus still take a little of it.
             Draw(gather, picture, Fit(ref behind, width, height), default);
             if (isDouble)

@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
-            : replayModeValue && replayView == ReplayView.End ? replaySeconds - recordedContact
+            : replayModeValue && ballOverTheFence && replayView == ReplayView.End ? replaySeconds - recordedContact
             : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
         ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);

@@ -33,7 +33,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Between = .3f;
 
     /// <summary>So many times its least height a picture has at most for two who are far apart.</summary>
-    private const float Farthest = 5;
+    private const float Farthest = 6.5f;
 
     /// <summary>Metres up to which the stands behind them show at most: above is roof and sky.</summary>
     private const float LowerTier = 7;

@@ -25,10 +25,13 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera of a chase sets out, and how high: it sees over the heads of those who run.</summary>
-    private const float BehindTheBat = 24, ChaseHeight = 4.5f;
+    private const float BehindTheBat = 24, ChaseHeight = 3.3f;
 
-    /// <summary>Metres by which it comes nearer to the striker each time until he is out of its picture.</summary>
-    private const float Nearer = 1;
+    /// <summary>A ball that flies high is seen from up there, before the stands instead of the sky: as a part of its height, and in metres at most.</summary>
+    private const float BelowItsTop = .8f, HighestChase = 19;
+
+    /// <summary>Metres by which it comes nearer to the striker each time until he is out of its picture, and by which it passes him at most.</summary>
+    private const float Nearer = 1, PastTheStriker = 3;
 
     /// <summary>
     /// The camera behind the bowler stays with a ball of whose way at least so much goes on past the keeper. Squarer ones would
@@ -36,8 +39,8 @@ public abstract partial class GroundPlay
     /// </summary>
     private const float PastTheKeeper = .4f;
 
-    /// <summary>Degrees beside the line of a stroke from which one sees how fast and how far it goes.</summary>
-    private const float AsideOfItsLine = 7;
+    /// <summary>Metres beside the line of a stroke from which one sees past the striker, and how fast and how far it goes.</summary>
+    private const float AsideOfItsLine = 4.5f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler.</summary>
     private const float FarFromTheBat = 18;
@@ -163,13 +166,19 @@ public abstract partial class GroundPlay
             cameraHand.CutToBoth(BehindTheBatsman(away), HighestToCome, Goal ?? ball, LeastPicture);
             away -= Nearer;
         }
-        while (away > 0 && IsSeen(batsmanTransform.Position + Vector3.UnitY * Head));
+        while (away > -PastTheStriker && HisWay.Any(place => IsSeen(place + Vector3.UnitY * Head)));
         dolly.Begin();
     }
 
+    /// <summary>Where the striker is, and will be soon if he runs.</summary>
+    private IEnumerable<Vector3> HisWay => Enumerable.Range(0, 4).Select(part => batsmanTransform.Position - Vector3.UnitZ * (2 * part));
+
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
-    private Vector3 BehindTheBatsman(float away) =>
-        stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + AsideOfItsLine * MathF.Sign(GroundPlan.Direction(filmedAngle).X)) * away;
+    private Vector3 BehindTheBatsman(float away)
+    {
+        var (way, height) = (GroundPlan.Direction(filmedAngle), ballNoOfBounce > 0 ? 0 : ballProjectileHeight * BelowItsTop);
+        return stump1Spot.Position with { Y = Math.Clamp(height, ChaseHeight, HighestChase) } - way * away - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
+    }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
     private bool IsSeen(Vector3 head)

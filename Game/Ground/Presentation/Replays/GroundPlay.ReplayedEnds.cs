@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
-    private const float BeforeTheEnd = .75f, SlowBeforeTheEnd = .5f;
+    private const float BeforeTheEnd = .5f, SlowBeforeTheEnd = .35f;
 
     private const float ComingPace = .55f, EndPace = .3f;
 
@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     private const float BeforeTheSeats = 40, BesideTheSix = 14;
 
     /// <summary>What shows from top to bottom: of the lawn where the ball is, and of the seats into which it falls.</summary>
-    private const float EndPicture = 2.6f, WidestEndPicture = 5, SeatsPicture = 5;
+    private const float EndPicture = 3.4f, WidestEndPicture = 7, SeatsPicture = 5;
 
     /// <summary>Metres above the sight screen at which the ball is seen last, and above the ball at which the picture looks at the people.</summary>
     private const float OverTheScreen = 1.5f;

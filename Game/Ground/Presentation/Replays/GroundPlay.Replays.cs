@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>So much of the run-up is shown, and so long the outcome stays in the picture, however slow the motion.</summary>
-    private const float BeforeRelease = 1.5f, AfterOutcome = 1.8f, AfterBoundary = .8f;
+    private const float BeforeRelease = 1.5f, AfterOutcome = 1.2f, AfterBoundary = .1f;
 
     /// <summary>The replay stays with the striker until his bat has swung over his shoulder, or at least until the ball is well off it.</summary>
     private const float SwingsThrough = .52f, AfterContact = .1533f, AtOnce = .8333f;
