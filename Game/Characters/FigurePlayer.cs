@@ -261,9 +261,11 @@ public sealed class FigurePlayer : IClipPlayer
     /// <param name="hand">The hand of the figure that has it, by its name; without one it is still coming.</param>
     public Vector3 PalmAt(Vector3 ball, string? hand)
     {
-        People.Anatomy.Side? side = hand is null ? null : hand == FreeLeftHand ? People.Anatomy.Side.Left : People.Anatomy.Side.Right;
-        return Vector3.Transform(Exchanged(Clasp.PalmAt(Exchanged(ForHim(ball)), side, player.Pose)), Seen.Turn) + Seen.Place;
+        return Vector3.Transform(Exchanged(Clasp.PalmAt(Exchanged(ForHim(ball)), SideOf(hand), player.Pose)), Seen.Turn) + Seen.Place;
     }
+
+    /// <summary>Closes a hand of the figure, by its name, round the ball; null opens both.</summary>
+    public void Hold(string? hand) => player.BallGrip.Hand = SideOf(hand);
 
     public int FindBone(string name) => Array.IndexOf(free, name) is >= 0 and var part ? Bones + part
         : Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
@@ -283,6 +285,9 @@ public sealed class FigurePlayer : IClipPlayer
     private Vector3 ForHim(Vector3 place) => Vector3.Transform(place - Seen.Place, Quaternion.Conjugate(Seen.Turn));
 
     private static Quaternion YawOf(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180);
+
+    private static People.Anatomy.Side? SideOf(string? hand) =>
+        hand is null ? null : hand == FreeLeftHand ? People.Anatomy.Side.Left : People.Anatomy.Side.Right;
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 

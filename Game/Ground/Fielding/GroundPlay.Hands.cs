@@ -21,6 +21,7 @@ public abstract partial class GroundPlay
         if (next != taker)
         {
             FigureOf(taker)?.Take(null);
+            FigureOf(taker)?.Hold(null);
             taker = next;
         }
         if (taker is null || FigureOf(taker) is not { } figure)
@@ -28,6 +29,7 @@ public abstract partial class GroundPlay
             return null;
         }
         figure.Take(seenBall.IsInHand ? null : (taker.ToLocal(seenBall.Place), taker.ToLocal(taker.Position + wayOfBall)));
+        figure.Hold(seenBall.IsInHand ? hand?.Parent?.Name : null);
         // Before it has passed the bat it may still go anywhere.
         return ballStatus == BallStatus.Bowling && ball.Z < stump1.Position.Z ? null : taker.ToWorld(figure.PalmAt(taker.ToLocal(seenBall.Place), hand?.Parent?.Name));
 

@@ -28,7 +28,7 @@ public sealed class Clasp(Reach reach)
 
     /// <summary>Where a ball lies in a hand.</summary>
     public static Vector3 PalmOf(Side side, Pose pose) =>
-        pose.PlaceOf(Bone.LeftHand.On(side)) + Vector3.Transform(new Vector3(side.Sign() * -.014f, -.092f, 0), pose.TurnOf(Bone.LeftHand.On(side)));
+        pose.PlaceOf(Bone.LeftHand.On(side)) + Vector3.Transform(new Vector3(side.Sign() * .020f, -.090f, 0), pose.TurnOf(Bone.LeftHand.On(side)));
 
     /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or is nearer.</summary>
     public static Vector3 PalmAt(Vector3 ball, Side? hand, Pose pose)

@@ -7,16 +7,21 @@ public sealed class HandTests
     public void A_bowler_runs_in_with_the_ball_in_his_hand()
     {
         using var match = new HeadlessMatch();
-        var (ground, seen, steps) = (match.Ground, Scene.Current.Find("Ball/Seen")!, 0);
+        var (ground, seen, steps, loosest) = (match.Ground, Scene.Current.Find("Ball/Seen")!, 0, 0f);
         match.Bowl(eachStep: () =>
         {
             if (ground.Ball.Hand is { } hand)
             {
                 steps++;
                 Assert.InRange(System.Numerics.Vector3.Distance(hand.Position, seen.Position), 0, .4f);
+                loosest = Math.Max(loosest, steps > 15 ? FromFingers(hand.Parent!.Name == FigurePlayer.FreeLeftHand ? "Left" : "Right") : 0);
             }
         });
         Assert.True(steps > 20);
+        Assert.InRange(loosest, .03f, .07f);
+
+        // From the middle of the ball to the middle of the fingers that lie round it.
+        float FromFingers(string side) => System.Numerics.Vector3.Distance(seen.Position, ground.fielder10Transform.Get<Motion>()!.Bone(side + "Fingers2").Position);
     }
 
     /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
