@@ -44,7 +44,7 @@ internal sealed class PeopleCommand : Command
                 scene.LookAt(column, sides[row]);
                 host.RunSteps(2);
                 // The textures of a fine head take a picture each.
-                for (var picture = 0; picture < 3; picture++)
+                for (var picture = 0; picture < 8; picture++)
                 {
                     host.Show();
                 }
