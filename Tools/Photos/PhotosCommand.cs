@@ -1,6 +1,8 @@
 using Engine;
 using Game;
+using People;
 using SkiaSharp;
+using Tools.Photos.Portraits;
 using Tools.Views;
 
 namespace Tools.Photos;
@@ -66,8 +68,7 @@ internal sealed class PhotosCommand : Command
             JSONReader.GetShippedSide(slot: 0, squad.Club);
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
-        var captains = Pose.Faces.Where(pose => squads[(pose.IsWoman, pose.Club)][pose.Player].isCaptain).Select(pose => pose with { Name = pose.Name + FaceFilm.Ending, IsFilm = true });
-        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Concat(Pose.Faces).Concat(captains).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
+        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
         foreach (var group in poses.Chunk(FineHeads.MostLarge))
         {
             var looks = Array.ConvertAll(group, pose => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club)][pose.Player]));
@@ -82,10 +83,17 @@ internal sealed class PhotosCommand : Command
                 Save(picture, content, pose.Name);
             }
         }
+        FigureLook Look(Pose pose, int club) => Studio.LookOf(pose, squads[(pose.IsWoman, club)][pose.Player]);
+        foreach (var group in Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce))
+        {
+            foreach (var (pose, picture) in group.Zip(Portraitist.Of(Array.ConvertAll(group, pose => Look(pose, pose.Club)))))
+            {
+                Save(picture, content, pose.Name);
+            }
+        }
         foreach (var isWoman in Pose.Leagues.Where(_ => isWanted("U11")))
         {
-            var pictures = Pose.OwnEleven(isWoman).Select((pose, place) => ((Studio)Scene.Current).Take(host, pose, Studio.Dress(Studio.LookOf(pose, squads[(isWoman, 2 * place)][pose.Player]))));
-            Save(Gather([.. pictures]), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
+            Save(Gather(Portraitist.Of([.. Pose.OwnEleven(isWoman).Select((pose, place) => Look(pose, 2 * place))])), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
         }
     }
 

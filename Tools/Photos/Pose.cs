@@ -12,9 +12,6 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     /// <summary>Head and shoulders only.</summary>
     public bool IsBust { get; init; }
 
-    /// <summary>He is filmed as he turns from his rival to the viewer and smiles.</summary>
-    public bool IsFilm { get; init; }
-
     /// <summary>Nothing stands on his back: the page writes it.</summary>
     public bool IsPlain { get; init; }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game;
 using SkiaSharp;
 
 namespace Tools.Photos;
@@ -17,22 +16,9 @@ internal sealed partial class Studio
     /// <summary>Degrees from each lamp's place to the next: seeds in a sunflower lie so, evenly on a disc.</summary>
     private const float SunflowerTurn = 137.5f;
 
-    /// <summary>How much the brightness of a portrait's texels strays at most, as on a film.</summary>
-    private const float Grain = .055f;
-
     private static readonly Vector3 leftRim = new(.85f, .92f, 1.05f), rightRim = new(.75f, .76f, .74f);
 
-    /// <summary>He looks at the camera, with a hint of a smile.</summary>
-    private SKImage Portray(Host host, Motion motion, FigureView view)
-    {
-        ((FigurePlayer)motion.Player).Watch(view.Owner.ToLocal(view.LookAt!.Value), 1);
-        view.Model!.Mood = new Vector4(view.Model.Mood.X + .28f, 0, view.Model.Mood.Z, 0);
-        host.RunSteps(StepsToLook);
-        close.Owner.Position = close.Owner.Position with { X = (motion.Bone("Head").Position.X + 2 * motion.Bone("Chest").Position.X) / 3 };
-        return Expose(close, view.Owner, Bust, Grain);
-    }
-
-    private SKImage Expose(Camera eye, SceneObject figure, int size, float grain = 0)
+    private SKImage Expose(Camera eye, SceneObject figure, int size)
     {
         var sum = new float[size * size * 4];
         var ahead = eye.Owner.Angles;
@@ -51,19 +37,18 @@ internal sealed partial class Studio
             }
         }
         eye.Owner.Angles = ahead;
-        return SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul), Develop(sum, grain));
+        return SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul), Develop(sum));
     }
 
-    private static byte[] Develop(float[] sum, float grain)
+    private static byte[] Develop(float[] sum)
     {
         var texels = new byte[sum.Length];
-        var chance = new Draws(1);
         for (var i = 0; i < sum.Length; i += 4)
         {
-            var (opacity, bright) = (sum[i + 3] / Exposures, 1 + grain * (chance.Real(0, 1) + chance.Real(-1, 0)));
+            var opacity = sum[i + 3] / Exposures;
             for (var colour = 0; colour < 3; colour++)
             {
-                texels[i + colour] = (byte)MathF.Min(sum[i + colour] / Exposures * bright + .5f, opacity);
+                texels[i + colour] = (byte)MathF.Min(sum[i + colour] / Exposures + .5f, opacity);
             }
             texels[i + 3] = (byte)(opacity + .5f);
         }

@@ -15,24 +15,16 @@ internal sealed partial class Studio : Scene
     /// <summary>A new figure stands right after so many steps.</summary>
     private const int StepsToStand = 3;
 
-    /// <summary>And has turned his head after so many more.</summary>
-    private const int StepsToLook = 90;
-
     /// <summary>Fine heads that were seen within the last second stay, and leave no room for others.</summary>
     private const int StepsToForget = 65;
 
     /// <summary>Each needs a picture of its own to reach the card.</summary>
     private const int TexturesOfHead = 2;
 
-    private const int Bust = 640;
-
-    /// <summary>Where the camera for busts stands, from the head's joint.</summary>
-    private static readonly Vector3 beforeFace = new(0, .088f, -3.6f);
-
     /// <summary>Between the raised hands.</summary>
     private static readonly Vector3 cupPlace = new(0, 2, .2f);
 
-    private Camera camera = null!, close = null!;
+    private Camera camera = null!;
     private Light key = null!, rim = null!;
 
     public override void Build()
@@ -41,14 +33,13 @@ internal sealed partial class Studio : Scene
         key = new SceneObject("Key", Root).Add(new Light { Colour = new(3.55f, 3.65f, 3.60f) });
         rim = new SceneObject("Rim", Root).Add(new Light { ThrowsShadows = false });
         camera = new SceneObject("Eye", Root).Add(new Camera { FieldOfView = 20, Enabled = false });
-        close = new SceneObject("Near", Root) { Angles = new(1.6f, 0, 0) }.Add(new Camera { FieldOfView = 8, Enabled = false });
     }
 
     public SKImage Take(Host host, Pose pose, FigureModel body)
     {
         var figure = new SceneObject("Sitter", Root) { Angles = new Vector3(0, pose.Yaw, 0) };
         var motion = figure.Add(new Motion(new DemoClips()) { Travels = false, Speed = 0 });
-        var view = figure.Add(new FigureView(motion) { Model = body });
+        figure.Add(new FigureView(motion) { Model = body });
         motion.Play(pose.Clip, pose.Part);
         if (pose.HasCup)
         {
@@ -56,24 +47,14 @@ internal sealed partial class Studio : Scene
             Trophy.PlaceCup(figure, cupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);
         }
         host.RunSteps(StepsToStand);
-        close.Owner.Position = motion.Bone("Head").Position + beforeFace;
-        view.LookAt = pose.IsBust ? close.Owner.Position : null;
+        var hips = motion.Bone("Hips").Position;
+        (camera.Owner.Position, camera.Owner.Angles) = (new Vector3(hips.X, .95f, hips.Z - 9), new Vector3(-1.5f, 0, 0));
         for (var texture = 0; texture < TexturesOfHead; texture++)
         {
-            using var trial = close.Photograph(figure, 16, 16);
+            using var trial = camera.Photograph(figure, 16, 16);
         }
-        SKImage picture;
-        if (pose.IsBust)
-        {
-            picture = pose.IsFilm ? Film(host, motion, view) : Portray(host, motion, view);
-        }
-        else
-        {
-            var hips = motion.Bone("Hips").Position;
-            (camera.Owner.Position, camera.Owner.Angles) = (new Vector3(hips.X, .95f, hips.Z - 9), new Vector3(-1.5f, 0, 0));
-            using var whole = Expose(camera, figure, Fineness);
-            picture = CutOut.WithShadow(whole);
-        }
+        using var whole = Expose(camera, figure, Fineness);
+        var picture = CutOut.WithShadow(whole);
         figure.Remove();
         body.Skin.Leave();
         host.RunSteps(StepsToForget);

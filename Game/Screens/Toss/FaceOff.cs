@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Both sides of a match, parted by one cut: each captain before the colour of his club, or some of an own eleven.</summary>
 internal sealed class FaceOff : Widget
 {
-    private const float Cut = 4, Face = 430, FaceFromCut = 205;
+    private const float Cut = 4, Face = 430, FaceFromCut = 205, Breath = .008f, Sway = .8f, Widest = 1.1f;
 
     private readonly Half left = new(Side.Start), right = new(Side.End);
 
@@ -14,12 +14,12 @@ internal sealed class FaceOff : Widget
         left.Name.At(0, .5f, 44),
         right.Name.At(1, .5f, -44));
 
-    /// <summary>Has the captains' films read before a page shows them.</summary>
+    /// <summary>Has the captains' photographs read before a page shows them.</summary>
     public static void Prepare()
     {
         for (var slot = 0; slot < 2; slot++)
         {
-            _ = Photo.Of(Half.FaceOf(slot) + FaceFilm.Ending);
+            _ = Photo.Of(Half.FaceOf(slot));
         }
     }
 
@@ -38,7 +38,7 @@ internal sealed class FaceOff : Widget
     }
 
     /// <summary>No captain shows before the other.</summary>
-    private bool AreThere => left.Film.Picture is not null && right.Film.Picture is not null;
+    private bool AreThere => left.Photo is not null && right.Photo is not null;
 
     /// <param name="looks">-1 turns the photograph round: both look towards the cut.</param>
     private void Draw(SKCanvas canvas, Half half, SKRect box, float middle, float looks)
@@ -47,12 +47,22 @@ internal sealed class FaceOff : Widget
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
-        if (AreThere && half.Film.Picture is { } captain)
+        if (AreThere && half.Photo is { } captain)
         {
             canvas.Scale(looks * half.Nearer, half.Nearer, middle, box.Top);
-            half.Film.Draw(canvas, captain, new SKPoint(middle, box.Top), Face);
+            DrawFace(canvas, captain, new SKPoint(middle, box.Top), half.Seconds + (looks > 0 ? 0 : 2));
         }
         canvas.Restore();
+    }
+
+    /// <summary>He breathes and sways a little. Several together are smaller.</summary>
+    private static void DrawFace(SKCanvas canvas, SKImage captain, SKPoint top, float seconds)
+    {
+        var height = Face * Math.Min(1, Widest * captain.Height / captain.Width);
+        var (width, foot) = (height * captain.Width / captain.Height, top + new SKPoint(0, height));
+        height *= 1 + Breath * MathF.Sin(seconds * 2.1f);
+        canvas.RotateDegrees(Sway * MathF.Sin(seconds * 1.5f), foot.X, foot.Y);
+        canvas.DrawImage(captain, SKRect.Create(foot.X - width / 2, foot.Y - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     private sealed class Half(Side align)
@@ -61,12 +71,15 @@ internal sealed class FaceOff : Widget
         private readonly Text first = new("", TextStyle.Hero.At(46), align: align), last = new("", TextStyle.Hero.At(46), align: align);
 
         private float since;
+        private string face = "";
+
+        public float Seconds => Clock.Real - since;
 
         /// <summary>The camera moves in slowly.</summary>
-        public float Nearer => 1 + .05f * Math.Min(1, (Clock.Real - since) / 6);
+        public float Nearer => 1 + .05f * Math.Min(1, Seconds / 6);
 
-        /// <summary>The left captain grins, the right one stays stern.</summary>
-        public FaceFilm Film { get; } = new(grins: align == Side.Start);
+        /// <summary>Null while it is read.</summary>
+        public SKImage? Photo => Game.Photo.Of(face);
 
         public int Club { get; private set; }
 
@@ -77,13 +90,13 @@ internal sealed class FaceOff : Widget
             since = Clock.Real;
             Club = crest.Club = slot == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex;
             (first.Value, last.Value) = QuickPlayManager.TwoLines(CONTROLLER.TeamList[Club].teamName);
-            Film.Show(FaceOf(slot));
+            face = FaceOf(slot);
         }
 
         public static string FaceOf(int slot)
         {
             var (side, isWoman) = (CONTROLLER.PlayingTeamList[slot], CONTROLLER.genderState == CONTROLLER.GenderState.Women);
-            return slot == 0 && MatchMode.Now.HasOwnEleven ? Photo.OwnEleven(isWoman) : Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
+            return slot == 0 && MatchMode.Now.HasOwnEleven ? Game.Photo.OwnEleven(isWoman) : Game.Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
         }
     }
 }

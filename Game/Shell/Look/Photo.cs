@@ -49,9 +49,6 @@ public sealed class Photo
         return photo.reading.IsCompletedSuccessfully ? photo.reading.Result : null;
     }
 
-    /// <summary>Whether a photograph that was asked for may still come.</summary>
-    public static bool IsAwaited(string path) => kept.TryGetValue(path, out var photo) && !photo.reading.IsCompleted;
-
     /// <summary>The face of somebody who plays in the match; null while it is read.</summary>
     public static SKImage? Of(PlayerInfo player) => Of(Face(player.BatsmanList.mid, CONTROLLER.genderState == CONTROLLER.GenderState.Women));
 

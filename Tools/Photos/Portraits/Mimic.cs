@@ -1,0 +1,20 @@
+using System.Numerics;
+using People;
+using People.Shapes;
+
+namespace Tools.Photos.Portraits;
+
+/// <summary>A smile, as the renderer of the game moves it.</summary>
+internal sealed class Mimic(FineHead head, float smile)
+{
+    public Vector3 Move(Vector3 p)
+    {
+        float side = MathF.Abs(p.X), above = p.Y - head.Mouth.Y, front = Curve.Ease(.015f, .050f, p.Z);
+        float across = MathF.Min(side / head.Mouth.X, 1), beyond = MathF.Max(side - head.Mouth.X, 0) / .024f;
+        float corner = MathF.Max(0, across * across - beyond * beyond - above * above / .00064f);
+        static float Hill(float x, float y, float width, float height) => MathF.Pow(MathF.Max(0, 1 - x * x / (width * width) - y * y / (height * height)), 2);
+        float cheek = Hill(side - .043f, p.Y - 1.676f, .028f, .026f);
+        float aside = (.0072f * corner + .0010f * cheek) * smile, up = (.0066f * corner + .0090f * cheek) * smile;
+        return p + front * new Vector3(MathF.Sign(p.X) * aside, up, .0055f * smile * cheek * cheek - smile * .0050f * corner);
+    }
+}

@@ -1,0 +1,51 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using People;
+using SkiaSharp;
+
+namespace Tools.Photos.Portraits;
+
+/// <summary>Head and shoulders of players as blender draws them: it follows the light's rays, also through hair.</summary>
+internal static class Portraitist
+{
+    /// <summary>A program that has drawn many takes much memory.</summary>
+    public const int MostAtOnce = 8;
+
+    private const int Size = 640, Samples = 16;
+
+    public static SKImage[] Of(IReadOnlyList<FigureLook> looks)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            string PlaceOf(int number) => Path.Combine(folder, $"{number}");
+            Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], PlaceOf(number)));
+            Draw([.. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
+            return [.. Enumerable.Range(0, looks.Count).Select(number => SKImage.FromEncodedData(PlaceOf(number) + ".png"))];
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static void Draw(string[] pairs)
+    {
+        var script = Path.Combine(AppContext.BaseDirectory, "Photos/Portraits/portrait.py");
+        try
+        {
+            string[] words = ["--background", "--factory-startup", "--python-exit-code", "1", "--python", script, "--", $"{Size}", $"{Samples}", .. pairs];
+            using var blender = Process.Start(new ProcessStartInfo("blender", words) { RedirectStandardOutput = true })!;
+            var told = blender.StandardOutput.ReadToEnd();
+            blender.WaitForExit();
+            if (blender.ExitCode != 0)
+            {
+                throw new InvalidOperationException($"blender failed: {told}");
+            }
+        }
+        catch (Win32Exception problem)
+        {
+            throw new InvalidOperationException("Portraits need the packages blender and python3-numpy.", problem);
+        }
+    }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using People;
+using People.Anatomy;
+using People.Faces;
+using People.Output;
+using People.Paint;
+using People.Shapes;
+
+namespace Tools.Photos.Portraits;
+
+/// <summary>Somebody as a renderer outside wants him: skin without hair, eyes, every hair by itself, and his shirt.</summary>
+internal static class Sitter
+{
+    private const int EdgeSteps = 64;
+
+    private const float Smile = .65f;
+
+    public static void Write(FigureLook look, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var bald = look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm } };
+        var field = new HeadField(bald.Face, bald.Sex, new Hair(bald), new Beard(bald.Face, bald.Sex));
+        using var fine = FineHead.Create(bald);
+        var mimic = new Mimic(fine, Smile);
+        var head = HeadWrap.Build(field);
+        WriteSkin(look, field, head, mimic, fine, folder);
+        var strands = new Strands(look, field);
+        strands.Grow();
+        Save(folder, "hair", strands.Head, mimic);
+        Save(folder, "beard", strands.Beard, mimic);
+        Save(folder, "brows", strands.Brows, mimic);
+        Save(folder, "lashes", Lashes(fine, head, mimic, look.Sex), null);
+        WriteEyes(fine, head, mimic, folder);
+        WriteShirt(look, folder);
+        using var own = FineHead.Create(look);
+        NumberFile.Save(folder, "colours", [3, 3], [own.HairColour.X, own.HairColour.Y, own.HairColour.Z, fine.Iris.X, fine.Iris.Y, fine.Iris.Z, look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
+    }
+
+    private static void WriteSkin(FigureLook look, HeadField field, Grid head, Mimic mimic, FineHead fine, string folder)
+    {
+        Array.Fill(head.Openness, 1);
+        using var texture = new FineTexture(1);
+        var brush = new FaceBrush(look.Face with { HairStyle = HairStyle.Bald, Hair = Faint(look.Face), Beard = look.Face.Beard * .45f, Expression = Expression.Calm }, look.Sex,
+            new Hair(look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald } }), new Beard(look.Face, look.Sex));
+        var (skin, mouth, rosy) = (look.Face.Skin.ToVector(), new Beard(look.Face, look.Sex), look.Sex == Sex.Female ? .35f : .65f);
+        texture.Add(head, (in Texel texel, ref float height) =>
+        {
+            var painted = brush.Paint(texel, ref height);
+            float lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(Sculpture.PlaceAt(texel.Across, texel.Along)));
+            return Vector4.Lerp(painted, new Vector4(skin * new Vector3(.92f, .74f, .72f), painted.W), lips * Curve.Ease(.30f, .55f, painted.Y / skin.Y));
+        });
+        var left = FineEar.Left(HeadShape.Of(look.Face, look.Sex));
+        Grid[] ears = [left, left.Mirrored(HeadLayout.RightEar)];
+        foreach (var ear in ears)
+        {
+            texture.Add(ear, (in Texel texel, ref float height) => FineEar.Paint(look.Face, texel));
+        }
+        NumberFile.Save(folder, "colour", [texture.Size, texture.Size, 4], texture.Colour);
+        // How far above the edge of the eye's opening each texel lies.
+        var open = new byte[texture.Size * texture.Size];
+        var region = HeadLayout.Face;
+        for (int y = 0; y < region.Height; y++)
+        {
+            for (int x = 0; x < region.Width; x++)
+            {
+                float across = Math.Clamp((x + .5f - AtlasRegion.Border) / region.InnerWidth, 0, 1), along = Math.Clamp((y + .5f - AtlasRegion.Border) / region.InnerHeight, 0, 1);
+                open[(region.Y + y) * texture.Size + region.X + x] = (byte)Math.Clamp(128 + 32_000 * EyeOpening.Inside(fine, field.Place(Sculpture.PlaceAt(across, along), Vector3.Zero)), 0, 255);
+            }
+        }
+        NumberFile.Save(folder, "open", [texture.Size, texture.Size], open);
+        var grids = ears.Prepend(head).ToArray();
+        for (int number = 0; number < grids.Length; number++)
+        {
+            var grid = grids[number];
+            var points = new List<float>();
+            for (int row = 0; row < grid.Rows; row++)
+            {
+                for (int column = 0; column < grid.Columns; column++)
+                {
+                    var place = number == 0 ? mimic.Move(grid[row, column]) : grid[row, column];
+                    float u = grid.Region.X + AtlasRegion.Border + grid.Region.InnerWidth * column / (grid.Columns - 1f), v = grid.Region.Y + AtlasRegion.Border + grid.Region.InnerHeight * row / (grid.Rows - 1f);
+                    points.AddRange([place.X, place.Y, place.Z, u / texture.Size, v / texture.Size]);
+                }
+            }
+            NumberFile.Save(folder, $"skin{number}", [grid.Rows, grid.Columns, 5], [.. points]);
+        }
+    }
+
+    /// <summary>What is painted of brows and beard only shades the skin between single hairs.</summary>
+    private static Colour Faint(Face face) => new((byte)(face.Skin.Red * .72f), (byte)(face.Skin.Green * .66f), (byte)(face.Skin.Blue * .64f));
+
+    /// <summary>The lids' edges, from the skin to the ball behind.</summary>
+    private static void WriteEyes(FineHead fine, Grid head, Mimic mimic, string folder)
+    {
+        var rims = new List<float>();
+        foreach (var side in new[] { 1f, -1f })
+        {
+            foreach (var isUpper in new[] { true, false })
+            {
+                for (int step = 0; step <= EdgeSteps; step++)
+                {
+                    var edge = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, 2f * step / EdgeSteps - 1));
+                    var centre = EyeOpening.Ball(fine, side);
+                    var ball = centre + Vector3.Normalize(edge - centre) * (EyeOpening.Radius - .0002f);
+                    rims.AddRange([edge.X, edge.Y, edge.Z, ball.X, ball.Y, ball.Z]);
+                }
+            }
+        }
+        NumberFile.Save(folder, "rims", [4, EdgeSteps + 1, 2, 3], [.. rims]);
+        NumberFile.Save(folder, "eye", [4], [fine.Eye.X, fine.Eye.Y, fine.Eye.Z, EyeOpening.Radius]);
+    }
+
+    private static List<Vector3[]> Lashes(FineHead fine, Grid head, Mimic mimic, Sex sex)
+    {
+        var (lashes, chance) = (new List<Vector3[]>(), new Chance(2));
+        foreach (var side in new[] { 1f, -1f })
+        {
+            foreach (var (isUpper, count, length) in new[] { (true, sex == Sex.Female ? 230 : 150, sex == Sex.Female ? .0085f : .0062f), (false, 70, .0032f) })
+            {
+                for (int number = 0; number < count; number++)
+                {
+                    float a = 1.9f * chance.NextSingle() - .95f;
+                    var root = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, a));
+                    float up = isUpper ? 1 : -1, own = length * (.6f + .5f * chance.NextSingle()) * (.75f + .35f * a);
+                    var way = new Vector3(side * (.15f + .55f * a) + .3f * (chance.NextSingle() - .5f), -.10f * up, 1);
+                    var line = new Vector3[5];
+                    for (int joint = 0; joint < line.Length; joint++)
+                    {
+                        line[joint] = root;
+                        root += Vector3.Normalize(way + Vector3.UnitY * (up * .42f * joint)) * (own / 4);
+                    }
+                    lashes.Add(line);
+                }
+            }
+        }
+        return lashes;
+    }
+
+    private static void WriteShirt(FigureLook look, string folder)
+    {
+        using var figure = Figure.Create(look);
+        var mesh = figure.Mesh(DetailLevel.Close);
+        var corners = new List<float>();
+        foreach (var corner in mesh.Vertices.Span[..mesh.WithoutHead.Vertices])
+        {
+            // Arms hang down.
+            var place = corner.Position;
+            var (bones, weights) = (corner.Bones, corner.Weights);
+            float Arm(byte bone, byte weight) => bone > (int)Bone.LeftClavicle && bone < (int)Bone.LeftThigh || bone > (int)Bone.RightClavicle && bone < (int)Bone.RightThigh ? weight / 255f : 0;
+            float arm = Arm(bones.X, weights.X) + Arm(bones.Y, weights.Y) + Arm(bones.Z, weights.Z) + Arm(bones.W, weights.W);
+            float side = place.X > 0 ? 1 : -1;
+            var joint = figure.Skeleton[place.X > 0 ? Bone.LeftArm : Bone.RightArm];
+            place = joint + Vector3.Transform(place - joint, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * arm * Curve.Radians(32)));
+            var print = corner.Position;
+            corners.AddRange([place.X, place.Y, place.Z, corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1]);
+        }
+        NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 7], [.. corners]);
+        NumberFile.Save(folder, "shirt_faces", [mesh.WithoutHead.Indices / 3, 3], mesh.Indices.Span[..mesh.WithoutHead.Indices].ToArray().Select(static corner => (float)corner).ToArray());
+        NumberFile.Save(folder, "shirt_colour", [Atlas.SizeOf(0), Atlas.SizeOf(0), 4], figure.Atlas.Level(0).ToArray());
+        NumberFile.Save(folder, "print", [Print.Size, Print.Size, 4], Print.Of(look));
+        var (ink, badge) = (Print.SponsorInkOf(look.Kit), Print.BadgeOf(look.Kit));
+        NumberFile.Save(folder, "inks", [2, 3], [ink.X, ink.Y, ink.Z, badge.X, badge.Y, badge.Z]);
+    }
+
+    private static void Save(string folder, string name, List<Vector3[]> lines, Mimic? mimic)
+    {
+        int joints = lines.Count == 0 ? 2 : lines[0].Length;
+        foreach (var group in lines.GroupBy(line => line.Length))
+        {
+            joints = Math.Max(joints, group.Key);
+        }
+        var places = new List<float>();
+        foreach (var line in lines)
+        {
+            var shift = mimic is null ? Vector3.Zero : mimic.Move(line[0]) - line[0];
+            for (int joint = 0; joint < joints; joint++)
+            {
+                float share = joint / (joints - 1f) * (line.Length - 1);
+                int first = Math.Min((int)share, line.Length - 2);
+                var place = Vector3.Lerp(line[first], line[first + 1], share - first) + shift;
+                places.AddRange([place.X, place.Y, place.Z]);
+            }
+        }
+        NumberFile.Save(folder, name, [lines.Count, joints, 3], [.. places]);
+    }
+
+}

@@ -1,0 +1,323 @@
+import bpy, sys, math, os, shutil, tempfile, numpy as np
+from mathutils import Vector, Matrix
+args = sys.argv[sys.argv.index('--') + 1:]
+size, samples = int(args[0]), int(args[1])
+
+def srgb(c):  # game colours are stored as square roots
+    return np.asarray(c, float) ** 2
+
+def flat(places):  # the game's y is up; it looks along +z
+    p = np.asarray(places, float)
+    return np.stack([p[..., 0], -p[..., 2], p[..., 1]], -1)
+
+class Scene:
+    def __init__(self, folder):
+        self.data = lambda name: np.load(os.path.join(folder, name + '.npy'))
+        self.colours = self.data('colours')
+        self.eyeballs = []
+
+    def image(self, name, texels, is_data=False):
+        h, w = texels.shape[:2]
+        im = bpy.data.images.new(name, w, h, alpha=True, float_buffer=True, is_data=True)
+        t = np.ones((h, w, 4), np.float32)
+        t[..., :texels.shape[2]] = texels
+        im.pixels.foreach_set(np.ascontiguousarray(t[::-1]).ravel())
+        im.update()
+        return im
+
+    def mesh(self, name, verts, faces, uvs, material, smooth=True):
+        m = bpy.data.meshes.new(name)
+        faces = np.asarray(faces, np.int32)
+        k = faces.shape[1]
+        m.vertices.add(len(verts)); m.vertices.foreach_set('co', np.asarray(verts, np.float32).ravel())
+        m.loops.add(faces.size); m.loops.foreach_set('vertex_index', faces.ravel())
+        m.polygons.add(len(faces))
+        m.polygons.foreach_set('loop_start', np.arange(0, faces.size, k, dtype=np.int32))
+        m.polygons.foreach_set('loop_total', np.full(len(faces), k, np.int32))
+        for layer, uv in uvs.items():
+            l = m.uv_layers.new(name=layer)
+            u = np.asarray(uv, np.float32)[faces.ravel()]
+            if layer == 'print':  # no face reaches from the chest to the back
+                behind = (u[:, 1] == -1).reshape(-1, k).any(1).repeat(k)
+                u = np.where(behind[:, None], -1, u)
+            l.data.foreach_set('uv', np.ascontiguousarray(u * [1, -1] + [0, 1], np.float32).ravel())
+        m.update(calc_edges=True); m.validate()
+        m.polygons.foreach_set('use_smooth', np.full(len(m.polygons), smooth))
+        o = bpy.data.objects.new(name, m); bpy.context.collection.objects.link(o)
+        m.materials.append(material)
+        return o
+
+def material(name):
+    m = bpy.data.materials.new(name); m.use_nodes = True
+    return m, m.node_tree.nodes, m.node_tree.links, m.node_tree.nodes['Principled BSDF']
+
+def grid_faces(rows, cols):
+    i = np.arange(rows * cols).reshape(rows, cols)
+    return np.stack([i[:-1, :-1], i[:-1, 1:], i[1:, 1:], i[1:, :-1]], -1).reshape(-1, 4)
+
+def skin(s):
+    m, n, l, b = material('skin')
+    colour = s.data('colour').astype(np.float32) / 255
+    gloss = np.abs(colour[..., 3:4] - .5) * 2
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('colour', colour[..., :3] ** 2 * SKIN)
+    tex.interpolation = 'Cubic'
+    # Small veins and spots, redder where they are darker
+    geo = n.new('ShaderNodeTexCoord')
+    spots = n.new('ShaderNodeTexNoise'); spots.inputs['Scale'].default_value = 330; spots.inputs['Detail'].default_value = 5; spots.inputs['Roughness'].default_value = .7
+    tint = n.new('ShaderNodeValToRGB')
+    tint.color_ramp.elements[0].position, tint.color_ramp.elements[1].position = .33, .67
+    tint.color_ramp.elements[0].color, tint.color_ramp.elements[1].color = (.84, .66, .62, 1), (1.08, 1.14, 1.14, 1)
+    mottled = n.new('ShaderNodeMixRGB'); mottled.blend_type = 'MULTIPLY'; mottled.inputs[0].default_value = 1
+    l.new(geo.outputs['Object'], spots.inputs['Vector']); l.new(spots.outputs['Fac'], tint.inputs[0])
+    l.new(tex.outputs['Color'], mottled.inputs[1]); l.new(tint.outputs[0], mottled.inputs[2])
+    l.new(mottled.outputs[0], b.inputs['Base Color'])
+    b.inputs['Specular'].default_value = .5
+    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('rough', np.clip(.62 - .30 * gloss, .3, .7))
+    l.new(rough.outputs['Color'], b.inputs['Roughness'])
+    # Pores
+    vor = n.new('ShaderNodeTexVoronoi'); vor.inputs['Scale'].default_value = 900
+    noise = n.new('ShaderNodeTexNoise'); noise.inputs['Scale'].default_value = 260; noise.inputs['Detail'].default_value = 6
+    add = n.new('ShaderNodeMath'); add.operation = 'ADD'
+    l.new(geo.outputs['Object'], vor.inputs['Vector']); l.new(geo.outputs['Object'], noise.inputs['Vector'])
+    l.new(vor.outputs['Distance'], add.inputs[0]); l.new(noise.outputs['Fac'], add.inputs[1])
+    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .8; bump.inputs['Distance'].default_value = .0005
+    l.new(add.outputs[0], bump.inputs['Height']); l.new(bump.outputs['Normal'], b.inputs['Normal'])
+    # The eyes' openings
+    edge = n.new('ShaderNodeTexImage'); edge.image = s.image('open', s.data('open').astype(np.float32)[..., None].repeat(3, 2) / 255)
+    cut = n.new('ShaderNodeMath'); cut.operation = 'GREATER_THAN'; cut.inputs[1].default_value = .502
+    hole, mix = n.new('ShaderNodeBsdfTransparent'), n.new('ShaderNodeMixShader')
+    l.new(edge.outputs['Color'], cut.inputs[0]); l.new(cut.outputs[0], mix.inputs[0])
+    l.new(b.outputs[0], mix.inputs[1]); l.new(hole.outputs[0], mix.inputs[2])
+    l.new(mix.outputs[0], n['Material Output'].inputs['Surface'])
+    for part in range(3):
+        g = s.data(f'skin{part}'); rows, cols = g.shape[:2]
+        faces = grid_faces(rows, cols)
+        g = g.reshape(-1, 5)
+        s.mesh(f'skin{part}', flat(g[:, :3]), faces, {'uv': g[:, 3:]}, m)
+    # The lids' edges
+    m2, _, _, b2 = material('rim')
+    c = srgb(s.colours[2]) * SKIN * [.95, .70, .66]
+    b2.inputs['Base Color'].default_value = (*c, 1); b2.inputs['Roughness'].default_value = .25
+    b2.inputs['Subsurface'].default_value = .0
+    for number, rim in enumerate(s.data('rims')):
+        s.mesh(f'rim{number}', flat(rim.reshape(-1, 3)), grid_faces(len(rim), 2), {}, m2)
+
+def eyes(s):
+    eye = s.data('eye'); radius = float(eye[3])
+    # By the angle from where it looks and the way round.
+    h, w = 512, 512
+    v, u = np.mgrid[0:h, 0:w]; r = (v + .5) / h * .0121 * 1.6; a = (u + .5) / w * 2 * np.pi
+    rng = np.random.RandomState(3)
+    fibre = sum(rng.uniform(.3, 1) * np.sin(a * k + rng.uniform(0, 6) + 40 * r / .006 * rng.uniform(-.2, .2)) for k in range(9, 90, 5)) / 7
+    iris = srgb(s.colours[1])[None, None] * .55 * (1 + .55 * fibre[..., None]) * (1 + .9 * np.exp(-((r - .0028) / .0010) ** 2))[..., None]
+    ease = lambda a, b, x: np.clip((x - a) / (b - a), 0, 1) ** 2 * (3 - 2 * np.clip((x - a) / (b - a), 0, 1))
+    iris *= (1 - .75 * ease(.0046, .0060, r))[..., None] * ease(.0019, .0022, r)[..., None]
+    white = np.ones((h, w, 3)) * [.36, .33, .31]
+    veins = np.clip(sum(np.sin(a * k + 6 * np.sin(r * 900 + k)) for k in (13, 29, 41)) / 3 - .55, 0, 1)[..., None]
+    white *= 1 - veins * np.array([.05, .35, .35]) * ease(.007, .012, r)[..., None]
+    colour = iris + (white - iris) * ease(.0057, .0063, r)[..., None]
+    m, n, l, b = material('eye')
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('eye', colour.astype(np.float32))
+    l.new(tex.outputs['Color'], b.inputs['Base Color'])
+    b.inputs['Roughness'].default_value = .12; b.inputs['Clearcoat'].default_value = 1; b.inputs['Clearcoat Roughness'].default_value = .01
+    b.inputs['Specular'].default_value = .5
+    rings, round_ = 96, 64
+    t = np.linspace(0, math.pi, rings)[:, None]; f = np.linspace(0, 2 * math.pi, round_ + 1)[None]
+    bulge = 1 + .055 * np.exp(-(t / .33) ** 4)
+    p = np.stack([np.sin(t) * np.cos(f), np.sin(t) * np.sin(f), np.cos(t) + 0 * f], -1) * radius * bulge[..., None]
+    uv = np.stack([f / (2 * math.pi) + 0 * t, np.minimum(np.sin(np.minimum(t, math.pi / 2)) * .0121 / (.0121 * 1.6), .99) + 0 * f], -1)
+    for side in (1, -1):
+        centre = Vector(flat(np.array([side * eye[0], eye[1], eye[2]])))
+        o = s.mesh('eye', flat(p.reshape(-1, 3)), grid_faces(rings, round_ + 1), {'uv': uv.reshape(-1, 2)}, m)
+        o.location = centre
+        o.rotation_mode = 'QUATERNION'
+        s.eyeballs.append(o)
+
+def strands(s, name, colour, root, tip, gloss=.3, random=.25):
+    lines = flat(s.data(name))
+    if len(lines) == 0: return
+    count, joints = lines.shape[:2]
+    m = bpy.data.meshes.new(name)
+    m.vertices.add(count * joints); m.vertices.foreach_set('co', lines.astype(np.float32).ravel())
+    i = np.arange(count * joints).reshape(count, joints)
+    edges = np.stack([i[:, :-1], i[:, 1:]], -1).reshape(-1, 2)
+    m.edges.add(len(edges)); m.edges.foreach_set('vertices', edges.astype(np.int32).ravel())
+    m.update()
+    source = bpy.data.objects.new(name + ' lines', m); bpy.context.collection.objects.link(source)
+    source.hide_render = True
+    curves = bpy.data.hair_curves.new(name)
+    o = bpy.data.objects.new(name, curves); bpy.context.collection.objects.link(o)
+    tree = bpy.data.node_groups.new(name, 'GeometryNodeTree')
+    tree.inputs.new('NodeSocketGeometry', 'Geometry'); tree.outputs.new('NodeSocketGeometry', 'Geometry')
+    n, l = tree.nodes, tree.links
+    end = n.new('NodeGroupOutput'); n.new('NodeGroupInput')
+    info = n.new('GeometryNodeObjectInfo'); info.inputs['Object'].default_value = source
+    curve = n.new('GeometryNodeMeshToCurve'); radius = n.new('GeometryNodeSetCurveRadius')
+    along = n.new('GeometryNodeSplineParameter'); width = n.new('ShaderNodeMapRange')
+    width.inputs['From Min'].default_value = .3; width.inputs['From Max'].default_value = 1
+    width.inputs['To Min'].default_value = root; width.inputs['To Max'].default_value = tip
+    paint = n.new('GeometryNodeSetMaterial')
+    hair = bpy.data.materials.new(name); hair.use_nodes = True
+    hn, hl = hair.node_tree.nodes, hair.node_tree.links
+    hn.remove(hn['Principled BSDF'])
+    b = hn.new('ShaderNodeBsdfHairPrincipled'); b.parametrization = 'COLOR'
+    b.inputs['Color'].default_value = (*colour, 1)
+    b.inputs['Roughness'].default_value = .34; b.inputs['Radial Roughness'].default_value = .5
+    b.inputs['Random Roughness'].default_value = .2
+    b.inputs['Coat'].default_value = 0
+    # No two hairs are of one colour.
+    hi = hn.new('ShaderNodeHairInfo'); ramp = hn.new('ShaderNodeMapRange')
+    ramp.inputs['To Min'].default_value = 1 - random; ramp.inputs['To Max'].default_value = 1 + random
+    mul = hn.new('ShaderNodeVectorMath'); mul.operation = 'SCALE'; mul.inputs[0].default_value = colour
+    hl.new(hi.outputs['Random'], ramp.inputs['Value']); hl.new(ramp.outputs[0], mul.inputs['Scale'])
+    hl.new(mul.outputs[0], b.inputs['Color'])
+    hl.new(b.outputs[0], hn['Material Output'].inputs['Surface'])
+    paint.inputs['Material'].default_value = hair
+    l.new(info.outputs['Geometry'], curve.inputs['Mesh']); l.new(curve.outputs['Curve'], radius.inputs['Curve'])
+    l.new(along.outputs['Factor'], width.inputs['Value']); l.new(width.outputs[0], radius.inputs['Radius'])
+    l.new(radius.outputs['Curve'], paint.inputs['Geometry']); l.new(paint.outputs['Geometry'], end.inputs[0])
+    o.modifiers.new('grow', 'NODES').node_group = tree
+    curves.materials.append(hair)
+
+def shirt(s):
+    m, n, l, b = material('shirt')
+    colour = s.data('shirt_colour').astype(np.float32)[..., :3] / 255
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('shirt', colour ** 2)
+    uv = n.new('ShaderNodeUVMap'); uv.uv_map = 'print'
+    depth = n.new('ShaderNodeTexImage'); depth.image = s.image('print', s.data('print').astype(np.float32) / 255); depth.extension = 'CLIP'
+    l.new(uv.outputs[0], depth.inputs['Vector'])
+    split = n.new('ShaderNodeSeparateColor'); l.new(depth.outputs['Color'], split.inputs[0])
+    ink, badge = s.data('inks')
+    last = tex.outputs['Color']
+    for socket, c in ((split.outputs[0], ink), (split.outputs[2], (.94, .92, .86)), (depth.outputs['Alpha'], badge)):
+        step = n.new('ShaderNodeMapRange'); step.inputs['From Min'].default_value = .48; step.inputs['From Max'].default_value = .52
+        l.new(socket, step.inputs['Value'])
+        mix = n.new('ShaderNodeMixRGB'); mix.inputs[2].default_value = (*srgb(c), 1)
+        l.new(step.outputs[0], mix.inputs[0]); l.new(last, mix.inputs[1]); last = mix.outputs[0]
+    l.new(last, b.inputs['Base Color'])
+    b.inputs['Roughness'].default_value = .85; b.inputs['Specular'].default_value = .2; b.inputs['Sheen'].default_value = .4
+    geo = n.new('ShaderNodeTexCoord')
+    noise = n.new('ShaderNodeTexNoise'); noise.inputs['Scale'].default_value = 9; noise.inputs['Detail'].default_value = 2; noise.inputs['Distortion'].default_value = 1.2
+    knit = n.new('ShaderNodeTexVoronoi'); knit.inputs['Scale'].default_value = 700
+    l.new(geo.outputs['Object'], noise.inputs['Vector']); l.new(geo.outputs['Object'], knit.inputs['Vector'])
+    b1 = n.new('ShaderNodeBump'); b1.inputs['Distance'].default_value = .020; b1.inputs['Strength'].default_value = .55
+    b2 = n.new('ShaderNodeBump'); b2.inputs['Distance'].default_value = .0004; b2.inputs['Strength'].default_value = .5
+    l.new(noise.outputs['Fac'], b1.inputs['Height']); l.new(knit.outputs['Distance'], b2.inputs['Height'])
+    l.new(b1.outputs['Normal'], b2.inputs['Normal']); l.new(b2.outputs['Normal'], b.inputs['Normal'])
+    v = s.data('shirt')
+    # Arms that hang at rest pull the shoulders in and down.
+    beyond = np.maximum(np.abs(v[:, 0]) - .11, 0)
+    v[:, 0] -= np.sign(v[:, 0]) * .30 * beyond
+    v[:, 1] += .010 - .16 * beyond
+    faces = s.data('shirt_faces').astype(np.int32)
+    used = v[faces][..., 1].min(1) > 1.05
+    o = s.mesh('shirt', flat(v[:, :3]), faces[used], {'uv': v[:, 3:5], 'print': v[:, 5:7]}, m)
+    o.modifiers.new('sewn', 'WELD').merge_threshold = .0008
+    round_ = o.modifiers.new('round', 'SUBSURF'); round_.levels = round_.render_levels = 2
+
+def lamp(name, place, at, size_, power, colour):
+    d = bpy.data.lights.new(name, 'AREA'); d.shape = 'DISK'; d.size = size_; d.energy = power; d.color = colour
+    o = bpy.data.objects.new(name, d); bpy.context.collection.objects.link(o)
+    o.location = place
+    o.rotation_euler = (Vector(at) - Vector(place)).to_track_quat('-Z', 'Y').to_euler()
+
+SKIN = 1.9
+CAMERA = (.55, -3.5, 1.69)
+ANGLE, HEIGHT = (5.2, 1.69) if os.environ.get('NEAR') else (8.1, 1.600)
+
+def turned(s):
+    """Nobody holds his head like the one before him."""
+    mark = np.random.RandomState(int(1e6 * s.colours.sum() + 1e6 * s.data('eye').sum()) % 2**31).uniform(-1, 1, 3)
+    turn = Matrix.Rotation(math.radians(4 + 5 * mark[0]), 4, 'Z') @ Matrix.Rotation(math.radians(2.5 * mark[1]), 4, 'Y') @ Matrix.Rotation(math.radians(1.5 * mark[2]), 4, 'X')
+    joint = Matrix.Translation((0, .02, 1.58))
+    return joint @ turn @ joint.inverted()
+
+def calmed(picture, normal, albedo):
+    """Each pixel becomes the average of those round it that show the same: what is left of chance goes."""
+    def moved(a, y, x): return np.roll(a, (y, x), (0, 1))
+    def soft(a): return sum(moved(a, y, x) for y in (-1, 0, 1) for x in (-1, 0, 1)) / 9
+    seen = np.sqrt(np.clip(picture[..., :3], 0, 4))
+    guide, colour = soft(seen), soft(albedo[..., :3])
+    total, weights = np.zeros_like(picture), np.zeros(picture.shape[:2] + (1,), np.float32)
+    reach = 3
+    for y in range(-reach, reach + 1):
+        for x in range(-reach, reach + 1):
+            far = 600 * ((guide - moved(guide, y, x)) ** 2).sum(-1, keepdims=True)
+            far = far + 60 * ((colour - moved(colour, y, x)) ** 2).sum(-1, keepdims=True) + 4 * ((normal[..., :3] - moved(normal[..., :3], y, x)) ** 2).sum(-1, keepdims=True)
+            far = far + 50 * (picture[..., 3:] - moved(picture[..., 3:], y, x)) ** 2 + (x * x + y * y) / (2 * reach * reach)
+            w = np.exp(-far)
+            total += w * moved(picture, y, x); weights += w
+    return picture + (total / weights - picture) * .85  # a little grain, as on a film
+
+def portray(folder, out):
+    bpy.ops.wm.read_factory_settings(use_empty=True)
+    scene = bpy.context.scene
+    s = Scene(folder)
+    skin(s); eyes(s)
+    hair = srgb(s.colours[0])
+    fair = min(1, 4 * hair[1])
+    hair = np.clip(hair.mean() + (hair - hair.mean()) * 1.35, .004, 1)
+    hair += (hair.mean() * np.array([1.34, 1.0, .50]) - hair) * .85 * fair  # light would else turn it grey
+    strands(s, 'hair', hair, .000055, .00002)
+    strands(s, 'beard', hair * .8, .00006, .00002)
+    strands(s, 'brows', hair * (.8 if hair[0] < .1 else .45), .000045, .00001)
+    strands(s, 'lashes', (.01, .008, .007), .00006, .00001)
+    turn = turned(s)
+    for o in bpy.context.collection.objects:
+        o.matrix_world = turn @ o.matrix_basis
+    for o in s.eyeballs:
+        look = (Vector(CAMERA) - o.matrix_world.translation)
+        o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look)
+    shirt(s)
+    cam = bpy.data.cameras.new('c'); cam.lens = 50; cam.sensor_width = 36
+    eye = bpy.data.objects.new('c', cam); bpy.context.collection.objects.link(eye)
+    eye.location = CAMERA
+    target = Vector((0, 0, HEIGHT))
+    eye.rotation_euler = (target - eye.location).to_track_quat('-Z', 'Y').to_euler()
+    cam.angle = math.radians(ANGLE)
+    scene.camera = eye
+    face = (0, -.05, 1.68)
+    lamp('key', (-1.3, -1.7, 2.5), face, .9, 44, (1, .95, .89))
+    lamp('fill', (1.9, -2.2, 1.6), face, 1.8, 10, (.88, .94, 1))
+    lamp('rim', (1.2, 1.5, 2.3), face, .8, 18, (.95, .98, 1))
+    lamp('rim2', (-1.5, 1.4, 2.1), face, .8, 9, (1, .97, .93))
+    world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
+    world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
+    scene.render.engine = 'CYCLES'
+    c = scene.cycles
+    c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
+    c.max_bounces = 6; c.diffuse_bounces = 2; c.glossy_bounces = 2; c.transmission_bounces = 3; c.transparent_max_bounces = 8
+    c.sample_clamp_indirect = 3
+    scene.cycles_curves.shape = 'RIBBONS'
+    scene.render.film_transparent = True
+    scene.render.resolution_x = scene.render.resolution_y = size
+    scene.view_settings.view_transform = 'Filmic'; scene.view_settings.look = 'High Contrast'
+    scene.render.image_settings.file_format = 'PNG'; scene.render.image_settings.color_mode = 'RGBA'
+    layers = ('Image', 'Denoising Normal', 'Denoising Albedo')
+    bpy.context.view_layer.cycles.denoising_store_passes = True
+    scene.use_nodes = True
+    n, l = scene.node_tree.nodes, scene.node_tree.links
+    n.clear()
+    source, files = n.new('CompositorNodeRLayers'), n.new('CompositorNodeOutputFile')
+    temporary = tempfile.mkdtemp()
+    files.base_path = temporary
+    files.format.file_format = 'OPEN_EXR'; files.format.color_depth = '32'; files.format.color_mode = 'RGBA'
+    for number, layer in enumerate(layers):
+        if number: files.file_slots.new(layer)
+        files.file_slots[number].path = str(number) + '_'
+        l.new(source.outputs[layer], files.inputs[number])
+    bpy.ops.render.render()
+    passes = []
+    for number in range(len(layers)):
+        im = bpy.data.images.load(f'{temporary}/{number}_0001.exr')
+        texels = np.empty(size * size * 4, np.float32); im.pixels.foreach_get(texels)
+        passes.append(texels.reshape(size, size, 4))
+    shutil.rmtree(temporary)
+    result = bpy.data.images.new('result', size, size, alpha=True, float_buffer=True)
+    result.alpha_mode = 'PREMUL'
+    result.pixels.foreach_set(calmed(*passes).ravel().astype(np.float32))
+    result.save_render(out, scene=scene)
+
+for pair in args[2:]:
+    folder, out = pair.split('=')
+    portray(folder, out)
