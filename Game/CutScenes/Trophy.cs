@@ -93,7 +93,7 @@ public sealed class Trophy
         return mesh;
     });
 
-    private static MeshBuilder Metal()
+    public static MeshBuilder Metal()
     {
         var mesh = new MeshBuilder();
         mesh.Turn(new Vector3(0, -HandleHeight, 0), bowl);
@@ -114,7 +114,7 @@ public sealed class Trophy
     }
 
     /// <summary>A foot of dark wood, and a band in the champions' colour.</summary>
-    private static MeshBuilder Enamel()
+    public static MeshBuilder Enamel()
     {
         var mesh = new MeshBuilder { Colour = new Vector3(.16f) };
         mesh.Turn(new Vector3(0, -HandleHeight, 0), foot);

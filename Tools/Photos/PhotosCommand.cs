@@ -69,21 +69,18 @@ internal sealed class PhotosCommand : Command
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        foreach (var group in poses.Chunk(FineHeads.MostLarge))
+        FigureLook Look(Pose pose, int club) => Studio.LookOf(pose, squads[(pose.IsWoman, club)][pose.Player]);
+        foreach (var group in poses.Chunk(Portraitist.MostAtOnce))
         {
-            var looks = Array.ConvertAll(group, pose => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club)][pose.Player]));
-            // All heads are begun before the first is waited for.
-            FineHeads.AreAwaited = false;
-            Array.ForEach(looks, look => FineHeads.Fetch(look));
-            FineHeads.AreAwaited = true;
-            var bodies = looks.AsParallel().AsOrdered().Select(Studio.Dress).ToList();
-            foreach (var (pose, body) in group.Zip(bodies))
+            var looks = Array.ConvertAll(group, pose => Look(pose, pose.Club));
+            var bodies = looks.AsParallel().AsOrdered().Select(look => Body.Of(Figure.Create(look))).ToList();
+            var standing = group.Zip(bodies, (pose, body) => ((Studio)Scene.Current).Place(host, pose, body)).ToList();
+            foreach (var (pose, picture) in group.Zip(Portraitist.Of(looks, standing)))
             {
-                using var picture = ((Studio)Scene.Current).Take(host, pose, body);
-                Save(picture, content, pose.Name);
+                using var cut = CutOut.WithShadow(picture);
+                Save(cut, content, pose.Name);
             }
         }
-        FigureLook Look(Pose pose, int club) => Studio.LookOf(pose, squads[(pose.IsWoman, club)][pose.Player]);
         foreach (var group in Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce))
         {
             foreach (var (pose, picture) in group.Zip(Portraitist.Of(Array.ConvertAll(group, pose => Look(pose, pose.Club)))))

@@ -8,6 +8,17 @@ public sealed partial class FigureView
     /// <summary>How far each limb of <see cref="FigureModel.Lifts"/> is raised: 1 is straight up.</summary>
     private readonly float[] raised = new float[2];
 
+    /// <summary>How the body is bent after the last step; it needs a model that has stood for a step.</summary>
+    public Posture Posture
+    {
+        get
+        {
+            FillRows(1);
+            FillLimbs(1);
+            return new Posture([.. rows], Pull(1), Hang(Model!.Drape?.Share ?? 0));
+        }
+    }
+
     /// <summary>Works out how each bone takes a point of the resting body into the world.</summary>
     private void FillRows(float between)
     {
@@ -52,3 +63,9 @@ public sealed partial class FigureView
         return share * share * (3 - 2 * share) - .5f * level * level;
     }
 }
+
+/// <summary>What bends a resting body.</summary>
+/// <param name="Bones">For each bone its turn, then half its way times its turn.</param>
+/// <param name="Pull">How far the left arm and the right one pull the shirt up, and how far the chest turns over the hips.</param>
+/// <param name="Hang">How much cloth hangs each way.</param>
+public sealed record Posture(IReadOnlyList<Vector4> Bones, Vector3 Pull, Vector2 Hang);

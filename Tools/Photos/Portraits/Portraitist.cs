@@ -1,26 +1,33 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Engine;
 using People;
 using SkiaSharp;
 
 namespace Tools.Photos.Portraits;
 
-/// <summary>Head and shoulders of players as blender draws them: it follows the light's rays, also through hair.</summary>
+/// <summary>Players as blender draws them: it follows the light's rays, also through hair.</summary>
 internal static class Portraitist
 {
     /// <summary>A program that has drawn many takes much memory.</summary>
     public const int MostAtOnce = 8;
 
-    private const int Size = 640, Samples = 16;
+    private const int Bust = 640, Whole = 1300, Samples = 16;
 
-    public static SKImage[] Of(IReadOnlyList<FigureLook> looks)
+    /// <summary>Heads and shoulders.</summary>
+    public static SKImage[] Of(IReadOnlyList<FigureLook> looks) => Draw(Bust, looks, []);
+
+    /// <summary>Whole figures as they stand.</summary>
+    public static SKImage[] Of(IReadOnlyList<FigureLook> looks, IReadOnlyList<(Posture Posture, LiftedCup? Cup)> standing) => Draw(Whole, looks, standing);
+
+    private static SKImage[] Draw(int size, IReadOnlyList<FigureLook> looks, IReadOnlyList<(Posture Posture, LiftedCup? Cup)> standing)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try
         {
             string PlaceOf(int number) => Path.Combine(folder, $"{number}");
-            Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], PlaceOf(number)));
-            Draw([.. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
+            Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], standing.ElementAtOrDefault(number).Posture, standing.ElementAtOrDefault(number).Cup, PlaceOf(number)));
+            Run([$"{size}", $"{Samples}", .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
             return [.. Enumerable.Range(0, looks.Count).Select(number => SKImage.FromEncodedData(PlaceOf(number) + ".png"))];
         }
         finally
@@ -29,12 +36,12 @@ internal static class Portraitist
         }
     }
 
-    private static void Draw(string[] pairs)
+    private static void Run(string[] order)
     {
         var script = Path.Combine(AppContext.BaseDirectory, "Photos/Portraits/portrait.py");
         try
         {
-            string[] words = ["--background", "--factory-startup", "--python-exit-code", "1", "--python", script, "--", $"{Size}", $"{Samples}", .. pairs];
+            string[] words = ["--background", "--factory-startup", "--python-exit-code", "1", "--python", script, "--", .. order];
             using var blender = Process.Start(new ProcessStartInfo("blender", words) { RedirectStandardOutput = true })!;
             var told = blender.StandardOutput.ReadToEnd();
             blender.WaitForExit();

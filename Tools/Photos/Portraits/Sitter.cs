@@ -1,10 +1,14 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
 using People;
 using People.Anatomy;
+using People.Clothes;
 using People.Faces;
 using People.Output;
 using People.Paint;
 using People.Shapes;
+using Grid = People.Shapes.Grid;
 
 namespace Tools.Photos.Portraits;
 
@@ -13,25 +17,35 @@ internal static class Sitter
 {
     private const int EdgeSteps = 64;
 
-    private const float Smile = .65f;
-
-    public static void Write(FigureLook look, string folder)
+    /// <param name="look">Who it is.</param>
+    /// <param name="posture">How he stands; without it only head and shoulders are seen.</param>
+    /// <param name="cup">What he lifts.</param>
+    /// <param name="folder">Takes the files.</param>
+    public static void Write(FigureLook look, Posture? posture, LiftedCup? cup, string folder)
     {
         Directory.CreateDirectory(folder);
         var bald = look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm } };
         var field = new HeadField(bald.Face, bald.Sex, new Hair(bald), new Beard(bald.Face, bald.Sex));
         using var fine = FineHead.Create(bald);
-        var mimic = new Mimic(fine, Smile);
+        var mimic = new Mimic(fine, SmileOf(look.Face.Expression));
         var head = HeadWrap.Build(field);
         WriteSkin(look, field, head, mimic, fine, folder);
         var strands = new Strands(look, field);
         strands.Grow();
+        strands.Head.RemoveAll(line => Array.Exists(line, joint => IsUnderHat(joint, look.Headwear)));
         Save(folder, "hair", strands.Head, mimic);
         Save(folder, "beard", strands.Beard, mimic);
         Save(folder, "brows", strands.Brows, mimic);
         Save(folder, "lashes", Lashes(fine, head, mimic, look.Sex), null);
         WriteEyes(fine, head, mimic, folder);
-        WriteShirt(look, folder);
+        WriteClothes(look, posture, folder);
+        if (cup is not null)
+        {
+            foreach (var (name, places) in new[] { ("metal", cup.Metal), ("enamel", cup.Enamel), ("enamel_colour", [cup.Colour]) })
+            {
+                NumberFile.Save(folder, name, [places.Length, 3], [.. places.SelectMany(place => new[] { place.X, place.Y, place.Z })]);
+            }
+        }
         using var own = FineHead.Create(look);
         NumberFile.Save(folder, "colours", [3, 3], [own.HairColour.X, own.HairColour.Y, own.HairColour.Z, fine.Iris.X, fine.Iris.Y, fine.Iris.Z, look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
     }
@@ -136,7 +150,22 @@ internal static class Sitter
         return lashes;
     }
 
-    private static void WriteShirt(FigureLook look, string folder)
+    private static float SmileOf(Expression mood) => mood switch
+    {
+        Expression.Focused => .35f,
+        Expression.Shouting => 1.1f,
+        _ => .65f,
+    };
+
+    /// <summary>Hats hide what would grow through them.</summary>
+    private static bool IsUnderHat(Vector3 place, Headwear hat) => hat != Headwear.None && place.Y > hat switch
+    {
+        Headwear.Cap => Curve.Mix(1.722f, 1.744f, Curve.Ease(-.06f, .03f, place.Z)),
+        Headwear.Helmet => Curve.Mix(1.676f, 1.755f, Curve.Ease(.03f, .07f, place.Z)),
+        _ => 1.742f,
+    };
+
+    private static void WriteClothes(FigureLook look, Posture? posture, string folder)
     {
         using var figure = Figure.Create(look);
         var mesh = figure.Mesh(DetailLevel.Close);
@@ -152,14 +181,30 @@ internal static class Sitter
             var joint = figure.Skeleton[place.X > 0 ? Bone.LeftArm : Bone.RightArm];
             place = joint + Vector3.Transform(place - joint, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * arm * Curve.Radians(32)));
             var print = corner.Position;
-            corners.AddRange([place.X, place.Y, place.Z, corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1]);
+            corners.AddRange([place.X, place.Y, place.Z, corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1,
+                print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
         }
-        NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 7], [.. corners]);
+        NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 9], [.. corners]);
         NumberFile.Save(folder, "shirt_faces", [mesh.WithoutHead.Indices / 3, 3], mesh.Indices.Span[..mesh.WithoutHead.Indices].ToArray().Select(static corner => (float)corner).ToArray());
         NumberFile.Save(folder, "shirt_colour", [Atlas.SizeOf(0), Atlas.SizeOf(0), 4], figure.Atlas.Level(0).ToArray());
         NumberFile.Save(folder, "print", [Print.Size, Print.Size, 4], Print.Of(look));
-        var (ink, badge) = (Print.SponsorInkOf(look.Kit), Print.BadgeOf(look.Kit));
-        NumberFile.Save(folder, "inks", [2, 3], [ink.X, ink.Y, ink.Z, badge.X, badge.Y, badge.Z]);
+        var (sponsor, badge, name) = (Print.SponsorInkOf(look.Kit), Print.BadgeOf(look.Kit), Print.InkOf(look.Kit));
+        NumberFile.Save(folder, "inks", [3, 3], [sponsor.X, sponsor.Y, sponsor.Z, badge.X, badge.Y, badge.Z, name.X, name.Y, name.Z]);
+        if (posture is not null)
+        {
+            WritePosture(look, posture, MemoryMarshal.AsBytes(mesh.Vertices.Span[..mesh.WithoutHead.Vertices]).ToArray(), folder);
+        }
+    }
+
+    private static void WritePosture(FigureLook look, Posture posture, byte[] corners, string folder)
+    {
+        NumberFile.Save(folder, "body", [corners.Length / Marshal.SizeOf<FigureVertex>(), Marshal.SizeOf<FigureVertex>()], corners);
+        NumberFile.Save(folder, "bones", [posture.Bones.Count / 2, 2, 4], [.. posture.Bones.SelectMany(row => new[] { row.X, row.Y, row.Z, row.W })]);
+        NumberFile.Save(folder, "pull", [4], [posture.Pull.X, posture.Pull.Y, posture.Pull.Z, look.Role is Role.Batsman or Role.Keeper ? 0 : 1]);
+        // Slopes round the limb and up it, as all wear them in play.
+        byte[] hung = Drape.Slopes();
+        float Slope(int texel, int way) => posture.Hang.X * (hung[texel * 4 + way] / 255f - .502f) + posture.Hang.Y * (hung[texel * 4 + 2 + way] / 255f - .502f);
+        NumberFile.Save(folder, "slopes", [Drape.Size, Drape.Size, 2], [.. Enumerable.Range(0, hung.Length / 2).Select(each => Slope(each / 2, each % 2))]);
     }
 
     private static void Save(string folder, string name, List<Vector3[]> lines, Mimic? mimic)

@@ -1,5 +1,7 @@
 import bpy, sys, math, os, shutil, tempfile, numpy as np
 from mathutils import Vector, Matrix
+sys.path.append(os.path.dirname(os.path.abspath(__file__)))
+from posture import Posture, turned as turned_by, seen, HEAD
 args = sys.argv[sys.argv.index('--') + 1:]
 size, samples = int(args[0]), int(args[1])
 
@@ -15,6 +17,8 @@ class Scene:
         self.data = lambda name: np.load(os.path.join(folder, name + '.npy'))
         self.colours = self.data('colours')
         self.eyeballs = []
+        self.posture = Posture(self.data('bones'), self.data('pull')) if os.path.exists(os.path.join(folder, 'bones.npy')) else None
+        self.head = self.posture.head if self.posture else flat
 
     def image(self, name, texels, is_data=False):
         h, w = texels.shape[:2]
@@ -37,7 +41,7 @@ class Scene:
         for layer, uv in uvs.items():
             l = m.uv_layers.new(name=layer)
             u = np.asarray(uv, np.float32)[faces.ravel()]
-            if layer == 'print':  # no face reaches from the chest to the back
+            if layer in ('print', 'back'):  # no face reaches from the chest to the back
                 behind = (u[:, 1] == -1).reshape(-1, k).any(1).repeat(k)
                 u = np.where(behind[:, None], -1, u)
             l.data.foreach_set('uv', np.ascontiguousarray(u * [1, -1] + [0, 1], np.float32).ravel())
@@ -80,7 +84,7 @@ def skin(s):
     add = n.new('ShaderNodeMath'); add.operation = 'ADD'
     l.new(geo.outputs['Object'], vor.inputs['Vector']); l.new(geo.outputs['Object'], noise.inputs['Vector'])
     l.new(vor.outputs['Distance'], add.inputs[0]); l.new(noise.outputs['Fac'], add.inputs[1])
-    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .8; bump.inputs['Distance'].default_value = .0005
+    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .1 if s.posture else .8; bump.inputs['Distance'].default_value = .0005
     l.new(add.outputs[0], bump.inputs['Height']); l.new(bump.outputs['Normal'], b.inputs['Normal'])
     # The eyes' openings
     edge = n.new('ShaderNodeTexImage'); edge.image = s.image('open', s.data('open').astype(np.float32)[..., None].repeat(3, 2) / 255)
@@ -93,14 +97,14 @@ def skin(s):
         g = s.data(f'skin{part}'); rows, cols = g.shape[:2]
         faces = grid_faces(rows, cols)
         g = g.reshape(-1, 5)
-        s.mesh(f'skin{part}', flat(g[:, :3]), faces, {'uv': g[:, 3:]}, m)
+        s.mesh(f'skin{part}', s.head(g[:, :3]), faces, {'uv': g[:, 3:]}, m)
     # The lids' edges
     m2, _, _, b2 = material('rim')
     c = srgb(s.colours[2]) * SKIN * [.95, .70, .66]
-    b2.inputs['Base Color'].default_value = (*c, 1); b2.inputs['Roughness'].default_value = .25
+    b2.inputs['Base Color'].default_value = (*c, 1); b2.inputs['Roughness'].default_value = .4
     b2.inputs['Subsurface'].default_value = .0
     for number, rim in enumerate(s.data('rims')):
-        s.mesh(f'rim{number}', flat(rim.reshape(-1, 3)), grid_faces(len(rim), 2), {}, m2)
+        s.mesh(f'rim{number}', s.head(rim.reshape(-1, 3)), grid_faces(len(rim), 2), {}, m2)
 
 def eyes(s):
     eye = s.data('eye'); radius = float(eye[3])
@@ -112,7 +116,7 @@ def eyes(s):
     iris = srgb(s.colours[1])[None, None] * .55 * (1 + .55 * fibre[..., None]) * (1 + .9 * np.exp(-((r - .0028) / .0010) ** 2))[..., None]
     ease = lambda a, b, x: np.clip((x - a) / (b - a), 0, 1) ** 2 * (3 - 2 * np.clip((x - a) / (b - a), 0, 1))
     iris *= (1 - .75 * ease(.0046, .0060, r))[..., None] * ease(.0019, .0022, r)[..., None]
-    white = np.ones((h, w, 3)) * [.36, .33, .31]
+    white = np.ones((h, w, 3)) * [.36, .33, .31] * (.55 if s.posture else 1)
     veins = np.clip(sum(np.sin(a * k + 6 * np.sin(r * 900 + k)) for k in (13, 29, 41)) / 3 - .55, 0, 1)[..., None]
     white *= 1 - veins * np.array([.05, .35, .35]) * ease(.007, .012, r)[..., None]
     colour = iris + (white - iris) * ease(.0057, .0063, r)[..., None]
@@ -127,15 +131,17 @@ def eyes(s):
     p = np.stack([np.sin(t) * np.cos(f), np.sin(t) * np.sin(f), np.cos(t) + 0 * f], -1) * radius * bulge[..., None]
     uv = np.stack([f / (2 * math.pi) + 0 * t, np.minimum(np.sin(np.minimum(t, math.pi / 2)) * .0121 / (.0121 * 1.6), .99) + 0 * f], -1)
     for side in (1, -1):
-        centre = Vector(flat(np.array([side * eye[0], eye[1], eye[2]])))
+        centre = Vector(s.head(np.array([side * eye[0], eye[1], eye[2]])))
         o = s.mesh('eye', flat(p.reshape(-1, 3)), grid_faces(rings, round_ + 1), {'uv': uv.reshape(-1, 2)}, m)
         o.location = centre
         o.rotation_mode = 'QUATERNION'
         s.eyeballs.append(o)
 
 def strands(s, name, colour, root, tip, gloss=.3, random=.25):
-    lines = flat(s.data(name))
+    lines = s.head(s.data(name))
     if len(lines) == 0: return
+    if s.posture and name == 'hair':  # from afar fewer and thicker hairs look the same
+        lines, root, tip = lines[::2], 1.8 * root, 2.2 * tip
     count, joints = lines.shape[:2]
     m = bpy.data.meshes.new(name)
     m.vertices.add(count * joints); m.vertices.foreach_set('co', lines.astype(np.float32).ravel())
@@ -162,7 +168,7 @@ def strands(s, name, colour, root, tip, gloss=.3, random=.25):
     hn.remove(hn['Principled BSDF'])
     b = hn.new('ShaderNodeBsdfHairPrincipled'); b.parametrization = 'COLOR'
     b.inputs['Color'].default_value = (*colour, 1)
-    b.inputs['Roughness'].default_value = .34; b.inputs['Radial Roughness'].default_value = .5
+    b.inputs['Roughness'].default_value = .7 if s.posture else .34; b.inputs['Radial Roughness'].default_value = .5
     b.inputs['Random Roughness'].default_value = .2
     b.inputs['Coat'].default_value = 0
     # No two hairs are of one colour.
@@ -179,17 +185,58 @@ def strands(s, name, colour, root, tip, gloss=.3, random=.25):
     o.modifiers.new('grow', 'NODES').node_group = tree
     curves.materials.append(hair)
 
+def drape(s, n, l, bump):
+    """Cloth and veins rise round a limb and up it."""
+    def joined(operation, first, second, socket=1):
+        node = n.new('ShaderNodeVectorMath'); node.operation = operation
+        l.new(first, node.inputs[0]); l.new(second, node.inputs[socket])
+        return node.outputs[0]
+    slopes = s.data('slopes') * np.where(s.data('shirt_colour')[::2, ::2, 3:] > 8, 3, FOLDS) * [1, -1]
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('slopes', np.concatenate([slopes, slopes[..., :1] * 0], -1))
+    parts = n.new('ShaderNodeSeparateXYZ'); l.new(tex.outputs['Color'], parts.inputs[0])
+    limb, geometry = n.new('ShaderNodeAttribute'), n.new('ShaderNodeNewGeometry'); limb.attribute_name = 'limb'
+    normal, up = geometry.outputs['Normal'], limb.outputs['Vector']
+    leant = joined('ADD', normal, joined('SCALE', up, parts.outputs[1], 3))
+    leant = joined('ADD', leant, joined('SCALE', joined('CROSS_PRODUCT', normal, up), parts.outputs[0], 3))
+    l.new(joined('NORMALIZE', leant, leant), bump.inputs['Normal'])
+
+def fold(s, o):
+    """Creases are real ones, so that they throw shadows."""
+    m = bpy.data.meshes.new_from_object(o.evaluated_get(bpy.context.evaluated_depsgraph_get()))
+    def read(values, name):
+        flat_ = np.empty(3 * len(m.vertices), np.float32); values.foreach_get(name, flat_)
+        return flat_.reshape(-1, 3)
+    rest, cloth = read(m.attributes['rest'].data, 'vector'), read(m.attributes['cloth'].data, 'vector')
+    places = read(m.vertices, 'co') + read(m.vertices, 'normal') * s.posture.folds(rest, *cloth.T)[:, None]
+    m.vertices.foreach_set('co', places.astype(np.float32).ravel())
+    m.update()
+    o.modifiers.clear()
+    o.data = m
+
+def gloss(s, n, l, b, shine):
+    """Only cloth has none."""
+    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('gloss', np.where(shine > .033, .62 - .35 * shine, .85).repeat(3, 2))
+    l.new(rough.outputs['Color'], b.inputs['Roughness'])
+
+FOLDS = 12.
+
 def shirt(s):
     m, n, l, b = material('shirt')
     colour = s.data('shirt_colour').astype(np.float32)[..., :3] / 255
-    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('shirt', colour ** 2)
+    colour = colour ** 2
+    if s.posture:
+        gloves = s.data('pull')[3] == 0
+        colour[640:768 if gloves else 896, :256] *= SKIN  # arms
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('shirt', colour)
     uv = n.new('ShaderNodeUVMap'); uv.uv_map = 'print'
     depth = n.new('ShaderNodeTexImage'); depth.image = s.image('print', s.data('print').astype(np.float32) / 255); depth.extension = 'CLIP'
     l.new(uv.outputs[0], depth.inputs['Vector'])
     split = n.new('ShaderNodeSeparateColor'); l.new(depth.outputs['Color'], split.inputs[0])
-    ink, badge = s.data('inks')
+    ink, badge, name = s.data('inks')
+    behind, number = n.new('ShaderNodeUVMap'), n.new('ShaderNodeTexImage'); behind.uv_map = 'back'; number.image = depth.image; number.extension = 'CLIP'
+    split2 = n.new('ShaderNodeSeparateColor'); l.new(behind.outputs[0], number.inputs['Vector']); l.new(number.outputs['Color'], split2.inputs[0])
     last = tex.outputs['Color']
-    for socket, c in ((split.outputs[0], ink), (split.outputs[2], (.94, .92, .86)), (depth.outputs['Alpha'], badge)):
+    for socket, c in ((split.outputs[0], ink), (split2.outputs[1], name), (split.outputs[2], (.94, .92, .86)), (depth.outputs['Alpha'], badge)):
         step = n.new('ShaderNodeMapRange'); step.inputs['From Min'].default_value = .48; step.inputs['From Max'].default_value = .52
         l.new(socket, step.inputs['Value'])
         mix = n.new('ShaderNodeMixRGB'); mix.inputs[2].default_value = (*srgb(c), 1)
@@ -204,16 +251,27 @@ def shirt(s):
     b2 = n.new('ShaderNodeBump'); b2.inputs['Distance'].default_value = .0004; b2.inputs['Strength'].default_value = .5
     l.new(noise.outputs['Fac'], b1.inputs['Height']); l.new(knit.outputs['Distance'], b2.inputs['Height'])
     l.new(b1.outputs['Normal'], b2.inputs['Normal']); l.new(b2.outputs['Normal'], b.inputs['Normal'])
-    v = s.data('shirt')
-    # Arms that hang at rest pull the shoulders in and down.
-    beyond = np.maximum(np.abs(v[:, 0]) - .11, 0)
-    v[:, 0] -= np.sign(v[:, 0]) * .30 * beyond
-    v[:, 1] += .010 - .16 * beyond
-    faces = s.data('shirt_faces').astype(np.int32)
-    used = v[faces][..., 1].min(1) > 1.05
-    o = s.mesh('shirt', flat(v[:, :3]), faces[used], {'uv': v[:, 3:5], 'print': v[:, 5:7]}, m)
+    v = s.data('shirt'); faces = s.data('shirt_faces').astype(np.int32)
+    if s.posture:
+        places, limb, cloth = s.posture.body(s.data('body'))
+        used = slice(None)
+        b1.inputs['Strength'].default_value = .2
+        drape(s, n, l, b1)
+        gloss(s, n, l, b, s.data('shirt_colour')[..., 3:].astype(np.float32) / 255)
+    else:
+        # Arms that hang at rest pull the shoulders in and down.
+        beyond = np.maximum(np.abs(v[:, 0]) - .11, 0)
+        v[:, 0] -= np.sign(v[:, 0]) * .30 * beyond
+        v[:, 1] += .010 - .16 * beyond
+        places, used = flat(v[:, :3]), v[faces][..., 1].min(1) > 1.05
+    o = s.mesh('shirt', places, faces[used], {'uv': v[:, 3:5], 'print': v[:, 5:7], 'back': v[:, 7:9]}, m)
+    if s.posture:
+        rest = np.ascontiguousarray(s.data('body')[:, :12]).view('<f4')
+        for name, vectors in (('limb', limb), ('rest', rest), ('cloth', cloth)):
+            o.data.attributes.new(name, 'FLOAT_VECTOR', 'POINT').data.foreach_set('vector', np.ascontiguousarray(vectors, np.float32).ravel())
     o.modifiers.new('sewn', 'WELD').merge_threshold = .0008
     round_ = o.modifiers.new('round', 'SUBSURF'); round_.levels = round_.render_levels = 2
+    if s.posture: fold(s, o)
 
 def lamp(name, place, at, size_, power, colour):
     d = bpy.data.lights.new(name, 'AREA'); d.shape = 'DISK'; d.size = size_; d.energy = power; d.color = colour
@@ -249,6 +307,58 @@ def calmed(picture, normal, albedo):
             total += w * moved(picture, y, x); weights += w
     return picture + (total / weights - picture) * .85  # a little grain, as on a film
 
+def cup(s):
+    colour = srgb(s.data('enamel_colour')[0])
+    for name in ('metal', 'enamel'):
+        corners = seen(s.data(name)).reshape(-1, 3, 3)
+        bands = [(slice(None), (.83, .55, .13))] if name == 'metal' else [(corners[..., 2].max(1) > corners[..., 2].min() + .1, colour), (corners[..., 2].max(1) <= corners[..., 2].min() + .1, (.02, .02, .02))]
+        for part, paint in bands:
+            m, _, _, b = material(name)
+            b.inputs['Base Color'].default_value = (*paint, 1)
+            b.inputs['Metallic'].default_value = name == 'metal'; b.inputs['Roughness'].default_value = .22
+            places = corners[part].reshape(-1, 3)
+            o = s.mesh(name, places, np.arange(len(places)).reshape(-1, 3), {}, m)
+            o.modifiers.new('sewn', 'WELD').merge_threshold = .0002
+
+def film(scene, place, at, angle):
+    cam = bpy.data.cameras.new('c')
+    eye = bpy.data.objects.new('c', cam); bpy.context.collection.objects.link(eye)
+    eye.location = place
+    eye.rotation_euler = (Vector(at) - eye.location).to_track_quat('-Z', 'Y').to_euler()
+    cam.angle = math.radians(angle)
+    scene.camera = eye
+
+def light(at, far, strong=1):
+    """A large soft lamp from the left, a weak one from the right, and two from behind."""
+    for name, way, size, power, colour in (
+            ('key', (-1.3, -1.65, .82), .9, 44, (1, .95, .89)), ('fill', (1.9, -2.15, -.08), 1.8, 10, (.88, .94, 1)),
+            ('rim', (1.2, 1.55, .62), .8, 18, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 9, (1, .97, .93))):
+        lamp(name, Vector(at) + far * Vector(way), at, far * size, far * far * power * (1 if 'rim' in name else strong), colour)
+
+def sit(s, scene):
+    turn = turned(s)
+    for o in bpy.context.collection.objects:
+        o.matrix_world = turn @ o.matrix_basis
+    for o in s.eyeballs:
+        look = (Vector(CAMERA) - o.matrix_world.translation)
+        o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look)
+    film(scene, CAMERA, (0, 0, HEIGHT), ANGLE)
+    light((0, -.05, 1.68), 1)
+
+def stand(s, scene):
+    """The camera stands where pages expect it, and eyes turn to it if they can."""
+    bones = s.posture.bones
+    hips = seen(s.posture.carry(np.array([[0, .95, 0.]]), np.array([[1]]), np.ones((1, 1)))[0])[0]
+    camera = Vector((hips[0], hips[1] - 9, .95))
+    ahead = Vector(seen(turned_by(bones[HEAD, :1], np.array([[0, 0, 1.]])))[0])
+    for o in s.eyeballs:
+        look = (camera - o.location).normalized()
+        o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look if look.angle(ahead) < MOST_ASIDE else ahead)
+    film(scene, camera, camera + Vector((0, 9, .236)), 20)
+    light((hips[0], hips[1], 1.15), 2.3, 2)
+
+MOST_ASIDE = math.radians(32)
+
 def portray(folder, out):
     bpy.ops.wm.read_factory_settings(use_empty=True)
     scene = bpy.context.scene
@@ -262,32 +372,18 @@ def portray(folder, out):
     strands(s, 'beard', hair * .8, .00006, .00002)
     strands(s, 'brows', hair * (.8 if hair[0] < .1 else .45), .000045, .00001)
     strands(s, 'lashes', (.01, .008, .007), .00006, .00001)
-    turn = turned(s)
-    for o in bpy.context.collection.objects:
-        o.matrix_world = turn @ o.matrix_basis
-    for o in s.eyeballs:
-        look = (Vector(CAMERA) - o.matrix_world.translation)
-        o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look)
+    if s.posture: stand(s, scene)
+    if os.path.exists(os.path.join(folder, 'metal.npy')): cup(s)
+    if not s.posture: sit(s, scene)
     shirt(s)
-    cam = bpy.data.cameras.new('c'); cam.lens = 50; cam.sensor_width = 36
-    eye = bpy.data.objects.new('c', cam); bpy.context.collection.objects.link(eye)
-    eye.location = CAMERA
-    target = Vector((0, 0, HEIGHT))
-    eye.rotation_euler = (target - eye.location).to_track_quat('-Z', 'Y').to_euler()
-    cam.angle = math.radians(ANGLE)
-    scene.camera = eye
-    face = (0, -.05, 1.68)
-    lamp('key', (-1.3, -1.7, 2.5), face, .9, 44, (1, .95, .89))
-    lamp('fill', (1.9, -2.2, 1.6), face, 1.8, 10, (.88, .94, 1))
-    lamp('rim', (1.2, 1.5, 2.3), face, .8, 18, (.95, .98, 1))
-    lamp('rim2', (-1.5, 1.4, 2.1), face, .8, 9, (1, .97, .93))
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
+    world.node_tree.nodes['Background'].inputs[1].default_value = .55 if s.posture else 1
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
     c.max_bounces = 6; c.diffuse_bounces = 2; c.glossy_bounces = 2; c.transmission_bounces = 3; c.transparent_max_bounces = 8
-    c.sample_clamp_indirect = 3
+    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 2 if s.posture else 0
     scene.cycles_curves.shape = 'RIBBONS'
     scene.render.film_transparent = True
     scene.render.resolution_x = scene.render.resolution_y = size
@@ -313,9 +409,12 @@ def portray(folder, out):
         texels = np.empty(size * size * 4, np.float32); im.pixels.foreach_get(texels)
         passes.append(texels.reshape(size, size, 4))
     shutil.rmtree(temporary)
+    rows, columns = (np.flatnonzero(passes[0][..., 3].any(1 - axis)) for axis in (0, 1))
+    box = np.s_[rows[0]:rows[-1] + 1, columns[0]:columns[-1] + 1]
+    passes[0][box] = calmed(*(each[box] for each in passes))
     result = bpy.data.images.new('result', size, size, alpha=True, float_buffer=True)
     result.alpha_mode = 'PREMUL'
-    result.pixels.foreach_set(calmed(*passes).ravel().astype(np.float32))
+    result.pixels.foreach_set(passes[0].ravel())
     result.save_render(out, scene=scene)
 
 for pair in args[2:]:
