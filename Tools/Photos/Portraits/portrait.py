@@ -1,3 +1,4 @@
+"""Draws players that Sitter.cs wrote: portrait.py -- SIZE SAMPLES FOLDER=PICTURE..."""
 import bpy, sys, math, os, shutil, tempfile, numpy as np
 from mathutils import Vector, Matrix
 sys.path.append(os.path.dirname(os.path.abspath(__file__)))
@@ -20,9 +21,9 @@ class Scene:
         self.posture = Posture(self.data('bones'), self.data('pull')) if os.path.exists(os.path.join(folder, 'bones.npy')) else None
         self.head = self.posture.head if self.posture else flat
 
-    def image(self, name, texels, is_data=False):
+    def image(self, name, texels):
         h, w = texels.shape[:2]
-        im = bpy.data.images.new(name, w, h, alpha=True, float_buffer=True, is_data=True)
+        im = bpy.data.images.new(name, w, h, alpha=True, float_buffer=True, is_data=True)  # colours are linear
         t = np.ones((h, w, 4), np.float32)
         t[..., :texels.shape[2]] = texels
         im.pixels.foreach_set(np.ascontiguousarray(t[::-1]).ravel())
@@ -137,7 +138,7 @@ def eyes(s):
         o.rotation_mode = 'QUATERNION'
         s.eyeballs.append(o)
 
-def strands(s, name, colour, root, tip, gloss=.3, random=.25):
+def strands(s, name, colour, root, tip, random=.25):
     lines = s.head(s.data(name))
     if len(lines) == 0: return
     if s.posture and name == 'hair':  # from afar fewer and thicker hairs look the same
@@ -281,7 +282,7 @@ def lamp(name, place, at, size_, power, colour):
 
 SKIN = 1.9
 CAMERA = (.55, -3.5, 1.69)
-ANGLE, HEIGHT = (5.2, 1.69) if os.environ.get('NEAR') else (8.1, 1.600)
+ANGLE, HEIGHT = 8.1, 1.600
 
 def turned(s):
     """Nobody holds his head like the one before him."""
@@ -376,14 +377,17 @@ def portray(folder, out):
     if os.path.exists(os.path.join(folder, 'metal.npy')): cup(s)
     if not s.posture: sit(s, scene)
     shirt(s)
+    draw(scene, s.posture, out)
+
+def draw(scene, is_whole, out):
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
-    world.node_tree.nodes['Background'].inputs[1].default_value = .55 if s.posture else 1
+    world.node_tree.nodes['Background'].inputs[1].default_value = .55 if is_whole else 1
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
     c.max_bounces = 6; c.diffuse_bounces = 2; c.glossy_bounces = 2; c.transmission_bounces = 3; c.transparent_max_bounces = 8
-    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 2 if s.posture else 0
+    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 2 if is_whole else 0
     scene.cycles_curves.shape = 'RIBBONS'
     scene.render.film_transparent = True
     scene.render.resolution_x = scene.render.resolution_y = size
