@@ -69,28 +69,24 @@ internal sealed class PhotosCommand : Command
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
         var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
-        FigureLook Look(Pose pose, int club) => Studio.LookOf(pose, squads[(pose.IsWoman, club)][pose.Player]);
-        foreach (var group in poses.Chunk(Portraitist.MostAtOnce))
+        FigureLook Look(Pose pose) => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club < 8 ? pose.Club : 2 * (pose.Player - 1))][pose.Player]);
+        SKImage[] Take(Pose[] group)
         {
-            var looks = Array.ConvertAll(group, pose => Look(pose, pose.Club));
+            var looks = Array.ConvertAll(group, Look);
             var bodies = looks.AsParallel().AsOrdered().Select(look => Body.Of(Figure.Create(look))).ToList();
-            var standing = group.Zip(bodies, (pose, body) => ((Studio)Scene.Current).Place(host, pose, body)).ToList();
-            foreach (var (pose, picture) in group.Zip(Portraitist.Of(looks, standing)))
-            {
-                using var cut = CutOut.WithShadow(picture);
-                Save(cut, content, pose.Name);
-            }
+            return Portraitist.Of(looks, [.. group.Zip(bodies, (pose, body) => ((Studio)Scene.Current).Place(host, pose, body))], group[0].IsBust);
         }
-        foreach (var group in Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce))
+        foreach (var group in poses.Chunk(Portraitist.MostAtOnce).Concat(Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce)))
         {
-            foreach (var (pose, picture) in group.Zip(Portraitist.Of(Array.ConvertAll(group, pose => Look(pose, pose.Club)))))
+            foreach (var (pose, picture) in group.Zip(Take(group)))
             {
-                Save(picture, content, pose.Name);
+                using var finished = pose.IsBust ? picture : CutOut.WithShadow(picture);
+                Save(finished, content, pose.Name);
             }
         }
         foreach (var isWoman in Pose.Leagues.Where(_ => isWanted("U11")))
         {
-            Save(Gather(Portraitist.Of([.. Pose.OwnEleven(isWoman).Select((pose, place) => Look(pose, 2 * place))])), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
+            Save(Gather(Take(Pose.OwnEleven(isWoman))), content, $"ProfilePics/{Pose.Of(isWoman)}/U11");
         }
     }
 

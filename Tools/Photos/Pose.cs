@@ -58,7 +58,7 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static IEnumerable<Pose> Faces =>
         from isWoman in Leagues
         from bio in (isWoman ? CONTROLLER.allTeamBiosWomen : CONTROLLER.allTeamBiosMen).BioData
-        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1, Role.Bowler, "stand", .3f, 194) { IsBust = true };
+        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1, Role.Bowler, "stand", .3f, 184 + 6 * (bio.Mid % 4)) { IsBust = true };
 
     /// <summary>Who stands for an own eleven: three from different clubs in its shirt, the one in front last.</summary>
     public static Pose[] OwnEleven(bool isWoman) =>

@@ -14,20 +14,17 @@ internal static class Portraitist
 
     private const int Bust = 640, Whole = 1300, Samples = 16;
 
-    /// <summary>Heads and shoulders.</summary>
-    public static SKImage[] Of(IReadOnlyList<FigureLook> looks) => Draw(Bust, looks, []);
-
-    /// <summary>Whole figures as they stand.</summary>
-    public static SKImage[] Of(IReadOnlyList<FigureLook> looks, IReadOnlyList<(Posture Posture, LiftedCup? Cup)> standing) => Draw(Whole, looks, standing);
-
-    private static SKImage[] Draw(int size, IReadOnlyList<FigureLook> looks, IReadOnlyList<(Posture Posture, LiftedCup? Cup)> standing)
+    /// <param name="looks">Who they are.</param>
+    /// <param name="standing">How they stand.</param>
+    /// <param name="areBusts">Whether only head and shoulders are seen.</param>
+    public static SKImage[] Of(IReadOnlyList<FigureLook> looks, IReadOnlyList<(Posture Posture, LiftedCup? Cup)> standing, bool areBusts)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try
         {
             string PlaceOf(int number) => Path.Combine(folder, $"{number}");
-            Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], standing.ElementAtOrDefault(number).Posture, standing.ElementAtOrDefault(number).Cup, PlaceOf(number)));
-            Run([$"{size}", $"{Samples}", .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
+            Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], standing[number].Posture, standing[number].Cup, PlaceOf(number)));
+            Run([$"{(areBusts ? Bust : Whole)}", $"{Samples}", .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
             return [.. Enumerable.Range(0, looks.Count).Select(number => SKImage.FromEncodedData(PlaceOf(number) + ".png"))];
         }
         finally

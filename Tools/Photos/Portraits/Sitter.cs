@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
 using People;
-using People.Anatomy;
 using People.Clothes;
 using People.Faces;
 using People.Output;
@@ -18,10 +17,10 @@ internal static class Sitter
     private const int EdgeSteps = 64;
 
     /// <param name="look">Who it is.</param>
-    /// <param name="posture">How he stands; without it only head and shoulders are seen.</param>
+    /// <param name="posture">How he stands.</param>
     /// <param name="cup">What he lifts.</param>
     /// <param name="folder">Takes the files.</param>
-    public static void Write(FigureLook look, Posture? posture, LiftedCup? cup, string folder)
+    public static void Write(FigureLook look, Posture posture, LiftedCup? cup, string folder)
     {
         Directory.CreateDirectory(folder);
         var bald = look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm } };
@@ -165,35 +164,24 @@ internal static class Sitter
         _ => 1.742f,
     };
 
-    private static void WriteClothes(FigureLook look, Posture? posture, string folder)
+    private static void WriteClothes(FigureLook look, Posture posture, string folder)
     {
         using var figure = Figure.Create(look);
         var mesh = figure.Mesh(DetailLevel.Close);
         var corners = new List<float>();
         foreach (var corner in mesh.Vertices.Span[..mesh.WithoutHead.Vertices])
         {
-            // Arms hang down.
-            var place = corner.Position;
-            var (bones, weights) = (corner.Bones, corner.Weights);
-            float Arm(byte bone, byte weight) => bone > (int)Bone.LeftClavicle && bone < (int)Bone.LeftThigh || bone > (int)Bone.RightClavicle && bone < (int)Bone.RightThigh ? weight / 255f : 0;
-            float arm = Arm(bones.X, weights.X) + Arm(bones.Y, weights.Y) + Arm(bones.Z, weights.Z) + Arm(bones.W, weights.W);
-            float side = place.X > 0 ? 1 : -1;
-            var joint = figure.Skeleton[place.X > 0 ? Bone.LeftArm : Bone.RightArm];
-            place = joint + Vector3.Transform(place - joint, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -side * arm * Curve.Radians(32)));
             var print = corner.Position;
-            corners.AddRange([place.X, place.Y, place.Z, corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1,
+            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1,
                 print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
         }
-        NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 9], [.. corners]);
+        NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 6], [.. corners]);
         NumberFile.Save(folder, "shirt_faces", [mesh.WithoutHead.Indices / 3, 3], mesh.Indices.Span[..mesh.WithoutHead.Indices].ToArray().Select(static corner => (float)corner).ToArray());
         NumberFile.Save(folder, "shirt_colour", [Atlas.SizeOf(0), Atlas.SizeOf(0), 4], figure.Atlas.Level(0).ToArray());
         NumberFile.Save(folder, "print", [Print.Size, Print.Size, 4], Print.Of(look));
         var (sponsor, badge, name) = (Print.SponsorInkOf(look.Kit), Print.BadgeOf(look.Kit), Print.InkOf(look.Kit));
         NumberFile.Save(folder, "inks", [3, 3], [sponsor.X, sponsor.Y, sponsor.Z, badge.X, badge.Y, badge.Z, name.X, name.Y, name.Z]);
-        if (posture is not null)
-        {
-            WritePosture(look, posture, MemoryMarshal.AsBytes(mesh.Vertices.Span[..mesh.WithoutHead.Vertices]).ToArray(), folder);
-        }
+        WritePosture(look, posture, MemoryMarshal.AsBytes(mesh.Vertices.Span[..mesh.WithoutHead.Vertices]).ToArray(), folder);
     }
 
     private static void WritePosture(FigureLook look, Posture posture, byte[] corners, string folder)

@@ -12,7 +12,7 @@ internal sealed class Strands
     /// <summary>Places of each hair from its root to its tip.</summary>
     public const int Joints = 8;
 
-    private const float Kink = .35f;
+    private const float Kink = .25f;
 
     private readonly FigureLook look;
     private readonly Hair hair;
@@ -142,7 +142,7 @@ internal sealed class Strands
             var combed = Tangent(hair.Combed(place), outwards);
             combed = Vector3.Transform(combed, Quaternion.CreateFromAxisAngle(outwards, swirl));
             var along = Vector3.Normalize(Vector3.Lerp(combed, down, clipped));
-            float lift = Curve.Mix(Curve.Mix(1.1f, -.25f, MathF.Sqrt(share)) * Standing, .35f, clipped);
+            float lift = Curve.Mix(Curve.Mix(1.1f, -.25f, MathF.Sqrt(share)) * Standing, .12f, clipped);
             var way = Vector3.Normalize(along + outwards * lift);
             if (turns > 0 && clipped < .7f)
             {
@@ -210,14 +210,14 @@ internal sealed class Strands
 
     private void GrowBeard(Roots roots)
     {
-        float full = Curve.Ease(.35f, .9f, look.Face.Beard), length = Curve.Mix(.0012f, .0070f, full);
+        float full = Curve.Ease(.35f, .9f, look.Face.Beard), length = Curve.Mix(.0012f, .0056f, full);
         foreach (var (root, home) in roots.Take(420_000))
         {
             float cover = beard.Cover(home, .009f) * Curve.Ease(.85f, 1.5f, beard.Lips(home));
             if (home.Z < -.022f || chance.NextSingle() > cover * Curve.Mix(.30f, .70f, full) * cover)
                 continue;
             var outwards = Scalp.Outwards(root with { Y = MathF.Min(root.Y, 1.70f) });
-            var way = Tangent(new Vector3(root.X * 3, -1, .1f), outwards) + outwards * .55f + Vector() * Kink;
+            var way = Tangent(new Vector3(root.X * 3, -1, .1f), outwards) + outwards * .30f + Vector() * Kink;
             Beard.Add(Bent(root, Vector3.Normalize(way), outwards, length * (.5f + .7f * chance.NextSingle()) * Curve.Mix(.5f, 1, cover), full));
         }
     }

@@ -5,6 +5,7 @@ sys.path.append(os.path.dirname(os.path.abspath(__file__)))
 from posture import Posture, turned as turned_by, seen, HEAD
 args = sys.argv[sys.argv.index('--') + 1:]
 size, samples = int(args[0]), int(args[1])
+NEAR = size < 1000  # head and shoulders
 
 def srgb(c):  # game colours are stored as square roots
     return np.asarray(c, float) ** 2
@@ -18,8 +19,8 @@ class Scene:
         self.data = lambda name: np.load(os.path.join(folder, name + '.npy'))
         self.colours = self.data('colours')
         self.eyeballs = []
-        self.posture = Posture(self.data('bones'), self.data('pull')) if os.path.exists(os.path.join(folder, 'bones.npy')) else None
-        self.head = self.posture.head if self.posture else flat
+        self.posture = Posture(self.data('bones'), self.data('pull'))
+        self.head = self.posture.head
 
     def image(self, name, texels):
         h, w = texels.shape[:2]
@@ -85,7 +86,7 @@ def skin(s):
     add = n.new('ShaderNodeMath'); add.operation = 'ADD'
     l.new(geo.outputs['Object'], vor.inputs['Vector']); l.new(geo.outputs['Object'], noise.inputs['Vector'])
     l.new(vor.outputs['Distance'], add.inputs[0]); l.new(noise.outputs['Fac'], add.inputs[1])
-    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .1 if s.posture else .8; bump.inputs['Distance'].default_value = .0005
+    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .8 if NEAR else .1; bump.inputs['Distance'].default_value = .0005
     l.new(add.outputs[0], bump.inputs['Height']); l.new(bump.outputs['Normal'], b.inputs['Normal'])
     # The eyes' openings
     edge = n.new('ShaderNodeTexImage'); edge.image = s.image('open', s.data('open').astype(np.float32)[..., None].repeat(3, 2) / 255)
@@ -117,7 +118,7 @@ def eyes(s):
     iris = srgb(s.colours[1])[None, None] * .55 * (1 + .55 * fibre[..., None]) * (1 + .9 * np.exp(-((r - .0028) / .0010) ** 2))[..., None]
     ease = lambda a, b, x: np.clip((x - a) / (b - a), 0, 1) ** 2 * (3 - 2 * np.clip((x - a) / (b - a), 0, 1))
     iris *= (1 - .75 * ease(.0046, .0060, r))[..., None] * ease(.0019, .0022, r)[..., None]
-    white = np.ones((h, w, 3)) * [.36, .33, .31] * (.55 if s.posture else 1)
+    white = np.ones((h, w, 3)) * [.36, .33, .31] * (1 if NEAR else .55)
     veins = np.clip(sum(np.sin(a * k + 6 * np.sin(r * 900 + k)) for k in (13, 29, 41)) / 3 - .55, 0, 1)[..., None]
     white *= 1 - veins * np.array([.05, .35, .35]) * ease(.007, .012, r)[..., None]
     colour = iris + (white - iris) * ease(.0057, .0063, r)[..., None]
@@ -141,7 +142,7 @@ def eyes(s):
 def strands(s, name, colour, root, tip, random=.25):
     lines = s.head(s.data(name))
     if len(lines) == 0: return
-    if s.posture and name == 'hair':  # from afar fewer and thicker hairs look the same
+    if not NEAR and name == 'hair':  # from afar fewer and thicker hairs look the same
         lines, root, tip = lines[::2], 1.8 * root, 2.2 * tip
     count, joints = lines.shape[:2]
     m = bpy.data.meshes.new(name)
@@ -169,7 +170,7 @@ def strands(s, name, colour, root, tip, random=.25):
     hn.remove(hn['Principled BSDF'])
     b = hn.new('ShaderNodeBsdfHairPrincipled'); b.parametrization = 'COLOR'
     b.inputs['Color'].default_value = (*colour, 1)
-    b.inputs['Roughness'].default_value = .7 if s.posture else .34; b.inputs['Radial Roughness'].default_value = .5
+    b.inputs['Roughness'].default_value = .34 if NEAR else .7; b.inputs['Radial Roughness'].default_value = .5
     b.inputs['Random Roughness'].default_value = .2
     b.inputs['Coat'].default_value = 0
     # No two hairs are of one colour.
@@ -225,9 +226,8 @@ def shirt(s):
     m, n, l, b = material('shirt')
     colour = s.data('shirt_colour').astype(np.float32)[..., :3] / 255
     colour = colour ** 2
-    if s.posture:
-        gloves = s.data('pull')[3] == 0
-        colour[640:768 if gloves else 896, :256] *= SKIN  # arms
+    gloves = s.data('pull')[3] == 0
+    colour[640:768 if gloves else 896, :256] *= SKIN  # arms
     tex = n.new('ShaderNodeTexImage'); tex.image = s.image('shirt', colour)
     uv = n.new('ShaderNodeUVMap'); uv.uv_map = 'print'
     depth = n.new('ShaderNodeTexImage'); depth.image = s.image('print', s.data('print').astype(np.float32) / 255); depth.extension = 'CLIP'
@@ -248,31 +248,26 @@ def shirt(s):
     noise = n.new('ShaderNodeTexNoise'); noise.inputs['Scale'].default_value = 9; noise.inputs['Detail'].default_value = 2; noise.inputs['Distortion'].default_value = 1.2
     knit = n.new('ShaderNodeTexVoronoi'); knit.inputs['Scale'].default_value = 700
     l.new(geo.outputs['Object'], noise.inputs['Vector']); l.new(geo.outputs['Object'], knit.inputs['Vector'])
-    b1 = n.new('ShaderNodeBump'); b1.inputs['Distance'].default_value = .020; b1.inputs['Strength'].default_value = .55
+    b1 = n.new('ShaderNodeBump'); b1.inputs['Distance'].default_value = .020; b1.inputs['Strength'].default_value = .2
     b2 = n.new('ShaderNodeBump'); b2.inputs['Distance'].default_value = .0004; b2.inputs['Strength'].default_value = .5
     l.new(noise.outputs['Fac'], b1.inputs['Height']); l.new(knit.outputs['Distance'], b2.inputs['Height'])
     l.new(b1.outputs['Normal'], b2.inputs['Normal']); l.new(b2.outputs['Normal'], b.inputs['Normal'])
     v = s.data('shirt'); faces = s.data('shirt_faces').astype(np.int32)
-    if s.posture:
-        places, limb, cloth = s.posture.body(s.data('body'))
-        used = slice(None)
-        b1.inputs['Strength'].default_value = .2
-        drape(s, n, l, b1)
-        gloss(s, n, l, b, s.data('shirt_colour')[..., 3:].astype(np.float32) / 255)
-    else:
-        # Arms that hang at rest pull the shoulders in and down.
-        beyond = np.maximum(np.abs(v[:, 0]) - .11, 0)
-        v[:, 0] -= np.sign(v[:, 0]) * .30 * beyond
-        v[:, 1] += .010 - .16 * beyond
-        places, used = flat(v[:, :3]), v[faces][..., 1].min(1) > 1.05
-    o = s.mesh('shirt', places, faces[used], {'uv': v[:, 3:5], 'print': v[:, 5:7], 'back': v[:, 7:9]}, m)
-    if s.posture:
-        rest = np.ascontiguousarray(s.data('body')[:, :12]).view('<f4')
-        for name, vectors in (('limb', limb), ('rest', rest), ('cloth', cloth)):
-            o.data.attributes.new(name, 'FLOAT_VECTOR', 'POINT').data.foreach_set('vector', np.ascontiguousarray(vectors, np.float32).ravel())
+    places, limb, cloth = s.posture.body(s.data('body'))
+    if NEAR:  # loose cloth would fill the picture from side to side
+        middle = np.median(places[:, 0])
+        beyond = np.maximum(np.abs(places[:, 0] - middle) - .11, 0)
+        places[:, 0] -= np.sign(places[:, 0] - middle) * .30 * beyond
+        places[:, 2] -= .16 * beyond
+    drape(s, n, l, b1)
+    gloss(s, n, l, b, s.data('shirt_colour')[..., 3:].astype(np.float32) / 255)
+    o = s.mesh('shirt', places, faces, {'uv': v[:, :2], 'print': v[:, 2:4], 'back': v[:, 4:6]}, m)
+    rest = np.ascontiguousarray(s.data('body')[:, :12]).view('<f4')
+    for name, vectors in (('limb', limb), ('rest', rest), ('cloth', cloth)):
+        o.data.attributes.new(name, 'FLOAT_VECTOR', 'POINT').data.foreach_set('vector', np.ascontiguousarray(vectors, np.float32).ravel())
     o.modifiers.new('sewn', 'WELD').merge_threshold = .0008
     round_ = o.modifiers.new('round', 'SUBSURF'); round_.levels = round_.render_levels = 2
-    if s.posture: fold(s, o)
+    fold(s, o)
 
 def lamp(name, place, at, size_, power, colour):
     d = bpy.data.lights.new(name, 'AREA'); d.shape = 'DISK'; d.size = size_; d.energy = power; d.color = colour
@@ -281,15 +276,6 @@ def lamp(name, place, at, size_, power, colour):
     o.rotation_euler = (Vector(at) - Vector(place)).to_track_quat('-Z', 'Y').to_euler()
 
 SKIN = 1.9
-CAMERA = (.55, -3.5, 1.69)
-ANGLE, HEIGHT = 8.1, 1.600
-
-def turned(s):
-    """Nobody holds his head like the one before him."""
-    mark = np.random.RandomState(int(1e6 * s.colours.sum() + 1e6 * s.data('eye').sum()) % 2**31).uniform(-1, 1, 3)
-    turn = Matrix.Rotation(math.radians(4 + 5 * mark[0]), 4, 'Z') @ Matrix.Rotation(math.radians(2.5 * mark[1]), 4, 'Y') @ Matrix.Rotation(math.radians(1.5 * mark[2]), 4, 'X')
-    joint = Matrix.Translation((0, .02, 1.58))
-    return joint @ turn @ joint.inverted()
 
 def calmed(picture, normal, albedo):
     """Each pixel becomes the average of those round it that show the same: what is left of chance goes."""
@@ -336,27 +322,22 @@ def light(at, far, strong=1):
             ('rim', (1.2, 1.55, .62), .8, 18, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 9, (1, .97, .93))):
         lamp(name, Vector(at) + far * Vector(way), at, far * size, far * far * power * (1 if 'rim' in name else strong), colour)
 
-def sit(s, scene):
-    turn = turned(s)
-    for o in bpy.context.collection.objects:
-        o.matrix_world = turn @ o.matrix_basis
-    for o in s.eyeballs:
-        look = (Vector(CAMERA) - o.matrix_world.translation)
-        o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look)
-    film(scene, CAMERA, (0, 0, HEIGHT), ANGLE)
-    light((0, -.05, 1.68), 1)
-
 def stand(s, scene):
     """The camera stands where pages expect it, and eyes turn to it if they can."""
     bones = s.posture.bones
     hips = seen(s.posture.carry(np.array([[0, .95, 0.]]), np.array([[1]]), np.ones((1, 1)))[0])[0]
-    camera = Vector((hips[0], hips[1] - 9, .95))
+    head = sum((o.location for o in s.eyeballs), Vector()) / 2 + Vector((0, .06, -.02))
+    camera = head + Vector((0, -3.5, .02)) if NEAR else Vector((hips[0], hips[1] - 9, .95))
     ahead = Vector(seen(turned_by(bones[HEAD, :1], np.array([[0, 0, 1.]])))[0])
     for o in s.eyeballs:
         look = (camera - o.location).normalized()
         o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look if look.angle(ahead) < MOST_ASIDE else ahead)
-    film(scene, camera, camera + Vector((0, 9, .236)), 20)
-    light((hips[0], hips[1], 1.15), 2.3, 2)
+    if NEAR:
+        film(scene, camera, head + Vector((hips[0] - head[0], 0, 0)) * .6 + Vector((0, 0, -.083)), 8.2)
+        light(head, 1)
+    else:
+        film(scene, camera, camera + Vector((0, 9, .236)), 20)
+        light((hips[0], hips[1], 1.15), 2.3, 2)
 
 MOST_ASIDE = math.radians(32)
 
@@ -373,21 +354,20 @@ def portray(folder, out):
     strands(s, 'beard', hair * .8, .00006, .00002)
     strands(s, 'brows', hair * (.8 if hair[0] < .1 else .45), .000045, .00001)
     strands(s, 'lashes', (.01, .008, .007), .00006, .00001)
-    if s.posture: stand(s, scene)
+    stand(s, scene)
     if os.path.exists(os.path.join(folder, 'metal.npy')): cup(s)
-    if not s.posture: sit(s, scene)
     shirt(s)
-    draw(scene, s.posture, out)
+    draw(scene, out)
 
-def draw(scene, is_whole, out):
+def draw(scene, out):
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
-    world.node_tree.nodes['Background'].inputs[1].default_value = .55 if is_whole else 1
+    world.node_tree.nodes['Background'].inputs[1].default_value = 1 if NEAR else .55
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
     c.max_bounces = 6; c.diffuse_bounces = 2; c.glossy_bounces = 2; c.transmission_bounces = 3; c.transparent_max_bounces = 8
-    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 2 if is_whole else 0
+    c.sample_clamp_indirect = 3; c.sample_clamp_direct = 0 if NEAR else 2
     scene.cycles_curves.shape = 'RIBBONS'
     scene.render.film_transparent = True
     scene.render.resolution_x = scene.render.resolution_y = size
