@@ -52,7 +52,7 @@ public sealed class AnimationManager : Screen
         return manager.word.Value;
     }
 
-    /// <summary>A face is seen from near: the word leaves the picture to it, and is over when it would have been.</summary>
+    /// <summary>A face is seen from near, or a replay begins: the word leaves the picture to it, and is over when it would have been.</summary>
     public static void GiveWay()
     {
         if (Instance is { } manager)

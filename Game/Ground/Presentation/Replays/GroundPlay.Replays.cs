@@ -62,6 +62,7 @@ public abstract partial class GroundPlay
     private void BeginReplay()
     {
         replayModeValue = CONTROLLER.CanBlinkEye = true;
+        AnimationManager.GiveWay();
         ParticleRendererManager.StopRenderingAll();
         replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         Clock.Scale = 1;
