@@ -37,7 +37,8 @@ internal static class GatherStates
 
         // On the run he goes on the way that he runs.
         Dive(71, 4.2f).Turns(1.5f), Dive(72, 4.2f).Turns(1.5f), Dive(87, 3.5f, isMirrored: true), Dive(410, 3.5f, isMirrored: true), Dive(103, 5, isMirrored: true),
-        Dive(405, 4.2f), Dive(408, 4.2f), Dive(409, 4.2f), Dive(9, 4.8f, isMirrored: true), Dive(10, 4.8f),
+        Dive(9, 4.8f, isMirrored: true), Dive(10, 4.8f),
+        .. new[] { 405, 408, 409 }.Select(id => Take(id, "catch_run", Dived, 1.4f, ahead: 2) with { GoesUnderBall = true }),
         Take(101, "slide", Dived, .7f, ahead: 1.5f).Turns(1) with { Mirrored = true }, Take(102, "slide", Dived, .7f, ahead: 1.5f).Turns(1), Take(104, "slide"),
         Take(105, "slide", Dived, .7f, ahead: 2.5f).Turns(1) with { Mirrored = true },
         Take(106, "gather_one", Dived, ahead: .5f), Take(107, "pickup", Dived, .6f),

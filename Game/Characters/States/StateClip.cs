@@ -26,6 +26,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He comes to a stand out of whatever pace he has.</summary>
     public bool Halts { get; init; }
 
+    /// <summary>He runs to where the ball comes down to his hands, and does not stretch for it.</summary>
+    public bool GoesUnderBall { get; init; }
+
     /// <summary>What somebody does at rest whose steps have the pace that play wants.</summary>
     public string Standing { get; init; } = "alert";
 

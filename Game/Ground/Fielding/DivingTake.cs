@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>When and how a fielder on the run throws himself at the ball.</summary>
+/// <summary>When and how a fielder on the run throws himself at the ball, or takes one that comes down steeply in his stride.</summary>
 public static class DivingTake
 {
     private const float ClipFrames = 10;
