@@ -1,14 +1,18 @@
+using SkiaSharp;
+
 namespace Game;
 
 /// <summary>The trees and bushes between the stands, leaf by leaf.</summary>
 internal sealed partial class EdgePaint
 {
+    private readonly SKPath[] twigs = [.. Enumerable.Range(0, 12).Select(GrowTwig)];
+
     /// <summary>Leaves finer than a brush paints them: they break up the edges and the sides of what is green.</summary>
-    private static byte[] WithLeaves(ReadOnlySpan<byte> painted)
+    private byte[] WithLeaves(ReadOnlySpan<byte> painted)
     {
         // One tile of leaves does for all: it goes into the width without a rest.
-        const int tile = 192, leaf = 3;
-        const float reach = 13;
+        var (tile, leaf, reach) = kept > 1 ? (256, 4, 17f) : (192, 3, 13f);
+        var (wide, high, upper) = ((int)(Width * kept), (int)(Height * kept), (int)(Upper * kept));
         var leaves = new Vector2[tile * tile];
         for (var i = 0; i < leaves.Length; i++)
         {
@@ -22,10 +26,10 @@ internal sealed partial class EdgePaint
             {
                 continue;
             }
-            var (x, y) = (i / 4 % KeptWidth, i / 4 / KeptWidth);
+            var (x, y) = (i / 4 % wide, i / 4 / wide);
             var (aside, up) = (leaves[y % tile * tile + x % tile].X, leaves[y % tile * tile + x % tile].Y);
-            var (first, last) = y < Upper * Kept ? (0, (int)(Upper * Kept) - 1) : ((int)(Upper * Kept), KeptHeight - 1);
-            var from = (Math.Clamp(y + (int)((up - .5f) * reach), first, last) * KeptWidth + (x + (int)((aside - .5f) * reach) + KeptWidth) % KeptWidth) * 4;
+            var (first, last) = y < upper ? (0, upper - 1) : (upper, high - 1);
+            var from = (Math.Clamp(y + (int)((up - .5f) * reach), first, last) * wide + (x + (int)((aside - .5f) * reach) + wide) % wide) * 4;
             var light = .62f + .42f * up + .34f * aside;
             for (var part = 0; part < 3; part++)
             {
@@ -45,7 +49,7 @@ internal sealed partial class EdgePaint
             {
                 if (from == to)
                 {
-                    Dab(x + from.X * tall, Upper - from.Y * tall, thick * tall, colour, .75f);
+                    Twig(x + from.X * tall, Upper - from.Y * tall, thick * tall * 1.5f, colour);
                 }
                 else
                 {
@@ -53,6 +57,37 @@ internal sealed partial class EdgePaint
                 }
             }
         }
+    }
+
+    /// <summary>A few leaves that hang together.</summary>
+    private void Twig(float x, float y, float size, Vector3 colour)
+    {
+        paint.Color = Mix(colour);
+        var twig = twigs[draws++ % twigs.Length];
+        Wrapped(x - size, x + size, shift =>
+        {
+            surface.Canvas.Save();
+            surface.Canvas.Translate(x + shift, y);
+            surface.Canvas.Scale(size);
+            surface.Canvas.DrawPath(twig, paint);
+            surface.Canvas.Restore();
+        });
+    }
+
+    /// <summary>Pointed leaves that turn all ways, on a circle of 1.</summary>
+    private static SKPath GrowTwig(int number)
+    {
+        using var builder = new SKPathBuilder();
+        for (var leaf = 0; leaf < 7; leaf++)
+        {
+            var (way, far) = (Noise.Random(number, leaf, 95) * MathF.Tau, .75f * MathF.Sqrt(Noise.Random(number, leaf, 96)));
+            var middle = new Vector2(MathF.Cos(leaf * MathF.Tau / 7), MathF.Sin(leaf * MathF.Tau / 7)) * far;
+            var (tip, side) = (new Vector2(MathF.Cos(way), MathF.Sin(way)) * .44f, new Vector2(-MathF.Sin(way), MathF.Cos(way)) * .24f);
+            builder.AddPoly([At(middle - tip), At(middle - tip * .2f + side), At(middle + tip), At(middle - tip * .2f - side)], true);
+        }
+        return builder.Detach();
+
+        static SKPoint At(Vector2 place) => new(place.X, place.Y);
     }
 
     private void Firs(int count, Vector3 colour, float least, float most)

@@ -16,38 +16,49 @@ internal sealed partial class EdgePaint : IDisposable
 
     private const float Metre = 51.2f;
 
-    /// <summary>Painted at this size and kept at three quarters of it.</summary>
+    /// <summary>It is painted at this size, and kept at a share of it.</summary>
     private const int Width = 2048, Upper = 768, Height = 948;
-    private const float Kept = .75f;
-    private const int KeptWidth = (int)(Width * Kept), KeptHeight = (int)(Height * Kept);
+    private const float Usual = .75f, Finest = 2;
 
     /// <summary>At night the masts light even the darkest leaves a little.</summary>
     private static readonly Vector3 spill = new(.17f, .21f, .20f);
 
-    private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(KeptWidth, KeptHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface surface;
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly Country country;
     private readonly bool isNight;
+    private readonly float kept;
     private int draws;
 
-    private EdgePaint(Country country, bool isNight) => (this.country, this.isNight) = (country, isNight);
-
-    public static Texture Texture(Country country, bool isNight) => new(KeptWidth, KeptHeight, () =>
+    private EdgePaint(Country country, bool isNight, float kept)
     {
-        using var edge = new EdgePaint(country, isNight);
-        edge.surface.Canvas.Scale(Kept);
+        (this.country, this.isNight, this.kept) = (country, isNight, kept);
+        surface = SKSurface.Create(new SKImageInfo((int)(Width * kept), (int)(Height * kept), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(kept);
+    }
+
+    /// <param name="isFine">For pictures that may cost what they like.</param>
+    public static Texture Texture(Country country, bool isNight, bool isFine) => new((int)(Width * Share(isFine)), (int)(Height * Share(isFine)), () =>
+    {
+        using var edge = new EdgePaint(country, isNight, Share(isFine));
         edge.Rear();
         edge.surface.Canvas.Save();
         edge.surface.Canvas.ClipRect(new SKRect(0, Upper, Width, Height));
         edge.Fence();
         edge.surface.Canvas.Restore();
         using var pixels = edge.surface.PeekPixels();
-        return WithLeaves(pixels.GetPixelSpan());
+        return edge.WithLeaves(pixels.GetPixelSpan());
     })
     { Repeats = true };
 
+    private static float Share(bool isFine) => isFine ? Finest : Usual;
+
     public void Dispose()
     {
+        foreach (var twig in twigs)
+        {
+            twig.Dispose();
+        }
         paint.Dispose();
         surface.Dispose();
     }
