@@ -63,8 +63,8 @@ public static class Floodlights
             var lot = new Lot(stand);
             for (var along = 4 - lot.Half; stand.Shape.Roof is { } roof && along < lot.Half; along += 8)
             {
-                var (away, place) = (lot.Away(along), lot.At(along, float.Lerp(roof.Depth, roof.BackDepth, .55f), float.Lerp(roof.Height, roof.BackHeight, .55f) - 1.3f));
-                Lamp(place, -away, new Vector3(away.Z, 0, -away.X) * 5, .16f);
+                var (away, place) = (lot.Away(along), lot.At(along, float.Lerp(roof.Depth, roof.BackDepth, .55f), float.Lerp(roof.Height, roof.BackHeight, .55f) - .72f));
+                Lamp(place, -away, new Vector3(away.Z, 0, -away.X) * 12, .07f);
             }
         }
         return mesh;

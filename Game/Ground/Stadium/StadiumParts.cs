@@ -23,6 +23,7 @@ public static class StadiumParts
         Assets.Make(Folder, static path => Find(path) is not { } part ? null : part.Kind switch
         {
             "Walls" => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight, part.IsDay ? 1 : .42f)),
+            "Cover" => new Model(() => new StandBuilder(part.Plan, part.Number).Cover(part.Sunlight, part.IsDay ? 1 : .42f)),
             "Rows" => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
             "Ribbons" => new Model(() => new StandBuilder(part.Plan, part.Number).Ribbons()),
             "Banners" => new Model(() => new StandBuilder(part.Plan, part.Number).Banners(ColoursAt(path), part.Sunlight)),
@@ -54,6 +55,7 @@ public static class StadiumParts
         for (var stand = 0; stand < plan.Stands.Length; stand++)
         {
             yield return Path(plan, day, "Walls", stand);
+            yield return Path(plan, day, "Cover", stand);
             yield return Path(plan, day, "Rows", stand);
             yield return Path(plan, day, "People", stand);
             yield return Path(plan, day, "Ribbons", stand);
@@ -89,7 +91,7 @@ public static class StadiumParts
         : throw new ArgumentException($"Nobody wears colours at \"{path}\".");
 
     private static List<(Vector3 A, Vector3 B, Vector3 C)> WallsOf(StadiumPlan plan) =>
-        [.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Walls().Triangles)];
+        [.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Casting())];
 
     private static byte[] ShadeOf(StadiumPlan plan) => SunOf(plan).Draw([.. WallsOf(plan), .. YardBuilder.Casting().Triangles], 0, LieReach, LieSize);
 

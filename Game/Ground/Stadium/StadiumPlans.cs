@@ -22,7 +22,7 @@ public static class StadiumPlans
         new("Windover Downs", [new(.20f, .38f, .78f), new(.88f, .90f, .93f)], white, new(.86f, .88f, .92f), [60, 120, 240, 300], 74, Country.Downs,
             new(-32, 32, Tent), new(34, 93, Bank), new(95, 123, Barn, Straight: true), new(125, 159, Bank), new(161, 199, Covered, Straight: true),
             new(201, 263, Bank), new(265, 326, Barn)),
-        new("Marsh Lane", [new(.88f, .68f, .12f), new(.16f, .45f, .26f)], new(.86f, .82f, .70f), new(.30f, .46f, .36f), [50, 130, 230, 310], 114, Country.Marsh,
+        new("Marsh Lane", [new(.88f, .68f, .12f), new(.16f, .45f, .26f)], new(.86f, .82f, .70f), new(.37f, .42f, .38f), [50, 130, 230, 310], 114, Country.Marsh,
             new(-42, 42, Barn), new(44, 86, Terrace), new(88, 142, Bank), new(144, 214, Barn), new(216, 263, Bank), new(265, 316, Covered)),
         new("Castle Green", [new(.62f, .13f, .20f), new(.86f, .80f, .68f)], stone, new(.38f, .30f, .28f), [42, 138, 222, 318], 121, Country.Castle,
             new(-36, 36, TwoStorey), new(38, 103, Barn), new(105, 139, Bank), new(141, 219, Barn), new(221, 322, Covered)),

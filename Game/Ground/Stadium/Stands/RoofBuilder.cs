@@ -1,19 +1,19 @@
 namespace Game;
 
 /// <summary>Puts a roof of its kind over a stand.</summary>
-public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 colour)
+/// <param name="cover">Takes the metal sheets that lie on it, which have a texture of their own.</param>
+public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Roof roof, Vector3 colour)
 {
     private const float Thickness = .55f;
 
-    /// <summary>Sheets, as often as they repeat along a bay and up the slope.</summary>
-    private static readonly Vector4 sheets = new(0, 0, 5, 2);
-
-    private static readonly Vector3 steel = new(.82f, .83f, .85f);
+    private static readonly Vector3 steel = new(.82f, .83f, .85f), girder = new(.50f, .52f, .55f);
     private static readonly Vector3 glass = new(.42f, .53f, .62f);
+
+    private int bay;
 
     public void Add(int bays)
     {
-        for (var bay = 0; bay < bays; bay++)
+        for (bay = 0; bay < bays; bay++)
         {
             var (from, to) = ((bay / (float)bays * 2 - 1) * lot.Half, ((bay + 1) / (float)bays * 2 - 1) * lot.Half);
             switch (roof.Kind)
@@ -33,8 +33,7 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
 
     private void AddPlate(float from, float to)
     {
-        mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, 1), Over(from, 1), Vector3.UnitY, sheets);
+        AddSheets(Over(from, 0), Over(to, 0), Over(to, 1), Over(from, 1), 2);
         mesh.Colour = colour * .8f;
         mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 1, -Thickness), Over(from, 1, -Thickness), -Vector3.UnitY);
         mesh.Colour = steel;
@@ -73,8 +72,8 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
     private void AddTooth(float from, float to)
     {
         const float rise = 2.8f;
+        AddSheets(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), 2);
         mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), Vector3.UnitY, sheets);
         mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), -Vector3.UnitY);
         mesh.Colour = colour * .7f;
         mesh.Quad(Over(from, 0, -Thickness), Over(to, 0, -Thickness), Over(to, 0, rise), Over(from, 0, .1f), -lot.Away(from));
@@ -87,9 +86,10 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
     private void AddGable(float from, float to, bool isEnd)
     {
         const float ridge = 4.2f;
-        mesh.Colour = colour;
-        mesh.Quad(Over(from, 0), Over(to, 0), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY, sheets);
-        mesh.Quad(Over(from, 1), Over(to, 1), Over(to, .5f, ridge), Over(from, .5f, ridge), Vector3.UnitY, sheets);
+        AddSheets(Over(from, 0), Over(to, 0), Over(to, .5f, ridge), Over(from, .5f, ridge), 1);
+        AddSheets(Over(from, 1), Over(to, 1), Over(to, .5f, ridge), Over(from, .5f, ridge), 1);
+        mesh.Colour = steel;
+        mesh.Bar(Over(from, .5f, ridge), Over(to, .5f, ridge), .16f, sides: 6, closed: false);
         mesh.Colour = colour * .75f;
         mesh.Quad(Over(from, 0, -.1f), Over(to, 0, -.1f), Over(to, 1, -.1f), Over(from, 1, -.1f), -Vector3.UnitY);
         mesh.Colour = steel;
@@ -105,10 +105,25 @@ public sealed class RoofBuilder(MeshBuilder mesh, Lot lot, Roof roof, Vector3 co
         }
     }
 
+    /// <param name="times">How often their picture repeats up the slope.</param>
+    private void AddSheets(Vector3 a, Vector3 b, Vector3 c, Vector3 d, int times)
+    {
+        cover.Colour = colour;
+        // Bays begin at different ribs of the picture.
+        var first = bay * 3 % RoofPaint.Sheets / (float)RoofPaint.Sheets;
+        // In strips: on a single piece, which is wider at one end, the ribs would bend where its triangles meet.
+        const int strips = 4;
+        for (var strip = 0; strip < strips; strip++)
+        {
+            var (from, to) = (strip / (float)strips, (strip + 1f) / strips);
+            cover.Quad(Vector3.Lerp(a, b, from), Vector3.Lerp(a, b, to), Vector3.Lerp(d, c, to), Vector3.Lerp(d, c, from), Vector3.UnitY, new Vector4(first + from, 0, first + to, times));
+        }
+    }
+
     /// <summary>A post behind the last row and the beam that it carries.</summary>
     private void AddFrame(float along)
     {
-        mesh.Colour = steel;
+        mesh.Colour = girder;
         mesh.Bar(Over(along, .97f, -6), Over(along, .97f, 0), .22f, sides: 5, closed: false);
         mesh.Bar(Over(along, .97f, -2.4f), Over(along, .05f, -.7f), .16f, .1f, 4, closed: false);
     }

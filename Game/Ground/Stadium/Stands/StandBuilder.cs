@@ -55,10 +55,25 @@ public sealed partial class StandBuilder
         AddEnd(mesh, lot.Half, 1);
         if (shape.Roof is { } roof)
         {
-            new RoofBuilder(mesh, lot, roof, plan.Roofs * onRoofs).Add(bays);
+            new RoofBuilder(mesh, new(), lot, roof, plan.Roofs * onRoofs).Add(bays);
         }
         return mesh;
     }
+
+    /// <summary>The metal sheets that cover its roof.</summary>
+    /// <param name="light">The share that falls on them from above.</param>
+    public MeshBuilder Cover(Func<Vector3, float>? sunlight = null, float light = 1)
+    {
+        var cover = new MeshBuilder { Sunlight = sunlight };
+        if (shape.Roof is { } roof)
+        {
+            new RoofBuilder(new(), cover, lot, roof, plan.Roofs * light).Add(bays);
+        }
+        return cover;
+    }
+
+    /// <summary>Everything of it that throws a shadow.</summary>
+    public IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Casting() => Walls().Triangles.Concat(Cover().Triangles);
 
     /// <summary>Lit boards along the front of each tier: whole ones, from one end to the other.</summary>
     public MeshBuilder Ribbons()
