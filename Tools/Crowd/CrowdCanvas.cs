@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using People;
 using People.Anatomy;
 using People.Animation;
@@ -24,8 +25,8 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
     private readonly Sample[] samples = [.. Enumerable.Repeat(new Sample(default, 0, float.NegativeInfinity), width * height * fineness * fineness)];
 
     /// <param name="place">Puts a point of the figure, which faces +z, into the picture: metres from its lower left corner, and towards the viewer.</param>
-    /// <param name="dye">Turns a colour of the figure's atlas, and whether it is skin or hair, into shares of clothes and skin.</param>
-    public void Draw(Figure figure, Pose pose, Func<Vector3, Vector3> place, Func<Vector3, bool, Vector3> dye)
+    /// <param name="dye">Turns a colour of the figure's atlas, whether it is skin or hair, and its place on the figure at rest into shares of clothes and skin.</param>
+    public void Draw(Figure figure, Pose pose, Func<Vector3, Vector3> place, Func<Vector3, bool, Vector3, Vector3> dye)
     {
         var mesh = figure.Mesh(DetailLevel.Close);
         var origin = place(Vector3.Zero);
@@ -34,7 +35,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         {
             var vertex = mesh.Vertices.Span[i];
             var (at, normal) = Bend(figure.Skeleton, pose, vertex);
-            points[i] = new(place(at), Vector3.Normalize(place(normal) - origin), new Vector2(vertex.Texture.X, vertex.Texture.Y) / ushort.MaxValue);
+            points[i] = new(place(at), Vector3.Normalize(place(normal) - origin), new Vector2(vertex.Texture.X, vertex.Texture.Y) / ushort.MaxValue, vertex.Position);
         }
         var size = Atlas.SizeOf(AtlasLevel);
         var texels = figure.Atlas.Level(AtlasLevel).Span;
@@ -140,13 +141,24 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
             var above = DepthAt(x + cos * .045f * scale.X, y - sin * .045f * scale.Y) - here.Depth;
             open += 1 - Math.Clamp(above * 9, 0, 1) * (above < .3f ? 1 : 0);
         }
-        return here.Colour * (.07f + .33f * open / 8 + .72f * Math.Clamp(here.Sun * 1.05f + .16f, 0, 1) * lit);
+        return here.Colour * (.13f + .37f * open / 8 + .60f * Math.Clamp(here.Sun * 1.05f + .16f, 0, 1) * lit);
+    }
+
+    /// <summary>How much more or less a fold of cloth looks towards the sun: they hang from both shoulders, and lie across the legs.</summary>
+    private static float Fold(Vector3 rest)
+    {
+        var aside = MathF.Abs(rest.X);
+        var bend = Noise.At(rest.X * 5 + 40, rest.Y * 5 + 40, 128, 61) * 2.2f;
+        var across = (rest.Y - (rest.Y > 1 ? .7f : -.25f) * aside) * 15 + bend + 40;
+        return .90f * (Height(across) - Height(across + .4f));
+
+        float Height(float at) => Noise.At(rest.X * 4 + (rest.Z > 0 ? 40 : 80), at, 128, 62);
     }
 
     private float DepthAt(float x, float y) =>
         x < 0 || y < 0 || x >= wide || y >= high ? float.NegativeInfinity : samples[(int)y * wide + (int)x].Depth;
 
-    private void Fill(Point a, Point b, Point c, ReadOnlySpan<byte> texels, int size, Func<Vector3, bool, Vector3> dye)
+    private void Fill(Point a, Point b, Point c, ReadOnlySpan<byte> texels, int size, Func<Vector3, bool, Vector3, Vector3> dye)
     {
         var (p, q, r) = (OnPicture(a.Place), OnPicture(b.Place), OnPicture(c.Place));
         var area = Cross(q - p, r - p);
@@ -170,8 +182,9 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
                 var skin = a.Skin * first + b.Skin * second + c.Skin * third;
                 var normal = Vector3.Normalize(a.Normal * first + b.Normal * second + c.Normal * third);
                 var texel = texels.Slice((Math.Min(size - 1, (int)(skin.Y * size)) * size + Math.Min(size - 1, (int)(skin.X * size))) * 4, 4);
+                var (rest, isSkin) = (a.Rest * first + b.Rest * second + c.Rest * third, IsSkin(skin * AtlasLayout.Size));
                 samples[y * wide + x] = new(
-                    dye(new Vector3(texel[0], texel[1], texel[2]) / 255, IsSkin(skin * AtlasLayout.Size)), Vector3.Dot(normal, sun), depth);
+                    dye(new Vector3(texel[0], texel[1], texel[2]) / 255, isSkin, rest), Vector3.Dot(normal, sun) + (isSkin ? 0 : Fold(rest)), depth);
             }
         }
     }
@@ -199,7 +212,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         return (place, Vector3.Normalize(normal));
     }
 
-    private readonly record struct Point(Vector3 Place, Vector3 Normal, Vector2 Skin);
+    private readonly record struct Point(Vector3 Place, Vector3 Normal, Vector2 Skin, Vector3 Rest);
 
     /// <param name="Sun">How much it looks towards the sun.</param>
     private readonly record struct Sample(Vector3 Colour, float Sun, float Depth);

@@ -10,9 +10,9 @@ namespace Tools.Crowd;
 /// <summary>One of a pair of spectators: who he is, what he wears and how he cheers follow from his number.</summary>
 internal sealed class Spectator
 {
-    private const string Scarf = "scarf";
+    private const string Scarf = "scarf", Clappers = "overhead";
 
-    private static readonly string[] habits = ["fists", "applaud", "overhead", "punch", "shouts", "phone", "waves", "points", "applaud", "head", "salutes", Scarf, "fists"];
+    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes"];
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
@@ -25,7 +25,8 @@ internal sealed class Spectator
 
     private readonly int number, side;
     private readonly bool isWoman;
-    private readonly Figure figure;
+    private readonly Figure figure, cheering;
+    private readonly Outfit outfit;
     private readonly Vector3 wear, trousers;
 
     public Spectator(int number)
@@ -36,16 +37,17 @@ internal sealed class Spectator
         var all = Vector3.One;
         trousers = (number % 5) switch { 0 => all * .08f, 1 => all * .16f, 2 => all * .10f + wear * .08f, 3 => all * .20f + Vector3.UnitY * .10f, _ => all * .28f };
         var styles = isWoman ? women : men;
-        figure = Figure.Create(new FigureLook
+        outfit = Chance(23) switch { < .16f => Outfit.Jacket, < .30f => Outfit.Sleeves, < .56f => isWoman ? Outfit.Dress : Outfit.Shorts, _ => Outfit.Shirt };
+        var look = new FigureLook
         {
             Sex = isWoman ? Sex.Female : Sex.Male,
             Role = Role.Fielder,
             Headwear = Chance(2) switch { < .26f => Headwear.Cap, < .42f => Headwear.SunHat, _ => Headwear.None },
             Kit = new Kit
             {
-                Design = (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
+                Design = outfit != Outfit.Shirt ? KitDesign.Plain : (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
                 Shirt = red,
-                Trim = Chance(3) < .6f ? red : white,
+                Trim = outfit != Outfit.Shirt || Chance(3) < .8f ? red : white,
                 Trousers = blue,
                 Headwear = Chance(4) < .5f ? red : white,
                 Lettering = red,
@@ -61,7 +63,8 @@ internal sealed class Spectator
                 Expression = Expression.Smiling,
             },
             Build = new Build(1 + .08f * (Chance(10) - .5f), 1.02f + .14f * Chance(11), 1 + .25f * Chance(12), 1.05f),
-        });
+        };
+        (figure, cheering) = (Figure.Create(look), Figure.Create(look with { Face = look.Face with { Expression = Chance(24) < .6f ? Expression.Roaring : Expression.Shouting } }));
     }
 
     public void Draw(CrowdCanvas canvas, Dictionary<string, Clip> clips, int pose, bool sitsOnGrass)
@@ -76,7 +79,7 @@ internal sealed class Spectator
         var lean = pose < 3 ? 1 : .5f;
         var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .03f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
-        canvas.Draw(figure, bent, Place, Dye);
+        canvas.Draw(pose > 3 ? cheering : figure, bent, Place, Dye);
         if (habit == Scarf && pose > 3)
         {
             // His own colour and his neighbour's, by turns.
@@ -91,7 +94,7 @@ internal sealed class Spectator
         Vector3 Place(Vector3 point) => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f);
     }
 
-    /// <summary>What he has brought: a telephone, a cup, a bag on his knees, or a card to hold up.</summary>
+    /// <summary>What he has brought: a telephone, a cup, a bag on his knees, or two sticks full of air to clap with.</summary>
     private IEnumerable<(Vector3 Place, Vector2 Metres, Vector3 Colour)> Things(Pose bent, string habit, int pose, bool sitsOnGrass)
     {
         var inHand = bent.PlaceOf(Bone.RightHand) + new Vector3(0, .04f, .06f);
@@ -107,16 +110,31 @@ internal sealed class Spectator
         {
             yield return (new Vector3(0, .66f, .36f), new(.27f, .20f), Chance(22) < .5f ? new(.14f) : wear * .4f);
         }
-        else if (pose > 3 && habit == "overhead")
+        else if (pose > 3 && habit == Clappers)
         {
-            var card = bent.PlaceOf(Bone.LeftHand) + new Vector3(0, .06f, .06f);
-            yield return (card, new(.32f, .22f), new(.8f));
-            yield return (card + new Vector3(0, 0, .01f), new(.11f, .17f), wear * .7f);
+            foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
+            {
+                yield return (bent.PlaceOf(hand) + new Vector3(0, .10f, .08f), new(.07f, .42f), wear);
+            }
         }
     }
 
-    private Vector3 Dye(Vector3 colour, bool isSkin)
+    private Vector3 Dye(Vector3 colour, bool isSkin, Vector3 rest)
     {
+        var (alongArm, isLeg) = (Vector3.Dot(new Vector3(MathF.Abs(rest.X), rest.Y, rest.Z) - figure.Skeleton[Bone.LeftArm], Skeleton.ArmDirection), rest.Y < .92f && MathF.Abs(rest.X) < .3f);
+        if (isSkin && outfit is Outfit.Jacket or Outfit.Sleeves && rest.Y < 1.42f && alongArm is > .05f and < .54f)
+        {
+            return wear * .92f;
+        }
+        if (isLeg && outfit is Outfit.Shorts or Outfit.Dress && rest.Y > .10f)
+        {
+            return rest.Y < .50f ? Vector3.UnitY * .95f : outfit == Outfit.Dress ? wear * .95f : trousers * 1.6f;
+        }
+        if (!isSkin && outfit == Outfit.Jacket && rest.Z > 0 && rest.Y is > .9f and < 1.5f && MathF.Abs(rest.X) < .062f)
+        {
+            // Open, over something light.
+            return MathF.Abs(rest.X) > .05f ? wear * .45f : new Vector3(.72f);
+        }
         if (isSkin)
         {
             var light = colour * colour;
@@ -127,6 +145,9 @@ internal sealed class Spectator
         var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));
         return wear * dye.X + Vector3.UnitY * dye.Y + trousers * dye.Z;
     }
+
+    /// <summary>What he wears besides a shirt and trousers.</summary>
+    private enum Outfit { Shirt, Jacket, Sleeves, Shorts, Dress }
 
     private float Chance(int seed) => Noise.Random(number, seed, 5);
 }
