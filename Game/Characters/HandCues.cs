@@ -23,6 +23,9 @@ public sealed class HandCues(Motion motion) : Component
     /// <summary>With this all of them do it.</summary>
     private const string Huddle = "PerformHuddle";
 
+    /// <summary>Two take each other in their arms.</summary>
+    private const string Hug = "Hug";
+
     private static readonly HashSet<string> ends =
         ["Stop", "StopHandshake", "StopLeft", "StopRight", "StopBoth", "StopLeftWK", "StopRightWK", "StopBothWK"];
 
@@ -45,6 +48,10 @@ public sealed class HandCues(Motion motion) : Component
         if (grips.TryGetValue(mark, out var grip) && grip.With < company.Count)
         {
             Handshake.Begin(motion, company[grip.With], grip.Grip);
+        }
+        else if (mark == Hug && company is [var mate])
+        {
+            Embrace.BeginHug(motion, mate, isCut: false);
         }
         else if (mark == Huddle)
         {

@@ -43,7 +43,12 @@ public abstract partial class ScenePlay
         }
         foreach (var people in scene.Embracing.Select(static people => people.Select(MotionOf).ToList()))
         {
-            Embrace.Begin(people, people, isRing: people.Count > 2, isCut: true);
+            if (people is [var one, var other])
+            {
+                Embrace.BeginHug(one, other, isCut: true);
+                continue;
+            }
+            Embrace.Begin(people, people, isRing: true, isCut: true);
         }
         HeroCrowd.Join([.. scene.Crowd.Select(MotionOf)]);
         foreach (var people in scene.Rows)

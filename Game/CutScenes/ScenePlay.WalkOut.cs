@@ -15,13 +15,13 @@ public abstract partial class ScenePlay
 
     /// <summary>
     /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come as one
-    /// group: some in talk with the man beside them, some loosen up, and two jog past the others.
+    /// group: some in talk with the man beside them, others by themselves, and one jogs after them.
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.4f, -4.9f, 1.6f, "WalkTalk"), (-47.5f, -4, 1.6f, "WalkListen"), (-49.3f, -8.6f, 1.5f, "WalkStretch"),
-        (-51.4f, -7.75f, 2.8f, "Jog"), (-48.9f, -6.8f, 1.57f, "WalkTalk"), (-48.8f, -5.9f, 1.57f, "WalkListen"),
-        (-48.3f, -2.1f, 1.64f, "WalkCap"), (-50.9f, -3.05f, 2.9f, "Jog"), (-49.6f, -1.1f, 1.45f, "WalkLoosen"),
+        (-47.1f, -4.6f, 1.58f, "WalkTalk"), (-47.3f, -3.88f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.5f, "WalkLoosen"),
+        (-55.8f, -9, 2.7f, "Jog"), (-50.6f, -6.05f, 1.62f, "WalkClap"), (-52.3f, -2.5f, 1.55f, "WalkTalk"),
+        (-52.5f, -1.8f, 1.55f, "WalkListen"), (-48.9f, -1.2f, 1.44f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkLook1"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -59,7 +59,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -50.7f, -5.3f, 90);
+        Stand(ground.wicketKeeperTransform, -50.2f, -3.5f, 90);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

@@ -62,6 +62,14 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
 
     public Vector3 OnGround(Vector3 place) => Place + Vector3.Transform(place, Turn);
 
+    /// <summary>Two chest to chest, each with the other's head on his left.</summary>
+    public static Actor[] Hugging(string one, string other, float x, float z, float yaw)
+    {
+        var (ahead, right) = (GroundPlan.Direction(90 - yaw), GroundPlan.Direction(-yaw));
+        var mate = new Vector3(x, 0, z) + ahead * HeroCrowd.Closeness - right * HeroCrowd.HeadsApart;
+        return [new(one, x, z, yaw, TriumphStates.Hug), new(other, mate.X, mate.Z, yaw + 180, TriumphStates.Hug)];
+    }
+
     /// <param name="Who">See <see cref="Game.Who"/>.</param>
     /// <param name="Yaw">The way that he looks, in degrees.</param>
     public sealed record Actor(string Who, float X, float Z, float Yaw, string Clip)

@@ -32,9 +32,11 @@ public static partial class Stagings
     /// <summary>Behind them the others go on celebrating.</summary>
     private static readonly Staging batsmenLose = Lose(
         "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 25, new(292, 1.1f, 5.3f), new(264, 1.4f, 4.6f)),
-        new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
-        new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
-        new(Who.Fielder(4), -3.65f, 10, 100, TriumphStates.Hug), new(Who.Fielder(5), -3.16f, 9.91f, 280, TriumphStates.Hug)) with
+        [
+            new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
+            new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
+            .. Hugging(Who.Fielder(4), Who.Fielder(5), -3.6f, 10, 100),
+        ]) with
     {
         Embracing = [[Who.Fielder(4), Who.Fielder(5)]],
     };

@@ -74,9 +74,11 @@ public static partial class Stagings
             {
                 Next = new(
                     "BattingTeamTogether",
-                    new Actor(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new Actor(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                    new Actor(Mates[0], -1.7f, .2f, 82, TriumphStates.Hug), new Actor(Mates[1], -1.21f, .27f, 262, TriumphStates.Hug), new Actor(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
-                    new Actor(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new Actor(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist))
+                    [
+                        new(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                        .. Hugging(Mates[0], Mates[1], -1.65f, .2f, 82), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
+                        new(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist),
+                    ])
                 {
                     Rows = [[Mates[3], Mates[4]]],
                     Embracing = [[Mates[0], Mates[1]]],

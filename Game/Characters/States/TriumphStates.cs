@@ -29,5 +29,5 @@ internal static class TriumphStates
     private const float Together = 1, Slap = .35f;
 
     private static StateClip Slapping(string name, string motion) =>
-        new StateClip(name, motion, Motions.Of(motion).Length, Travel: WayOf(motion)).At(Together - Slap, "StartRight1").At(Together + .1f, "Stop");
+        new StateClip(name, motion, Motions.Of(motion).Length, Travel: WayOf(motion)).At(Together - Slap, "StartRight1").At(Together + .1f, "Stop").At(Together + .4f, "Hug");
 }

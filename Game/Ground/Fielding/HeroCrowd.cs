@@ -6,6 +6,9 @@ public static class HeroCrowd
     /// <summary>Degrees from which a camera sees his face past the shoulder of his mate: 0 from the right of those places, 90 from ahead.</summary>
     public const float SeenFrom = 254;
 
+    /// <summary>Metres between two who have each other in their arms, and by which each is aside of the other.</summary>
+    public const float Closeness = .38f, HeadsApart = .10f;
+
     /// <summary>He is the first of them.</summary>
     /// <param name="X">Metres to the right.</param>
     /// <param name="Yaw">The way that somebody looks, in degrees.</param>
@@ -14,8 +17,8 @@ public static class HeroCrowd
 
     public static readonly Place[] Places =
     [
-        new(0, 0, 118, TriumphStates.Hug, Holds: 1), new(.47f, -.13f, 294, TriumphStates.Hug, Holds: 0),
-        new(-.54f, .22f, 114, TriumphStates.Round[0], Holds: 0), new(.13f, .64f, 192, TriumphStates.Round[1], Holds: 0), new(1.04f, .08f, 258, TriumphStates.Round[2], Holds: 1),
+        new(0, 0, 118, TriumphStates.Hug, Holds: 1), new(.38f, -.09f, 298, TriumphStates.Hug, Holds: 0),
+        new(-.54f, .22f, 114, TriumphStates.Round[0], Holds: 0), new(.13f, .64f, 192, TriumphStates.Round[1], Holds: 0), new(.97f, .06f, 262, TriumphStates.Round[2], Holds: 1),
     ];
 
     /// <summary>They lay their hands on each other, as they are first seen.</summary>
@@ -24,6 +27,10 @@ public static class HeroCrowd
         foreach (var (place, one) in people.Index())
         {
             Embrace.Begin([one], [people[Places[place].Holds]], isCut: true);
+        }
+        if (people is [var hero, var mate, ..])
+        {
+            Embrace.BeginHug(hero, mate, isCut: true);
         }
     }
 }

@@ -23,8 +23,8 @@ public sealed class TossStage
     /// <summary>All stand round the middle, where the coin will fly.</summary>
     public void Gather()
     {
-        Place(usersCaptain, new Vector3(-.66f, 0, 0), yaw: 108);
-        Place(opponentsCaptain, new Vector3(.66f, 0, 0), yaw: 252);
+        Place(usersCaptain, new Vector3(-.55f, 0, 0), yaw: 108);
+        Place(opponentsCaptain, new Vector3(.55f, 0, 0), yaw: 252);
         Place(umpire, new Vector3(.02f, 0, 1.35f), yaw: 180);
         HideCoin();
         if (camera is not null)
