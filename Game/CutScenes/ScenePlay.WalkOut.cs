@@ -19,9 +19,9 @@ public abstract partial class ScenePlay
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.1f, -4.6f, 1.58f, "WalkTalk"), (-47.3f, -3.88f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.5f, "WalkLoosen"),
-        (-55.8f, -9, 2.7f, "Jog"), (-50.6f, -6.05f, 1.62f, "WalkClap"), (-52.3f, -2.5f, 1.55f, "WalkTalk"),
-        (-52.5f, -1.8f, 1.55f, "WalkListen"), (-48.9f, -1.2f, 1.44f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkLook1"),
+        (-47.1f, -4.6f, 1.58f, "WalkTalk"), (-47.3f, -3.74f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.5f, "WalkLoosen"),
+        (-55.8f, -9, 2.7f, "Jog"), (-50.6f, -6.05f, 1.62f, "WalkClap"), (-52.3f, -2.6f, 1.55f, "WalkTalk"),
+        (-52.5f, -1.75f, 1.55f, "WalkListen"), (-48.9f, -1.2f, 1.44f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkLook1"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>
@@ -59,7 +59,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 90);
         }
-        Stand(ground.wicketKeeperTransform, -50.2f, -3.5f, 90);
+        Stand(ground.wicketKeeperTransform, -50.2f, -3.1f, 90);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

@@ -82,10 +82,11 @@ public static partial class Stagings
         // They talk as they go, and others pass behind them.
         new(
             "BowlerAndCaptain",
-            new Actor(Who.Captain, -.38f, 0, 180, "WalkTalk") { Pace = 1.4f }, new Actor(Who.Bowler, .38f, .1f, 181, "WalkListen") { Pace = 1.4f },
+            new Actor(Who.Captain, -.28f, 0, 180, "WalkTalk") { Pace = 1.4f }, new Actor(Who.Bowler, .28f, .05f, 180, "WalkListen") { Pace = 1.4f },
             new Actor(Who.Fielder(2), -7, 4.5f, 98, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(3), 5.5f, 9, 200, "Walk2") { Pace = 1.4f })
         {
             Place = new Vector3(6, 0, -12), Seconds = 3.2f,
+            Rows = [[Who.Captain, Who.Bowler]], Talking = [[Who.Captain, Who.Bowler]],
             Takes = [new("Capt_Bowler_Cam1", 26, new(246, 1.2f, 5), new(268, 1.5f, 4.1f)) { At = headsHigh }, new("Capt_Bowler_Cam2", 26, new(306, 1.4f, 4.9f), new(284, 1.2f, 4.2f)) { At = headsHigh }],
         },
         new(
@@ -130,7 +131,7 @@ public static partial class Stagings
             new Actor(Who.Fielder(2), -1.7f, 1.3f, 177, "WalkClap") { Pace = 1.5f }, new Actor(Who.Fielder(3), 1.9f, 1.9f, 184, "WalkCap") { Pace = 1.45f },
             new Actor(Who.Fielder(4), -5.8f, 5.5f, 170, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), 9, 6.5f, 265, "Jog") { Pace = 2.9f })
         {
-            Place = new Vector3(-6, 0, 10), Seconds = 3.4f,
+            Place = new Vector3(-6, 0, 10), Seconds = 3.4f, Talking = [[Who.Fielder(1), Who.Keeper]],
             Takes = [new("TeamGroup", 28, new(292, 1.1f, 5.6f), new(268, 1.4f, 4.7f)) { At = headsHigh }, new("TeamGroupLow", 28, new(240, .8f, 5.6f), new(262, 1.3f, 4.8f)) { At = headsHigh }],
         },
     ];

@@ -46,7 +46,7 @@ internal static class BatsmanStates
         .. Once("bat_raise", 5, "Batsman_Celebration01", "Batsman_Celebration02", "Batsman_Celebration05"),
         .. Once("take_guard", 6, "BatsmanCreaseMark"),
         .. Once("take_guard", 4, "BatsmanIdle", "BatsmanIdle_CreaseAnimation", "BatsmanIdle_CreaseAni_Left"),
-        .. Once("bat_stretch", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left", "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),
+        .. Once("bat_warm", 6, "BatsmanWarmUp", "BatsmanWarmUp_Left"), .. Once("bat_stretch", 6, "BatsmanStretch"), .. Loop("bat_stretch", "BatsmanWarmUpNew"),
         .. Once("bat_fidget", 4, "RunnerIdle_CutScene", "ExtraAnimations"),
         .. Once("wait_bat", 4, "strikerDRS_Idle", "NonStriker_DRS_Idle", "nonStrikerDRSIdle", "BatsmanIntro_Idle"),
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
