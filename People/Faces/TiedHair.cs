@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, Loose = 2;
+    private const int Rows = 13, Loose = 2, First = 200;
 
     public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
     {
@@ -41,8 +41,37 @@ internal static class TiedHair
             yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
+        for (int number = 0; number < (count > 0 ? First : 0); number++)
+        {
+            if (AtTheEdge(scalp, hair, number, end) is { } fine)
+                yield return fine;
+        }
+
         for (int number = 0; number < (hair.HasLooseStrands ? 2 * Loose : 0); number++)
             yield return BesideTheFace(scalp, number);
+    }
+
+    /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
+    private static Grid? AtTheEdge(Scalp scalp, Hair hair, int number, Vector3 end)
+    {
+        var (side, ahead) = MathF.SinCos(Curve.Radians(105) * (2 * (number + .5f) / First - 1));
+        var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
+        while (start.Y > 1.640f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f)
+            start = scalp.Reach(start - .003f * Vector3.UnitY, 0);
+        if (hair.Clipped(start) > .08f)
+            return null;
+        start.Y += .0035f * HairStrip.Chance(number, 11) - .0015f;
+        var from = Vector3.Normalize(start - Scalp.Middle);
+        float length = .24f + .08f * HairStrip.Chance(number, 12), astray = .05f * HairStrip.Chance(number, 13);
+        var line = new (Vector3, Vector3)[5];
+        for (int row = 0; row < line.Length; row++)
+        {
+            float share = (float)row / (line.Length - 1);
+            var outwards = Vector3.Normalize(Vector3.Lerp(from, end, length * share) + new Vector3(astray * share, 0, 0));
+            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0004f + .0036f * share), outwards);
+        }
+
+        return HairStrip.Along(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     /// <summary>Some have come loose at the temples, and hang before the ears.</summary>
@@ -58,7 +87,7 @@ internal static class TiedHair
             line[row] = (place, Scalp.Outwards(place));
         }
 
-        return HairStrip.Along(line, .0062f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.Along(line, .0034f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)

@@ -17,7 +17,7 @@ public sealed partial class FigureView
     private const float UpperLid = .24f, LowerLid = .50f;
 
     /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
-    private const float RestingLid = .16f;
+    private const float RestingLid = .20f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;

@@ -10,11 +10,11 @@ public static class Mimic
 
     /// <summary>Two smile with closed lips, others show some teeth, and one laughs.</summary>
     private static readonly Vector4[] smiles =
-        [new(.80f, 0, .08f, .70f), new(.90f, .30f, .05f, .85f), new(.95f, .20f, .10f, .75f), new(1.0f, .42f, .10f, 1.0f), new(.70f, 0, .12f, .80f)];
+        [new(.80f, 0, .08f, .70f), new(.80f, .20f, .05f, .85f), new(.85f, .12f, .10f, .75f), new(.90f, .28f, .10f, 1.0f), new(.65f, 0, .12f, .80f)];
 
     /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(.95f, .70f, .10f, .95f), new(1.10f, .56f, .05f, 1.2f), new(.70f, .90f, .08f, 1.0f), new(1.0f, .44f, .10f, 1.0f), new(.85f, .62f, .30f, .80f)];
+        [new(.90f, .52f, .10f, .95f), new(1.0f, .42f, .05f, 1.2f), new(.65f, .74f, .08f, 1.0f), new(.92f, .30f, .10f, 1.0f), new(.75f, .48f, .30f, .80f)];
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
