@@ -142,8 +142,12 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         {
             var (at, tall, tone) = (brush.Draw(0, FarWidth), brush.Draw(least, most), new Vector3(.17f, .29f, .20f) * brush.Draw(.75f, 1.2f));
             var foot = float.Lerp(brush.TopAt(at), Horizon, fir * .75f / count) + tall * .5f;
-            brush.Block(tone, new(at - tall * .2f, foot), new(at, foot - tall), new(at + tall * .04f, foot));
-            brush.Block(tone * .62f, new(at + tall * .04f, foot), new(at, foot - tall), new(at + tall * .2f, foot));
+            // Dark below, where they stand in each other's shade: else the slopes would be a curtain of streaks.
+            foreach (var (low, top, half, light) in new[] { (0f, .72f, .30f, .58f), (.26f, .88f, .23f, .80f), (.54f, 1f, .16f, 1.12f) })
+            {
+                brush.Block(tone * light, new(at - tall * half, foot - tall * low), new(at, foot - tall * top), new(at + tall * half * .2f, foot - tall * low));
+                brush.Block(tone * light * .74f, new(at + tall * half * .2f, foot - tall * low), new(at, foot - tall * top), new(at + tall * half, foot - tall * low));
+            }
         }
     }
 
