@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Paints how the grass is mown and what the pitch is like.</summary>
 public static class TurfPaint
 {
-    private const int PitchWidth = 384;
-    private const int PitchLength = 1536;
+    private const int PitchWidth = 768;
+    private const int PitchLength = 3072;
 
     /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
     public static Texture Mow(string pattern) =>
@@ -86,7 +86,13 @@ public static class TurfPaint
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
-            colour = Vector3.Lerp(colour, colour * depth * 1.5f, .55f * Wear * Trodden(x, MathF.Abs(z)));
+            // Dry stalks and crumbs lie on it, pressed flat.
+            var crumbs = Noise.At(x * 58 + 512, z * 22 + 512, 4096, 75) + Noise.At(x * 30 + 512, z * 30 + 512, 4096, 76);
+            colour *= .90f + .10f * crumbs;
+
+            var trod = Trodden(x, MathF.Abs(z));
+            colour = Vector3.Lerp(colour, dust * 1.04f, .5f * Wear * Math.Clamp(trod * 3, 0, 1));
+            colour = Vector3.Lerp(colour, colour * new Vector3(.44f, .40f, .36f), .60f * Wear * Math.Clamp((trod - .16f + (crumbs - 1) * .75f) * 1.25f, 0, 1));
 
             foreach (var ball in bounces)
             {
@@ -104,8 +110,12 @@ public static class TurfPaint
             {
                 return colour;
             }
-            var crack = Noise.Cracks(x * 3.2f + Noise.At(x * 9, z * 9, 256, 73) * .3f, z * 2.4f, 72);
-            return Vector3.Lerp(colour, depth, Cracks * patch * MathF.Min(1, 1.5f * Noise.Layers(x * 5, z * 5, 256, 2, 74)) * Math.Clamp(1.2f - crack / .09f, 0, 1));
+            var (bend, sway) = (Noise.Layers(x * 5 + 64, z * 5 + 64, 512, 3, 73) - .5f, Noise.Layers(x * 5 + 64, z * 5 + 64, 512, 3, 77) - .5f);
+            var crack = Noise.Cracks(x * 3.2f + bend * .9f, z * 2.1f + sway * .9f, 72);
+            var open = Cracks * patch * Math.Clamp(Noise.Layers(x * 3 + 64, z * 3 + 64, 256, 2, 74) * 5 - 2.1f, 0, 1);
+            // A hair-line, and beside it earth that has dried pale.
+            colour = Vector3.Lerp(colour, dust * 1.05f, .5f * open * Math.Clamp(1.2f - crack / .16f, 0, 1));
+            return Vector3.Lerp(colour, depth, MathF.Min(1, open * 2) * Math.Clamp(1.3f - crack / .028f, 0, 1));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>

@@ -154,7 +154,7 @@ void main()
     vec2 inwards = vec2(1.60, 11.7) - abs(p) + (grass.a - .5) * vec2(.42, .90);
     vec2 bare = smoothstep(vec2(0), vec2(.13, .3) + blur, inwards);
     float pitch = bare.x * bare.y;
-    vec3 soil = textureLod(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5, max(0.0, size - 1.0)).rgb;
+    vec3 soil = textureLod(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5, max(0.0, size)).rgb;
     soil = soil * soil * vec3(.49, .450, .62) * (.80 + .40 * grass.a);
 #ifdef NEAR
     soil *= .70 + .30 * tips.g;
