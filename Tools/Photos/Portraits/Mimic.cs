@@ -4,8 +4,12 @@ using People.Shapes;
 
 namespace Tools.Photos.Portraits;
 
-/// <summary>A smile, as the renderer of the game moves it.</summary>
-internal sealed class Mimic(FineHead head, float smile)
+/// <summary>A smile, as the renderer of the game moves it, and brows.</summary>
+/// <param name="head">Whose face.</param>
+/// <param name="smile">1 for a broad one.</param>
+/// <param name="brows">How much higher they are than at rest, in metres.</param>
+/// <param name="oneSided">How much more of the smile is on the left.</param>
+internal sealed class Mimic(FineHead head, float smile, float brows, float oneSided)
 {
     public Vector3 Move(Vector3 p)
     {
@@ -15,6 +19,8 @@ internal sealed class Mimic(FineHead head, float smile)
         static float Hill(float x, float y, float width, float height) => MathF.Pow(MathF.Max(0, 1 - x * x / (width * width) - y * y / (height * height)), 2);
         float cheek = Hill(side - .043f, p.Y - 1.676f, .028f, .026f);
         float aside = (.0072f * corner + .0010f * cheek) * smile, up = (.0066f * corner + .0090f * cheek) * smile;
+        float own = 1 + oneSided * Math.Clamp(p.X / .02f, -1, 1);
+        (aside, up) = (aside * own, up * own + brows * Hill(side - .034f, p.Y - 1.724f, .034f, .020f));
         return p + front * new Vector3(MathF.Sign(p.X) * aside, up, .0055f * smile * cheek * cheek - smile * .0050f * corner);
     }
 }

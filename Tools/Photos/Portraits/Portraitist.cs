@@ -12,7 +12,7 @@ internal static class Portraitist
     /// <summary>A program that has drawn many takes much memory.</summary>
     public const int MostAtOnce = 8;
 
-    private const int Bust = 640, Whole = 1300, Samples = 16;
+    private const int Bust = 640, Whole = 1300, Samples = 18;
 
     /// <param name="looks">Who they are.</param>
     /// <param name="standing">How they stand.</param>

@@ -26,7 +26,10 @@ internal static class Sitter
         var bald = look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm } };
         var field = new HeadField(bald.Face, bald.Sex, new Hair(bald), new Beard(bald.Face, bald.Sex));
         using var fine = FineHead.Create(bald);
-        var mimic = new Mimic(fine, SmileOf(look.Face.Expression));
+        var manner = new Chance((ulong)Math.Abs(look.Face.Head * 31 + look.Face.SecondHead * 7 + (int)(1000 * (look.Face.Nose + look.Face.Lips + look.Face.Jaw + look.Face.Age))));
+        float Own(float most) => most * (2 * manner.NextSingle() - 1);
+        var mimic = new Mimic(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0016f), Own(.15f));
+        NumberFile.Save(folder, "lean", [3], [Own(.06f), Own(.035f), Own(.045f)]);
         var head = HeadWrap.Build(field);
         WriteSkin(look, field, head, mimic, fine, folder);
         var strands = new Strands(look, field);

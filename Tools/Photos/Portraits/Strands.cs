@@ -78,7 +78,7 @@ internal sealed class Strands
         int count = isLong ? 90_000 : 230_000;
         foreach (var (root, _) in roots.Take(count))
         {
-            float cover = hair.Cover(root, .007f);
+            float cover = hair.Cover(root, .011f);
             if (chance.NextSingle() > cover * Curve.Mix(1, .8f, hair.Clipped(root)))
                 continue;
             if (isLong && hair.Cover(root - .008f * Vector3.UnitY, .004f) > .9f && hair.IsTied)
@@ -95,7 +95,7 @@ internal sealed class Strands
                                     (guide, best) = (other, distance);
             if (guide is null)
                 continue;
-            Head.Add(Follow(guide, root, look.Sex == Sex.Female ? .72f : .55f));
+            Head.Add(Follow(guide, root, look.Sex == Sex.Female ? .72f : .70f));
         }
     }
 
@@ -158,17 +158,17 @@ internal sealed class Strands
 
     private float Standing => look.Sex == Sex.Female ? .30f : hair.Style switch
     {
-        HairStyle.Cropped => .9f,
-        HairStyle.Swept or HairStyle.Undercut => 1.0f,
+        HairStyle.Cropped => .5f,
+        HairStyle.Swept or HairStyle.Undercut => .8f,
         HairStyle.Fringe => .45f,
-        _ => .7f,
+        _ => .5f,
     };
 
     private float LengthAt(Vector3 root, float clipped)
     {
         float top = hair.Style switch
         {
-            HairStyle.Cropped => .012f,
+            HairStyle.Cropped => .016f,
             HairStyle.Curly => .040f,
             HairStyle.Afro => .045f,
             HairStyle.Fringe => .055f,
@@ -187,11 +187,14 @@ internal sealed class Strands
     {
         var field = new Scalp(full);
         var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair.Style, look.Headwear);
-        foreach (var strip in locks.Concat(TiedHair.Drawn(field, hair)))
+        bool isInFront = look is { Sex: Sex.Female, Headwear: Headwear.None } && hair.Style is HairStyle.Ponytail or HairStyle.Plait;
+        int beside = hair.HasLooseStrands ? 4 : 0;
+        var drawn = TiedHair.Drawn(field, hair).ToList();
+        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, isInFront, 260)).Concat(drawn.Select((strip, number) => (strip, false, number < drawn.Count - beside ? 260 : 45))))
         {
-            for (int number = 0; number < 260; number++)
+            for (int number = 0; number < count; number++)
             {
-                float across = Curve.Mix(-.25f, 1.25f, chance.NextSingle()), from = .04f * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
+                float wide = hair.IsTied && !hangs ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (hair.IsTied && !hangs ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
                 float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
                 var line = new Vector3[3 * Joints];
                 for (int joint = 0; joint < line.Length; joint++)
@@ -202,10 +205,21 @@ internal sealed class Strands
                     var normal = strip.Normals[first * strip.Columns];
                     float width = .5f + (across - .5f) * Curve.Mix(1, .8f, share);
                     line[joint] = Vector3.Lerp(On(0), On(1), width) + normal * (deep + stray * MathF.Sin(phase + 5 * share));
+                    if (hangs)
+                        line[joint] = OverTheShoulder(line[joint]);
                 }
                 Head.Add(line);
             }
         }
+    }
+
+    /// <summary>What is tied behind the head would not be seen from the front.</summary>
+    private Vector3 OverTheShoulder(Vector3 place)
+    {
+        float round = Curve.Ease(1.720f, 1.605f, place.Y), nearer = 1 - (hair.Style == HairStyle.Plait ? .20f : .36f) * MathF.Sin(MathF.PI * round);
+        var (sin, cos) = MathF.SinCos(Curve.Radians(138) * round);
+        float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - place.Y);
+        return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .095f * Curve.Ease(1.53f, 1.35f, y)); // it lies on the chest
     }
 
     private void GrowBeard(Roots roots)
@@ -213,8 +227,8 @@ internal sealed class Strands
         float full = Curve.Ease(.35f, .9f, look.Face.Beard), length = Curve.Mix(.0012f, .0056f, full);
         foreach (var (root, home) in roots.Take(420_000))
         {
-            float cover = beard.Cover(home, .009f) * Curve.Ease(.85f, 1.5f, beard.Lips(home));
-            if (home.Z < -.022f || chance.NextSingle() > cover * Curve.Mix(.30f, .70f, full) * cover)
+            float cover = beard.Cover(home, .014f) * Curve.Ease(.85f, 1.5f, beard.Lips(home));
+            if (home.Z < -.022f || chance.NextSingle() > cover * Curve.Mix(.30f, .70f, full) * cover * Curve.Ease(1.725f, 1.655f, home.Y))
                 continue;
             var outwards = Scalp.Outwards(root with { Y = MathF.Min(root.Y, 1.70f) });
             var way = Tangent(new Vector3(root.X * 3, -1, .1f), outwards) + outwards * .30f + Vector() * Kink;

@@ -2,7 +2,7 @@
 import bpy, sys, math, os, shutil, tempfile, numpy as np
 from mathutils import Vector, Matrix
 sys.path.append(os.path.dirname(os.path.abspath(__file__)))
-from posture import Posture, turned as turned_by, seen, HEAD
+from posture import Posture, ease, turned as turned_by, seen, HEAD
 args = sys.argv[sys.argv.index('--') + 1:]
 size, samples = int(args[0]), int(args[1])
 NEAR = size < 1000  # head and shoulders
@@ -14,13 +14,27 @@ def flat(places):  # the game's y is up; it looks along +z
     p = np.asarray(places, float)
     return np.stack([p[..., 0], -p[..., 2], p[..., 1]], -1)
 
+NECK = np.array([0, 1.600, -.020])
+
 class Scene:
     def __init__(self, folder):
         self.data = lambda name: np.load(os.path.join(folder, name + '.npy'))
         self.colours = self.data('colours')
         self.eyeballs = []
         self.posture = Posture(self.data('bones'), self.data('pull'))
-        self.head = self.posture.head
+        self.lean = self.data('lean') if NEAR else np.zeros(3)
+
+    def head(self, place):
+        """In a portrait it also turns, nods and tilts on its neck."""
+        place = np.asarray(place, float)
+        stands, pivot = self.posture.head(place), self.posture.head(NECK)
+        share = ease(1.530, 1.640, place[..., 1:2]) * self.lean
+        for axis, (one, other) in enumerate(((0, 1), (1, 2), (0, 2))):
+            sin, cos = np.sin(share[..., axis]), np.cos(share[..., axis])
+            x, y = (stands - pivot)[..., one], (stands - pivot)[..., other]
+            stands = stands.copy()
+            stands[..., one], stands[..., other] = pivot[one] + cos * x - sin * y, pivot[other] + sin * x + cos * y
+        return stands
 
     def image(self, name, texels):
         h, w = texels.shape[:2]
@@ -61,24 +75,38 @@ def grid_faces(rows, cols):
     i = np.arange(rows * cols).reshape(rows, cols)
     return np.stack([i[:-1, :-1], i[:-1, 1:], i[1:, 1:], i[1:, :-1]], -1).reshape(-1, 4)
 
+def blurred(a, reach):
+    for axis in (0, 1):
+        for _ in range(3):
+            total = np.cumsum(np.pad(a, [(reach + 1, reach) if each == axis else (0, 0) for each in range(3)], 'edge'), axis, np.float64)
+            a = (np.take(total, range(2 * reach + 1, total.shape[axis]), axis) - np.take(total, range(total.shape[axis] - 2 * reach - 1), axis)) / (2 * reach + 1)
+    return a
+
+def even(colour):
+    """Patches wider than a pore and narrower than a cheek fade."""
+    tone = np.log(np.maximum(colour, .002))
+    fine, wide = blurred(tone, 3), blurred(tone, 26)
+    patches = np.clip(fine - wide, -.16, .16)  # lips and nostrils are no patches
+    return np.exp(tone - .75 * patches)
+
 def skin(s):
     m, n, l, b = material('skin')
     colour = s.data('colour').astype(np.float32) / 255
     gloss = np.abs(colour[..., 3:4] - .5) * 2
-    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('colour', colour[..., :3] ** 2 * SKIN)
+    tex = n.new('ShaderNodeTexImage'); tex.image = s.image('colour', even(colour[..., :3] ** 2) * SKIN)
     tex.interpolation = 'Cubic'
     # Small veins and spots, redder where they are darker
     geo = n.new('ShaderNodeTexCoord')
     spots = n.new('ShaderNodeTexNoise'); spots.inputs['Scale'].default_value = 330; spots.inputs['Detail'].default_value = 5; spots.inputs['Roughness'].default_value = .7
     tint = n.new('ShaderNodeValToRGB')
     tint.color_ramp.elements[0].position, tint.color_ramp.elements[1].position = .33, .67
-    tint.color_ramp.elements[0].color, tint.color_ramp.elements[1].color = (.84, .66, .62, 1), (1.08, 1.14, 1.14, 1)
+    tint.color_ramp.elements[0].color, tint.color_ramp.elements[1].color = (.95, .89, .87, 1), (1.03, 1.05, 1.05, 1)
     mottled = n.new('ShaderNodeMixRGB'); mottled.blend_type = 'MULTIPLY'; mottled.inputs[0].default_value = 1
     l.new(geo.outputs['Object'], spots.inputs['Vector']); l.new(spots.outputs['Fac'], tint.inputs[0])
     l.new(tex.outputs['Color'], mottled.inputs[1]); l.new(tint.outputs[0], mottled.inputs[2])
     l.new(mottled.outputs[0], b.inputs['Base Color'])
     b.inputs['Specular'].default_value = .5
-    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('rough', np.clip(.62 - .30 * gloss, .3, .7))
+    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('rough', np.clip(.54 - .30 * gloss, .3, .7))
     l.new(rough.outputs['Color'], b.inputs['Roughness'])
     # Pores
     vor = n.new('ShaderNodeTexVoronoi'); vor.inputs['Scale'].default_value = 900
@@ -102,7 +130,7 @@ def skin(s):
         s.mesh(f'skin{part}', s.head(g[:, :3]), faces, {'uv': g[:, 3:]}, m)
     # The lids' edges
     m2, _, _, b2 = material('rim')
-    c = srgb(s.colours[2]) * SKIN * [.95, .70, .66]
+    c = srgb(s.colours[2]) * SKIN * [.95, .80, .77]
     b2.inputs['Base Color'].default_value = (*c, 1); b2.inputs['Roughness'].default_value = .4
     b2.inputs['Subsurface'].default_value = .0
     for number, rim in enumerate(s.data('rims')):
@@ -125,21 +153,22 @@ def eyes(s):
     m, n, l, b = material('eye')
     tex = n.new('ShaderNodeTexImage'); tex.image = s.image('eye', colour.astype(np.float32))
     l.new(tex.outputs['Color'], b.inputs['Base Color'])
-    b.inputs['Roughness'].default_value = .12; b.inputs['Clearcoat'].default_value = 1; b.inputs['Clearcoat Roughness'].default_value = .01
-    b.inputs['Specular'].default_value = .5
+    b.inputs['Roughness'].default_value = .05; b.inputs['Specular'].default_value = 1  # lamps glint in it
     rings, round_ = 96, 64
     t = np.linspace(0, math.pi, rings)[:, None]; f = np.linspace(0, 2 * math.pi, round_ + 1)[None]
     bulge = 1 + .055 * np.exp(-(t / .33) ** 4)
     p = np.stack([np.sin(t) * np.cos(f), np.sin(t) * np.sin(f), np.cos(t) + 0 * f], -1) * radius * bulge[..., None]
     uv = np.stack([f / (2 * math.pi) + 0 * t, np.minimum(np.sin(np.minimum(t, math.pi / 2)) * .0121 / (.0121 * 1.6), .99) + 0 * f], -1)
     for side in (1, -1):
-        centre = Vector(s.head(np.array([side * eye[0], eye[1], eye[2]])))
+        centre = Vector(s.head(np.array([side * eye[0], eye[1] + .0007, eye[2]])))  # lids cover the top of the iris
         o = s.mesh('eye', flat(p.reshape(-1, 3)), grid_faces(rings, round_ + 1), {'uv': uv.reshape(-1, 2)}, m)
         o.location = centre
         o.rotation_mode = 'QUATERNION'
         s.eyeballs.append(o)
 
-def strands(s, name, colour, root, tip, random=.25):
+SHINE = .35
+
+def strands(s, name, colour, root, tip, random=.4):
     lines = s.head(s.data(name))
     if len(lines) == 0: return
     if not NEAR and name == 'hair':  # from afar fewer and thicker hairs look the same
@@ -168,18 +197,20 @@ def strands(s, name, colour, root, tip, random=.25):
     hair = bpy.data.materials.new(name); hair.use_nodes = True
     hn, hl = hair.node_tree.nodes, hair.node_tree.links
     hn.remove(hn['Principled BSDF'])
-    b = hn.new('ShaderNodeBsdfHairPrincipled'); b.parametrization = 'COLOR'
-    b.inputs['Color'].default_value = (*colour, 1)
-    b.inputs['Roughness'].default_value = .34 if NEAR else .7; b.inputs['Radial Roughness'].default_value = .5
-    b.inputs['Random Roughness'].default_value = .2
-    b.inputs['Coat'].default_value = 0
+    # Light that fair hairs hand on to each other makes them as soft as a plain surface, which needs far fewer rays.
+    body, shine, both = hn.new('ShaderNodeBsdfDiffuse'), hn.new('ShaderNodeBsdfHair'), hn.new('ShaderNodeMixShader')
+    shine.component = 'Reflection'
+    shine.inputs['RoughnessU'].default_value = .28 if NEAR else .6; shine.inputs['RoughnessV'].default_value = .6; shine.inputs['Offset'].default_value = -.05
+    shine.inputs['Color'].default_value = (*(np.asarray(colour) * .5 + .25), 1)
+    both.inputs[0].default_value = SHINE
     # No two hairs are of one colour.
     hi = hn.new('ShaderNodeHairInfo'); ramp = hn.new('ShaderNodeMapRange')
     ramp.inputs['To Min'].default_value = 1 - random; ramp.inputs['To Max'].default_value = 1 + random
     mul = hn.new('ShaderNodeVectorMath'); mul.operation = 'SCALE'; mul.inputs[0].default_value = colour
     hl.new(hi.outputs['Random'], ramp.inputs['Value']); hl.new(ramp.outputs[0], mul.inputs['Scale'])
-    hl.new(mul.outputs[0], b.inputs['Color'])
-    hl.new(b.outputs[0], hn['Material Output'].inputs['Surface'])
+    hl.new(mul.outputs[0], body.inputs['Color'])
+    hl.new(body.outputs[0], both.inputs[1]); hl.new(shine.outputs[0], both.inputs[2])
+    hl.new(both.outputs[0], hn['Material Output'].inputs['Surface'])
     paint.inputs['Material'].default_value = hair
     l.new(info.outputs['Geometry'], curve.inputs['Mesh']); l.new(curve.outputs['Curve'], radius.inputs['Curve'])
     l.new(along.outputs['Factor'], width.inputs['Value']); l.new(width.outputs[0], radius.inputs['Radius'])
@@ -258,7 +289,6 @@ def shirt(s):
         middle = np.median(places[:, 0])
         beyond = np.maximum(np.abs(places[:, 0] - middle) - .11, 0)
         places[:, 0] -= np.sign(places[:, 0] - middle) * .30 * beyond
-        places[:, 2] -= .16 * beyond
     drape(s, n, l, b1)
     gloss(s, n, l, b, s.data('shirt_colour')[..., 3:].astype(np.float32) / 255)
     o = s.mesh('shirt', places, faces, {'uv': v[:, :2], 'print': v[:, 2:4], 'back': v[:, 4:6]}, m)
@@ -278,21 +308,25 @@ def lamp(name, place, at, size_, power, colour):
 SKIN = 1.9
 
 def calmed(picture, normal, albedo):
-    """Each pixel becomes the average of those round it that show the same: what is left of chance goes."""
+    """Light, without what it falls on, becomes the average round each pixel of what faces the same way: what is left of chance goes, and paint stays sharp."""
     def moved(a, y, x): return np.roll(a, (y, x), (0, 1))
     def soft(a): return sum(moved(a, y, x) for y in (-1, 0, 1) for x in (-1, 0, 1)) / 9
-    seen = np.sqrt(np.clip(picture[..., :3], 0, 4))
-    guide, colour = soft(seen), soft(albedo[..., :3])
+    paint = np.maximum(albedo[..., :3], .02)
+    falling = np.concatenate([picture[..., :3] / paint, picture[..., 3:]], -1)
+    guide, colour = soft(np.sqrt(np.clip(picture[..., :3], 0, 4))), soft(np.sqrt(paint))
     total, weights = np.zeros_like(picture), np.zeros(picture.shape[:2] + (1,), np.float32)
     reach = 3
     for y in range(-reach, reach + 1):
         for x in range(-reach, reach + 1):
-            far = 600 * ((guide - moved(guide, y, x)) ** 2).sum(-1, keepdims=True)
-            far = far + 60 * ((colour - moved(colour, y, x)) ** 2).sum(-1, keepdims=True) + 4 * ((normal[..., :3] - moved(normal[..., :3], y, x)) ** 2).sum(-1, keepdims=True)
+            far = 500 * ((guide - moved(guide, y, x)) ** 2).sum(-1, keepdims=True)
+            far = far + 160 * ((colour - moved(colour, y, x)) ** 2).sum(-1, keepdims=True) + 4 * ((normal[..., :3] - moved(normal[..., :3], y, x)) ** 2).sum(-1, keepdims=True)
             far = far + 50 * (picture[..., 3:] - moved(picture[..., 3:], y, x)) ** 2 + (x * x + y * y) / (2 * reach * reach)
             w = np.exp(-far)
-            total += w * moved(picture, y, x); weights += w
-    return picture + (total / weights - picture) * .85  # a little grain, as on a film
+            total += w * moved(falling, y, x); weights += w
+    total /= weights
+    calm = np.concatenate([total[..., :3] * paint, total[..., 3:]], -1)
+    hairy = np.linalg.norm(normal[..., :3] - soft(normal[..., :3]), axis=-1, keepdims=True)
+    return picture + (calm - picture) * (.9 - .45 * ease(.05, .30, soft(hairy)))  # hairs stay apart, and a little grain as on a film
 
 def cup(s):
     colour = srgb(s.data('enamel_colour')[0])
@@ -318,8 +352,8 @@ def film(scene, place, at, angle):
 def light(at, far, strong=1):
     """A large soft lamp from the left, a weak one from the right, and two from behind."""
     for name, way, size, power, colour in (
-            ('key', (-1.3, -1.65, .82), .9, 44, (1, .95, .89)), ('fill', (1.9, -2.15, -.08), 1.8, 10, (.88, .94, 1)),
-            ('rim', (1.2, 1.55, .62), .8, 18, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 9, (1, .97, .93))):
+            ('key', (-1.35, -1.55, .95), .8, 72, (1, .95, .89)), ('fill', (1.9, -2.15, -.08), 1.8, 12, (.88, .94, 1)),
+            ('rim', (1.3, 1.25, .62), .8, 36, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 16, (1, .97, .93))):
         lamp(name, Vector(at) + far * Vector(way), at, far * size, far * far * power * (1 if 'rim' in name else strong), colour)
 
 def stand(s, scene):
@@ -337,7 +371,7 @@ def stand(s, scene):
         light(head, 1)
     else:
         film(scene, camera, camera + Vector((0, 9, .236)), 20)
-        light((hips[0], hips[1], 1.15), 2.3, 2)
+        light((hips[0], hips[1], 1.15), 2.3, 1.45)
 
 MOST_ASIDE = math.radians(32)
 
@@ -349,10 +383,11 @@ def portray(folder, out):
     hair = srgb(s.colours[0])
     fair = min(1, 4 * hair[1])
     hair = np.clip(hair.mean() + (hair - hair.mean()) * 1.35, .004, 1)
-    hair += (hair.mean() * np.array([1.34, 1.0, .50]) - hair) * .85 * fair  # light would else turn it grey
+    hair += (hair.mean() * np.array([1.24, 1.0, .64]) - hair) * .85 * fair  # light would else turn it grey
+    hair *= 1.5 + 2 * ease(.005, .025, hair.mean())
     strands(s, 'hair', hair, .000055, .00002)
-    strands(s, 'beard', hair * .8, .00006, .00002)
-    strands(s, 'brows', hair * (.8 if hair[0] < .1 else .45), .000045, .00001)
+    strands(s, 'beard', hair * .65, .00006, .00002)
+    strands(s, 'brows', hair * (.8 if hair[0] < .1 else .35), .000045, .00001)
     strands(s, 'lashes', (.01, .008, .007), .00006, .00001)
     stand(s, scene)
     if os.path.exists(os.path.join(folder, 'metal.npy')): cup(s)
@@ -362,7 +397,7 @@ def portray(folder, out):
 def draw(scene, out):
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
-    world.node_tree.nodes['Background'].inputs[1].default_value = 1 if NEAR else .55
+    world.node_tree.nodes['Background'].inputs[1].default_value = .6 if NEAR else .55
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
