@@ -33,6 +33,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Heights of the picture: he hurries no more for what is farther away, and so sets out smoothly.</summary>
     private const float Hurry = 1.5f;
 
+    /// <summary>How far the picture widens for a ball that was just hit: a high one may leave it, or the striker would be tiny below roof and sky.</summary>
+    private const float MostWidening = 1.3f;
+
     private Spring pitch, yaw, view;
 
     /// <summary>The next step is the first after a cut: the camera moves with the ball from then on.</summary>
@@ -91,7 +94,7 @@ public sealed class CameraHand(Camera lens)
         (lastWay, step, stepBefore, taken, lastPlace) = (ball - lens.Owner.Position, default, default, Framing.Now(lens), lens.Owner.Position);
     }
 
-    /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens for the ball.</summary>
+    /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens a little for the ball.</summary>
     public void Widen(Vector3 ball)
     {
         if (Clock.Delta != 0)
@@ -99,7 +102,8 @@ public sealed class CameraHand(Camera lens)
             var way = ball - lens.Owner.Position;
             var ahead = ball + (way - lastWay) / Clock.Step * HitTime;
             lastWay = way;
-            Turn(taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape), HitTime, HitTime);
+            var wanted = taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape);
+            Turn(taken.Towards(wanted, (MostWidening - 1) * taken.View / MathF.Max(wanted.View - taken.View, .01f)), HitTime, HitTime);
         }
     }
 

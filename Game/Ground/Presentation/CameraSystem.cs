@@ -12,7 +12,7 @@ public sealed class CameraSystem(Camera lens)
     private const float Strip = .73f, Top = .97f;
 
     /// <summary>Metres up to which the stands show, over the sight screen.</summary>
-    private const float Rows = 6;
+    private const float Rows = 3.4f;
 
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
     private const float LeftOfTheMiddle = -.4f;
@@ -24,10 +24,10 @@ public sealed class CameraSystem(Camera lens)
     private float startAt;
 
     /// <summary>How much of the way from the bowler to the striker the picture has closed in, from 0 to 1.</summary>
-    private float closeness;
+    public float closeness { get; private set; }
 
-    /// <summary>Where it begins in the end: of the umpire only the top of his hat may show.</summary>
-    private const float BeforeTheStriker = -3;
+    /// <summary>Where it begins in the end: right before a ball can pitch.</summary>
+    private const float BeforeTheStriker = -1;
 
     /// <summary>The view in which a ball begins.</summary>
     /// <param name="start">Where the bowler is seen from.</param>

@@ -112,6 +112,13 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         return new Framing(Pitch + half - needed, Yaw + (more - less) / 2, 2 * needed);
     }
 
+    /// <summary>A part of the way to another picture, and never past it.</summary>
+    public Framing Towards(Framing other, float part)
+    {
+        part = MathF.Min(part, 1);
+        return new(float.Lerp(Pitch, other.Pitch, part), Yaw + MathF.IEEERemainder(other.Yaw - Yaw, 360) * part, float.Lerp(View, other.View, part));
+    }
+
     /// <summary>The pitch at which a camera inside the ground sees stands up to a height.</summary>
     private static float PitchOfRows(Vector3 eye, Vector3 way, float rows)
     {

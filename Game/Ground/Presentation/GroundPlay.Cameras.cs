@@ -10,27 +10,30 @@ public abstract partial class GroundPlay
     private static readonly Shot overTheGround = new(new(0, 9, -40), new(.5f, 31, 0), 33);
 
     /// <summary>
-    /// A run-up is watched from behind the bowler's mark, and the ball from right behind him: from so low that the stands are
-    /// behind the striker. By then the umpire has dropped out below the picture.
+    /// A run-up is watched from behind the bowler's mark, and the ball from nearer to him: from so low that the boards are
+    /// behind the striker, and from so far that he is not much smaller than the bowler.
     /// </summary>
-    private static readonly Vector3 behindHisMark = new(0, 3.9f, -40);
+    private static readonly Vector3 behindHisMark = new(0, 3.7f, -42);
 
-    private const float BehindTheBowler = -22, OverHisShoulder = 2.8f;
+    private const float BehindTheBowler = -28, OverHisShoulder = 2.5f;
+
+    /// <summary>The umpire would stand before the pitch then: he fades away in this part of the way there.</summary>
+    private const float UmpireFades = .25f, UmpireIsGone = .6f;
 
     /// <summary>
     /// Metres from the middle, away from a bowler on the right: the striker and where the ball pitches show between him and the
     /// other batsman. One on the left is seen from the middle, or the timing meter would hide him.
     /// </summary>
-    private const float BesideTheBowler = -1;
+    private const float BesideTheBowler = -.6f;
 
     /// <summary>Metres before the near stumps from which on a bowler is seen whole as he runs in; farther away one sees his back.</summary>
     private const float SeenRunUp = 8;
 
     /// <summary>How far along the pitch the picture of a delivery begins: bowler, umpire and both batsmen stand in it from head to foot.</summary>
-    private const float BehindTheUmpire = -15.5f;
+    private const float BehindTheUmpire = -13;
 
     /// <summary>Seconds that it takes to come from there to the striker.</summary>
-    private const float ClosingIn = 2.6f;
+    private const float ClosingIn = 3.4f;
 
     public readonly Camera
         mainCamera = Lens("Main Camera"),
@@ -105,7 +108,15 @@ public abstract partial class GroundPlay
         if (!IsBattingView)
         {
             cameraSystem.ShowPitch(Math.Clamp(fielder10Transform.Position.Z, stump2.Position.Z - SeenRunUp, BehindTheUmpire));
+            LookPastTheUmpire();
         }
+    }
+
+    private void LookPastTheUmpire()
+    {
+        var left = (UmpireIsGone - cameraSystem.closeness) / (UmpireIsGone - UmpireFades);
+        var umpire = mainUmpireTransform.Get<FigureView>()!;
+        (umpire.Enabled, umpire.Opacity) = (left > 0, Math.Clamp(left, 0, 1));
     }
 
     /// <summary>A short hold on the waiting bowler, then his delivery is chosen. On a slow machine the ball waits until everybody is dressed.</summary>

@@ -26,8 +26,8 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
-                var isStroke = setting == 1 && Clock.Now - match.Ground.ballHitWithBatTime < .39f;
-                Assert.False(isStroke && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
+                var isStroke = match.Ground.shot is LiveShot.Pitch or LiveShot.Stroke;
+                Assert.False(setting == 1 && Clock.Now - match.Ground.ballHitWithBatTime < .39f && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
                 lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) || (isStroke && IsInPicture(match.Ground.batsmanTransform.Position + Vector3.UnitY)) ? 0 : 1;
                 Assert.Null(WhoIsInTheWay(match.Ground));
             });
@@ -168,7 +168,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 7.5f);
             var bowler = match.Ground.fielder10Transform.Position;
             Assert.Equal(side == "left", bowler.X < 0);
-            Assert.InRange(Camera.Current!.OnScreen(match.Ground.mainUmpireTransform.Position + Vector3.UnitY * 1.8f).Y / App.Size.Y, -1, .165f);
+            Assert.False(match.Ground.mainUmpireTransform.Get<FigureView>()!.Enabled);
             foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
             {
                 var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
