@@ -169,7 +169,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         foreach (var visual in World.Visuals)
         {
             if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject))
-                && !(seesGroundAlone && visual.IsFar) && visual.Prepare(painter))
+                && !(seesGroundAlone && visual.IsFar) && !camera.Without.Any(visual.Owner.IsUnder) && visual.Prepare(painter))
             {
                 visual.Place = shown.Count;
                 shown.Add(visual);

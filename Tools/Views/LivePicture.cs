@@ -32,14 +32,14 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     public static float HeightOf(SceneObject person, Camera camera)
     {
         var at = camera.OnScreen(person.Position + Vector3.UnitY);
-        return IsSeen(at) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
+        return IsSeen(at) && !camera.Without.Contains(person) ? HalfMan / (at.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) : 0;
     }
 
     /// <summary>Whether somebody stands between a camera and a player, and hides most of him.</summary>
     public static bool IsHidden(SceneObject person, GroundPlay ground, SceneObject eye)
     {
         var at = eye.ToLocal(person.Position);
-        return Anybody(ground).Select(other => eye.ToLocal(other.Position))
+        return Anybody(ground).Except(ground.mainCamera.Without).Select(other => eye.ToLocal(other.Position))
             .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
 
         // A high camera sees him over whoever is near to it.
@@ -49,7 +49,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     public static LivePicture Of(GroundPlay ground, Camera camera)
     {
         var half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
-        var people = Everybody(ground)
+        var people = Everybody(ground).Except(camera.Without)
             .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);
         return new LivePicture(
             1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),

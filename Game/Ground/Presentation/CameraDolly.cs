@@ -4,13 +4,13 @@ namespace Game;
 public sealed class CameraDolly(SceneObject eye)
 {
     /// <summary>Metres that stay between the camera and him, and between it and the ball until he has it.</summary>
-    private const float BeforeHim = 17, BehindTheBall = 24;
+    private const float BeforeHim = 17, BehindTheBall = 60;
 
     /// <summary>So much more for each metre that it flies high: it stays in the picture with the lawn.</summary>
     private const float BelowIt = 2;
 
-    /// <summary>Where it comes down to in the end: over everybody's head.</summary>
-    private const float Height = 2.4f;
+    /// <summary>Where it comes down to in the end: to the height of his eyes.</summary>
+    private const float Height = 1.7f;
 
     /// <summary>Seconds by which the camera lags behind.</summary>
     private const float Lag = .7f;

@@ -160,6 +160,10 @@ public abstract partial class GroundPlay
         {
             LeaveUmpiresBehind();
         }
+        if (shot == LiveShot.Chase)
+        {
+            ShowWhoComes();
+        }
         if (shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Catch && ballStatus != BallStatus.Bowled)
         {
             if (ballStatus == BallStatus.Throw && !IsThrowLost)

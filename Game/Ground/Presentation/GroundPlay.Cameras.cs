@@ -15,16 +15,16 @@ public abstract partial class GroundPlay
     /// </summary>
     private static readonly Vector3 behindHisMark = new(0, 3.7f, -42);
 
-    private const float BehindTheBowler = -28, OverHisShoulder = 2.5f;
+    private const float BehindTheBowler = -28, OverHisShoulder = 2.7f;
 
     /// <summary>The umpire would stand before the pitch then: he fades away in this part of the way there.</summary>
     private const float UmpireFades = .25f, UmpireIsGone = .6f;
 
     /// <summary>
-    /// Metres from the middle, away from a bowler on the right: the striker and where the ball pitches show between him and the
-    /// other batsman. One on the left is seen from the middle, or the timing meter would hide him.
+    /// Metres from the middle, away from the bowler: the striker and where the ball pitches show between him and the other
+    /// batsman.
     /// </summary>
-    private const float BesideTheBowler = -.6f;
+    private const float BesideTheBowler = 1;
 
     /// <summary>Metres before the near stumps from which on a bowler is seen whole as he runs in; farther away one sees his back.</summary>
     private const float SeenRunUp = 8;
@@ -155,7 +155,7 @@ public abstract partial class GroundPlay
         }
         var untilRelease = fielderScript[10].SecondsToRelease;
         var seconds = Math.Min(untilRelease, ClosingIn);
-        var aside = bowlerSide == "left" ? 0 : BesideTheBowler;
+        var aside = bowlerSide == "left" ? BesideTheBowler : -BesideTheBowler;
         cameraSystem.ComeCloser(new Vector3(aside, OverHisShoulder, BehindTheBowler), seconds, untilRelease - seconds);
     }
 
@@ -176,7 +176,7 @@ public abstract partial class GroundPlay
     {
         LeaveFaces();
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
-        (mainCamera.Enabled, mainCamera.Inset) = (main, null);
+        (mainCamera.Enabled, mainCamera.Inset, mainCamera.Without) = (main, null, []);
         ShowUmpires(true);
     }
 }

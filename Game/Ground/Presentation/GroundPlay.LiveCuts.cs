@@ -24,20 +24,17 @@ public abstract partial class GroundPlay
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera of a chase sets out, and how high: it sees over the heads of those who run.</summary>
-    private const float BehindTheBat = 24, ChaseHeight = 3.3f;
+    /// <summary>How far behind the bat the camera of a chase sets out, and how high: so low that spectators are behind whoever runs.</summary>
+    private const float BehindTheBat = 34, ChaseHeight = 2;
 
     /// <summary>A ball that flies high is seen from up there, before the stands instead of the sky: as a part of its height, and in metres at most.</summary>
     private const float BelowItsTop = .8f, HighestChase = 19;
 
-    /// <summary>Metres by which it comes nearer to the striker each time until he is out of its picture, and by which it passes him at most.</summary>
-    private const float Nearer = 1, PastTheStriker = 3;
+    /// <summary>Metres before the ball up to which everybody is behind it as its chase begins.</summary>
+    private const float Overtaken = 1;
 
-    /// <summary>
-    /// The camera behind the bowler stays with a ball of whose way at least so much goes on past the keeper. Squarer ones would
-    /// make it swing over empty lawn, and those that come back run below it.
-    /// </summary>
-    private const float PastTheKeeper = .4f;
+    /// <summary>Metres before whom it comes to within which others are seen too.</summary>
+    private const float BesideHim = 12;
 
     /// <summary>Metres beside the line of a stroke from which one sees past the striker, and how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 4.5f;
@@ -104,7 +101,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>One sees it better from behind the bat.</summary>
-    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar) && GroundPlan.Direction(ballAngle).Z < PastTheKeeper;
+    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar);
 
     /// <summary>A ball in the air is about to come down to somebody far away.</summary>
     private bool ComesDownToHim => IsOnItsWay && Clock.Now > ballHitWithBatTime + HighBallHeld && ballHitTheBall && ballNoOfBounce == 0 && IsStruckHigh && !IsLeaving && Next is { } man
@@ -126,6 +123,7 @@ public abstract partial class GroundPlay
     {
         var (ball, beside, metres, most) = ChoosePicture();
         ShowUmpires(shot != LiveShot.Chase);
+        mainCamera.Without = [];
         if (IsHisMoment)
         {
             // He has bent down to watch a run that is not needed any more.
@@ -157,27 +155,31 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>As far behind the striker as it can be without his head before the ball: it sets out nearer to him, and sees over him.</summary>
+    /// <summary>From behind everybody whom the ball has left, and they are not in the picture: it shows the ball and who goes for it.</summary>
     private void CutToTheChase(Vector3 ball)
     {
-        var away = BehindTheBat;
-        do
-        {
-            cameraHand.CutToBoth(BehindTheBatsman(away), HighestToCome, Goal ?? ball, LeastPicture);
-            away -= Nearer;
-        }
-        while (away > -PastTheStriker && HisWay.Any(place => IsSeen(place + Vector3.UnitY * Head)));
+        var (eye, goal) = (BehindTheBatsman(), Goal ?? ball);
+        var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
+        mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
+        ShowWhoComes();
+        cameraHand.CutToBoth(eye, HighestToCome, goal, LeastPicture);
         dolly.Begin();
     }
 
-    /// <summary>Where the striker is, and will be soon if he runs.</summary>
-    private IEnumerable<Vector3> HisWay => Enumerable.Range(0, 4).Select(part => batsmanTransform.Position - Vector3.UnitZ * (2 * part));
+    /// <summary>If the first one misses it, the next one gets it.</summary>
+    private void ShowWhoComes()
+    {
+        if ((CutSceneFielder ?? Next?.Body) is { } man && mainCamera.Without.Contains(man))
+        {
+            mainCamera.Without = [.. mainCamera.Without.Where(other => other != man)];
+        }
+    }
 
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
-    private Vector3 BehindTheBatsman(float away)
+    private Vector3 BehindTheBatsman()
     {
         var (way, height) = (GroundPlan.Direction(filmedAngle), ballNoOfBounce > 0 ? 0 : ballProjectileHeight * BelowItsTop);
-        return stump1Spot.Position with { Y = Math.Clamp(height, ChaseHeight, HighestChase) } - way * away - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
+        return stump1Spot.Position with { Y = Math.Clamp(height, ChaseHeight, HighestChase) } - way * BehindTheBat - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
     }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>

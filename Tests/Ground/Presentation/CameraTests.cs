@@ -76,7 +76,7 @@ public sealed class CameraTests
                 if (match.Ground.shot == LiveShot.Chase && steps++ * Clock.Step < 1)
                 {
                     var striker = match.Ground.batsmanTransform.Position;
-                    var isHeadAlone = IsInPicture(striker + Vector3.UnitY * 1.7f) && !IsInPicture(striker + Vector3.UnitY * .5f);
+                    var isHeadAlone = !Camera.Current!.Without.Contains(match.Ground.batsmanTransform) && IsInPicture(striker + Vector3.UnitY * 1.7f) && !IsInPicture(striker + Vector3.UnitY * .5f);
                     Assert.False(isHeadAlone, $"A stroke at {angle} degrees, {steps} steps after the cut.");
                 }
             });
@@ -229,7 +229,7 @@ public sealed class CameraTests
     {
         var eye = Camera.Current!.Owner.Position;
         return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
-            .Concat(ground.fielderTransform[1..])
+            .Concat(ground.fielderTransform[1..]).Except(Camera.Current.Without)
             .FirstOrDefault(figure => figure.Get<FigureView>()!.Opacity == 1 && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
     }
 
@@ -239,7 +239,7 @@ public sealed class CameraTests
             ? [ground.CutSceneFielder!, ground.throwToGO!]
             : ground.shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
             : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
-        return men.Any(man => IsInPicture(man.Position + Vector3.UnitY));
+        return men.Except(Camera.Current!.Without).Any(man => IsInPicture(man.Position + Vector3.UnitY));
     }
 
     private static bool IsInPicture(Vector3 place)
