@@ -62,8 +62,7 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
                 }
                 break;
             default:
-                Ridge(1, .42f, 150, 440, 11, new(.36f, .42f, .54f), peaks: true, snow: .42f, relief: 1.5f);
-                Ridge(2, .24f, 60, 320, 9, new(.28f, .34f, .43f), peaks: true, snow: .50f, relief: 1.7f);
+                brush.Range(Horizon, 1080);
                 brush.Mist(Horizon - 150, Horizon, .5f);
                 Ridge(3, .26f, 20, 110, 6, new(.20f, .30f, .25f), relief: .4f);
                 Firs(520, .24f, 14, 34);
@@ -80,10 +79,10 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         brush.Mist(Horizon - 26, Horizon + 4, .92f);
     }
 
-    private void Ridge(int layer, float away, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1, bool isFarmed = false)
+    private void Ridge(int layer, float away, float least, float most, int period, Vector3 colour, float relief = 1, bool isFarmed = false)
     {
         brush.Away = away;
-        brush.Ridge(layer, Horizon, least, most, period, colour, peaks, snow, relief, isFarmed);
+        brush.Ridge(layer, Horizon, least, most, period, colour, relief, isFarmed);
     }
 
     /// <summary>Woods that run along the slopes, and a few trees by themselves between them.</summary>

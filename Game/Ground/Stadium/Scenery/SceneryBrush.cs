@@ -59,19 +59,17 @@ internal sealed partial class SceneryBrush : IDisposable
 
     public float Draw(float from, float to) => float.Lerp(from, to, Noise.Random(draws++, seed, 91));
 
-    /// <summary>Hills or mountains whose folds catch the light.</summary>
+    /// <summary>Hills whose folds catch the light.</summary>
     /// <param name="period">How many of them go round.</param>
-    /// <param name="peaks">Folds the noise over, which makes sharp crests.</param>
     /// <param name="isFarmed">Fields of many greens and of corn lie on it, with hedges round them.</param>
-    /// <param name="snow">The height, from 0 to 1, above which snow lies.</param>
-    public void Ridge(int layer, float foot, float least, float most, int period, Vector3 colour, bool peaks = false, float snow = 2, float relief = 1, bool isFarmed = false)
+    public void Ridge(int layer, float foot, float least, float most, int period, Vector3 colour, float relief = 1, bool isFarmed = false)
     {
         var (away, haze) = (Away, Haze);
         crests = new float[width];
         Parallel.For(0, width, x =>
         {
             var noise = Noise.Layers(x * period / (float)width, layer * 7.3f, period, 6, seed + layer * 11);
-            noise = peaks ? Creases(x * period / (float)width, layer * 7.3f, period, seed + layer * 11) * 1.9f - .72f : (noise - .5f) * 1.9f + .5f;
+            noise = (noise - .5f) * 1.9f + .5f;
             crests[x] = foot - float.Lerp(least, most, Math.Clamp(noise, 0, 1));
         });
         Parallel.For(0, width, x =>
@@ -79,22 +77,17 @@ internal sealed partial class SceneryBrush : IDisposable
             var (top, slope) = (Math.Max(0, (int)crests[x]), 0f);
             for (var y = top; y < height; y++)
             {
-                var (share, rise) = (Math.Clamp((y - crests[x]) / (foot - crests[x] + 1), 0, 1), (foot - y) / most);
+                var share = Math.Clamp((y - crests[x]) / (foot - crests[x] + 1), 0, 1);
                 var (u, v) = (x * period * 3f / width, y * period * 3f / width * 1.6f);
-                if (peaks || y % 3 == 0 || y == top)
+                if (y % 3 == 0 || y == top)
                 {
                     // Folds are wider than a few texels, and noise is what takes the time.
-                    // Water has run down rock in bends.
-                    var bend = peaks ? .9f * Noise.Layers(u * 2, v * 2, period * 6, 2, seed + layer + 5) : 0;
-                    slope = peaks
-                        ? (Creases(u * 2 + bend, v * 1.5f - bend, period * 6, seed + layer) - Creases(u * 2 + bend + .07f, v * 1.5f - bend - .05f, period * 6, seed + layer)) * 1.5f
-                        : Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
+                    slope = Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
                 }
                 // Grass and scrub are never one colour.
                 var scrub = .10f * (Noise.Random(x / 3, y / 2, seed) + Noise.Random(x, y, seed) - 1);
                 var light = 1 + relief * Math.Clamp(slope * 3.4f, -.36f, .5f) + scrub;
-                var lies = Math.Clamp((rise - snow + slope * .7f) * (peaks ? 9 : 6), 0, 1);
-                var shade = Lit(Vector3.Lerp(colour, new Vector3(.76f, .81f, .90f), lies) * light);
+                var shade = Lit(colour * light);
                 shade = isFarmed ? shade * Field(x * period / (float)width, (y - crests[x]) / most, period, seed + layer) : shade;
                 shade = Vector3.Lerp(shade, haze, Math.Clamp(away + (1 - away) * .55f * share * share, 0, 1));
                 var cover = Math.Clamp(y + 1 - crests[x], 0, 1);
@@ -129,19 +122,6 @@ internal sealed partial class SceneryBrush : IDisposable
             < .62f => new(.80f, .90f, .86f),
             _ => Vector3.One,
         };
-    }
-
-    /// <summary>Noise with sharp edges, as water cuts them into rock.</summary>
-    private static float Creases(float x, float y, int period, int seed)
-    {
-        var (sum, weight) = (0f, .5f);
-        for (var layer = 0; layer < 5; layer++)
-        {
-            var finer = 1 << layer;
-            sum += weight * (1 - MathF.Abs(Noise.At((x + y * .6f) * finer, y * finer * .8f, period * finer, seed + layer) * 2 - 1));
-            weight *= .55f;
-        }
-        return sum;
     }
 
     /// <summary>The crest of the last ridge above a column; without one the lower edge.</summary>
