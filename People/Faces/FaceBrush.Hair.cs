@@ -54,7 +54,7 @@ internal sealed partial class FaceBrush
         if (hair.HasTufts)
         {
             bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
-            bright *= Curve.Mix(Curve.Mix(.80f, .68f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
+            bright *= Curve.Mix(Curve.Mix(.74f, .60f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
         }
         // The scalp shines through where they are cut short.
         float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .025f);

@@ -8,7 +8,7 @@ namespace People.Faces;
 /// <summary>Tufts that lie on short hair like shingles: they break its outline, and reach over the hairline.</summary>
 internal static class ShortHair
 {
-    private const int Count = 1300, Rows = 4;
+    private const int Count = 1800, Rows = 4;
 
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
@@ -22,14 +22,14 @@ internal static class ShortHair
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
             if (hair.Clipped(root) < .30f && hair.Cover(root - .008f * Vector3.UnitY, .002f) > .5f)
-                yield return Tuft(scalp, hair, number, root, length * (1 + .3f * HairStrip.Chance(number, 1)));
+                yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
         }
     }
 
     private static Grid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
     {
         var line = new (Vector3, Vector3)[Rows];
-        float lift = length * (.10f + .07f * HairStrip.Chance(number, 2)), astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
+        float lift = length * (.08f + .05f * HairStrip.Chance(number, 2)), astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
         for (int row = 0; row < Rows; row++)
         {
             float share = (float)row / (Rows - 1);
@@ -41,6 +41,6 @@ internal static class ShortHair
             place += way * (length / (Rows - 1));
         }
 
-        return HairStrip.Along(line, .0016f + .062f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.Along(line, .0012f + .050f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 }

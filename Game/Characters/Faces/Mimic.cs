@@ -49,7 +49,8 @@ public static class Mimic
         var moment = Clock.Now + voice;
         mood *= expression switch
         {
-            Expression.Smiling or Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
+            Expression.Smiling => Vector4.Lerp(new(1, .1f, .5f, .8f), new(1, 1.1f, 1, 1.1f), Laughter(moment)), // between laughs the lips close
+            Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
             Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .9f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
             _ => Vector4.One,
