@@ -7,16 +7,19 @@ namespace Engine;
 /// Draws each page of a scene once before its first pictures, which hide it: drivers make a program when it is first used,
 /// which would halt play for a moment.
 /// </summary>
-internal static class Rehearsal
+public static class Rehearsal
 {
     private static readonly Queue<Screen> due = [];
     private static Scene? scene;
+
+    /// <summary>Nothing is drawn by way of a kept picture now.</summary>
+    public static bool IsDirect { get; private set; }
 
     public static bool IsOver => scene == World.Scene && due.Count == 0;
 
     /// <summary>Draws some of the pages that are left.</summary>
     /// <param name="milliseconds">After which the rest has to wait for the next picture.</param>
-    public static void GoOn(Surface surface, double milliseconds)
+    internal static void GoOn(Surface surface, double milliseconds)
     {
         if (scene != World.Scene)
         {
@@ -38,29 +41,44 @@ internal static class Rehearsal
         }
     }
 
-    /// <summary>Draws all parts of a page, also those that wait for their moment.</summary>
+    /// <summary>
+    /// Draws all parts of a page, also those that wait for their moment: as kept pictures, straight into the window, and tilted as
+    /// they spring up. Drivers take each for a program of its own.
+    /// </summary>
     private static void Draw(Screen page, SKCanvas canvas)
     {
-        var hiding = new List<Action>();
-        Uncover(page.Tree, !page.Showing, hiding);
+        Draw(page, canvas, .5f, degrees: 0);
+        Draw(page, canvas, 1, degrees: 0);
+        Draw(page, canvas, 1, degrees: 1);
+    }
+
+    private static void Draw(Screen page, SKCanvas canvas, float alpha, float degrees)
+    {
+        var (hiding, before) = (new List<Action>(), canvas.Save());
+        Uncover(page.Tree, alpha, !page.Showing, hiding);
+        canvas.RotateDegrees(degrees);
+        IsDirect = alpha == 1;
         try
         {
             Overlay.Draw(page, canvas);
         }
         finally
         {
+            IsDirect = false;
+            canvas.RestoreToCount(before);
             hiding.ForEach(static hide => hide());
         }
     }
 
+    /// <param name="alpha">For parts that do not show yet.</param>
     /// <param name="isUnseen">Nobody is told that parts come and go.</param>
-    private static void Uncover(Widget part, bool isUnseen, List<Action> hiding)
+    private static void Uncover(Widget part, float alpha, bool isUnseen, List<Action> hiding)
     {
-        var alpha = part.Alpha;
-        if (alpha <= 0)
+        var before = part.Alpha;
+        if (before <= 0)
         {
-            part.Alpha = .5f;
-            hiding.Add(() => part.Alpha = alpha);
+            part.Alpha = alpha;
+            hiding.Add(() => part.Alpha = before);
         }
         if (!part.On && isUnseen)
         {
@@ -69,7 +87,7 @@ internal static class Rehearsal
         }
         foreach (var inner in part.Children.OfType<Widget>())
         {
-            Uncover(inner, isUnseen, hiding);
+            Uncover(inner, alpha, isUnseen, hiding);
         }
     }
 }

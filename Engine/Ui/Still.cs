@@ -21,7 +21,7 @@ public sealed class Still(params ReadOnlySpan<Widget> parts) : Widget(parts)
     internal override bool ShowsKept(SKCanvas canvas)
     {
         var (look, reach) = (new HashCode(), SKRect.Empty);
-        if (canvas.Context is not { } card || !TellLook(ref look, ref reach))
+        if (Rehearsal.IsDirect || canvas.Context is not { } card || !TellLook(ref look, ref reach))
         {
             return false;
         }

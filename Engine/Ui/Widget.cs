@@ -11,6 +11,9 @@ public abstract partial class Widget : SceneObject
 {
     private const float RoomForShadow = 80;
 
+    /// <summary>Nobody sees through what is more opaque. Fades seldom end at exactly 1, and what fades costs a layer of its own.</summary>
+    private const float Opaque = .998f;
+
     protected Widget(params ReadOnlySpan<Widget> parts) => Take(parts);
 
     /// <summary>The control that was pressed last; names and tags of controls carry meaning.</summary>
@@ -30,7 +33,11 @@ public abstract partial class Widget : SceneObject
     /// <summary>Where it hangs in a parent that does not line its parts up; without one it fills the parent.</summary>
     public Spot? Spot { get; set; }
 
-    public float Alpha { get; set; } = 1;
+    public float Alpha
+    {
+        get;
+        set => field = value > Opaque ? 1 : value;
+    } = 1;
 
     /// <summary>Catches touches that would reach what lies behind.</summary>
     public bool Blocks { get; set; }

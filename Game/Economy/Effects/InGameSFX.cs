@@ -8,7 +8,8 @@ public sealed class InGameSFX : MatchPage
 {
     private const float Tile = 62, Gap = 8, Seconds = 1, Closed = -(7 * (Tile + Gap) + 60);
 
-    private readonly Layers enableOption = new();
+    /// <summary>Until effects are known it holds any, so that one is there when all pages are drawn beforehand.</summary>
+    private readonly Layers enableOption = new(new EffectPicture(Effects.Hits, 0, moves: false).Size(Tile - 10, Tile - 22).At(.5f, .5f));
     private readonly Row holder = new(Gap);
     private bool isOpen, isAnimCompleted = true;
 

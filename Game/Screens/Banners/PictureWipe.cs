@@ -11,8 +11,8 @@ public sealed class PictureWipe : Screen
     /// <summary>Its bands cross the picture one after the other just before and after it changes: all is covered for a moment only.</summary>
     private const float Sweep = .32f, Lag = .06f;
 
-    /// <summary>In the middle until it runs: so its bands show when all pages are drawn beforehand.</summary>
-    private float passed = CoveredAfter;
+    /// <summary>Near the middle until it runs: so its bands and the crest that fades in show when all pages are drawn beforehand.</summary>
+    private float passed = CoveredAfter - .05f;
 
     public override int Order => PageLayer.Wipe;
 

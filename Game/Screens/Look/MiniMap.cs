@@ -81,15 +81,15 @@ public sealed class MiniMap : Widget
         using var paint = new SKPaint { IsAntialias = true };
         canvas.Translate(Box.Left, Box.Top);
         canvas.Scale(scale);
-        if (Aim is { } aim)
+        if ((Aim ?? (Rehearsal.IsDirect ? (default, 0) : null)) is { } aim)
         {
-            DrawAim(canvas, At(aim.From), aim.Degrees, grown, paint);
+            DrawAim(canvas, At(aim.From), aim.Degrees, Aim is null ? 1 : grown, paint);
         }
         foreach (var (place, colour) in People)
         {
             Dot(place, colour, 4.4f);
         }
-        if (Ball is { } ball)
+        if ((Ball ?? (Rehearsal.IsDirect ? default(Vector2) : null)) is { } ball)
         {
             Dot(ball, SKColors.White, 3.2f);
         }
