@@ -59,10 +59,14 @@ internal static class Sitter
         var brush = new FaceBrush(look.Face with { HairStyle = HairStyle.Bald, Hair = Faint(look.Face), Beard = look.Face.Beard * .45f, Expression = Expression.Calm }, look.Sex,
             new Hair(look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald } }), new Beard(look.Face, look.Sex));
         var (skin, mouth, rosy) = (look.Face.Skin.ToVector(), new Beard(look.Face, look.Sex), look.Sex == Sex.Female ? .35f : .65f);
+        using var own = FineHead.Create(look);
+        var (hair, roots) = (new Hair(look), new Vector4(own.HairColour, 0));
         texture.Add(head, (in Texel texel, ref float height) =>
         {
-            var painted = brush.Paint(texel, ref height);
-            float lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(Sculpture.PlaceAt(texel.Across, texel.Along)));
+            var (painted, place) = (brush.Paint(texel, ref height), Sculpture.PlaceAt(texel.Across, texel.Along));
+            float covered = hair.IsTied ? 0 : hair.Cover(place - .012f * Vector3.UnitY, .011f) * Curve.Mix(.8f, .45f, hair.Clipped(place)); // no bright scalp between short hairs
+            painted = Vector4.Lerp(painted, roots with { W = painted.W }, covered);
+            float lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(place));
             return Vector4.Lerp(painted, new Vector4(skin * new Vector3(.92f, .74f, .72f), painted.W), lips * Curve.Ease(.30f, .55f, painted.Y / skin.Y));
         });
         var left = FineEar.Left(HeadShape.Of(look.Face, look.Sex));
