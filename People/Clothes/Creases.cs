@@ -5,8 +5,8 @@ using People.Shapes;
 namespace People.Clothes;
 
 /// <summary>
-/// The creases of clothes: few and long, each with a steep side, and calm cloth between them. They are laid in two ways, so that
-/// team-mates differ. The textures lie on the clothes as their paint does.
+/// The creases of clothes, taken from simulated cloth on somebody who stands and on one who leans forward: team-mates differ.
+/// The textures lie on the clothes as their paint does.
 /// </summary>
 internal sealed class Creases
 {

@@ -26,7 +26,7 @@ public static class Drape
     public static float ShareOf(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        float share = Curve.Ease(.25f, .75f, (look.ShirtNumber ?? 0) * .37f % 1); // half of each would be no more than half as deep
+        float share = Curve.Ease(.30f, .70f, (look.ShirtNumber ?? 0) * .37f % 1); // half of each would be no more than half as deep
         return look.Sex == Sex.Female ? .5f + .5f * share : share; // their muscles show less
     }
 

@@ -31,8 +31,8 @@ public sealed partial class FigureView
     {
         var trunk = Way(0);
         var bend = 1 + .5f * Vector3.Dot(trunk, Way(4) + Way(7));
-        var second = MathF.Max(Math.Clamp(1.4f * bend, 0, 1), .5f * share);
-        return new Vector2(1 - .6f * second, second);
+        var second = MathF.Max(Math.Clamp(1.4f * bend, 0, 1), share);
+        return new Vector2(1 - second, second);
     }
 
     /// <summary>How far the left arm and the right one pull the shirt up, 0 to 1, and how far the chest turns over the hips.</summary>

@@ -251,7 +251,7 @@ def gloss(s, n, l, b, shine):
     rough = n.new('ShaderNodeTexImage'); rough.image = s.image('gloss', np.where(shine > .033, .62 - .35 * shine, .85).repeat(3, 2))
     l.new(rough.outputs['Color'], b.inputs['Roughness'])
 
-FOLDS = 12.
+FOLDS = 5.6
 
 def shirt(s):
     m, n, l, b = material('shirt')
