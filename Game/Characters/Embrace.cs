@@ -110,7 +110,7 @@ public sealed class Embrace(Motion motion) : Component
         {
             // Cheek to cheek nobody sees the other's face.
             figure.Faces = null;
-            figure.Touch(InMyArms(overHisShoulder, elbowAbove), InMyArms(roundHisRibs, elbowOutside), seconds);
+            figure.Touch(holdsABat ? BelowHisBat(Side.Left) : InMyArms(overHisShoulder, elbowAbove), holdsABat ? BelowHisBat(Side.Right) : InMyArms(roundHisRibs, elbowOutside), seconds);
             return;
         }
         if (!isRow)
@@ -177,6 +177,12 @@ public sealed class Embrace(Motion motion) : Component
 
         Vector3 OnHim(Vector3 way) => Vector3.Transform(way with { X = known.Shoulder.Sign() * way.X }, turn);
     }
+
+    /// <summary>Both have their bats in the air, and the free arm goes round the other's ribs.</summary>
+    private HandPlace? BelowHisBat(Side hand) => hand == (motion.Mirrored ? Side.Right : Side.Left) ? InMyArms(OtherWay(hand, roundHisRibs), OtherWay(hand, elbowOutside)) : null;
+
+    /// <summary>What is written for the right arm.</summary>
+    private static Vector3 OtherWay(Side hand, Vector3 way) => way with { X = -hand.Sign() * way.X };
 
     private HandPlace InMyArms(Vector3 onHim, Vector3 elbow)
     {

@@ -52,7 +52,7 @@ internal static class BatsmanStates
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
         .. Touching("bat_shake", 3, FielderStates.Grasps, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin").Select(static state => state with { Travel = WayOf(state.Motion) }),
+        .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin").Select(static state => (state with { Travel = WayOf(state.Motion) }).At(1.42f, "Hug")),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro"),
