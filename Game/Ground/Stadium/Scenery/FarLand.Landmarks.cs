@@ -71,20 +71,24 @@ internal sealed partial class FarLand
             Wall(x - 62, 24, 66);
             Wall(x + 84, 24, 62);
             brush.Away = .42f;
-            const int trees = 900;
+            // Earth below the trees, or the sky would show between them.
+            const int trees = 2600, steps = 48;
+            brush.Block(new(.27f, .33f, .18f), [.. Enumerable.Range(0, steps + 1).Select(step => step / (steps * .5f) - 1).Select(aside => new SKPoint(x + aside * half, Horizon + 2 - CrestAt(aside)))]);
             for (var tree = 0; tree < trees; tree++)
             {
                 var aside = brush.Draw(-1, 1);
-                var crest = hill * (.5f + .5f * MathF.Cos(aside * MathF.PI)) * (1 - tree / (float)trees);
-                brush.Tree(x + aside * half, Horizon - crest, brush.Draw(17, 31), new Vector3(.31f, .39f, .19f) * brush.Draw(.72f, 1.12f), trunk: .1f);
+                var leaf = new Vector3(.31f, .38f, .18f) * (1 - .22f * aside) * brush.Draw(.70f, 1.14f);
+                brush.Tree(x + aside * half, Horizon - CrestAt(aside) * (1 - tree / (float)trees), brush.Draw(10, 19), leaf, trunk: .1f);
             }
         }
+
+        static float CrestAt(float aside) => hill * (.5f + .5f * MathF.Cos(aside * MathF.PI));
 
         void Wall(float middle, float wide, float tall)
         {
             const float foot = Horizon - hill + 6;
             var stone = Masonry.Stone * brush.Draw(.80f, .94f);
-            brush.Tower(middle, foot, wide, foot - tall, stone);
+            brush.Tower(middle, foot + 50, wide, foot - tall, stone);
             // Rain has stained the stones, and slits look out.
             for (var mark = 0; mark < wide * tall / 26; mark++)
             {
