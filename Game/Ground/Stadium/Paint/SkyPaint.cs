@@ -74,7 +74,8 @@ public static class SkyPaint
             air += sun * .3f * (1 - sky.Clouds) * (.25f * MathF.Pow(towards, 6) + 3 * MathF.Pow(towards, 500));
             // Thin veils high above, drawn out by the wind.
             var at = On(way) + new Vector2((int)country * 23.7f, 0);
-            var veil = Math.Clamp(Noise.Layers(at.X * 1.3f + 90, at.Y * 5 + at.X * 2 + 90, 4096, 3, 23) * 2.6f - 1.25f, 0, 1) * Fade(way.Y) * .20f;
+            var swirl = Noise.Layers(at.X * 1.1f + 90, at.Y * 1.1f + 90, 4096, 2, 27) * 3.4f;
+            var veil = Math.Clamp(Noise.Layers(at.X * 1.9f + swirl + 90, at.Y * 4 + at.X * 1.6f + swirl + 90, 4096, 6, 23) * 3.2f - 1.65f, 0, 1) * Fade(way.Y) * .22f;
             air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
             // Clouds are white where the sun comes in, and grey below where they are thick.
             var thick = Thickness(at, 6) - edge;
