@@ -58,7 +58,7 @@ public static class HairSheet
         float Chance(int seed) => HairStrip.Chance(number, seed);
         float root = Chance(1) * .86f, strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
         float begin = .004f + latest * Chance(2) * Chance(2), end = Curve.Mix(1, shortest, .67f * MathF.Abs(Chance(3)) + .33f * MathF.Abs(root));
-        float bright = Curve.Mix(.62f, .82f, above) + .06f * Chance(4) + .05f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
+        float bright = Curve.Mix(.50f, .84f, above) + .08f * Chance(4) + .08f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
         for (int row = border; row < height - border; row++)

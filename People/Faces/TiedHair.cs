@@ -97,7 +97,7 @@ internal static class TiedHair
         for (int number = 0; number < count; number++)
         {
             // Every third one fills the inside.
-            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = .95f + .05f * HairStrip.Chance(number, 2);
+            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = .90f + .10f * HairStrip.Chance(number, 2);
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -106,10 +106,10 @@ internal static class TiedHair
                 var way = Vector3.Normalize(middle[Math.Min(ring + 2, middle.Length - 1)] - middle[Math.Max(ring - 1, 0)]);
                 var (side, behind) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
                 var outwards = Vector3.UnitX * side + Vector3.Cross(way, Vector3.UnitX) * behind;
-                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring)), outwards);
+                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
             }
 
-            yield return HairStrip.Along(line, .0085f, .15f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
     }
 
