@@ -18,7 +18,7 @@ public abstract partial class GroundPlay
     private const float BehindTheBowler = -28, OverHisShoulder = 2.7f;
 
     /// <summary>The umpire would stand before the pitch then: he fades away in this part of the way there.</summary>
-    private const float UmpireFades = .25f, UmpireIsGone = .6f;
+    private const float UmpireFades = .36f, UmpireIsGone = .43f;
 
     /// <summary>
     /// Metres from the middle, away from the bowler: the striker and where the ball pitches show between him and the other

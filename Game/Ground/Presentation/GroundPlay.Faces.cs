@@ -21,9 +21,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
 
-    /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and one of how many balls begins so.</summary>
+    /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and every how manyth ball begins so.</summary>
     private const float LookedAt = 2, BeforeTheBall = 2.1f;
-    private const int FewBalls = 6;
+    private const int FewBalls = 2;
 
     /// <summary>Metres before him from which on somebody would cover him, if he is no farther aside, and from which on anybody would fill the picture.</summary>
     private const float BeforeHim = .75f, AsideOfHim = .65f, BeforeAll = 1.8f;
@@ -51,7 +51,8 @@ public abstract partial class GroundPlay
         var (turn, ball) = Math.DivRem(BattingTeam.currentMatchBalls, FewBalls);
         if (UserBats && !PersonFields && ball == 1)
         {
-            faces = Run(FilmFaces(0, isWicket: false, (turn % 2 == 1 ? batsmanTransform : fielder10Transform, LookedAt)));
+            SceneObject[] people = [fielder10Transform, batsmanTransform, wicketKeeperTransform];
+            faces = Run(FilmFaces(0, isWicket: false, (people[turn % people.Length], LookedAt)));
         }
     }
 
@@ -124,7 +125,7 @@ public abstract partial class GroundPlay
 
     private void HideWhoStandsBefore(Vector3 face, Vector3 way)
     {
-        Hide(Everybody.Where(man => IsInTheWay((SeenPlace(man) - face) with { Y = 0 })));
+        ultraMotionCamera.Without = [.. ultraMotionCamera.Without.Union(Everybody.Where(man => IsInTheWay((SeenPlace(man) - face) with { Y = 0 })))];
 
         bool IsInTheWay(Vector3 beside)
         {
@@ -143,6 +144,7 @@ public abstract partial class GroundPlay
 
     private void ShowUnseen()
     {
+        ultraMotionCamera.Without = [];
         Show(unseen, true);
         unseen.Clear();
     }

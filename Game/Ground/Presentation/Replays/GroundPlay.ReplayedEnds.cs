@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
-    private const float BeforeTheEnd = .5f, SlowBeforeTheEnd = .35f;
+    private const float BeforeTheEnd = .38f, SlowBeforeTheEnd = .3f;
 
     private const float ComingPace = .55f, EndPace = .3f;
 
@@ -23,7 +23,12 @@ public abstract partial class GroundPlay
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
 
+    /// <summary>Then who hit it is seen for so long, so slowly, and from so near and low: from the knees up, before the stands.</summary>
+    private const float StrikerSeen = 1.5f, StrikersPace = .6f, NearHimAgain = 9, WaistHigh = 1.2f, StrikersPicture = 2.4f, Knees = .7f;
+
     private Vector3 endOfTheBall;
+
+    private float strikerUntil;
 
     private void TurnToTheEnd()
     {
@@ -74,6 +79,28 @@ public abstract partial class GroundPlay
             replayHand.Follow(recordedOutcome >= 0 && replaySeconds > recordedOutcome ? endOfTheBall : ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
     }
+
+    /// <summary>A replay of a boundary ends with the man who hit it.</summary>
+    private bool LooksBackAtHim()
+    {
+        if (replayView == ReplayView.End && IsBoundaryOffTheBat)
+        {
+            replayView = ReplayView.Striker;
+            strikerUntil = replaySeconds + StrikerSeen * StrikersPace;
+            Clock.Scale = StrikersPace;
+            ShowUmpires(false);
+            var place = batsmanTransform.Position;
+            var eye = ClearView.Of(place, place - AheadOf(batsmanTransform), NearHimAgain, WaistHigh, PeopleBeside(place));
+            replayHand.Cut(eye, HisKnees, null, StrikersPicture, StrikersPicture);
+        }
+        return replayView == ReplayView.Striker && replaySeconds < strikerUntil;
+    }
+
+    private void FilmTheStriker() => replayHand.Follow(HisKnees, null, StrikersPicture, StrikersPicture);
+
+    private Vector3 HisKnees => batsmanTransform.Position + Vector3.UnitY * Knees;
+
+    private bool IsBoundaryOffTheBat => ballOnboundaryLine && recordedContact >= 0;
 
     /// <summary>Who runs after it or dives.</summary>
     private Vector3? WhoIsAtIt => Taker is { } taker && GroundDistance(taker.Place, ballTransform.Position) < AtTheBall ? taker.Place : null;

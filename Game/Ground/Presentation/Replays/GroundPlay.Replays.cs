@@ -142,7 +142,7 @@ public abstract partial class GroundPlay
             case ReplayView.BallPath: FilmBallPath(); return;
             case ReplayView.Edge: FilmTheEdge(); return;
         }
-        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + (currentBallNoOfRuns < 4 ? AfterOutcome : AfterBoundary) * Clock.Scale))
+        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + (currentBallNoOfRuns < 4 ? AfterOutcome : AfterBoundary) * Clock.Scale && !LooksBackAtHim()))
         {
             SkipReplay();
             return;
@@ -153,6 +153,7 @@ public abstract partial class GroundPlay
             case ReplayView.BesideThePitch: FilmBesideThePitch(); break;
             case ReplayView.TheBat: FilmTheBat(); break;
             case ReplayView.End: FilmTheEnd(); break;
+            case ReplayView.Striker: FilmTheStriker(); break;
             case ReplayView.NearTheBat: FilmNearTheBat(); break;
             case ReplayView.Hands: FilmTheHands(); break;
             case ReplayView.NoBallLine: BacktoNormalCam(); break;
@@ -264,6 +265,7 @@ public abstract partial class GroundPlay
         BesideThePitch,
         TheBat,
         End,
+        Striker,
         NearTheBat,
         Hands,
         NoBallLine,
