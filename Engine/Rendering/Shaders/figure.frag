@@ -124,6 +124,8 @@ void main()
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
     float open = open_(n);
+    // A sleeve shades the arm that comes out of it.
+    if (skin.x < .25) open *= 1.0 - .42 * (1.0 - cloth) * smoothstep(.295, .235, .7071 * (abs(rest.x) - rest.y + 1.277)) * step(1.0, rest.y);
     c *= open * (1.0 - .16 * clamp(folds.z, -.5, 1.0));
     // Most light in the shade comes from high up, and cloth and skin throw back less of it at a flat angle.
     vec3 whole = mix(n, normalize(normal), cloth); // as if there were no folds: only wet ones would shine at their edges
