@@ -78,9 +78,12 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SwapWindow(window);
         if (isOffscreen)
         {
-            ((delegate* unmanaged<void>)Find("glFinish"))();
+            Finish();
         }
     }
+
+    /// <summary>Waits until all is drawn.</summary>
+    public void Finish() => ((delegate* unmanaged<void>)Find("glFinish"))();
 
     /// <summary>Leaves the processor to others where no display sets the pace.</summary>
     /// <param name="spent">Seconds that the last picture took.</param>

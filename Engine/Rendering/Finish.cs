@@ -6,7 +6,7 @@ namespace Engine;
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
-        plain = Program("PLAIN"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
+        plain = Program("PLAIN"), raise = Program("RAISE"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW"),
         far = Program("BEHIND"), farGlow = Program("BEHIND\n#define GLOW"),
         fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
@@ -16,7 +16,7 @@ internal sealed class Finish(IGfx gfx)
 
     private readonly FullScreen screen = new();
     private readonly ContactShade contacts = new(gfx);
-    private Target? smoothed;
+    private Target? smoothed, small;
 
     private readonly EdgeMap.Fields fields = new();
 
@@ -84,6 +84,12 @@ internal sealed class Finish(IGfx gfx)
         return smoothed!;
     }
 
+    /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise"/> brings it to the window.</summary>
+    public void BeginSmall(Target picture) =>
+        gfx.Begin(Target.Fit(ref small, picture.Width, picture.Height, Kept.Colour).On(gfx), picture.Width, picture.Height, usesDepths: false);
+
+    public void Raise() => Draw(small!, heat: 0, raise, FullScreen.Above(-1));
+
     /// <summary>All of it is sharp.</summary>
     public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth, FullScreen.Above(-1));
 
@@ -97,10 +103,16 @@ internal sealed class Finish(IGfx gfx)
             { SmoothEdges: true } => [copy, smooth, Behind, Far, soft, smoothHeat],
             _ => [plain, smooth, soft, plainHeat],
         };
-        foreach (var shader in later)
+        if (!App.HasCard && Quality.Current is { SmoothEdges: true, Scale: 1 })
         {
-            Draw(picture, heat: 1, shader, FullScreen.Above(-1));
+            BeginSmall(picture);
+            DrawAll();
+            gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
+            Raise();
         }
+        DrawAll();
+
+        void DrawAll() => Array.ForEach(later, shader => Draw(picture, heat: 1, shader, FullScreen.Above(-1)));
     }
 
     private void Draw(Target picture, float heat, Shader shader, Vector2 rows)

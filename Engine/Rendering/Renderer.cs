@@ -28,6 +28,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private readonly Finish finish = new(gfx);
     private readonly Shutter shutter = new(gfx);
     private readonly Covered covered = new(gfx);
+    public Pace Pace { get; } = new();
+
     private readonly List<Visual> shown = [];
     private readonly Sparks spark = new();
     private Scene? scene;
@@ -87,10 +89,11 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             covered.Find();
         }
         var (wide, high) = ((int)MathF.Ceiling(App.Size.X / eyes.Length), (int)App.Size.Y);
+        var scale = quality.Scale * (isSoft || quality.Scale > 1 ? 1 : Pace.Scale);
         for (var column = 0; column < eyes.Length; column++)
         {
             var startsScene = isFirst;
-            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale));
+            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * scale), (int)(high * scale));
             Draw(eyes[column], null, film, quality);
             if (quality.Scale > 1)
             {
@@ -101,12 +104,25 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             {
                 finish.Optics.Prepare(film, quality.Scale > 1, startsScene);
             }
+            var isRaised = isFine && scale < 1;
+            if (isRaised)
+            {
+                finish.BeginSmall(film);
+                finish.Draw(film, isSoft, isFine, isDouble: false, eyes[column].Heat);
+            }
             gfx.Begin(null, wide, high, left: (int)(App.Size.X * column / eyes.Length));
             if (startsScene)
             {
                 finish.Rehearse(film);
             }
-            finish.Draw(film, isSoft, isFine, quality.Scale > 1, eyes[column].Heat);
+            if (isRaised)
+            {
+                finish.Raise();
+            }
+            else
+            {
+                finish.Draw(film, isSoft, isFine, quality.Scale > 1, eyes[column].Heat);
+            }
         }
         covered.Forget();
         if (camera.Inset is { } inset && !isSoft)

@@ -40,6 +40,21 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(shownTurn, MathF.Atan2(placing.M31, placing.M33) * 180 / MathF.PI, 1);
     }
 
+    [Fact]
+    public void The_world_shrinks_by_small_steps_while_pictures_are_late_and_grows_back()
+    {
+        var pace = new Pace();
+        Assert.Equal([1], Draw(12, 300));
+        Assert.Equal([1, .95f, .9f, .85f, .8f], Draw(40, 300));
+        Assert.Equal([.8f, .85f, .9f, .95f, 1], Draw(6, 900));
+
+        float[] Draw(double milliseconds, int pictures) => [.. Enumerable.Range(0, pictures).Select(_ =>
+        {
+            pace.Count(milliseconds);
+            return MathF.Round(pace.Scale, 2);
+        }).Distinct()];
+    }
+
     [Theory]
     [InlineData("NVIDIA GeForce RTX 3060/PCIe/SSE2", true)]
     [InlineData("AMD Radeon RX 6600 (navi23, LLVM 17.0.6, DRM 3.54)", true)]

@@ -30,7 +30,7 @@ internal sealed class FramesCommand : Command
         }
         App.HideWindow();
         using var host = view.Open();
-        FineHeads.AreAwaited = Texture.AreAwaited = false; // as in play
+        (FineHeads.AreAwaited, Texture.AreAwaited, host.KeepsPace) = (false, false, true); // as in play
         if (names.Length > 1 && int.TryParse(names[1], CultureInfo.InvariantCulture, out var level))
         {
             CONTROLLER.graphicsSetting = level;
