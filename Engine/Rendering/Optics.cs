@@ -14,6 +14,12 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .02f;
 
+    /// <summary>A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away. So what is a little behind a far man is out of focus too.</summary>
+    private const float LongLens = .0035f;
+
+    /// <summary>How many times the largest disc far things would become, if it could be drawn.</summary>
+    private const float FarBeyond = 4;
+
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
     private static float LargestDisc => Quality.Current.Scale > 1 ? .0057f : .0050f;
 
@@ -73,7 +79,8 @@ internal sealed class Optics(IGfx gfx)
         }
         nearness = now - cutAt < CutTime ? wanted : float.Lerp(wanted, nearness, MathF.Exp((shownAt - now) / PullTime));
         shownAt = now;
-        Disc = MathF.Min(Opening / 2 * lens.Magnification * nearness, LargestDisc);
+        var size = lens.Magnification * nearness / 2;
+        Disc = MathF.Max(MathF.Min(Opening * size, LargestDisc), MathF.Min(LongLens * lens.Magnification * size, LargestDisc * FarBeyond));
         From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }
@@ -131,7 +138,7 @@ internal sealed class Optics(IGfx gfx)
             Draw(gather, picture, Fit(ref behind, width, height), default);
             if (isDouble)
             {
-                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(FineReach * Disc / LargestDisc));
+                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(Disc / LargestDisc, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }
         }

@@ -2,7 +2,7 @@
 // SPREAD makes discs of it, each as large as its distance asks for. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
 in vec2 at;
 uniform sampler2D uPicture;
-uniform vec2 uWay;      // how many of them the largest disc reaches over, or the way in which lights spread
+uniform vec2 uWay;      // how many of them the disc of the farthest thing would reach over and the largest one does, or the way in which lights spread
 out vec4 pixel;
 
 void main()
@@ -33,7 +33,7 @@ void main()
     {
         ivec2 way = ivec2(i % 7, i / 7) - 3;
         vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
-        float radius = 1.0 + uWay.x * texel.a, area = radius * radius;
+        float radius = 1.0 + min(uWay.x * texel.a, uWay.y), area = radius * radius;
         float within = max(0.0, 1.0 - float(way.x * way.x + way.y * way.y) / area);
         float share = within * within * step(.01, texel.a) / area;
         sum += vec4(texel.rgb * texel.rgb, 1) * (share + .00001 * texel.a);

@@ -36,6 +36,14 @@ public abstract partial class GroundPlay
         var end = recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome;
         ballRecording!.Show(end);
         endOfTheBall = ballTransform.Position;
+        if (ballOverTheFence && GroundPlan.FromCentre(endOfTheBall) - BeforeTheSeats > Boundary.Rope)
+        {
+            // It leaves the ground, and nothing there is worth a look: who hit it sees it go.
+            replaySeconds = Math.Max(replaySeconds, Math.Min(end, ballRecording.Seconds - StrikerSeen * StrikersPace));
+            ballRecording.Show(replaySeconds);
+            LooksBackAtHim();
+            return;
+        }
         var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? BesideTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearHands, KneeHigh, PeopleBeside(endOfTheBall));
         if (ballOverTheFence && Boundary.IsAtTheScreens(eye, endOfTheBall))
         {
