@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Paints how the grass is mown and what the pitch is like.</summary>
 public static class TurfPaint
 {
-    private const int PitchWidth = 768;
+    private const int PitchWidth = 512;
     private const int PitchLength = 3072;
 
     /// <summary>A single texel: how strongly the grass is mown along the pitch (red) and across it (green).</summary>
