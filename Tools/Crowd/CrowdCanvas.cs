@@ -9,8 +9,8 @@ using People.Paint;
 namespace Tools.Crowd;
 
 /// <summary>
-/// Draws people from the front as the crowd's shader wants them: red is what the left one of a pair wears, green skin and
-/// blue what the right one wears, each as bright as the light on it, which falls from the upper left.
+/// Draws people from the front as the crowd's shader wants them: red is a shirt, green skin and hair, and blue all else that
+/// somebody wears or has brought, each as bright as the light on it, which falls from the upper left.
 /// </summary>
 /// <param name="fineness">Samples for a texel, each way.</param>
 internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fineness)

@@ -18,7 +18,9 @@ internal sealed class Spectator
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
         women = [HairStyle.Loose, HairStyle.Ponytail, HairStyle.Loose, HairStyle.Bun, HairStyle.Fringe];
 
-    private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), white = Colour.Parse("d8d8d8"), skin = Colour.Parse("c98f6b");
+    private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), skin = Colour.Parse("c98f6b");
+
+    private static readonly Vector3 wear = Vector3.UnitX, other = Vector3.UnitZ;
 
     /// <summary>Some have brought their children.</summary>
     private const float Youngster = .80f;
@@ -27,15 +29,13 @@ internal sealed class Spectator
     private readonly bool isWoman;
     private readonly Figure figure, cheering;
     private readonly Outfit outfit;
-    private readonly Vector3 wear, trousers;
+    private readonly Vector3 trousers;
 
     public Spectator(int number)
     {
         (this.number, side) = (number, number % 2);
         isWoman = Chance(1) < .42f;
-        wear = side == 0 ? Vector3.UnitX : Vector3.UnitZ;
-        var all = Vector3.One;
-        trousers = (number % 5) switch { 0 => all * .08f, 1 => all * .16f, 2 => all * .10f + wear * .08f, 3 => all * .20f + Vector3.UnitY * .10f, _ => all * .28f };
+        trousers = other * (.45f + .45f * Chance(25));
         var styles = isWoman ? women : men;
         outfit = Chance(23) switch { < .16f => Outfit.Jacket, < .30f => Outfit.Sleeves, < .56f => isWoman ? Outfit.Dress : Outfit.Shorts, _ => Outfit.Shirt };
         var look = new FigureLook
@@ -47,9 +47,9 @@ internal sealed class Spectator
             {
                 Design = outfit != Outfit.Shirt ? KitDesign.Plain : (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
                 Shirt = red,
-                Trim = outfit != Outfit.Shirt || Chance(3) < .8f ? red : white,
+                Trim = outfit != Outfit.Shirt || Chance(3) < .6f ? red : blue,
                 Trousers = blue,
-                Headwear = Chance(4) < .5f ? red : white,
+                Headwear = Chance(4) < .25f ? red : blue,
                 Lettering = red,
             },
             Face = new Face
@@ -77,13 +77,13 @@ internal sealed class Spectator
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
         // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
         var lean = pose < 3 ? 1 : .5f;
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .03f ? Youngster : 1));
+        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .07f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
         canvas.Draw(pose > 3 ? cheering : figure, bent, Place, Dye);
         if (habit == Scarf && pose > 3)
         {
-            // His own colour and his neighbour's, by turns.
-            canvas.Hang(Place(bent.PlaceOf(Bone.RightHand)), Place(bent.PlaceOf(Bone.LeftHand)), .15f, along => (int)(along * 7) % 2 == 0 ? wear : Vector3.One - Vector3.UnitY - wear);
+            // The colour of his shirt and another one, by turns.
+            canvas.Hang(Place(bent.PlaceOf(Bone.RightHand)), Place(bent.PlaceOf(Bone.LeftHand)), .15f, along => (int)(along * 7) % 2 == 0 ? wear : other);
         }
 
         foreach (var (place, metres, colour) in Things(bent, habit, pose, sitsOnGrass))
@@ -108,7 +108,7 @@ internal sealed class Spectator
         }
         else if (pose < 3 && !sitsOnGrass && Chance(21) > .8f)
         {
-            yield return (new Vector3(0, .66f, .36f), new(.27f, .20f), Chance(22) < .5f ? new(.14f) : wear * .4f);
+            yield return (new Vector3(0, .66f, .36f), new(.27f, .20f), Chance(22) < .5f ? other * .5f : wear * .4f);
         }
         else if (pose > 3 && habit == Clappers)
         {
@@ -132,18 +132,20 @@ internal sealed class Spectator
         }
         if (!isSkin && outfit == Outfit.Jacket && rest.Z > 0 && rest.Y is > .9f and < 1.5f && MathF.Abs(rest.X) < .062f)
         {
-            // Open, over something light.
-            return MathF.Abs(rest.X) > .05f ? wear * .45f : new Vector3(.72f);
+            // Open, over something else.
+            return MathF.Abs(rest.X) > .05f ? wear * .45f : other;
         }
         if (isSkin)
         {
             var light = colour * colour;
             var own = new Vector3(skin.Red, skin.Green, skin.Blue) / 255;
-            return Vector3.UnitY * Math.Min(1.3f, Vector3.Dot(light, Vector3.One) / Vector3.Dot(own * own, Vector3.One));
+            var bright = Vector3.Dot(light, Vector3.One) / Vector3.Dot(own * own, Vector3.One);
+            // Brows, eyes and mouths are deeper than a player's, or nothing would be left of them from afar.
+            return Vector3.UnitY * Math.Min(1.3f, bright * Math.Clamp(.20f + .90f * bright, .45f, 1.15f));
         }
         // Players' clothes have patterns and folds that are too bold from afar: the shape of the body alone is to show.
         var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));
-        return wear * dye.X + Vector3.UnitY * dye.Y + trousers * dye.Z;
+        return wear * dye.X + Vector3.UnitY * dye.Y + (rest.Y > 1 ? other : trousers) * dye.Z;
     }
 
     /// <summary>What he wears besides a shirt and trousers.</summary>

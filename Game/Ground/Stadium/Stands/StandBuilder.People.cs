@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who fills a stand, and what they have brought.</summary>
 public sealed partial class StandBuilder
 {
-    private const float PairWidth = 1.02f, EmptySeats = .01f, OftenEmpty = .16f, OnSteps = .07f;
+    private const float PairWidth = 1.02f, EmptySeats = .02f, OftenEmpty = .34f, OnSteps = .07f;
 
     /// <summary>As a share of the rows.</summary>
     private const float LowestFlags = .4f;
