@@ -78,7 +78,7 @@ internal sealed class ShotWatch
         (camera, place, way, seen) = (now, eye.Position, ahead, ball);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
-        var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase or LiveShot.Catch ? LivePicture.TakerOf(ground) : null;
+        var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);

@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>Takes a camera low over the lawn after a ball, up to whoever it comes to: he grows in the picture, and the stands behind him.</summary>
+/// <summary>Takes a camera on wires after a ball, high over the lawn, up to whoever it comes to: he grows in the picture before nothing but grass.</summary>
 public sealed class CameraDolly(SceneObject eye)
 {
     /// <summary>Metres that stay between the camera and him, and between it and the ball until he has it.</summary>
-    private const float BeforeHim = 17, BehindTheBall = 60;
+    private const float BeforeHim = 52, BehindTheBall = 45;
 
     /// <summary>So much more for each metre that it flies high: it stays in the picture with the lawn.</summary>
     private const float BelowIt = 2;
-
-    /// <summary>Where it comes down to in the end: to the height of his eyes.</summary>
-    private const float Height = 1.7f;
 
     /// <summary>Seconds by which the camera lags behind.</summary>
     private const float Lag = .7f;
 
     private Spring along, across, up;
     private Vector3 start;
+    private float height;
 
     /// <summary>It sets out from where it is.</summary>
-    public void Begin()
+    /// <param name="to">How high it rises.</param>
+    public void Begin(float to)
     {
+        height = to;
         eye.StopTweens();
         (along, across, up, start) = (default, default, default, eye.Position);
     }
@@ -34,6 +34,6 @@ public sealed class CameraDolly(SceneObject eye)
         var all = MathF.Max(1, way.Length() - BeforeHim);
         var far = Math.Clamp(Vector3.Dot(ball - start, ahead) - BehindTheBall - ball.Y * BelowIt, 0, all);
         var (now, to) = (eye.Position, start + ahead * far);
-        eye.Position = new Vector3(across.Follow(now.X, to.X, Lag), up.Follow(now.Y, float.Lerp(start.Y, Height, far / all), Lag), along.Follow(now.Z, to.Z, Lag));
+        eye.Position = new Vector3(across.Follow(now.X, to.X, Lag), up.Follow(now.Y, height, Lag), along.Follow(now.Z, to.Z, Lag));
     }
 }

@@ -5,9 +5,8 @@ namespace Game;
 /// <param name="IsFar">What happened is too far from the camera for a face.</param>
 /// <param name="Arrives">A throw is on its way to a wicket.</param>
 /// <param name="IsLost">Nobody took the throw, and it runs on.</param>
-/// <param name="ComesDown">It was hit high, and somebody far from the camera is about to get it.</param>
 /// <param name="IsTooNear">The camera stands right behind the striker, and the ball leaves him.</param>
-public readonly record struct FilmedBall(float SinceEvent, bool IsFar, bool Arrives, bool IsLost, bool ComesDown, bool IsTooNear)
+public readonly record struct FilmedBall(float SinceEvent, bool IsFar, bool Arrives, bool IsLost, bool IsTooNear)
 {
     /// <summary>Seconds for which a wicket or catch is seen before the camera is close.</summary>
     private const float EventHeld = .35f;
@@ -19,7 +18,6 @@ public readonly record struct FilmedBall(float SinceEvent, bool IsFar, bool Arri
         LiveShot.Wicket => IsLost ? LiveShot.Ball : shot,
         _ when SinceEvent > EventHeld && IsFar => LiveShot.Close,
         _ when Arrives => LiveShot.Wicket,
-        LiveShot.Ball or LiveShot.Chase when ComesDown => LiveShot.Catch,
         LiveShot.Ball when IsTooNear => LiveShot.Chase,
         _ => shot,
     };

@@ -12,23 +12,14 @@ public abstract partial class GroundPlay
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
 
-    /// <summary>Seconds before a high ball comes down from which on who waits for it is seen from near, and metres that he still runs and from him to where it lands at most.</summary>
-    private const float BeforeTheCatch = 1.1f, NearHim = 7;
-
-    /// <summary>Seconds for which it is seen to rise first, and that must be left then.</summary>
-    private const float HighBallHeld = 1.3f, LastCut = .7f;
-
-    /// <summary>Metres from him to the camera then, and degrees by which it looks past the line of the ball, which comes down beside its lens.</summary>
-    private const float BeforeTheCatcher = 15, AsideOfTheBall = 25;
-
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera of a chase sets out, and how high: so low that spectators are behind whoever runs.</summary>
-    private const float BehindTheBat = 34, ChaseHeight = 2;
+    /// <summary>How far behind the bat the camera of a chase sets out, and how high it hangs: whoever runs has nothing but lawn behind him.</summary>
+    private const float BehindTheBat = 40, ChaseHeight = 14;
 
-    /// <summary>A ball that flies high is seen from up there, before the stands instead of the sky: as a part of its height, and in metres at most.</summary>
-    private const float BelowItsTop = .8f, HighestChase = 19;
+    /// <summary>So high the camera behind the bowler rises for a ball that stays near.</summary>
+    private const float CraneHeight = 8.5f;
 
     /// <summary>Metres before the ball up to which everybody is behind it as its chase begins.</summary>
     private const float Overtaken = 1;
@@ -45,8 +36,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which the thrower is seen after he let go; then its wicket is.</summary>
     private const float ThrowHeld = .4f;
 
-    /// <summary>How far beside the wicket the camera stands to which a throw comes.</summary>
-    private const float BesideTheWicket = 17;
+    /// <summary>How far beside the wicket the camera stands to which a throw comes, and how high: stumps, crease and who runs lie open before it.</summary>
+    private const float BesideTheWicket = 18, WicketHeight = 3.7f;
 
     /// <summary>Degrees by which it leaves the line of the crease.</summary>
     private const float FromOneEnd = 32;
@@ -96,18 +87,11 @@ public abstract partial class GroundPlay
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             Arrives: Since(ref thrownAt, ballStatus == BallStatus.Throw && !IsThrowLost) > ThrowHeld,
             IsLost: IsThrowLost,
-            ComesDown: ComesDownToHim,
-            IsTooNear: IsOnItsWay && (LeavesTheGantry || (IsBattingView && ballHitTheBall)));
+            IsTooNear: IsOnItsWay && (LeavesTheGantry || isKeeperMissActionIntiated || (IsBattingView && ballHitTheBall)));
     }
 
     /// <summary>One sees it better from behind the bat.</summary>
     private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || GoesFar);
-
-    /// <summary>A ball in the air is about to come down to somebody far away.</summary>
-    private bool ComesDownToHim => IsOnItsWay && Clock.Now > ballHitWithBatTime + HighBallHeld && ballHitTheBall && ballNoOfBounce == 0 && IsStruckHigh && !IsLeaving && Next is { } man
-        && man.ToPoint < NearHim && GroundDistance(man.ChasePoint, ballCatchingSpotTransform.Position) < NearHim
-        && GroundDistance(man.ChasePoint, mainCamera.Owner.Position) > FarFromACatch
-        && GroundDistance(ballTransform.Position, man.ChasePoint) / horizontalSpeed is > LastCut and < BeforeTheCatch;
 
     private bool GoesFar => Next is { } man
         && MathF.Max(GroundDistance(man.ChasePoint, stump1Spot.Position), GroundDistance(ballTransform.Position, stump1Spot.Position)) > FarFromTheBat;
@@ -144,11 +128,6 @@ public abstract partial class GroundPlay
             case LiveShot.Chase:
                 CutToTheChase(ball);
                 break;
-            case LiveShot.Catch:
-                var man = Next!;
-                var behindHim = man.ChasePoint + GroundPlan.Direction(ballAngle + AsideOfTheBall);
-                cameraHand.CutToBoth(ClearView.Of(man.ChasePoint, behindHim, BeforeTheCatcher, CloseHeight, PeopleBeside(man.ChasePoint)), AboveHisHead(man.Place), man.Place, LeastPicture);
-                break;
             default:
                 cameraHand.Cut(mainCameraZoomInPosition, ball, beside, metres, most);
                 break;
@@ -163,7 +142,7 @@ public abstract partial class GroundPlay
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
         cameraHand.CutToBoth(eye, HighestToCome, goal, LeastPicture);
-        dolly.Begin();
+        dolly.Begin(ChaseHeight);
     }
 
     /// <summary>If the first one misses it, the next one gets it.</summary>
@@ -178,8 +157,8 @@ public abstract partial class GroundPlay
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
     private Vector3 BehindTheBatsman()
     {
-        var (way, height) = (GroundPlan.Direction(filmedAngle), ballNoOfBounce > 0 ? 0 : ballProjectileHeight * BelowItsTop);
-        return stump1Spot.Position with { Y = Math.Clamp(height, ChaseHeight, HighestChase) } - way * BehindTheBat - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
+        var way = GroundPlan.Direction(filmedAngle);
+        return stump1Spot.Position with { Y = ChaseHeight } - way * BehindTheBat - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
     }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
@@ -226,7 +205,7 @@ public abstract partial class GroundPlay
         {
             var square = ballTransform.Position.X < 0 ? 180 : 0;
             var way = new[] { square - FromOneEnd, square + FromOneEnd }.Select(GroundPlan.Direction).MaxBy(Apart);
-            return ClearView.Of(ThrownAt, ThrownAt - way, BesideTheWicket, CloseHeight, PeopleBeside(ThrownAt));
+            return ClearView.Of(ThrownAt, ThrownAt - way, BesideTheWicket, WicketHeight, PeopleBeside(ThrownAt));
         }
     }
 

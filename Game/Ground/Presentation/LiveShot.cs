@@ -12,11 +12,8 @@ public enum LiveShot
     /// <summary>With the ball and who goes for it, still from there.</summary>
     Ball,
 
-    /// <summary>The same from behind the bat, wherever the ball goes: it always runs away from the viewer.</summary>
+    /// <summary>The same from high behind the bat, wherever the ball goes: it always runs away from the viewer, over nothing but lawn.</summary>
     Chase,
-
-    /// <summary>Who waits for a high ball, from before him: it comes down into the picture.</summary>
-    Catch,
 
     /// <summary>The wicket that a throw comes to, from beside it: who waits there, and who runs home.</summary>
     Wicket,

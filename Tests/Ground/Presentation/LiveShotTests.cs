@@ -4,13 +4,12 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, Arrives: false, IsLost: false, ComesDown: false, IsTooNear: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, Arrives: false, IsLost: false, IsTooNear: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
         { LiveShot.Ball, quiet with { IsTooNear = true }, LiveShot.Chase },
-        { LiveShot.Chase, quiet with { ComesDown = true }, LiveShot.Catch },
         { LiveShot.Chase, quiet with { Arrives = true }, LiveShot.Wicket },
         { LiveShot.Wicket, quiet with { IsLost = true }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { IsLost = true }, LiveShot.Ball }, // not back and forth
