@@ -9,10 +9,10 @@ public static class Print
 {
     public const int Size = Lettering.Size;
 
-    private const float BadgeRadius = .021f;
+    private const float BadgeRadius = .030f;
 
     /// <summary>On the heart's side.</summary>
-    private static readonly Vector2 badge = new(.072f, 1.385f);
+    private static readonly Vector2 badge = new(.070f, 1.378f);
 
     /// <summary>Takes a place of the resting body to the picture: factors across and up, then what is added.</summary>
     public static Vector4 Chest { get; } = new(
@@ -36,7 +36,7 @@ public static class Print
     {
         ArgumentNullException.ThrowIfNull(look);
         var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle)), new Lettering(look.ShirtName, look.ShirtNumber));
-        var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size);
+        var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
         byte[] texels = new byte[Size * Size * 4];
         for (int texel = 0; texel < Size * Size; texel++)
         {

@@ -37,6 +37,7 @@ public static class ClubKit
         {
             Design = designs[club % designs.Length],
             Sponsor = Game.Sponsor.Men[club % Game.Sponsor.Men.Length].Name.Split(' ')[0],
+            Mark = ClubBadge.Of(club),
             Shirt = Paint(main),
             Trim = Paint(IsVivid(second) ? second.Dark(.34f) : Calm(second)),
             Trousers = Paint(second.Luminance() < DarkCloth ? Calm(second) : main.Dark(.54f)),
