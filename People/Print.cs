@@ -31,7 +31,7 @@ public static class Print
     /// <summary>The badge's own colour, on a light ground; white would not show there.</summary>
     public static Vector3 BadgeOf(Kit kit) => kit.Trim.ToVector() is { Y: <= .75f } trim ? trim : .6f * kit.Shirt.ToVector();
 
-    /// <summary>The chest in red, the back in green, the badge's shield in blue and its field in alpha.</summary>
+    /// <summary>The chest in red, the back in green, the badge's shield in blue and its field in alpha. An umpire belongs to no club.</summary>
     public static byte[] Of(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
@@ -41,7 +41,7 @@ public static class Print
         for (int texel = 0; texel < Size * Size; texel++)
         {
             (texels[texel * 4], texels[texel * 4 + 1]) = (chest.DepthAt(texel), back.DepthAt(texel));
-            (texels[texel * 4 + 2], texels[texel * 4 + 3]) = crest.DepthsAt(texel);
+            (texels[texel * 4 + 2], texels[texel * 4 + 3]) = look.Role == Role.Umpire ? default : crest.DepthsAt(texel);
         }
 
         return texels;

@@ -16,9 +16,8 @@ public sealed class HandCues(Motion motion) : Component
         ["StartRight"] = (Grip.HighFive, 1),
     };
 
-    /// <summary>These lay his hands on the shoulders and backs of his company.</summary>
-    private static readonly HashSet<string> embraces =
-        ["Wicket", "Wicket1", "wicketLeft", "wicketRight", "BatsmanVictory1L"];
+    /// <summary>With this he claps the nearest of his company on the shoulder.</summary>
+    private const string Claps = "ClapsHim";
 
     /// <summary>With this all of them do it.</summary>
     private const string Huddle = "PerformHuddle";
@@ -57,7 +56,7 @@ public sealed class HandCues(Motion motion) : Component
         {
             Embrace.Begin([motion, .. company], [motion, .. company], isRing: true);
         }
-        else if (embraces.Contains(mark))
+        else if (mark == Claps)
         {
             Embrace.Begin([motion], company);
         }

@@ -50,7 +50,6 @@ public abstract partial class ScenePlay
             }
             Embrace.Begin(people, people, isRing: true, isCut: true);
         }
-        HeroCrowd.Join([.. scene.Crowd.Select(MotionOf)]);
         foreach (var people in scene.Rows)
         {
             Embrace.BeginRow([.. people.Select(MotionOf)]);

@@ -31,9 +31,6 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Who hold each other: two, or more in a ring.</summary>
     public string[][] Embracing { get; init; } = [];
 
-    /// <summary>Who hold each other as in <see cref="HeroCrowd"/>.</summary>
-    public string[] Crowd { get; init; } = [];
-
     /// <summary>Who stand in rows before the cameras, arms round each other's shoulders, from one end to the other.</summary>
     public string[][] Rows { get; init; } = [];
 
@@ -62,11 +59,14 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
 
     public Vector3 OnGround(Vector3 place) => Place + Vector3.Transform(place, Turn);
 
+    /// <summary>Metres between two who have each other in their arms, and by which each is aside of the other.</summary>
+    private const float Closeness = .38f, HeadsApart = .10f;
+
     /// <summary>Two chest to chest, each with the other's head on his left.</summary>
     public static Actor[] Hugging(string one, string other, float x, float z, float yaw)
     {
         var (ahead, right) = (GroundPlan.Direction(90 - yaw), GroundPlan.Direction(-yaw));
-        var mate = new Vector3(x, 0, z) + ahead * HeroCrowd.Closeness - right * HeroCrowd.HeadsApart;
+        var mate = new Vector3(x, 0, z) + ahead * Closeness - right * HeadsApart;
         return [new(one, x, z, yaw, TriumphStates.Hug), new(other, mate.X, mate.Z, yaw + 180, TriumphStates.Hug)];
     }
 

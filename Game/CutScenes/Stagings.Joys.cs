@@ -5,12 +5,9 @@ namespace Game;
 /// <summary>The side in the field has got a batsman out, and is glad about it for two seconds before one sees him leave.</summary>
 public static partial class Stagings
 {
-    /// <summary>Metres from the middle at which two set off to meet there: their way, and room for their hands.</summary>
-    private const float SetsOff = 2.95f;
+    private static string[] Crowd => [Who.Bowler, Who.Captain, Who.Fielder(2), Who.Fielder(3)];
 
-    private static string[] Crowd => [Who.Bowler, Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Fielder(4)];
-
-    /// <summary>All have their hands on him.</summary>
+    /// <summary>One after the other they come to him.</summary>
     public static Staging JoyCrowd => Rejoice(
         "JoyCrowd", new Staging.Take("JoyCrowd", 21, new(246, 1.3f, 7.4f), new(262, 1.5f, 6.8f)),
         [
@@ -18,7 +15,7 @@ public static partial class Stagings
             new(Who.Fielder(5), -3.1f, 2.5f, 120, "WalkClap") { Pace = 1.1f }, new(Who.Keeper, 2.2f, 1.5f, 232, "Cheer3"), new(Who.Fielder(6), 5.6f, 7.5f, 212, TriumphStates.Runs[1]) { Pace = 2.6f },
         ]) with
     {
-        Crowd = Crowd,
+        Together = [Crowd],
     };
 
     public static Staging[] Joys =>
@@ -26,7 +23,7 @@ public static partial class Stagings
         Rejoice(
             "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
             [
-                new(Who.Bowler, -SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, SetsOff, 0, 270, TriumphStates.Answers),
+                new(Who.Bowler, -HeroCrowd.SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, HeroCrowd.SetsOff, 0, 270, TriumphStates.Answers),
                 .. Hugging(Who.Fielder(4), Who.Fielder(5), -1.8f, 2.5f, 100),
                 new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Keeper, 5, 15, 195, TriumphStates.Runs[1]) { Pace = 4.6f },
                 new(Who.Fielder(6), -8, 14, 165, TriumphStates.Runs[0]) { Pace = 4.8f },
@@ -46,7 +43,7 @@ public static partial class Stagings
     private static Staging Rejoice(string name, Staging.Take take, params Actor[] cast) => new(name, cast)
     {
         Place = new Vector3(-5, 0, -4.4f),
-        Seconds = 2.4f,
+        Seconds = 2.6f,
         Takes = [take with { At = new Vector3(0, 1.4f, 0) }],
     };
 }

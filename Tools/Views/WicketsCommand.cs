@@ -6,14 +6,14 @@ using Tools.Matches;
 
 namespace Tools.Views;
 
-/// <summary>Takes a wicket of each kind and films all that a viewer sees of it, from the ball to the next batsman.</summary>
+/// <summary>Takes a wicket of each kind, or hits a boundary, and films all that a viewer sees of it, from the ball to the next one.</summary>
 internal sealed class WicketsCommand : Command
 {
     private const int Columns = 8, Longest = 3000;
 
-    private static readonly string[] kinds = ["bowled", "caught", "behind"];
+    private static readonly string[] kinds = ["bowled", "caught", "behind", "four", "six"];
 
-    public override string Usage => $"wickets DIR [KIND...] [--seconds 16] [--every STEPS] [--width PIXELS] [--light night] [--women yes] [--camera 0|1] [--singles yes]     films wickets from the ball on, a sheet for each: {string.Join(", ", kinds)}";
+    public override string Usage => $"wickets DIR [KIND...] [--seconds 16] [--every STEPS] [--width PIXELS] [--light night] [--women yes] [--camera 0|1] [--singles yes]     films wickets and boundaries from the ball on, a sheet for each: {string.Join(", ", kinds)}";
 
     public override int? Run(string[] words)
     {
@@ -91,8 +91,14 @@ internal sealed class WicketsCommand : Command
         {
             null => base.ChooseHit(place),
             "behind" => new(place, BallFlight.Arc(91, 16, 22, 1, place.Y), HitKind.Edge, ToSlips: false, ToKeeper: true),
+            "four" => new(place, BallFlight.Arc(ToTheRope, 30, 40, 3, place.Y), HitKind.Lofted, ToSlips: false, ToKeeper: false),
+            "six" => new(place, BallFlight.Arc(ToTheRope, 26, 84, 24, place.Y), HitKind.Lofted, ToSlips: false, ToKeeper: false),
             _ => new(place, ToFielder(place), HitKind.Lofted, ToSlips: false, ToKeeper: false),
         };
+
+        /// <summary>Degrees in which nobody stands near the way of a ball.</summary>
+        private float ToTheRope => Enumerable.Range(0, 36).Select(static ten => ten * 10f).MaxBy(way =>
+            fielderTransform[1..11].Min(man => MathF.Abs(MathF.IEEERemainder(GroundPlan.Bearing(default, man.Position) - way, 360))));
 
         private BallFlight ToFielder(Vector3 bat)
         {

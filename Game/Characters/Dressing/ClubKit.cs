@@ -12,11 +12,12 @@ public static class ClubKit
     /// <summary>Trousers are in the second colour where it is as dark as this.</summary>
     private const float DarkCloth = .16f;
 
+    /// <summary>No club plays in white.</summary>
     public static readonly Kit Umpire = new()
     {
-        Design = KitDesign.Yoke,
-        Shirt = Colour.Parse("c9473f"),
+        Shirt = Colour.Parse("d3d8da"),
         Trim = Colour.Parse("23262c"),
+        Lettering = Colour.Parse("23262c"),
         Trousers = Colour.Parse("23262c"),
         Headwear = Colour.Parse("e2decf"),
     };

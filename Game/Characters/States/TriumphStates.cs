@@ -5,10 +5,7 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", Walks = "JoyWalks";
-
-    /// <summary>What those do who have come up to a mate and hold him.</summary>
-    public static readonly string[] Round = ["TriumphRound0", "TriumphRound1", "TriumphRound2", "TriumphRound3"];
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", Behind = "JoyBehind", BehindLeft = "JoyBehindLeft", Walks = "JoyWalks";
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -20,14 +17,17 @@ internal static class TriumphStates
         .. Loop("triumph_laugh", LaughsLeft), .. Loop("triumph_laugh", LaughsRight).Select(static laugh => laugh with { Mirrored = true }),
         // Who hold each other jump at the same time.
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
-        .. Loop("triumph_round", Round).Select(static (state, index) => state with { Mirrored = index % 2 == 1 }),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
-        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer"), .. Once("joy_walk", Walks),
+        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer").At(Together + .45f, "ClapsHim"),
+        .. InTurn(["joy_behind"], Behind, BehindLeft).Select(static comes => comes.At(Arrives, "ClapsHim")), .. Once("joy_walk", Walks),
     ];
 
     /// <summary>Seconds until two who run to each other are together, and in which one hand flies to the other.</summary>
-    private const float Together = 1, Slap = .35f;
+    private const float Together = .7f, Slap = .35f;
+
+    /// <summary>Seconds until one who comes from behind is there.</summary>
+    private const float Arrives = 1.15f;
 
     private static StateClip Slapping(string name, string motion) =>
-        new StateClip(name, motion, Motions.Of(motion).Length, Travel: WayOf(motion)).At(Together - Slap, "StartRight1").At(Together + .1f, "Stop").At(Together + .4f, "Hug");
+        new StateClip(name, motion, Motions.Of(motion).Length, Travel: WayOf(motion)).At(Together - Slap, "StartRight1").At(Together + .1f, "Stop");
 }

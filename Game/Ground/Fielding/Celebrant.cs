@@ -56,6 +56,7 @@ public sealed class Celebrant(SceneObject body, Bystander seen, IWanderer driver
         isPosed = true;
         seen.StandAt(place, yaw);
         driver.Rejoice(joy);
+        motion.Travels = true;
         motion.Play(joy);
         (motion.Player as FigurePlayer)?.StandAnew();
         return motion;

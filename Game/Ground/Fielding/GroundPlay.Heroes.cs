@@ -25,8 +25,8 @@ public abstract partial class GroundPlay
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
-    /// <summary>Where the others come to while he is held, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
-    private static readonly (float X, float Z, float Runs)[] latecomers = [(-1.5f, .9f, 2.2f), (1.75f, 1.1f, 1.6f), (.75f, 1.7f, 3.4f), (-.6f, 1.9f, 4.6f), (2.7f, 2.2f, 4.2f)];
+    /// <summary>Where the others come to while he is seen, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
+    private static readonly (float X, float Z, float Runs)[] latecomers = [(-1.75f, 1.3f, 3.6f), (1.6f, 1.5f, 4.4f), (.1f, 2f, 5.6f)];
 
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
@@ -153,7 +153,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The picture cuts to him, and his mates have him in their arms already; more of them come up.</summary>
+    /// <summary>The picture cuts to him as the first of his mates get there; more of them come up.</summary>
     /// <param name="way">From him to the camera.</param>
     private void GatherRoundHim(Vector3 way)
     {
@@ -161,7 +161,7 @@ public abstract partial class GroundPlay
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * DEG2RAD);
         var mates = Celebrants.Where(static mate => mate.IsOn).ToList();
-        HeroCrowd.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0]).StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
+        HandCues.Join([.. HeroCrowd.Places.Select(place => Next(place.X, place.Z, isHero: place == HeroCrowd.Places[0]).StandAt(There(place.X, place.Z), yaw + place.Yaw, place.Does))]);
         foreach (var (x, z, runs) in latecomers.Take(mates.Count))
         {
             var (mate, place) = (Next(x, z, isHero: false), There(x, z));

@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The main umpire signals, and a camera of his own shows him.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Degrees by which the camera looks past an umpire, so that the banner does not hide his signal.</summary>
-    private static readonly Vector3 pastHim = new(0, 16, 0);
+    /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
+    private const float BesideTheCamera = 4, BeyondTheUmpire = .8f;
 
-    /// <summary>Degrees that the picture of the main umpire shows from top to bottom, and the one from farther away.</summary>
-    private const float UmpireView = 43, RunOutView = 36;
+    /// <summary>Seconds for which the camera moves.</summary>
+    private const float PictureMoves = 4;
 
-    /// <summary>Metres round the camera in which nobody but umpires is shown.</summary>
-    private const float BesideTheCamera = 4;
+    /// <summary>No two pictures in a row show an umpire from the same side.</summary>
+    private int umpirePictures;
 
     /// <summary>The side umpire has moved out of the ball's way.</summary>
     public bool sideUmpireMovedAway;
@@ -22,13 +22,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
-    protected virtual void FilmSignal() =>
-        FilmMainUmpire(new(new(-4, 1.45f, -7.5f), new(0, -115, 0), UmpireView), new(new(4, 1.45f, -10), new(0, 65, 0), UmpireView), rise: 0);
+    protected virtual void FilmSignal() => FilmMainUmpire(UmpirePicture.FromBefore);
 
     /// <summary>A four or a six.</summary>
     private void showUmpireBoundaryAction(int runs)
     {
-        FilmMainUmpire(new(new(-4.5f, 1.35f, -10.38f), new(0, -52, 0), UmpireView), new(new(4.5f, 1.35f, -10.38f), new(0, 52, 0), UmpireView), rise: .1f);
+        FilmMainUmpire(UmpirePicture.OfBoundary);
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
         if (!overStepBall)
         {
@@ -75,49 +74,42 @@ public abstract partial class GroundPlay
     };
 
     /// <summary>He stands behind the stumps, or where he ran clear of the batsmen.</summary>
-    /// <param name="left">Films him on the left.</param>
-    /// <param name="rise">Metres by which the camera rises.</param>
-    private void FilmMainUmpire(Shot left, Shot right, float rise)
+    private void FilmMainUmpire(params UmpirePicture[] pictures)
     {
         mainUmpireAnimation.reset();
-        if (moveMainUmpire)
-        {
-            mainUmpireTransform.Position = mainUmpirePlace;
-            UmpireCameraOn(new(new(0, 1.5f, -13.5f), new(-2.5f, 180 + pastHim.Y, 0), UmpireView));
-            return;
-        }
-        var isLeft = mainUmpireTransform.Position.X < 0;
-        var (spot, view) = isLeft ? (umpireLeftSideSpot, left) : (umpireRightSideSpot, right);
-        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = (spot.Position, spot.Angles);
-        view = view with { Angles = view.Angles + pastHim };
-        UmpireCameraOn(view);
-        umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + new Vector3(0, rise, 0), 2).Ease(Ease.InOutSine);
-        umpireCamera.Owner.TurnTo(view.Angles + new Vector3(0, isLeft ? 4 : -4, 0), 3).Ease(Ease.InOutSine);
+        var spot = mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
+        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = moveMainUmpire ? (mainUmpirePlace, mainUmpireTransform.Angles) : (spot.Position, spot.Angles);
+        FilmUmpire(mainUmpireTransform, pictures);
     }
 
     /// <summary>At the bowler's end the main umpire gives a run-out.</summary>
-    private void FilmRunOutDecision() => FilmMainUmpire(new(new(-3, 1.35f, -9), new(0, 270, 0), RunOutView), new(new(3, 1.35f, -9), new(0, 90, 0), RunOutView), rise: .1f);
+    private void FilmRunOutDecision() => FilmMainUmpire(UmpirePicture.FromBefore);
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()
     {
-        var view = new Shot(new(21.5f, 1.2f, 9.85f), new(-5, 108, 0), 40);
-        view = sideUmpireTransform.Position.X > 0 ? view : view.Mirrored;
-        view = view with { Angles = view.Angles + pastHim };
-        UmpireCameraOn(view);
+        FilmUmpire(sideUmpireTransform, UmpirePicture.FromBefore);
         distanceBetweenUmpireAndFielder(false);
-        umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + new Vector3(0, .25f, 0), 2).Ease(Ease.InOutSine);
+    }
+
+    private void FilmUmpire(SceneObject umpire, UmpirePicture[] pictures)
+    {
+        var picture = pictures[umpirePictures++ % pictures.Length];
+        var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
+        UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
+        umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + moves * PictureMoves, PictureMoves);
     }
 
     /// <summary>Whoever stands beside the camera as it begins would be seen cut in half.</summary>
-    private void UmpireCameraOn(Shot shot)
+    /// <param name="clear">Metres from it.</param>
+    private void UmpireCameraOn(Shot shot, float clear = BesideTheCamera)
     {
         isUmpireInAction = CONTROLLER.CanBlinkEye = true;
         GameModelScript.HideAll();
         LiveViewOnly(false);
         shot.Take(umpireCamera);
         umpireCamera.Enabled = true;
-        Hide(Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < BesideTheCamera));
+        Hide(Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < clear));
     }
 
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>

@@ -29,8 +29,8 @@ public sealed class CelebrationTests
             crowd = side.Count(man => GroundPlan.Distance(man, Seen(ground.fielder10Transform)) < 4);
         });
         Assert.True(crowd >= 4, $"Only {crowd} have come.");
-        // Two in each other's arms are a body's depth apart.
-        Assert.True(nearest > .25f, $"Two are only {nearest:0.00} m apart.");
+        // Chest to chest.
+        Assert.True(nearest > .3f, $"Two are only {nearest:0.00} m apart.");
 
         static Vector3 Seen(SceneObject man) => man.ToWorld(man.Get<Motion>()!.Player.PoseOf((int)Bone.Hips).Place);
     }

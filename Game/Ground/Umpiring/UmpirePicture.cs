@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A way to film an umpire who signals: he stands left of the middle, and the banner beside him.</summary>
+/// <param name="Aside">Degrees by which the camera stands to his right, seen from where he looks.</param>
+/// <param name="Height">Metres at which it begins.</param>
+/// <param name="Middle">Metres from the grass up to the middle of the picture.</param>
+/// <param name="Metres">What the picture shows from top to bottom.</param>
+public readonly record struct UmpirePicture(float Aside, float Height, float Away, float Middle, float Metres)
+{
+    /// <summary>How far beside him it looks, as a share of its height.</summary>
+    private const float BesideHim = .40f;
+
+    /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
+    private const float ComesNearer = .14f, Rises = .05f;
+
+    /// <summary>To the hips, from his feet up, and to the knees.</summary>
+    public static readonly UmpirePicture[] FromBefore = [new(16, 1.5f, 4.6f, 1.58f, 1.75f), new(-28, .4f, 6.4f, 1.22f, 2.75f), new(-12, 1.75f, 5.6f, 1.40f, 2.15f)];
+
+    /// <summary>Past his shoulder one sees the people to whom he signals a boundary.</summary>
+    public static readonly UmpirePicture[] OfBoundary = [FromBefore[1], new(158, 1.55f, 4.4f, 1.62f, 2.05f), .. FromBefore];
+
+    /// <param name="yaw">The way that he looks, in degrees.</param>
+    public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)
+    {
+        var way = GroundPlan.Direction(90 - yaw - Aside);
+        var (eye, right) = (umpire + way * Away + Vector3.UnitY * Height, new Vector3(-way.Z, 0, way.X));
+        var ahead = umpire + right * (Metres * BesideHim) + Vector3.UnitY * Middle - eye;
+        var angles = new Vector3(-MathF.Asin(ahead.Y / ahead.Length()), MathF.Atan2(ahead.X, ahead.Z), 0) / GroundPlay.DEG2RAD;
+        return (new(eye, angles, 2 * MathF.Atan(Metres / 2 / Away) / GroundPlay.DEG2RAD), Vector3.UnitY * Rises - way * ComesNearer);
+    }
+}
