@@ -76,6 +76,7 @@ internal static class FielderStates
             "TH_Fielder_08", "TH_Fielder_09"),
         .. Once("talk_field", "Capt_Bowler"), .. Once("talk_open", "Capt_Bowler_WK"), .. Once("talk", "DRS_CaptainDiscuss"),
         .. Once("listen", "Bowler_Capt_WK", "DRS_BowlerDiscuss"), .. Once("listen_calm", "Bowler_Capt", "DRS_KeeperDiscuss"),
+        .. Answering("pose_hips", "PoseHips"), .. Answering("pose_folded", "PoseFolded"),
         .. Loop("talk", "TossTalk"), .. Loop("listen", "TossListen"), .. Loop("toss_ease", "TossWait"),
         .. Once("shake_hands", "MoM_Fielder", "TS_01_F01", "TS_02_F01", "TS_02_F02", "TossShake").Select(Shaking),
         .. Loop("clap", "TS_01_F02", "TS_01_F04", "TS_01_F06", "TS_02_F03"), .. Loop("wait_sway", "TS_01_F03", "TS_01_F05"),

@@ -86,11 +86,6 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         var began = Clock.Real;
         yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > began + MostSeconds);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
-        if (!CONTROLLER.GameStartsFromSave && !MatchMode.Now.HasBuckets)
-        {
-            // The captains are the first to be seen. Earlier they would lie in memory beside all that loading needs for a moment.
-            FaceOff.Prepare();
-        }
         HideMe(1);
     }
 }

@@ -125,13 +125,18 @@ public abstract partial class MatchPlay
     /// <summary>Leads from the first look at the ground to the toss.</summary>
     protected virtual void Introduce()
     {
-        if (!CONTROLLER.skipToss)
+        NewGame();
+        if (CONTROLLER.skipToss)
         {
+            LoadCharacterAssetScript.showFielder11Assets(false);
+            IntroScript.initGameIntro();
+        }
+        else
+        {
+            LoadCharacterAssetScript.loadCaptainsAppearance();
+            Toss.Introduce();
             MatchRecordScript.ShowMe();
         }
-        NewGame();
-        IntroScript.initGameIntro();
-        LoadCharacterAssetScript.showFielder11Assets(false);
     }
 
     /// <summary>The folder for this match's highlights, told apart by clubs and minute.</summary>

@@ -19,6 +19,14 @@ public abstract partial class MatchPlay
 
     private TossStage Toss => toss ??= new TossStage();
 
+    /// <summary>The captains have been introduced: both elevens follow, over a look at the ground.</summary>
+    public void ShowSquads()
+    {
+        Toss.EndIntroduction();
+        squadScript.ShowMe();
+        IntroScript.initGameIntro();
+    }
+
     /// <summary>The ground has been shown: now the toss, where there is one.</summary>
     public virtual void groundIntroCompleted()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Captains, umpire and coin at the toss. A ground without figures tosses all the same.</summary>
+/// <summary>The captains as they are introduced, and with umpire and coin at the toss. A ground without figures tosses all the same.</summary>
 public sealed class TossStage
 {
     /// <summary>How long a captain takes to do something else.</summary>
@@ -19,6 +19,36 @@ public sealed class TossStage
 
     private SceneObject? coin;
     private TossCoin? flight;
+
+    /// <summary>Both captains pose side by side, turned a little towards each other, with the sun on one cheek.</summary>
+    public void Introduce()
+    {
+        Place(usersCaptain, new Vector3(-.52f, 0, 0), yaw: 164);
+        Place(opponentsCaptain, new Vector3(.52f, 0, 0), yaw: 196);
+        foreach (var (figure, state) in People(("", "PoseHips", "PoseFolded")))
+        {
+            figure.Play(state);
+            (figure.Player as FigurePlayer)?.StandAnew();
+            if (camera is not null)
+            {
+                Attention.Give(camera.Owner, figure);
+            }
+        }
+        if (camera is not null)
+        {
+            camera.Enabled = true;
+            Film(new(.15f, 1.36f, -5.4f), new(0, 1.255f, 0), view: 14.5f);
+            camera.Owner.MoveTo(camera.Owner.Position + new Vector3(-.25f, 0, .5f), seconds: 5);
+        }
+    }
+
+    public void EndIntroduction()
+    {
+        foreach (var captain in new[] { usersCaptain, opponentsCaptain })
+        {
+            captain?.Get<Visual>()?.Enabled = false;
+        }
+    }
 
     /// <summary>All stand round the middle, where the coin will fly.</summary>
     public void Gather()
@@ -140,7 +170,7 @@ public sealed class TossStage
     private IEnumerable<(Motion Figure, string State)> People((string, string, string) states) =>
         from each in new[] { (umpire, states.Item1), (usersCaptain, states.Item2), (opponentsCaptain, states.Item3) }
         let motion = each.Item1?.Get<Motion>()
-        where motion is not null
+        where motion is not null && each.Item2.Length > 0
         select (motion, each.Item2);
 
     private static void GoOver(SceneObject? figure, string state)

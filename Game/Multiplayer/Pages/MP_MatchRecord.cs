@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who plays whom, until both machines have loaded the ground; and the target between the innings, which both read equally long.</summary>
 public sealed class MP_MatchRecord(MultiplayerManager room) : MatchRecordBase
 {
-    private const float SecondsToSee = 2, SecondsToRead = 5, AboveClubs = -348;
+    private const float SecondsToSee = 2, SecondsToRead = 5, AboveClubs = -226;
 
     private readonly WaitNote waits = new("Waiting for opponent");
     private float endsAt;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who plays whom, and where, while the ground is shown; and the target between the innings.</summary>
 public abstract class MatchRecordBase : MatchPage
 {
-    private readonly FaceOff clubs = new(), breakClubs = new();
+    private readonly FaceOff clubs = new(hasFaces: false), breakClubs = new();
     private readonly Text
         matchDetails = new("", TextStyle.Strong.At(24)),
         team = new("", TextStyle.Title, align: Side.Middle),
@@ -66,9 +66,8 @@ public abstract class MatchRecordBase : MatchPage
             new Column(
                 0,
                 new Space(),
-                new Row(0, new Plate(new Skin(Tone.Ink.Fade(.88f), Slant: Outline.Slant, Radius: 3), (26, 9), new Row(14, Mode, matchDetails))).Packed(along: Side.Middle),
-                new Layers(clubs, Duel.Versus(42).At(.5f, .5f)).Size(height: 280),
-                new Space(56)));
+                new Layers(clubs, Duel.Versus(42).At(.5f, .5f)).Size(height: 150),
+                new Plate(new Skin(Tone.Ink.Fade(.92f), Radius: 0), (0, 10), new Row(14, Mode, matchDetails).Packed(along: Side.Middle))));
         TossScreeGO.Fill(
             new Plate(new Skin(Tone.Ink.Fade(.8f), Radius: 0), 0) { Blocks = true },
             new Column(
@@ -97,7 +96,7 @@ public abstract class MatchRecordBase : MatchPage
         {
             IntroScreenGO.On = false;
             HideMe();
-            GameModelScript.squadScript.ShowMe();
+            GameModelScript.ShowSquads();
         }
     }
 

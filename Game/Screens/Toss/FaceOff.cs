@@ -7,12 +7,15 @@ internal sealed class FaceOff : Widget
 {
     private const float Cut = 4, Face = 430, FaceFromCut = 205, Breath = .008f, Sway = .8f, Widest = 1.1f;
 
+    private readonly bool hasFaces;
     private readonly Half left = new(Side.Start), right = new(Side.End);
 
-    public FaceOff() => Fill(
-        new Drawing(0, 0, Paint),
-        left.Name.At(0, .5f, 44),
-        right.Name.At(1, .5f, -44));
+    /// <param name="hasFaces">Without them the captains themselves stand behind it, and it is low.</param>
+    public FaceOff(bool hasFaces = true)
+    {
+        this.hasFaces = hasFaces;
+        Fill(new Drawing(0, 0, Paint), left.Name(isLow: !hasFaces).At(0, .5f, 44), right.Name(isLow: !hasFaces).At(1, .5f, -44));
+    }
 
     /// <summary>Has the captains' photographs read before a page shows them.</summary>
     public static void Prepare()
@@ -33,6 +36,8 @@ internal sealed class FaceOff : Widget
     private void Paint(SKCanvas canvas, SKRect box)
     {
         var lean = box.Height * Outline.Slant;
+        using var white = new SKPaint { Color = Tone.Chalk };
+        canvas.DrawRect(box, white);
         Draw(canvas, left, new SKRect(box.Left - lean, box.Top, box.MidX + lean / 2 - Cut, box.Bottom), box.MidX - FaceFromCut, looks: 1);
         Draw(canvas, right, new SKRect(box.MidX - lean / 2 + Cut, box.Top, box.Right + lean, box.Bottom), box.MidX + FaceFromCut, looks: -1);
     }
@@ -47,7 +52,7 @@ internal sealed class FaceOff : Widget
         canvas.Save();
         canvas.ClipPath(edge, antialias: true);
         Stripes.Draw(canvas, box, ClubColours.Of(half.Club).Main.Deep().Light(.06f));
-        if (AreThere && half.Photo is { } captain)
+        if (hasFaces && AreThere && half.Photo is { } captain)
         {
             canvas.Scale(looks * half.Nearer, half.Nearer, middle, box.Top);
             DrawFace(canvas, captain, new SKPoint(middle, box.Top), half.Seconds + (looks > 0 ? 0 : 2));
@@ -83,7 +88,16 @@ internal sealed class FaceOff : Widget
 
         public int Club { get; private set; }
 
-        public Column Name => field ??= new Column(-4, crest, new Space(10), first, last).Packed(align).Size(width: 300);
+        /// <param name="isLow">The crest stands beside the name.</param>
+        public Widget Name(bool isLow)
+        {
+            if (!isLow)
+            {
+                return new Column(-4, crest, new Space(10), first, last).Packed(align).Size(width: 300);
+            }
+            var name = new Column(-4, first, last).Packed(align);
+            return (align == Side.Start ? new Row(22, crest, name) : new Row(22, name, crest)).Packed(Side.Middle);
+        }
 
         public void Show(int slot)
         {
