@@ -28,7 +28,12 @@ internal static class MatchViews
         Near("watcher-near", ground => ground.ballStatus == BallStatus.Hit ? Watcher(ground) : null, new Vector3(3.5f, 1.3f, 4.5f), steps: 60),
         Toss("toss", 240, static _ => { }),
         Toss("coin", 240, static stage => stage.FilmTheCoin()),
-        Between("versus", match => match.MatchRecordScript.ShowMe()),
+        new("versus", static () =>
+        {
+            QuickMatch.Enter(overs: 3);
+            CONTROLLER.skipToss = false;
+            return new GroundScene();
+        }, 150),
         Between("squads", match => match.squadScript.ShowMe()),
         Between("break", match => match.MatchRecordScript.showTargetScreen()),
         Between("second-innings", match =>
