@@ -14,11 +14,17 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>Radians by which the middle finger is straighter than clips bend it, and by which the little one bends more than that.</summary>
     private const float Straighter = .12f, MostBend = .34f;
 
+    /// <summary>Where they part from each other, and how wide one is.</summary>
+    private const float Web = .660f, Finger = .021f;
+
+    /// <summary>Metres by which the little finger's tip and those of the next ones stand farther towards the thumb than they were measured.</summary>
+    private static readonly float[] spread = [-.012f, -.0045f, .0015f, .009f];
+
     private static readonly Vector3 knuckle = new(.645f, 0, 0);
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .93f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .88f : 1;
+    private readonly float girth = (sex == Sex.Female ? .91f : 1.17f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
 
     public Sheet[] Both(DetailLevel level)
     {
@@ -33,14 +39,22 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         for (int i = 0; i < points.Length; i++)
             Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
         return new Sheet(
-            [.. points.Select(point => Place(knuckle + AtEase(point, point.Place - knuckle)))],
+            [.. points.Select(point => Place(knuckle + AtEase(point, Spread(point) - knuckle)))],
             [.. points.Select(point => Turn(AtEase(point, point.Normal)))],
             [.. points.Select(point => Texture(point.Texture))],
             weights,
             [.. triangles.Chunk(3).Where(corners => !isGloved || corners.Any(corner => points[corner].Place.X < InsideGlove)).SelectMany(corners => corners)]);
     }
 
-    /// <summary>The hand was measured flat. At ease each finger bends a little more than the one before it, the smallest most.</summary>
+    /// <summary>The fingers were measured side by side. Where two touch, a surface that looks towards the thumb belongs to the lower one.</summary>
+    private static Vector3 Spread(ArmPoint point)
+    {
+        var (place, fingers) = (point.Place, point.Fingers[..^1].Sum());
+        int finger = Math.Clamp((int)MathF.Floor((place.Z - .004f * point.Normal.Z) / Finger) + 2, 0, spread.Length - 1);
+        return place with { Z = place.Z + spread[finger] * fingers * MathF.Max(place.X - Web, 0) / .07f };
+    }
+
+    /// <summary>At ease each finger bends a little more than the one before it, the smallest most.</summary>
     private static Vector3 AtEase(ArmPoint point, Vector3 way)
     {
         float bend = (MostBend * Curve.Ease(.018f, -.034f, point.Place.Z) - Straighter) * (point.Fingers[0] + point.Fingers[1]);
@@ -49,7 +63,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private Vector3 Place(Vector3 measured)
     {
-        float width = Curve.Mix(girth * Curve.Mix(1, .96f, Curve.Ease(.28f, .42f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.180f, .228f, measured.X)); // no muscle comes through the sleeve
+        float width = Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .87f, Curve.Ease(.27f, .37f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.180f, .228f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }

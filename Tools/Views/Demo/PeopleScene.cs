@@ -78,6 +78,6 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         var player = CONTROLLER.PlayingTeamList[0].PlayerList[number % 100 % 11];
         var look = PlayerLook.Of(player, headwear == Headwear.Helmet ? Role.Batsman : Role.Fielder, ClubKit.Of(club), isWoman);
         var hair = Hair.Length == 0 ? look.Face.HairStyle : Hair[people.Count % Hair.Length];
-        return (look with { Headwear = headwear, Face = look.Face with { Expression = mood, HairStyle = hair } }, player.height);
+        return (look with { Headwear = headwear, Face = look.Face with { Expression = mood, HairStyle = hair } }, PlayerLook.HeightOf(player, isWoman));
     }
 }
