@@ -11,7 +11,7 @@ namespace Game;
 public static class Body
 {
     /// <summary>How much lower and farther back than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
-    private static readonly Vector3 lowerHead = new(0, -.014f, -.030f);
+    private static readonly Vector3 lowerHead = new(0, -.002f, -.026f);
 
     /// <summary>All wear the same folds, each his own mixture.</summary>
     private static readonly Texture folds = new(Drape.Size, Drape.Size, Drape.Slopes);

@@ -24,7 +24,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .91f : 1.17f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
+    private readonly float girth = (sex == Sex.Female ? .89f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
 
     public Sheet[] Both(DetailLevel level)
     {
@@ -63,7 +63,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private Vector3 Place(Vector3 measured)
     {
-        float width = Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .87f, Curve.Ease(.27f, .37f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.180f, .228f, measured.X)); // no muscle comes through the sleeve
+        float width = Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.27f, .37f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.180f, .228f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
