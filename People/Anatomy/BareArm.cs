@@ -63,7 +63,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private Vector3 Place(Vector3 measured)
     {
-        float width = Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.27f, .37f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.180f, .228f, measured.X)); // no muscle comes through the sleeve
+        float width = Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.27f, .37f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.195f, .250f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
