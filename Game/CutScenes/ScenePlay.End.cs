@@ -115,6 +115,9 @@ public abstract partial class ScenePlay
     {
         var dress = Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!;
         change(dress);
+        var wall = GroundAssets.Wall;
+        // Large, and seen with a cup alone: it is painted while somebody changes.
+        Task.Run(() => Assets.Read<Texture>(wall));
         var latest = Clock.Now + ChangingSeconds;
         yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
         var colour = ClubColours.Of(club).Main;

@@ -69,12 +69,10 @@ internal sealed partial class FaceBrush
 
     private Vector3 Brows(Vector3 colour, Vector3 place, ref float height)
     {
-        float along = (MathF.Abs(place.X) - .0130f) / .0395f;
+        var (along, middle, half) = s.Brow(place.X, sex);
         if (along is < -.08f or > 1.05f || place.Y is < 1.703f or > 1.745f)
             return colour;
-        float middle = (female ? 1.7205f : 1.7188f) + .0036f * features.Brows + .0048f * s.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f)
-            - (female ? .0026f : .0040f) * features.Frown * (1 - along) + (female ? .0014f : .0016f) * (1 - along) - .0014f;
-        float half = .0045f * s.BrowThick * (1 - .55f * along * along) * Curve.Mix(.45f, 1, Curve.Ease(-.08f, .30f, along));
+        middle += .0036f * features.Brows - (female ? .0026f : .0040f) * features.Frown * (1 - along);
         float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
             return colour;

@@ -72,10 +72,6 @@ public sealed class AssetBundleDownloader : Component
         }
         groundAsset = StadiumBuilder.Build(StadiumPlans.All[index], boundaryAds.Get<GroundAds>()!);
         isStadiumDownloaded = true;
-        if (CONTROLLER.pitchType switch { "dead" => "Dead", "dusty" => "Dusty", "green" => "Grassy", _ => null } is { } pitch)
-        {
-            OutfieldMaterial.Textures["uPitch"] = LoadResource("Pitch", pitch)!;
-        }
         SetGroundLights();
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The stadium in a match's scene: its halves for day and night, and the screens that ground play writes on.</summary>
+/// <summary>The stadium in a match's scene: the half for the time of day, and the screens that ground play writes on.</summary>
 public sealed class StadiumAsset : Component
 {
     public SceneObject? DayStadium, NightStadium;
@@ -9,9 +9,9 @@ public sealed class StadiumAsset : Component
 
     public required Material boundary_mat;
 
-    public void ActivateDayStadium() => Keep(DayStadium, ref NightStadium);
+    public void ActivateDayStadium() => DayStadium?.On = true;
 
-    public void ActivateNightStadium() => Keep(NightStadium, ref DayStadium);
+    public void ActivateNightStadium() => NightStadium?.On = true;
 
     public void DestroyStadium() => Scene.Current.Find("AssetBundleDownloader")?.Get<AssetBundleDownloader>()?.UnloadAllAssets();
 
@@ -31,15 +31,5 @@ public sealed class StadiumAsset : Component
             _ => null,
         };
         mat.Texture = shipped is null ? mat.Texture : Assets.Read<Texture>("Ground/Textures/GroundDefault/" + shipped);
-    }
-
-    private static void Keep(SceneObject? half, ref SceneObject? other)
-    {
-        if (half is not null)
-        {
-            half.On = true;
-        }
-        other?.Remove();
-        other = null;
     }
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game;
 
-/// <summary>Puts the parts of a ground into the scene: a half for the day, a half for the night, and the big screen.</summary>
+/// <summary>Puts the parts of a ground into the scene: the half that is for the day or the one for the night, and the big screen.</summary>
 public static class StadiumBuilder
 {
     /// <summary>Stands share all moving materials but the last two, which belong to those who stand behind the boards and wait on the benches.</summary>
@@ -17,12 +17,12 @@ public static class StadiumBuilder
         var crowd = new SceneObject("Crowd", stadium).Add(new CrowdManager());
         var (board, banner, pending) = (
             Lit("DisplayContent/Bravalogo"), Lit("Ground/Textures/Banners/Strip"), Lit("Ground/Textures/GroundDefault/thirdumpire"));
-        var place = BigScreen(plan);
+        var (place, isDay) = (BigScreen(plan), !Weather.Now.IsNight);
         var screen = Panel("DigitalBoard", 0, 0, .12f, 8, 4.5f, board);
         var asset = stadium.Add(new StadiumAsset
         {
-            DayStadium = Half(plan, stadium, day: true, crowd.crowdMaterials),
-            NightStadium = Half(plan, stadium, day: false, crowd.crowdMaterials),
+            DayStadium = isDay ? Half(plan, stadium, isDay, crowd.crowdMaterials) : null,
+            NightStadium = isDay ? null : Half(plan, stadium, isDay, crowd.crowdMaterials),
             digitalBoard = screen,
             digitalCam = new SceneObject("DigitalCam", stadium) { On = false },
             AdBanner = Panel("AdBanner", 0, -5.7f, .1f, 8, 1, banner),

@@ -43,9 +43,7 @@ public sealed class ReplayTests
             });
             Assert.InRange(across, -1, 1);
         }
-        match.Wait(1);
 
-        ground.ShowReplay();
         match.PlayUntil(() => ground.replayModeValue && match.Ball.Z > 9.9f, withinSeconds: 20);
         match.Wait(.2f);
 

@@ -254,11 +254,9 @@ internal sealed class Strands
         bool female = look.Sex == Sex.Female;
         foreach (var (root, home) in roots.Take(500_000))
         {
-            float along = (MathF.Abs(home.X) - .0130f) / .0395f;
+            var (along, middle, half) = shape.Brow(home.X, look.Sex);
             if (home.Z < .03f || along is < -.05f or > 1.03f || home.Y is < 1.700f or > 1.745f)
                 continue;
-            float middle = (female ? 1.7205f : 1.7188f) + .0048f * shape.BrowArch * MathF.Sin(MathF.Max(0, along) * 2.35f) + (female ? .0014f : .0016f) * (1 - along) - .0014f;
-            float half = .0046f * shape.BrowThick * (1 - .60f * along * along) * Curve.Mix(.55f, 1, Curve.Ease(-.08f, .30f, along));
             float up = (home.Y - middle) / half;
             if (MathF.Abs(up) > 1 || chance.NextSingle() > (female ? .55f : .75f) * Curve.Ease(-.06f, .25f, along) * Curve.Ease(1.1f, .6f, MathF.Abs(up)))
                 continue;

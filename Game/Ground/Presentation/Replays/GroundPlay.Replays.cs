@@ -56,7 +56,7 @@ public abstract partial class GroundPlay
             return;
         }
         replayView = ReplayView.Coming;
-        After(transitionTime, BeginReplay);
+        After(0, BeginReplay);
     }
 
     private void BeginReplay()
