@@ -22,8 +22,8 @@ public abstract partial class GroundPlay
     private readonly BowlingMark bowlingMark = Driver<BowlingMark>("BowlingSpot");
     private bool isNoBallSet;
 
-    /// <summary>He stands between the bowler's way and the runner: nobody wants to see the pitch past his back.</summary>
-    private const float UmpireAside = .58f;
+    /// <summary>He stands between the stumps and the runner, and one sees the pitch past him.</summary>
+    private const float UmpireAside = .7f;
 
     public void SetBowlerSide()
     {

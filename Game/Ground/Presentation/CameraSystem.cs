@@ -17,6 +17,15 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
     private const float LeftOfTheMiddle = -.4f;
 
+    /// <summary>
+    /// A run-up is watched through a long lens from the boundary behind the bowler's mark, and the ball from a little nearer:
+    /// from so low that the boards are behind the striker, and from so far that he is not much smaller than the bowler.
+    /// </summary>
+    private const float BehindHisMark = -64, BehindTheBowler = -52, Height = 4.5f;
+
+    /// <summary>Metres from the middle, away from the bowler: striker, umpire and the other batsman show beside each other.</summary>
+    private const float BesideTheBowler = .8f;
+
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing;
 
@@ -24,14 +33,13 @@ public sealed class CameraSystem(Camera lens)
     private float startAt;
 
     /// <summary>How much of the way from the bowler to the striker the picture has closed in, from 0 to 1.</summary>
-    public float closeness { get; private set; }
+    private float closeness;
 
     /// <summary>Where it begins in the end: right before a ball can pitch.</summary>
     private const float BeforeTheStriker = -1;
 
     /// <summary>The view in which a ball begins.</summary>
-    /// <param name="start">Where the bowler is seen from.</param>
-    public void ResetMainCam(bool battingView, bool rightHander, Vector3 start)
+    public void ResetMainCam(bool battingView, bool rightHander)
     {
         eye.StopTweens();
         turn = distance = height = closing = default;
@@ -42,20 +50,19 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
             return;
         }
-        (eye.Position, eye.Angles, startAt, closeness) = (start, default, float.NaN, 0);
+        (startAt, closeness) = (float.NaN, 0);
     }
 
     /// <summary>Closes in on the striker: he, his stumps and the keeper are large as the ball comes.</summary>
-    public void ComeCloser(Vector3 to, float seconds, float delay)
-    {
-        eye.MoveTo(to, seconds).Delay(delay).Ease(Ease.InOutSine);
+    public void ComeCloser(float seconds, float delay) =>
         eye.Vary(0, 1, seconds, part => closeness = part).Delay(delay).Ease(Ease.InOutSine);
-    }
 
     /// <summary>Shows all between a place on the pitch, right above the score strip, and the first rows behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
-    public void ShowPitch(float start)
+    /// <param name="fromLeft">The side of the stumps on which the bowler runs in.</param>
+    public void ShowPitch(float start, bool fromLeft)
     {
+        eye.Position = new Vector3(fromLeft ? BesideTheBowler : -BesideTheBowler, Height, float.Lerp(BehindHisMark, BehindTheBowler, closeness));
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = float.Lerp(startAt, BeforeTheStriker, closeness) }).X;
         var rows = Aim.Angles(eye.Position, eye.Position with { Y = Rows, Z = Boundary.Boards }).X;

@@ -168,7 +168,9 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 7.5f);
             var bowler = match.Ground.fielder10Transform.Position;
             Assert.Equal(side == "left", bowler.X < 0);
-            Assert.False(match.Ground.mainUmpireTransform.Get<FigureView>()!.Enabled);
+            var umpire = match.Ground.mainUmpireTransform;
+            Assert.True(umpire.Get<FigureView>() is { Enabled: true, Opacity: 1 });
+            Assert.Equal(0, Hidden(match.Ground.batsmanTransform.Position, umpire.Position));
             foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
             {
                 var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
