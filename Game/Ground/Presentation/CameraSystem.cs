@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    private const float SwingTime = .6f, ClosingTime = .2f;
+    private const float SwingTime = .6f, ClosingTime = .3f;
 
     /// <summary>How far from the middle of the picture the score strip ends, and the stands behind the keeper show, as parts of its half.</summary>
     private const float Strip = .73f, Top = .97f;
@@ -32,11 +32,8 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
 
-    /// <summary>How much of the way from the bowler to the striker the picture has closed in, from 0 to 1.</summary>
+    /// <summary>How much of its way the camera has come nearer, from 0 to 1.</summary>
     private float closeness;
-
-    /// <summary>Where it begins in the end: right before a ball can pitch.</summary>
-    private const float BeforeTheStriker = -1;
 
     /// <summary>The view in which a ball begins.</summary>
     public void ResetMainCam(bool battingView, bool rightHander)
@@ -53,7 +50,7 @@ public sealed class CameraSystem(Camera lens)
         (startAt, closeness) = (float.NaN, 0);
     }
 
-    /// <summary>Closes in on the striker: he, his stumps and the keeper are large as the ball comes.</summary>
+    /// <summary>Comes nearer to the striker, who is large as the ball comes.</summary>
     public void ComeCloser(float seconds, float delay) =>
         eye.Vary(0, 1, seconds, part => closeness = part).Delay(delay).Ease(Ease.InOutSine);
 
@@ -64,7 +61,7 @@ public sealed class CameraSystem(Camera lens)
     {
         eye.Position = new Vector3(fromLeft ? BesideTheBowler : -BesideTheBowler, Height, float.Lerp(BehindHisMark, BehindTheBowler, closeness));
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
-        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = float.Lerp(startAt, BeforeTheStriker, closeness) }).X;
+        var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
         var rows = Aim.Angles(eye.Position, eye.Position with { Y = Rows, Z = Boundary.Boards }).X;
         var half = (feet - rows) / (Strip + Top);
         lens.FieldOfView = 2 * half;

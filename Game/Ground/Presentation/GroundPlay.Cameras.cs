@@ -9,10 +9,10 @@ public abstract partial class GroundPlay
     /// <summary>Lawn and stands, before a match introduces itself.</summary>
     private static readonly Shot overTheGround = new(new(0, 9, -40), new(.5f, 31, 0), 33);
 
-    /// <summary>How far along the pitch the picture of a delivery begins at most: bowler, umpire and both batsmen stand in it from head to foot.</summary>
+    /// <summary>How far along the pitch the picture of a delivery begins as the ball comes: bowler, umpire and both batsmen stand in it from head to foot.</summary>
     private const float BehindTheUmpire = -13;
 
-    /// <summary>Seconds that it takes to close in from there on the striker.</summary>
+    /// <summary>Seconds in which the camera comes nearer.</summary>
     private const float ClosingIn = 3.4f;
 
     public readonly Camera
