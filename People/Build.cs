@@ -19,14 +19,14 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>Tall and lean, with long legs and a broad back.</summary>
     public static Build FastBowler { get; } = new(.985f, .97f, .90f, .96f, .040f) { Height = 1.065f };
 
-    /// <summary>Slight all over.</summary>
-    public static Build SlowBowler { get; } = new(.91f, .89f, .88f, .86f, .010f) { Height = .970f };
+    /// <summary>With a little belly.</summary>
+    public static Build SlowBowler { get; } = new(.95f, 1.03f, 1.12f, 1.03f, -.008f) { Height = .985f };
 
-    /// <summary>Short and stocky.</summary>
-    public static Build Opener { get; } = new(.94f, 1.03f, 1.08f, 1.09f, -.012f) { Height = .950f };
+    /// <summary>Slight all over.</summary>
+    public static Build Opener { get; } = new(.91f, .89f, .88f, .87f, .008f) { Height = .950f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(1.00f, 1.08f, 1.04f, 1.12f, .004f) { Height = 1.020f };
+    public static Build Hitter { get; } = new(1.03f, 1.12f, 1.08f, 1.16f, .004f) { Height = 1.020f };
 
     /// <summary>An athlete with long limbs.</summary>
     public static Build AllRounder { get; } = new(.99f, 1.00f, .94f, 1.04f, .026f) { Height = 1.040f };
