@@ -9,8 +9,8 @@ public sealed class ChangeTests
     /// <summary>Metres in a sixtieth of a second, beyond what the figure itself moves.</summary>
     private const float Jolt = .28f;
 
-    /// <summary>A wrist so far from the middle of the handle still holds it, by its end as an arm reaches out.</summary>
-    private const float FarthestWrist = .28f;
+    /// <summary>A wrist so far from the middle of the handle still holds it.</summary>
+    private const float FarthestWrist = .25f;
 
     private static readonly Vector3 middleOfHandle = new(0, -.13f, 0);
 
