@@ -8,9 +8,6 @@ public static partial class Stagings
     /// <summary>Metres from the cup back to who lifts it.</summary>
     private const float BehindTheCup = .47f;
 
-    /// <summary>Metres from the middle at which two batsmen set off to meet there.</summary>
-    private const float BatsmenSetOff = 2.95f;
-
     /// <summary>Where the cup stands, from the middle of its stage.</summary>
     public static readonly Vector3 CupPlace = new(3.25f, 0, 2.5f);
 
@@ -68,7 +65,7 @@ public static partial class Stagings
 
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
     private static Staging Win(string name, Staging.Take take, Staging others) =>
-        new(name, new Actor(Who.Striker, 0, -BatsmenSetOff, 0, "BatsmenWin") { IsRightHanded = true }, new Actor(Who.Runner, 0, BatsmenSetOff, 180, "BatsmenWin") { IsRightHanded = true })
+        new(name, new Actor(Who.Striker, 0, -GroundPlay.BatsmenSetOff, 0, "BatsmenWin") { IsRightHanded = true }, new Actor(Who.Runner, 0, GroundPlay.BatsmenSetOff, 180, "BatsmenWin") { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Until = .92f,

@@ -36,7 +36,7 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        Joy("JoyOfSix", "bat_joy_punch").Or("bat_joy_point"), Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
+        Joy("JoyOfSix", "bat_joy_roar").Or("bat_joy_leap"), Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 

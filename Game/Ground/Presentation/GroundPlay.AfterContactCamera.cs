@@ -19,6 +19,9 @@ public abstract partial class GroundPlay
 
     private const float Head = 1.9f;
 
+    /// <summary>The striker's picture takes in the bat that he lifts.</summary>
+    private static readonly Vector3 aboveHisFeet = new(0, .4f, 0);
+
     /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
     private float HighestShown
     {
@@ -193,7 +196,7 @@ public abstract partial class GroundPlay
         }
         if (shot == LiveShot.Close && IsHisMoment)
         {
-            return (batsmanTransform.Position, null, StrikerPicture, StrikerPicture);
+            return (batsmanTransform.Position + aboveHisFeet, null, StrikerPicture, StrikerPicture);
         }
         if (shot == LiveShot.Wicket)
         {

@@ -123,7 +123,7 @@ public abstract partial class GroundPlay
                 var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
                     : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 10))
                     : (ball, BeforeTheStands(ball, away: 18));
-                cameraHand.Cut(eye, IsHisMoment ? place : BesideTheBanner(eye, place), null, metres, most);
+                cameraHand.Cut(eye, IsHisMoment ? ball : BesideTheBanner(eye, place), null, metres, most);
                 break;
             case LiveShot.Chase:
                 CutToTheChase(ball);

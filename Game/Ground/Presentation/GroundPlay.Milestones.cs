@@ -6,6 +6,12 @@ public abstract partial class GroundPlay
     private const int FastScoring = 125;
     private const float RoomForHim = 15;
 
+    /// <summary>Seconds for which he is seen alone; then his partner comes to him, and they hold each other until so many seconds later.</summary>
+    private const float Alone = 3.65f, WithHisPartner = 2.7f;
+
+    /// <summary>Metres from the middle at which the two set off to meet there.</summary>
+    public const float BatsmenSetOff = 2.95f;
+
     private static readonly string[] hundredClips = ["Batsman_Celebration02", "Batsman_Celebration05"];
 
     private float celebration_time;
@@ -23,11 +29,13 @@ public abstract partial class GroundPlay
         StageMilestone();
         strikerScript.setAnimationSpeed(1);
         strikerScript._playAnimation(clip);
-        celebration_time = strikerScript.getClipLength(clip);
+        celebration_time = Alone + WithHisPartner;
         turnOffAllCameraForCutScenes();
         (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 45);
         cameraAnimationScript.anim = ultraMotionCamera;
-        cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, celebration_time);
+        cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, Alone);
+        Cancel(PartnersMeet);
+        After(Alone, PartnersMeet);
         if (name == "halfcentury" && CanRemarkOnMilestone)
         {
             Cheer();
@@ -52,13 +60,32 @@ public abstract partial class GroundPlay
     /// <summary>The game goes on.</summary>
     public void destroyCelebrationBatsman()
     {
+        Cancel(PartnersMeet);
         cameraAnimationScript._playAnimation("Idle", 0);
         showAllPlayers(true);
         ResetFielders();
         ResetCameras();
     }
 
-    /// <summary>He stands alone in the middle of the pitch.</summary>
+    /// <summary>They run to each other, strike gloves and fall into each other's arms.</summary>
+    private void PartnersMeet()
+    {
+        Motion[] partners = [Sent(strikerScript, -BatsmenSetOff, 0), Sent(runnerScript, BatsmenSetOff, 180)];
+        HandCues.Join(partners);
+        cameraAnimationScript._playAnimation("BtCelebPartners_Cam", WithHisPartner);
+
+        static Motion Sent(BatsmanPlay batsman, float from, float yaw)
+        {
+            var motion = batsman.Owner.Get<Motion>()!;
+            (batsman.Owner.Position, batsman.Owner.Angles) = (new Vector3(0, 0, from), new Vector3(0, yaw, 0));
+            (motion.Mirrored, motion.Travels) = (false, true);
+            motion.Play("BatsmenWin");
+            (motion.Player as FigurePlayer)?.StandAnew();
+            return motion;
+        }
+    }
+
+    /// <summary>He stands alone in the middle of the pitch, and looks where the sun is by day.</summary>
     private void StageMilestone()
     {
         ballTransform.On = false;
@@ -72,7 +99,7 @@ public abstract partial class GroundPlay
         wicketKeeperTransform.Position = KeeperPlace();
         wicketKeeperAnimation.play("Idle");
         resetUmpireAction();
-        (batsmanTransform.Position, batsmanTransform.Angles) = (default, default);
+        (batsmanTransform.Position, batsmanTransform.Angles) = (default, new Vector3(0, 200, 0));
         Show(OutFielders.Select(fielder => fielder.Body).Where(body => GroundPlan.FromCentre(body.Position) < RoomForHim), false);
     }
 

@@ -3,12 +3,13 @@ namespace Game;
 /// <summary>Moves a camera through takes that have names, round somebody in the middle of the ground.</summary>
 public sealed class cameraAnimation : Component
 {
-    /// <summary>Half a turn, from below or from far to near.</summary>
+    /// <summary>Part of a turn, from below or from far to near.</summary>
     private static readonly Dictionary<string, Take> takes = new()
     {
-        ["BtCeleb50_Cam0"] = new(new(50, .9f, 2.95f), new(130, 1.8f, 2.95f)),
-        ["BtCeleb100_Cam0"] = new(new(50, .9f, 2.95f), new(130, 1.8f, 2.95f)),
-        ["BtCeleb100_Cam1"] = new(new(50, 1.8f, 6), new(130, 1.8f, 3)),
+        ["BtCeleb50_Cam0"] = new(new(215, .9f, 2.95f), new(285, 1.8f, 2.95f)),
+        ["BtCeleb100_Cam0"] = new(new(215, .9f, 2.95f), new(285, 1.8f, 2.95f)),
+        ["BtCeleb100_Cam1"] = new(new(215, 1.8f, 6), new(285, 1.8f, 3)),
+        ["BtCelebPartners_Cam"] = new(new(190, 1.2f, 4.6f), new(172, 1.5f, 2.9f)),
     };
 
     /// <summary>So high that his head and the raised bat stand clear of the banner, which covers his legs.</summary>

@@ -5,7 +5,7 @@ public sealed class MilestoneTests
     [Theory]
     [InlineData("halfcentury")]
     [InlineData("century")]
-    public void A_batsman_celebrates_alone_and_then_the_game_goes_on(string milestone)
+    public void A_batsman_celebrates_alone_then_with_his_partner_and_the_game_goes_on(string milestone)
     {
         using var match = new HeadlessMatch();
         match.Bowl();
@@ -14,16 +14,21 @@ public sealed class MilestoneTests
         ground.batsmanCelebration(milestone, 0);
         var lasts = ground.setcelebration_time();
         var start = Clock.Now;
-        match.PlayUntil(() => Clock.Now > start + lasts);
+        match.PlayUntil(() => Clock.Now > start + lasts / 2);
+        Assert.Equal(default, ground.batsmanTransform.Position);
+        Assert.True(Apart() > 5, $"His partner is {Apart():0.0} m away.");
 
+        match.PlayUntil(() => Clock.Now > start + lasts - .1f);
         Assert.InRange(lasts, 2, 8);
         Assert.True(ground.ultraMotionCamera.Enabled);
-        Assert.Equal(default, ground.batsmanTransform.Position);
+        Assert.InRange(Apart(), .2f, .7f);
 
         ground.destroyCelebrationBatsman();
         Assert.Same(ground.mainCamera, Camera.Current);
         Assert.InRange(ground.mainCamera.OnScreen(ground.stump1.Position).Y, App.Size.Y * .2f, App.Size.Y);
         match.Bowl();
         Assert.Equal(8.85f, ground.batsmanTransform.Position.Z, .3f);
+
+        float Apart() => GroundPlan.Distance(ground.batsmanTransform.Position, ground.runnerTransform.Position);
     }
 }
