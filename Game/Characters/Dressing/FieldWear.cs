@@ -2,7 +2,7 @@ using People;
 
 namespace Game;
 
-/// <summary>What somebody wears on his head, the same all match: who bowls fast goes bare-headed, and most others wear the club's cap or, by day, its sun hat.</summary>
+/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed.</summary>
 internal static class FieldWear
 {
     private static bool IsDay => CONTROLLER.weatherCondition != "night";
@@ -12,18 +12,16 @@ internal static class FieldWear
         Role.Batsman => Headwear.Helmet,
         Role.Keeper => Headwear.Cap,
         _ when player.isCaptain => Headwear.Cap,
-        _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" => Headwear.None,
-        _ when player.cap != 0 => Headwear.Cap,
-        _ when Mark(player) % 3 == 0 => Headwear.None,
-        _ => IsDay ? Headwear.SunHat : Headwear.Cap,
+        _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && Mark(player) % 3 == 0 => Headwear.None,
+        _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 
-    /// <summary>One in five looks through them, another has them up on his cap. Captains and keepers show their eyes.</summary>
+    /// <summary>Every other one looks through them, and some have them up on their caps. Captains and keepers show their eyes.</summary>
     public static Sunglasses SunglassesOf(PlayerInfo player, Role role) =>
-        !IsDay || role is Role.Batsman or Role.Keeper || player.isCaptain ? Sunglasses.None : (Mark(player) % 5) switch
+        !IsDay || role is Role.Batsman or Role.Keeper || player.isCaptain ? Sunglasses.None : (Mark(player) % 8) switch
         {
-            0 => Sunglasses.OnEyes,
-            1 => Sunglasses.OnCap,
+            < 5 => Sunglasses.OnEyes,
+            5 => Sunglasses.OnCap,
             _ => Sunglasses.None,
         };
 

@@ -32,8 +32,8 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Loose, HairStyle.Parted, HairStyle.Ponytail, HairStyle.Curly, HairStyle.Plait,
-        HairStyle.Fringe, HairStyle.Bun, HairStyle.Ponytail,
+        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Parted, HairStyle.Ponytail, HairStyle.Plait, HairStyle.Plait,
+        HairStyle.Loose, HairStyle.Bun, HairStyle.Ponytail,
     ];
 
     private static readonly float[] beards = [0, .35f, .55f, .8f, 1];
