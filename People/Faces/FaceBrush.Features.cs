@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .26f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.88f, .74f, .73f) : new Vector3(.71f, .64f, .65f) * (1 - .2f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.88f, .74f, .73f) : new Vector3(.90f, .80f, .79f) * (1 - .2f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
         if (!isFar)
             return colour;
         if (open > .001f)

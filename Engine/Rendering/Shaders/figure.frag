@@ -117,8 +117,8 @@ void main()
     c = c * c;
     c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), .17 * cloth) + .032 * cloth; // the nap of cloth is never black, nor its dye pure
 #ifdef CLOSE
-    // Shirts are knitted in small diamonds, which melt together before they are as small as a pixel.
-    c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * fwidth(rest.y), 0.0, 1.0) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
+    // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
+    c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
     c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (.25 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
