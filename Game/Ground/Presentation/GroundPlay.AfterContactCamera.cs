@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
     {
         get
         {
-            if (IsSixInTheAir || Next is not { } man)
+            if (IsSixInTheAir || IsSkied || Next is not { } man)
             {
                 return float.PositiveInfinity;
             }
@@ -39,6 +39,12 @@ public abstract partial class GroundPlay
 
     /// <summary>Metres of air that are shown where he waits, and in the end, when the ball comes down so near to him.</summary>
     private const float AboveWhoWaits = 13, AboveACatcher = 4, ComesDown = 10;
+
+    /// <summary>How high for its way a ball flies that is seen above the stands, and metres from top to bottom of its picture there.</summary>
+    private const float Steep = .2f, SkyPicture = 13;
+
+    /// <summary>From here on the camera turns down again, to whoever waits for it.</summary>
+    private const float HighEnough = BallArc.Top - 48;
 
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
@@ -173,6 +179,11 @@ public abstract partial class GroundPlay
                 cameraHand.FollowBoth(PlaceOfTheBall, PlaceOfTheBall, ThrowPicture);
                 return;
             }
+            if (shot == LiveShot.Chase && Climbs)
+            {
+                cameraHand.Follow(ball, null, SkyPicture, SkyPicture * WithHisGround);
+                return;
+            }
             var goal = Goal ?? beside ?? (ballCollected ? PlaceOfTheBall : ball with { Y = 0 });
             var high = IsOnItsWay ? HighestToCome : ball;
             dolly.Follow(high, goal);
@@ -255,6 +266,12 @@ public abstract partial class GroundPlay
             HighestShown,
             IsLeaving || ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
     };
+
+    /// <summary>On its way up, where it is seen against the sky.</summary>
+    private bool Climbs => IsSkied && IsOnItsWay && ballProjectileAngle < HighEnough;
+
+    /// <summary>It flies high for its way, and has not landed yet.</summary>
+    private bool IsSkied => ballHitTheBall && ballNoOfBounce == 0 && ballProjectileHeight > GroundDistance(stump1Spot.Position, ballCatchingSpotTransform.Position) * Steep;
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     private bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(ballCatchingSpotTransform.Position) > Boundary.Rope;

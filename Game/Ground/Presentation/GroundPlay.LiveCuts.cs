@@ -16,7 +16,10 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera of a chase sets out, and how high it hangs: whoever runs has nothing but lawn behind him.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 14;
+    private const float BehindTheBat = 40, ChaseHeight = 15;
+
+    /// <summary>The same for a high ball, at which it looks up first.</summary>
+    private const float UnderTheBall = 14, BelowTheSky = 1.8f;
 
     /// <summary>So high the camera behind the bowler rises for a ball that stays near.</summary>
     private const float CraneHeight = 8.5f;
@@ -141,7 +144,14 @@ public abstract partial class GroundPlay
         var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
-        cameraHand.CutToBoth(eye, HighestToCome, goal, LeastPicture);
+        if (Climbs)
+        {
+            cameraHand.Cut(eye, ball, null, SkyPicture, SkyPicture * WithHisGround);
+        }
+        else
+        {
+            cameraHand.CutToBoth(eye, HighestToCome, goal, LeastPicture);
+        }
         dolly.Begin(ChaseHeight);
     }
 
@@ -158,7 +168,8 @@ public abstract partial class GroundPlay
     private Vector3 BehindTheBatsman()
     {
         var way = GroundPlan.Direction(filmedAngle);
-        return stump1Spot.Position with { Y = ChaseHeight } - way * BehindTheBat - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
+        var (away, height) = Climbs ? (UnderTheBall, BelowTheSky) : (BehindTheBat, ChaseHeight);
+        return stump1Spot.Position with { Y = height } - way * away - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
     }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>

@@ -109,6 +109,25 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_skied_ball_is_seen_from_below_as_it_climbs_and_from_above_as_it_comes_down()
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        for (var angle = 0; angle < 360; angle += 60)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
+            match.PlayUntil(() => match.Ground.shot == LiveShot.Chase);
+            var eye = Camera.Current!.Owner;
+            Assert.True(eye.ToWorld(Vector3.UnitZ).Y > eye.Position.Y, $"{angle}: the camera looks down as the ball climbs.");
+            match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
+            Assert.True(eye.Position.Y > 10 && eye.ToWorld(Vector3.UnitZ).Y < eye.Position.Y, $"{angle}: from {eye.Position} the camera still looks up.");
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
+        }
+    }
+
+    [Fact]
     public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
     {
         using var match = new HeadlessMatch(seed: 3, playerBats: true);
