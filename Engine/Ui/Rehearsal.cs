@@ -42,14 +42,17 @@ public static class Rehearsal
     }
 
     /// <summary>
-    /// Draws all parts of a page, also those that wait for their moment: as kept pictures, straight into the window, and tilted as
-    /// they spring up. Drivers take each for a program of its own.
+    /// Draws all parts of a page, also those that wait for their moment: as kept pictures, straight into the window, and tilted where
+    /// they turn. Drivers take each for a program of its own, which fills a megabyte.
     /// </summary>
     private static void Draw(Screen page, SKCanvas canvas)
     {
         Draw(page, canvas, .5f, degrees: 0);
         Draw(page, canvas, 1, degrees: 0);
-        Draw(page, canvas, 1, degrees: 1);
+        if (page.HasTurningParts)
+        {
+            Draw(page, canvas, 1, degrees: 1);
+        }
     }
 
     private static void Draw(Screen page, SKCanvas canvas, float alpha, float degrees)

@@ -27,6 +27,8 @@ public sealed class AnimationManager : Screen
 
     public override int Order => PageLayer.Choice;
 
+    public override bool HasTurningParts => true;
+
     public bool IsPlaying { get; private set; }
 
     private bool isCovered;
