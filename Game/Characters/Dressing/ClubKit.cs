@@ -9,9 +9,6 @@ public static class ClubKit
 {
     private const float TooAlike = .28f;
 
-    /// <summary>Trousers are in the second colour where it is as dark as this.</summary>
-    private const float DarkCloth = .16f;
-
     /// <summary>No club plays in white.</summary>
     public static readonly Kit Umpire = new()
     {
@@ -22,7 +19,19 @@ public static class ClubKit
         Headwear = Colour.Parse("e2decf"),
     };
 
-    private static readonly KitDesign[] designs = [KitDesign.Stripes, KitDesign.Band, KitDesign.Yoke];
+    /// <summary>By the club's place in the list. Dark trousers stand out from the lawn.</summary>
+    private static readonly (KitDesign Design, bool HasOtherSleeves, SKColor Trousers)[] cuts =
+    [
+        (KitDesign.Stripes, false, new(0xFF152746)),
+        (KitDesign.Band, true, new(0xFF23272F)),
+        (KitDesign.Yoke, true, new(0xFF2C1A5C)),
+        (KitDesign.Sash, false, new(0xFF14245A)),
+        (KitDesign.Band, false, new(0xFF0D4429)),
+        (KitDesign.Halves, false, new(0xFF4C0F22)),
+        (KitDesign.Stripes, true, new(0xFF14191F)),
+        (KitDesign.Band, true, new(0xFF1B2F5E)),
+        (KitDesign.Sash, false, new(0xFF3A3F49)),
+    ];
 
     /// <param name="club">The club's place in the list.</param>
     /// <param name="other">The club that chose its colours first; none for itself.</param>
@@ -34,14 +43,16 @@ public static class ClubKit
             (main, second) = (second, main);
         }
         main = Calm(main);
+        var (design, hasOtherSleeves, trousers) = cuts[Math.Clamp(club, 0, cuts.Length - 1)];
         return new Kit
         {
-            Design = designs[club % designs.Length],
+            Design = design,
+            HasOtherSleeves = hasOtherSleeves,
             Sponsor = Game.Sponsor.Men[club % Game.Sponsor.Men.Length].Name.Split(' ')[0],
             Mark = ClubBadge.Of(club),
             Shirt = Paint(main),
             Trim = Paint(IsVivid(second) ? second.Dark(.34f) : Calm(second)),
-            Trousers = Paint(second.Luminance() < DarkCloth ? Calm(second) : main.Dark(.54f)),
+            Trousers = Paint(trousers),
             Headwear = Paint(main.Deep()),
             Lettering = Paint(main.On()),
             Pads = Paint(new SKColor(0xFFD8D5CB)),
