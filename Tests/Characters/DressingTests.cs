@@ -71,4 +71,18 @@ public sealed class DressingTests
             }
         }
     }
+
+    [Fact]
+    public void Two_umpires_stand_wherever_clubs_meet_and_the_same_ones_in_both_innings()
+    {
+        for (var one = 0; one < ClubColours.All.Length; one++)
+        {
+            for (var other = 0; other < ClubColours.All.Length; other++)
+            {
+                var (main, side) = UmpirePanel.Of(one, other);
+                Assert.NotEqual(main.Face, side.Face);
+                Assert.Equal((main, side), UmpirePanel.Of(other, one));
+            }
+        }
+    }
 }

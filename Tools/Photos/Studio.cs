@@ -36,8 +36,8 @@ internal sealed class Studio : Scene
     {
         if (pose.Role == Role.Umpire)
         {
-            var grey = new Face { Skin = BodyColours.Skin(4), Hair = People.Paint.Colour.Parse("8f8b84"), HairStyle = HairStyle.Cropped, Jaw = 1.12f, Cheeks = 1.1f, Age = .8f, Expression = pose.Mood };
-            return new FigureLook { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, Face = grey };
+            var umpire = UmpirePanel.Of(0, 0).Main;
+            return umpire with { Face = umpire.Face with { Expression = pose.Mood } };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
         look = look with { Face = look.Face with { Expression = pose.Mood }, Sunglasses = look.Sunglasses == Sunglasses.OnEyes ? Sunglasses.None : look.Sunglasses };
