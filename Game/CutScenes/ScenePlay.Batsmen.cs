@@ -145,6 +145,7 @@ public abstract partial class ScenePlay
     private static void Walk(SceneObject figure, string clip, Vector3 place, float yaw, float pace, bool mirrored)
     {
         var motion = figure.Get<Motion>()!;
+        figure.Get<Visual>()!.Enabled = true;
         (figure.Position, figure.Angles, motion.Mirrored) = (place, new Vector3(0, yaw, 0), mirrored);
         motion.Speed = pace > 0 ? StepsAt(pace, CricketClips.Batsmen, clip) : 1;
         motion.Travels = true;

@@ -24,6 +24,7 @@ public sealed class WalkTests : IDisposable
             match.Step();
             if (goes)
             {
+                match.Ground.hideBatsmen(); // as a wicket's scene may leave them
                 Scenes.BatsmanExit();
                 // The fielders are seen first.
                 match.PlayUntil(() => Scenes.Running is null, withinSeconds: 5);
@@ -41,6 +42,7 @@ public sealed class WalkTests : IDisposable
                 var place = Scenes.CutSceneCamera!.OnScreen(batsman.Position + new Vector3(0, 1.3f, 0));
                 var isHis = Scenes.action == running && (!goes || Match.BatsmanInfoScript.Owner.On);
                 Assert.True(!isHis || (place.Z > 0 && place.X is > 60 and < 1220 && place.Y is > 200 and < 700), $"{seen.Last()}: {place} at {Clock.Now}");
+                Assert.True(!isHis || batsman.Get<Visual>()!.Enabled, $"{seen.Last()}: he is not shown at {Clock.Now}");
                 end = Scenes.action == running ? batsman.Position : end;
                 Assert.All(
                     match.Ground.fielderTransform[1..].Where(each => Scenes.action == running && each.Get<Visual>()!.Enabled),
