@@ -17,7 +17,7 @@ internal sealed partial class FaceBrush
     /// <param name="gloss">How much it shines.</param>
     private Vector3 Complexion(Vector3 place, Vector3 tint, float pores, bool front, ref float height, ref float gloss)
     {
-        float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.708f, .019f, .013f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
+        float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.7f + .45f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade

@@ -179,7 +179,7 @@ void main()
     // As on arms, skin throws back less light at a flat angle.
     c *= (.66 + .38 * clamp(dot(n, view), 0.0, 1.0)) * (.96 + .17 * n.y);
     // Light that reaches a hollow has touched skin before.
-    c *= mix(vec3(.80, .72, .68), vec3(1.02), smoothstep(.1, 1.0, open));
+    c *= mix(vec3(.79, .74, .71), vec3(1.02), smoothstep(.1, 1.0, open));
     c *= 1.0 - .26 * fold.x - .38 * furrows();
     c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), mix(uMasts > 1 ? .14 : .18, .30, hair)); // less pink than paint, and hair less golden
     if (uMasts > 1) c *= vec3(1.05, 1.0, .92); // cold lamps would make it grey

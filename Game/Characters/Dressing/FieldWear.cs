@@ -20,8 +20,8 @@ internal static class FieldWear
     public static Sunglasses SunglassesOf(PlayerInfo player, Role role) =>
         !IsDay || role is Role.Batsman or Role.Keeper || player.isCaptain ? Sunglasses.None : (Mark(player) % 8) switch
         {
-            < 5 => Sunglasses.OnEyes,
-            5 => Sunglasses.OnCap,
+            < 4 => Sunglasses.OnEyes,
+            4 => Sunglasses.OnCap,
             _ => Sunglasses.None,
         };
 

@@ -58,7 +58,7 @@ internal static class Sitter
         using var texture = new FineTexture(1);
         var brush = new FaceBrush(look.Face with { HairStyle = HairStyle.Bald, Hair = Faint(look.Face), Beard = look.Face.Beard * .45f, Expression = Expression.Calm }, look.Sex,
             new Hair(look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald } }), new Beard(look.Face, look.Sex));
-        var (skin, mouth, rosy) = (look.Face.Skin.ToVector(), new Beard(look.Face, look.Sex), look.Sex == Sex.Female ? .35f : .65f);
+        var (skin, mouth, rosy) = (look.Face.Skin.ToVector(), new Beard(look.Face, look.Sex), look.Sex == Sex.Female ? .30f : .25f);
         using var own = FineHead.Create(look);
         var (hair, roots) = (new Hair(look), new Vector4(own.HairColour, 0));
         texture.Add(head, (in Texel texel, ref float height) =>
@@ -160,7 +160,7 @@ internal static class Sitter
     {
         Expression.Focused => .35f,
         Expression.Shouting => 1.1f,
-        _ => .65f,
+        _ => .40f,
     };
 
     /// <summary>Hats hide what would grow through them.</summary>

@@ -87,7 +87,7 @@ def even(colour):
     tone = np.log(np.maximum(colour, .002))
     fine, wide = blurred(tone, 3), blurred(tone, 26)
     patches = np.clip(fine - wide, -.16, .16)  # lips and nostrils are no patches
-    return np.exp(tone - .75 * patches)
+    return np.exp(tone - .40 * patches)
 
 def skin(s):
     m, n, l, b = material('skin')
@@ -100,7 +100,7 @@ def skin(s):
     spots = n.new('ShaderNodeTexNoise'); spots.inputs['Scale'].default_value = 330; spots.inputs['Detail'].default_value = 5; spots.inputs['Roughness'].default_value = .7
     tint = n.new('ShaderNodeValToRGB')
     tint.color_ramp.elements[0].position, tint.color_ramp.elements[1].position = .33, .67
-    tint.color_ramp.elements[0].color, tint.color_ramp.elements[1].color = (.95, .89, .87, 1), (1.03, 1.05, 1.05, 1)
+    tint.color_ramp.elements[0].color, tint.color_ramp.elements[1].color = (.88, .77, .74, 1), (1.04, 1.07, 1.07, 1)
     mottled = n.new('ShaderNodeMixRGB'); mottled.blend_type = 'MULTIPLY'; mottled.inputs[0].default_value = 1
     l.new(geo.outputs['Object'], spots.inputs['Vector']); l.new(spots.outputs['Fac'], tint.inputs[0])
     l.new(tex.outputs['Color'], mottled.inputs[1]); l.new(tint.outputs[0], mottled.inputs[2])
@@ -114,7 +114,7 @@ def skin(s):
     add = n.new('ShaderNodeMath'); add.operation = 'ADD'
     l.new(geo.outputs['Object'], vor.inputs['Vector']); l.new(geo.outputs['Object'], noise.inputs['Vector'])
     l.new(vor.outputs['Distance'], add.inputs[0]); l.new(noise.outputs['Fac'], add.inputs[1])
-    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = .8 if NEAR else .1; bump.inputs['Distance'].default_value = .0005
+    bump = n.new('ShaderNodeBump'); bump.inputs['Strength'].default_value = 1 if NEAR else .1; bump.inputs['Distance'].default_value = .0005
     l.new(add.outputs[0], bump.inputs['Height']); l.new(bump.outputs['Normal'], b.inputs['Normal'])
     # The eyes' openings
     edge = n.new('ShaderNodeTexImage'); edge.image = s.image('open', s.data('open').astype(np.float32)[..., None].repeat(3, 2) / 255)
@@ -352,7 +352,7 @@ def film(scene, place, at, angle):
 def light(at, far, strong=1):
     """A large soft lamp from the left, a weak one from the right, and two from behind."""
     for name, way, size, power, colour in (
-            ('key', (-1.35, -1.55, .95), .8, 72, (1, .95, .89)), ('fill', (1.9, -2.15, -.08), 1.8, 12, (.88, .94, 1)),
+            ('key', (-1.35, -1.55, .95), .6, 104, (1, .94, .86)), ('fill', (1.9, -2.15, -.08), 1.8, 12, (.88, .94, 1)),
             ('rim', (1.3, 1.25, .62), .8, 36, (.95, .98, 1)), ('rim2', (-1.5, 1.45, .42), .8, 16, (1, .97, .93))):
         lamp(name, Vector(at) + far * Vector(way), at, far * size, far * far * power * (1 if 'rim' in name else strong), colour)
 
@@ -397,7 +397,7 @@ def portray(folder, out):
 def draw(scene, out):
     world = bpy.data.worlds.new('w'); scene.world = world; world.use_nodes = True
     world.node_tree.nodes['Background'].inputs[0].default_value = (.30, .33, .38, 1)
-    world.node_tree.nodes['Background'].inputs[1].default_value = .6 if NEAR else .55
+    world.node_tree.nodes['Background'].inputs[1].default_value = .62 if NEAR else .55
     scene.render.engine = 'CYCLES'
     c = scene.cycles
     c.samples = samples; c.use_adaptive_sampling = True; c.adaptive_threshold = .02; c.use_denoising = False
