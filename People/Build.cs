@@ -26,7 +26,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build Opener { get; } = new(.91f, .89f, .88f, .87f, .008f) { Height = .950f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(1.03f, 1.12f, 1.08f, 1.16f, .004f) { Height = 1.020f };
+    public static Build Hitter { get; } = new(1.03f, 1.12f, 1.07f, 1.13f, .004f) { Height = 1.020f };
 
     /// <summary>An athlete with long limbs.</summary>
     public static Build AllRounder { get; } = new(.99f, 1.00f, .94f, 1.04f, .026f) { Height = 1.040f };
@@ -64,9 +64,9 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public Build Slighter() => this with
     {
         Shoulders = 1 + .9f * (Shoulders - 1),
-        Chest = 1 + 1.1f * (Chest - 1),
-        Waist = MathF.Min(.97f + 1.15f * (Waist - 1), 1.09f),
-        Limbs = 1.01f + 1.2f * (Limbs - 1),
+        Chest = 1 + .8f * (Chest - 1),
+        Waist = MathF.Min(.97f + .9f * (Waist - 1), 1.05f),
+        Limbs = 1 + .6f * (Limbs - 1),
         Height = .925f + .7f * (Height - 1),
     };
 
