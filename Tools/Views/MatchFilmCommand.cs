@@ -11,7 +11,7 @@ internal sealed class MatchFilmCommand : Command
 {
     private const int Longest = 200000, Width = 640;
 
-    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes|run-ups] [--from BALL] [--balls N] [--bowler fast|medium|spin] [--level 0-3] [--width PIXELS]     films a whole match of two overs, or all balls in it from hand to hand, or from the first step of the bowler, with their replays, each picture named by its ball";
+    public override string Usage => "match DIR [--every STEPS] [--seed S] [--side bat|bowl] [--camera 0|1] [--ground 0] [--light sunny] [--women yes] [--live yes|run-ups] [--from BALL] [--balls N] [--bowler fast|medium|spin] [--level 0-3] [--width PIXELS]     films a whole match of two overs, or all balls in it from hand to hand, or from when the bowler is at his mark, with their replays, each picture named by its ball";
 
     public override int? Run(string[] words)
     {
@@ -23,7 +23,7 @@ internal sealed class MatchFilmCommand : Command
         QuickMatch.Enter(overs: 0, Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
         (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = (Option(words, "--ground") ?? "0", Option(words, "--light") ?? "sunny");
         var isLive = Option(words, "--live") is not null;
-        var first = Option(words, "--live") == "run-ups" ? GroundAction.RunUp : GroundAction.BeforeContact;
+        var first = Option(words, "--live") == "run-ups" ? GroundAction.BatsmanWaiting : GroundAction.BeforeContact;
         (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (Number("--level", 2), Number("--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (isLive, 1);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;

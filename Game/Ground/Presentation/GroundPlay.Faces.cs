@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>People from near, from the hips up: who took a wicket, among his mates, and the man who has to go, and now and then who is about to play.</summary>
+/// <summary>People from near: who took a wicket, among his mates, and the man who has to go, and now and then who is about to play.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which broken stumps and a raised finger are looked at first, and then who took the wicket.</summary>
     private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 3;
 
-    /// <summary>Metres from the camera to a face, from top to bottom of its picture, from the face down to the middle of that, and down to the camera: behind his head are the stands.</summary>
-    private const float FaceAway = 8, FacePicture = 1.85f, Chest = .46f, BelowTheFace = .45f;
+    /// <summary>Metres from the camera to a face, and from the face down to the camera: behind his head are the stands.</summary>
+    private const float FaceAway = 8, BelowTheFace = .45f;
 
-    /// <summary>The same for who is about to play: he is seen from his knees up and a little from the side, at work.</summary>
-    private const float PlayersPicture = 2.35f, Hips = .6f, FromTheSide = 32;
+    /// <summary>Metres from top to bottom of a picture, and from the face down to its middle: from the waist up, or with the feet.</summary>
+    private static readonly (float High, float Below) waistUp = (1.2f, .25f), whole = (2.5f, .85f);
 
     /// <summary>The same for who is among his mates, all of whom are seen.</summary>
     private const float CrowdsPicture = 2.3f, Chests = .35f, Eyes = 1.65f;
@@ -20,10 +20,6 @@ public abstract partial class GroundPlay
 
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
     private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
-
-    /// <summary>How long somebody is seen as a ball begins, how long before its release one sees the pitch again, and every how manyth ball begins so.</summary>
-    private const float LookedAt = 2, BeforeTheBall = 2.1f;
-    private const int FewBalls = 2;
 
     /// <summary>Metres before him from which on somebody would cover him, if he is no farther aside, and from which on anybody would fill the picture.</summary>
     private const float BeforeHim = .75f, AsideOfHim = .65f, BeforeAll = 1.8f;
@@ -45,37 +41,23 @@ public abstract partial class GroundPlay
         GameModelScript.ShowControls(true);
     }
 
-    /// <summary>The bowler is at his mark, and the player has nothing to do yet.</summary>
-    private void LookAtSomebody()
-    {
-        var (turn, ball) = Math.DivRem(BattingTeam.currentMatchBalls, FewBalls);
-        if (UserBats && !PersonFields && ball == 1)
-        {
-            SceneObject[] people = [fielder10Transform, batsmanTransform, wicketKeeperTransform];
-            faces = Run(FilmFaces(0, isWicket: false, (people[turn % people.Length], LookedAt)));
-        }
-    }
-
     private IEnumerator<Wait> FilmFaces(float after, bool isWicket, params (SceneObject Man, float Seconds)[] people)
     {
         yield return after;
-        var (picture, below, aside) = isWicket ? (FacePicture, Chest, 0) : (PlayersPicture, Hips, FromTheSide * DEG2RAD);
         if (isWicket)
         {
             GameModelScript.HideAll();
             AnimationManager.GiveWay();
         }
-        else
-        {
-            GameModelScript.ShowControls(false);
-        }
-        (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
-        ShowUmpires(false);
+        LeaveThePitch();
         foreach (var (man, seconds) in people)
         {
-            var (until, face, away, isHeld) = (Clock.Now + seconds, FaceOf(man), FaceAway, man == hero);
+            var isWhole = !isWicket && !fielderTransform.Contains(man);
+            var (until, face, away, isHeld) = (Clock.Now + seconds, Seen(), FaceAway, man == hero);
             ShowUnseen();
-            var way = AheadOf(man);
+            var (way, picture) = (AheadOf(man), isWhole ? whole : waistUp);
+            // A batsman has his chest to one side of where he looks.
+            var aside = isWicket ? 0 : man == batsmanTransform && IsRightHander ? -FromTheSide : FromTheSide;
             if (isHeld)
             {
                 GatherRoundHim(way);
@@ -91,13 +73,13 @@ public abstract partial class GroundPlay
                 if (isHeld)
                 {
                     way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, GoesRound * DEG2RAD * Clock.Delta));
-                    FilmFace(face, way, away, CrowdsPicture, Chests);
+                    FilmFace(face, way, away, (CrowdsPicture, Chests));
                 }
                 else
                 {
-                    face = Vector3.Lerp(FaceOf(man), face, MathF.Exp(-Clock.Delta / HandHeld));
+                    face = Vector3.Lerp(Seen(), face, MathF.Exp(-Clock.Delta / HandHeld));
                     way = Flat(Vector3.Lerp(AheadOf(man), way, MathF.Exp(-Clock.Delta / ComesRound)));
-                    FilmFace(face, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside)), away, picture, below);
+                    FilmFace(face, Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, aside * DEG2RAD)), away, picture);
                 }
                 yield return 0;
                 if (!ultraMotionCamera.Enabled)
@@ -106,21 +88,34 @@ public abstract partial class GroundPlay
                     yield break;
                 }
             }
+
+            // Who crouches or bends does not take the picture down with him.
+            Vector3 Seen() => isWhole ? man.Position + Vector3.UnitY * Eyes : FaceOf(man);
         }
+        BackToThePitch();
+    }
+
+    private void LeaveThePitch()
+    {
+        GameModelScript.ShowControls(false);
+        (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
+        ShowUmpires(false);
+    }
+
+    private void BackToThePitch()
+    {
         ShowUnseen();
         (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
         GameModelScript.ShowControls(true);
         ShowUmpires(true);
     }
 
-    private bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0 || (action == GroundAction.RunUp && fielderScript[10].SecondsToRelease < BeforeTheBall);
-
-    private void FilmFace(Vector3 face, Vector3 way, float away, float picture, float below)
+    private void FilmFace(Vector3 face, Vector3 way, float away, (float High, float Below) picture)
     {
         HideWhoStandsBefore(face, way);
-        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture / 2 / FaceAway) / DEG2RAD;
+        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture.High / 2 / FaceAway) / DEG2RAD;
         ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
-        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * below);
+        ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * picture.Below);
     }
 
     private void HideWhoStandsBefore(Vector3 face, Vector3 way)

@@ -5,6 +5,9 @@ public abstract partial class GroundPlay
 {
     public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
 
+    /// <summary>Seconds after a batsman stretched for his crease in which a broken wicket is worth another look: his bat gets there in the first of them.</summary>
+    private const float Close = .65f;
+
     private int whoIsRunOut;
 
     private bool IsAnybodyRunning => strikerScript.status == BatsmanStatus.Run || runnerScript.status == BatsmanStatus.Run;
@@ -28,6 +31,7 @@ public abstract partial class GroundPlay
     {
         var caughtShort = ChooseRunOut();
         (isRunOut, whoIsRunOut) = (caughtShort is not null, caughtShort ?? whoIsRunOut);
+        var isClose = Clock.Now < cameHomeAt + Close;
         tightRunoutCall = IsTightRunoutCall();
         CueRunOut();
         CountDivedRun();
@@ -66,7 +70,7 @@ public abstract partial class GroundPlay
         AnimationManager.ChangeAndPlayAnimation(isRunOut ? SpriteList.RunOutSprite : SpriteList.NotOutSprite);
         yield return isRunOut && !overStepBall ? .5f : 2;
         yield return Run(SignalBall());
-        if (isRunOut || !Rules.HasReplaysOfMoments)
+        if (isRunOut || !isClose || !Rules.HasReplaysOfMoments)
         {
             ReportBall(isRunOut ? BallOfRunOut : BallAsItStands);
         }

@@ -28,7 +28,7 @@ public sealed class BallWordTests
 
     [Theory]
     [InlineData("TOO FAST", "missed well-timed", "TOO FAST")]
-    [InlineData("TOO FAST", "caught", "TOO FAST")]
+    [InlineData("TOO FAST", "caught", "MISTIMED")]
     [InlineData("TOO FAST", "well-timed", "LUCKY HIT")]
     [InlineData("TOO FAST", "", "MISTIMED")]
     [InlineData(null, "missed", "GOOD BALL")]

@@ -20,11 +20,11 @@ public readonly record struct BowledWord(string? Misread = null, string Special 
     public string Text => this switch
     {
         { Special.Length: > 0 } => Special,
-        { Misread: { } reason } when IsMissed || (IsCaught && !IsWellTimed) => reason,
-        { IsMissed: true } => "GOOD BALL",
+        { IsMissed: true } => Misread ?? "GOOD BALL",
         { IsEdged: true } => "EDGED",
+        { Misread: not null, IsWellTimed: false } => "MISTIMED",
         { IsCaught: true } => "CAUGHT",
-        { Misread: not null } => IsWellTimed ? "LUCKY HIT" : "MISTIMED",
+        { Misread: not null } => "LUCKY HIT",
         { IsKnown: true } => "SEEN BEFORE",
         _ => "WELL READ",
     };

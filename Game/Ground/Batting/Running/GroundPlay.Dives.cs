@@ -70,7 +70,7 @@ public abstract partial class GroundPlay
     private void Dive(Lane lane, int end)
     {
         runnerDiveToAvoidRunout = lane.Driver.isBatsmanDiving = true;
-        lane.State.status = BatsmanStatus.Dive;
+        (lane.State.status, cameHomeAt) = (BatsmanStatus.Dive, Clock.Now);
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(ChooseDivePace(end));
         lane.Driver.crossFadeAnimation("BatsmanDive");

@@ -33,6 +33,9 @@ public abstract partial class GroundPlay
     private SceneObject striker = null!, nonStriker = null!;
     private float strikerSpeed, nonStrikerSpeed, widening;
 
+    /// <summary>When a batsman last stretched for a crease.</summary>
+    private float cameHomeAt;
+
     private Lane ToStrikersEnd => new(nonStriker, DriverOf(nonStriker), runnerScript, 1);
 
     private Lane ToBowlersEnd => new(striker, DriverOf(striker), strikerScript, -1);
@@ -221,7 +224,7 @@ public abstract partial class GroundPlay
 
     private void ReachTheCrease(Lane lane)
     {
-        lane.State.status = BatsmanStatus.ReachTheCrease;
+        (lane.State.status, cameHomeAt) = (BatsmanStatus.ReachTheCrease, Clock.Now);
         lane.Driver.resetBatsmanAction();
         lane.Driver.setAnimationSpeed(1.3f);
         lane.Driver._playAnimation("ReachCrease_New");
