@@ -44,8 +44,8 @@ public abstract partial class GroundPlay
                 LookAt(captain.Body);
                 break;
             case 4:
-                Run(WalkToHisMark());
                 LookAt(fielder10Transform);
+                Run(WalkToHisMark());
                 break;
             default: LookAt(wicketKeeperTransform); break;
         }

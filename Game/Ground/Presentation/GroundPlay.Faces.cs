@@ -57,7 +57,7 @@ public abstract partial class GroundPlay
             ShowUnseen();
             var (way, picture) = (AheadOf(man), isWhole ? whole : waistUp);
             // A batsman has his chest to one side of where he looks.
-            var aside = isWicket ? 0 : man == batsmanTransform && IsRightHander ? -FromTheSide : FromTheSide;
+            var aside = isWicket ? 0 : man == batsmanTransform && !IsRightHander ? -FromTheSide : FromTheSide;
             if (isHeld)
             {
                 GatherRoundHim(way);
