@@ -144,13 +144,12 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         return here.Colour * (.13f + .37f * open / 8 + .60f * Math.Clamp(here.Sun * 1.05f + .16f, 0, 1) * lit);
     }
 
-    /// <summary>How much more or less a fold of cloth looks towards the sun: they hang from both shoulders, and lie across the legs.</summary>
+    /// <summary>How much more or less a fold of cloth looks towards the sun: they hang from the shoulders, from one more than from the other, and lie across the legs.</summary>
     private static float Fold(Vector3 rest)
     {
-        var aside = MathF.Abs(rest.X);
-        var bend = Noise.At(rest.X * 5 + 40, rest.Y * 5 + 40, 128, 61) * 2.2f;
-        var across = (rest.Y - (rest.Y > 1 ? .7f : -.25f) * aside) * 15 + bend + 40;
-        return .90f * (Height(across) - Height(across + .4f));
+        var bend = Noise.At(rest.X * 6 + 40, rest.Y * 4 + 40, 128, 61) * 4.6f;
+        var across = (rest.Y - (rest.Y > 1 ? .30f : -.25f) * MathF.Abs(rest.X) + .22f * rest.X) * 13 + bend + 40;
+        return .80f * (Height(across) - Height(across + .4f));
 
         float Height(float at) => Noise.At(rest.X * 4 + (rest.Z > 0 ? 40 : 80), at, 128, 62);
     }

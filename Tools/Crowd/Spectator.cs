@@ -12,7 +12,7 @@ internal sealed class Spectator
 {
     private const string Scarf = "scarf", Clappers = "overhead";
 
-    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes"];
+    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes", "salutes", "fists", "punch", Clappers];
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
@@ -45,7 +45,7 @@ internal sealed class Spectator
             Headwear = Chance(2) switch { < .26f => Headwear.Cap, < .42f => Headwear.SunHat, _ => Headwear.None },
             Kit = new Kit
             {
-                Design = outfit != Outfit.Shirt ? KitDesign.Plain : (number % 7) switch { 1 => KitDesign.Yoke, 3 => KitDesign.Stripes, 5 => KitDesign.Band, _ => KitDesign.Plain },
+                Design = outfit != Outfit.Shirt ? KitDesign.Plain : (number % 7) switch { 1 => KitDesign.Yoke, 5 => KitDesign.Band, _ => KitDesign.Plain },
                 Shirt = red,
                 Trim = outfit != Outfit.Shirt || Chance(3) < .6f ? red : blue,
                 Trousers = blue,
@@ -102,9 +102,9 @@ internal sealed class Spectator
         {
             yield return (inHand, new(.08f, .15f), new(.05f));
         }
-        else if (pose == 0 && Chance(21) < .4f)
+        else if (pose == 0 && Chance(21) < .22f)
         {
-            yield return (inHand, new(.075f, .12f), Chance(22) < .6f ? new(.85f) : wear);
+            yield return (inHand, new(.075f, .12f), Chance(22) < .6f ? new(.62f) : wear);
         }
         else if (pose < 3 && !sitsOnGrass && Chance(21) > .8f)
         {
@@ -130,10 +130,10 @@ internal sealed class Spectator
         {
             return rest.Y < .50f ? Vector3.UnitY * .95f : outfit == Outfit.Dress ? wear * .95f : trousers * 1.6f;
         }
-        if (!isSkin && outfit == Outfit.Jacket && rest.Z > 0 && rest.Y is > .9f and < 1.5f && MathF.Abs(rest.X) < .062f)
+        if (!isSkin && outfit == Outfit.Jacket && rest.Z > 0 && rest.Y is > .9f and < 1.5f && OpenAt(rest) is > 0 and var open)
         {
             // Open, over something else.
-            return MathF.Abs(rest.X) > .05f ? wear * .45f : other;
+            return open < .012f ? wear * .45f : other * (.45f + .45f * Chance(28));
         }
         if (isSkin)
         {
@@ -147,6 +147,9 @@ internal sealed class Spectator
         var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));
         return wear * dye.X + Vector3.UnitY * dye.Y + (rest.Y > 1 ? other : trousers) * dye.Z;
     }
+
+    /// <summary>Metres from the edge of an open jacket, which hangs as it likes.</summary>
+    private float OpenAt(Vector3 rest) => .02f + .05f * Chance(26) + .05f * (1.35f - rest.Y) - MathF.Abs(rest.X - .04f * (Chance(27) - .5f));
 
     /// <summary>What he wears besides a shirt and trousers.</summary>
     private enum Outfit { Shirt, Jacket, Sleeves, Shorts, Dress }

@@ -33,7 +33,7 @@ vec3 calm(vec3 colour, float many)
 }
 
 // Denim, navy, khaki, black, white, straw, grey and olive.
-const vec3 plain[8] = vec3[8](vec3(.10, .16, .28), vec3(.025, .035, .075), vec3(.26, .21, .14), vec3(.022, .022, .026),
+const vec3 plain[8] = vec3[8](vec3(.085, .12, .19), vec3(.025, .035, .075), vec3(.26, .21, .14), vec3(.022, .022, .026),
     vec3(.42, .42, .40), vec3(.34, .27, .16), vec3(.12, .125, .13), vec3(.09, .10, .05));
 
 void main()
