@@ -91,6 +91,9 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>Factor on the size from which figures in this picture are drawn finer.</summary>
     public float Detail { get; set; } = 1;
 
+    /// <summary>What this picture leaves out, with the shade below it.</summary>
+    public IReadOnlyList<SceneObject> Without { get; set; } = [];
+
     /// <summary>How much of the window's height a figure fills, by its size for a usual one.</summary>
     public float ShareOfHeight(Vector3 place, float size) =>
         size * Lens.Magnification / MathF.Max(.1f, Vector3.Distance(place, Lens.Eye)) * Height * Detail;

@@ -179,13 +179,13 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     {
         var lens = LensOf(camera, painter.Between, target);
         painter.Look(lens);
-        painter.Detail = quality.Detail;
+        (painter.Detail, painter.Without) = (quality.Detail, camera.Without);
         shown.Clear();
         var seesGroundAlone = subject is null && !isFirst && lens.SeesGroundWithin(World.Scene!.Clearing);
         foreach (var visual in World.Visuals)
         {
             if (visual is { Enabled: true, Owner.Visible: true } && (subject is null || visual.Owner.IsUnder(subject))
-                && !(seesGroundAlone && visual.IsFar) && !camera.Without.Any(visual.Owner.IsUnder) && visual.Prepare(painter))
+                && !(seesGroundAlone && visual.IsFar) && !painter.Without.Any(visual.Owner.IsUnder) && visual.Prepare(painter))
             {
                 visual.Place = shown.Count;
                 shown.Add(visual);

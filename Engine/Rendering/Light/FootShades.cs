@@ -26,7 +26,7 @@ public sealed class FootShades() : Visual(AfterGround)
         patches.Clear();
         foreach (var visual in World.Visuals)
         {
-            if (visual is FigureView { Enabled: true, Owner.Visible: true, ShadowFrom: { } hips } figure && painter.Lens.MetresFor(Smallest, hips) < 1)
+            if (visual is FigureView { Enabled: true, Owner.Visible: true, ShadowFrom: { } hips } figure && painter.Lens.MetresFor(Smallest, hips) < 1 && !painter.Without.Any(figure.Owner.IsUnder))
             {
                 contacts.Clear();
                 figure.AddContacts(painter, contacts);

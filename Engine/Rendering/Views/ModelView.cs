@@ -58,6 +58,8 @@ public sealed class ModelView(Model model, Material material) : Visual
         {
             var picture = painter.Lens.MetresFor(1, placing.Translation) / (2 * Model.Radius);
             placing = Matrix4x4.CreateScale(Math.Clamp(1, Smallest * picture, Largest * picture)) * placing;
+            // However large it is drawn, it does not sink into the ground.
+            placing.Translation = placing.Translation with { Y = MathF.Max(placing.Translation.Y, Radius) };
         }
         return painter.Lens.Sees(Middle, Radius);
     }

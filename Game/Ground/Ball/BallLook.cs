@@ -19,7 +19,7 @@ public static class BallLook
     private const float InPlay = .8f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0405f, SmallestTrail = .009f, Rim = .95f * Radius;
+    private const float SmallestRim = .0368f, SmallestTrail = .009f, Rim = .95f * Radius;
 
     /// <summary>Among white shirts the ball is larger, and its rim even more.</summary>
     private const float BeforeTheCrowd = 1.2f;

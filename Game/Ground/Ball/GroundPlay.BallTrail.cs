@@ -51,7 +51,7 @@ public abstract partial class GroundPlay
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
     private float ShareOfTheTail => IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
 
-    private bool IsSeenFromBehind => shot == LiveShot.Chase && IsStruckHigh && !replayModeValue;
+    private bool IsSeenFromBehind => shot == LiveShot.Chase && !replayModeValue;
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

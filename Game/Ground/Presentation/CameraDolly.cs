@@ -4,7 +4,7 @@ namespace Game;
 public sealed class CameraDolly(SceneObject eye)
 {
     /// <summary>Metres that stay between the camera and him, and between it and the ball until he has it.</summary>
-    private const float BeforeHim = 52, BehindTheBall = 45;
+    private const float BeforeHim = 38, BehindTheBall = 38;
 
     /// <summary>So much more for each metre that it flies high: it stays in the picture with the lawn.</summary>
     private const float BelowIt = 2;
