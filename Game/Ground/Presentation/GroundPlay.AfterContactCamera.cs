@@ -43,8 +43,8 @@ public abstract partial class GroundPlay
     /// <summary>How high for its way a ball flies that is seen above the stands, and metres from top to bottom of its picture there.</summary>
     private const float Steep = .2f, SkyPicture = 13;
 
-    /// <summary>From here on the camera turns down again, to whoever waits for it.</summary>
-    private const float HighEnough = BallArc.Top - 48;
+    /// <summary>From here on the camera turns down again to whoever waits for it; nobody waits for a six.</summary>
+    private const float HighEnough = BallArc.Top - 48, NearlyTop = BallArc.Top - 20;
 
     /// <summary>So high nobody reaches the ball.</summary>
     private const float AboveHim = 3;
@@ -268,7 +268,7 @@ public abstract partial class GroundPlay
     };
 
     /// <summary>On its way up, where it is seen against the sky.</summary>
-    private bool Climbs => IsSkied && IsOnItsWay && ballProjectileAngle < HighEnough;
+    private bool Climbs => IsOnItsWay && ballNoOfBounce == 0 && (IsLeaving || IsSkied) && ballProjectileAngle < (IsLeaving ? NearlyTop : HighEnough);
 
     /// <summary>It flies high for its way, and has not landed yet.</summary>
     private bool IsSkied => ballHitTheBall && ballNoOfBounce == 0 && ballProjectileHeight > GroundDistance(stump1Spot.Position, ballCatchingSpotTransform.Position) * Steep;

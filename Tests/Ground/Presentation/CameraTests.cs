@@ -87,7 +87,7 @@ public sealed class CameraTests
 
     /// <summary>Without the lawn nobody can tell how far it goes.</summary>
     [Fact]
-    public void A_six_is_seen_together_with_the_lawn_below_it()
+    public void A_six_comes_down_together_with_the_lawn_below_it()
     {
         using var match = new HeadlessMatch(seed: 3);
         for (var angle = 0; angle < 360; angle += 30)
@@ -96,7 +96,8 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 28, 105, 14, .5f));
-            match.Wait(1.4f);
+            match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
+            match.Wait(.9f);
             var lawn = match.Ground.ballCatchingSpotTransform.Position with { Y = 0 };
             lawn *= (Boundary.Rope - 3) / GroundPlan.FromCentre(lawn);
             match.PlayUntil(() => match.Ground.shot == LiveShot.Close, eachStep: () =>
