@@ -140,7 +140,8 @@ vec4 mouth(inout vec2 at)
     float teeth = smoothstep(edge - .0008 * gaps - soften + .0008, edge + soften, rise) * smoothstep(.92, mix(.56, .70, afar), across) * smoothstep(.002, .005, wide);
     float tongue = smoothstep(.004, .0, below + .004) * smoothstep(.7, .3, across) * smoothstep(.012, .020, wide) * .35 * smoothstep(.0024, .0010, width);
     vec3 colour = mix(vec3(.016, .005, .005), vec3(.080, .024, .022), tongue);
-    colour = mix(colour, vec3(.235, .21, .172) * (1.0 + .30 * smoothstep(.0004, .0016, width) + .05 * afar) * (1.0 - .30 * gaps) * (1.0 - mix(.90, .40, afar) * across * across), teeth);
+    // Who only speaks keeps them in the shade of his lip.
+    colour = mix(colour, vec3(.235, .21, .172) * mix(.45, 1.0, smoothstep(.3, .7, laugh)) * (1.0 + .30 * smoothstep(.0004, .0016, width) + .05 * afar) * (1.0 - .30 * gaps) * (1.0 - mix(.90, .40, afar) * across * across), teeth);
     return vec4(colour * mix(.35, 1.0, smoothstep(.0, -.0040, rise)), inside);
 }
 #endif
