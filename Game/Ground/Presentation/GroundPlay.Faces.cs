@@ -24,6 +24,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres before him from which on somebody would cover him, if he is no farther aside, and from which on anybody would fill the picture.</summary>
     private const float BeforeHim = .75f, AsideOfHim = .65f, BeforeAll = 1.8f;
 
+    /// <summary>Degrees from the sun, and metres from the middle of the ground up to which a camera may stand.</summary>
+    private const float BesideTheSun = 38, InsideTheBoards = 67;
+
     private readonly List<SceneObject> unseen = [];
 
     private Routine? faces;
@@ -60,6 +63,7 @@ public abstract partial class GroundPlay
             var aside = isWicket ? 0 : man == batsmanTransform && !IsRightHander ? -FromTheSide : FromTheSide;
             if (isHeld)
             {
+                way = WithTheSun(SeenPlace(man), way);
                 GatherRoundHim(way);
                 face = heroesPlace with { Y = Eyes };
             }
@@ -151,6 +155,15 @@ public abstract partial class GroundPlay
     {
         var head = man.Get<Motion>()!.Bone("Head");
         return Flat(head.ToWorld(Vector3.UnitZ) - head.Position);
+    }
+
+    /// <summary>The way to a camera that has the sun behind it, a little on one side: faces are bright and not flat.</summary>
+    /// <param name="ahead">Of the two sides it takes the one to which he looks.</param>
+    private static Vector3 WithTheSun(Vector3 place, Vector3 ahead)
+    {
+        var sun = GroundPlan.Bearing(default, Mood.SunnySide);
+        var way = new[] { sun - BesideTheSun, sun + BesideTheSun }.Select(GroundPlan.Direction).MaxBy(side => Vector3.Dot(side, ahead));
+        return GroundPlan.FromCentre(place + way * FaceAway) < InsideTheBoards ? way : Flat(-place);
     }
 
     private static Vector3 Flat(Vector3 way) => Vector3.Normalize(way with { Y = 0 });

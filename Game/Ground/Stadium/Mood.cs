@@ -12,7 +12,9 @@ namespace Game;
 public sealed record Mood(Vector3 Sun, Vector3 Sky, Vector3 Haze, Vector3 NightSky, Vector3 Glow, float Clouds, float Reach, float Noon)
 {
     /// <summary>For somebody who looks along +z the sun stands behind his left shoulder.</summary>
-    public Vector3 TowardsSun { get; } = Vector3.Normalize(new Vector3(-.70f, Noon, -.34f));
+    public static Vector3 SunnySide { get; } = new(-.70f, 0, -.34f);
+
+    public Vector3 TowardsSun { get; } = Vector3.Normalize(SunnySide with { Y = Noon });
 
     /// <summary>A low sun falls flat on the lawn, for which cameras open wider.</summary>
     public Vector3 Sunlight => Sun * MathF.Sqrt(.70f / TowardsSun.Y);

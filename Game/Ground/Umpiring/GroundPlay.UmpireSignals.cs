@@ -73,12 +73,13 @@ public abstract partial class GroundPlay
         IsExtra = !ballHitTheBall,
     };
 
-    /// <summary>He stands behind the stumps, or where he ran clear of the batsmen.</summary>
+    /// <summary>He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at their backs.</summary>
     private void FilmMainUmpire(params UmpirePicture[] pictures)
     {
         mainUmpireAnimation.reset();
         var spot = mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
-        (mainUmpireTransform.Position, mainUmpireTransform.Angles) = moveMainUmpire ? (mainUmpirePlace, mainUmpireTransform.Angles) : (spot.Position, spot.Angles);
+        mainUmpireTransform.Position = moveMainUmpire ? mainUmpirePlace : spot.Position;
+        mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, Mood.SunnySide), 0);
         FilmUmpire(mainUmpireTransform, pictures);
     }
 
