@@ -8,6 +8,7 @@ public abstract partial class ScenePlay
     {
         if (wonBy == "Tie")
         {
+            DressMates();
             Play(Stagings.Of("GatherFielders"), showTeamHandShake);
         }
         else
@@ -15,6 +16,9 @@ public abstract partial class ScenePlay
             ShowWinners(showTeamHandShake);
         }
     }
+
+    /// <summary>Both sides meet after the match, and there are figures for two batsmen only.</summary>
+    private void DressMates() => GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
 
     /// <summary>One click leads from any of its scenes to the result.</summary>
     public void EndCeremony()

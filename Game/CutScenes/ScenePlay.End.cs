@@ -57,11 +57,8 @@ public abstract partial class ScenePlay
             sound.delayBeforeProceeding = 0;
             sound.SwitchToCrowdAmbience(2, .03f);
         }
-        if (wonBy == "battingTeam")
-        {
-            // The figures of the side in the field show the winners.
-            GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BatTeamIndex);
-        }
+        // The figures of the side in the field show the winners.
+        GameModelScript.LoadCharacterAssetScript.loadFieldersAppearance(wonBy == "battingTeam" ? CONTROLLER.BatTeamIndex : CONTROLLER.BowlTeamIndex);
         Run(PresentTrophy());
     }
 
@@ -74,7 +71,7 @@ public abstract partial class ScenePlay
         GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club, _status);
         if (haveBatted)
         {
-            GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
+            DressMates();
         }
         if (Ground is { } ground)
         {
@@ -110,6 +107,12 @@ public abstract partial class ScenePlay
         });
     }
 
+    private static Wait UntilDressed(IMatchDress dress)
+    {
+        var latest = Clock.Now + ChangingSeconds;
+        return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
+    }
+
     /// <summary>A cup in the club's colours stands there, and one more of them is dressed for it.</summary>
     private IEnumerator<Wait> PrepareCup(Staging scene, string lifter, int club, Action<LoadCharacterAssets> change)
     {
@@ -118,8 +121,7 @@ public abstract partial class ScenePlay
         var wall = GroundAssets.Wall;
         // Large, and seen with a cup alone: it is painted while somebody changes.
         Task.Run(() => Assets.Read<Texture>(wall));
-        var latest = Clock.Now + ChangingSeconds;
-        yield return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
+        yield return UntilDressed(dress);
         var colour = ClubColours.Of(club).Main;
         tournamentTrophy?.Remove();
         tournamentTrophy = new Trophy(scene, Stagings.CupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);

@@ -132,6 +132,7 @@ public abstract partial class ScenePlay
             if (next.IsSad)
             {
                 GameModelScript.ChampionsInfoScript.HideMe();
+                DressMates();
             }
             Play(next, afterStaging!);
         }

@@ -9,7 +9,7 @@ public static partial class Stagings
     private const float HandsPart = .78f;
     private static readonly Vector3 hands = new(0, 1.28f, 0);
 
-    /// <summary>Figures of fielders whom no later scene of the ceremony shows: the winners' side lends them its players.</summary>
+    /// <summary>Figures of fielders who show players of the side that has batted, once no scene needs them any more.</summary>
     public static readonly string[] Mates = [Who.Fielder(7), Who.Fielder(8), Who.Fielder(9), Who.Bowler, Who.Guest];
 
     /// <summary>Metres a second of who has lost.</summary>
@@ -53,7 +53,7 @@ public static partial class Stagings
         Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
-        new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f), (-1.1f, 2.2f), (1.6f, 2.9f), (-2.8f, 2.9f), (.2f, 3.7f) }
+        new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
             Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
@@ -62,30 +62,38 @@ public static partial class Stagings
         batsmenLose,
         fieldersLose,
         fieldersLoseOneByOne,
-        new(
-            "TS_01",
-            new Actor(Who.Fielder(1), -.5f, 0, 90, "TS_01_F01"), new Actor(Who.Striker, .5f, 0, 270, "TS_Batsman01") { IsRightHanded = true },
-            new Actor(Who.Fielder(2), -.6f, 1.1f, 110, "TS_01_F02"), new Actor(Who.Fielder(3), -.7f, 2.1f, 115, "TS_01_F03"),
-            new Actor(Who.Fielder(4), -.7f, 3.1f, 120, "TS_01_F04"), new Actor(Who.Fielder(5), -.8f, 4.1f, 120, "TS_01_F05"),
-            new Actor(Who.Fielder(6), -.8f, 5.1f, 125, "TS_01_F06"))
-        {
-            Until = HandsPart,
-            Place = new Vector3(50, 0, 10),
-            Together = [[Who.Fielder(1), Who.Striker]],
-            Takes = [new("TS_01_Cam01", 25, new(300, 1.5f, 5), new(285, 1.45f, 4.4f)) { At = hands }, new("TS_01_Cam02", 23, new(246, 1.6f, 5.5f), new(256, 1.5f, 5)) { At = hands }],
-        },
-        new(
-            "TS_02",
-            new Actor(Who.Fielder(1), -.5f, 0, 90, "TS_02_F01"), new Actor(Who.Striker, .5f, 0, 270, "TS_02_Batsman01") { IsRightHanded = true },
-            new Actor(Who.Fielder(2), -.5f, 1.5f, 90, "TS_02_F02"), new Actor(Who.Runner, .5f, 1.5f, 270, "TS_02_Batsman02") { IsRightHanded = true },
-            new Actor(Who.Fielder(3), -.9f, 2.9f, 125, "TS_02_F03"))
-        {
-            Until = HandsPart,
-            Place = new Vector3(50, 0, 10),
-            Together = [[Who.Fielder(1), Who.Striker], [Who.Fielder(2), Who.Runner]],
-            Takes = [new("TS_02_Cam01", 25, new(288, 1.5f, 5), new(276, 1.45f, 4.6f)) { At = hands }, new("TS_02_Cam02", 25, new(248, 1.6f, 6), new(260, 1.5f, 5.2f)) { At = hands with { Z = .6f } }],
-        },
+        ShakeHands(
+            "TS_01", [(Who.Fielder(1), Who.Striker), (Who.Fielder(2), Who.Runner), .. OthersWhoMeet],
+            new("TS_01_Cam01", 25, new(300, 1.5f, 5), new(285, 1.45f, 4.4f)), new("TS_01_Cam02", 23, new(246, 1.6f, 5.5f), new(256, 1.5f, 5))),
+        ShakeHands(
+            "TS_02", [.. OthersWhoMeet, (Who.Fielder(2), Who.Runner), (Who.Fielder(1), Who.Striker)],
+            new("TS_02_Cam01", 25, new(288, 1.5f, 5), new(276, 1.45f, 4.6f)), new("TS_02_Cam02", 25, new(248, 1.6f, 6), new(260, 1.5f, 5.2f))),
     ];
+
+    /// <summary>Fielders, and those of the other side whom they meet besides the two who batted.</summary>
+    private static (string, string)[] OthersWhoMeet => [.. Enumerable.Range(0, 4).Select(static place => (Who.Fielder(3 + place), Mates[place]))];
+
+    /// <summary>The sides stand in two lines, and everybody shakes hands with who is opposite him.</summary>
+    private static Staging ShakeHands(string name, (string Fielder, string Other)[] pairs, params Staging.Take[] takes) =>
+        new(name, [.. pairs.Index().SelectMany(static pair => Pair(pair.Index, pair.Item.Fielder, pair.Item.Other))])
+        {
+            Until = HandsPart,
+            Place = new Vector3(50, 0, 10),
+            Together = [.. pairs.Select(static pair => new[] { pair.Fielder, pair.Other })],
+            Takes = [.. takes.Select(static take => take with { At = hands })],
+        };
+
+    /// <summary>No two pairs stand or move quite alike.</summary>
+    private static Actor[] Pair(int place, string fielder, string other)
+    {
+        var (aside, along, pace) = (place % 3 * .12f - .1f, place * 1.12f, 1 - place % 3 * .05f);
+        var isBatsman = Who.ClipsOf(other) == CricketClips.Batsmen;
+        return
+        [
+            new(fielder, aside - .5f, along, 90, "TS_01_F01") { Speed = pace },
+            new(other, aside + .5f, along, 270, isBatsman ? "TS_Batsman01" : "TS_02_F01") { Speed = pace, IsRightHanded = isBatsman },
+        ];
+    }
 
     private static Staging Lose(string name, Vector3 place, Staging.Take take, params Actor[] cast) => new(name, cast)
     {

@@ -36,14 +36,19 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
-        .. new[] { Stagings.Huddle, Stagings.JoyCrowd }.Concat(Stagings.Openings).Concat(Stagings.Joys).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        .. new[] { Stagings.Huddle, Stagings.JoyCrowd }.Concat(Stagings.Openings).Concat(Stagings.Joys).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Where(static staging => !IsHandshake(staging)).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
-        // The last two, for fielders keep the others' clothes after them.
+        // The last ones, for fielders keep the others' clothes after them.
         new("winners", 2, static director =>
         {
             (director.wonBy, director._status) = (director.Way % 2 == 0 ? "bowlingTeam" : "battingTeam", "WON BY 24 RUNS");
             director.ShowWinners(director.bowlNextBall);
         }, static director => director.Running is not null),
+        .. Stagings.AfterMatch.Where(IsHandshake).Select(static staging => Played(staging.Name, staging, director =>
+        {
+            GroundPlay.Live!.GameModelScript.LoadCharacterAssetScript.DressMates(Stagings.Mates);
+            director.Play(staging, director.bowlNextBall);
+        })),
         new("toss", 2, static director =>
         {
             var stage = ShowToss();
@@ -54,6 +59,8 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
             }
         }, static _ => Scene.Current.Find(Who.Guest)!.Get<Motion>() is { State: "Tarvo_TossCaptain01" or "TossShake", Progress: < 1 }),
     ];
+
+    private static bool IsHandshake(Staging scene) => scene.Name.StartsWith("TS_", StringComparison.Ordinal);
 
     public static TossStage ShowToss()
     {

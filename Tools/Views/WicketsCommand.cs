@@ -79,7 +79,7 @@ internal sealed class WicketsCommand : Command
         protected override ChosenDelivery ChooseDelivery()
         {
             var usual = base.ChooseDelivery();
-            return Next is null ? usual : usual with { Spot = Vector3.Lerp(usual.Hand, stump1Spot.Position, .75f) with { Y = 0 }, Turn = default };
+            return Next is null ? usual : usual with { Spot = Vector3.Lerp(usual.Hand, stump1Spot.Position, .82f) with { Y = 0 }, Turn = default };
         }
 
         protected override SceneObject? ChooseContact() =>
