@@ -21,6 +21,14 @@ public static class Print
     public static Vector4 Back { get; } = new(
         -.5f / KitBrushes.PanelHalfWidth, 1 / KitBrushes.PanelHeight, .5f, -KitBrushes.PanelBottom / KitBrushes.PanelHeight);
 
+    /// <summary>The badge alone, smaller, on the front of what somebody wears on his head.</summary>
+    public static Vector4 HatOf(Headwear headwear)
+    {
+        const float smaller = BadgeRadius / .019f;
+        float middle = headwear == Headwear.Helmet ? 1.800f : 1.792f;
+        return headwear == Headwear.None ? new(0, 0, -1, -1) : new(smaller * Chest.X, smaller * Chest.Y, badge.X * Chest.X + .5f, HeightOf(badge.Y) - smaller * Chest.Y * middle);
+    }
+
     /// <summary>A little darker than it is on paper, as all cloth.</summary>
     public static Vector3 InkOf(Kit kit) => .95f * kit.Lettering.ToVector();
 

@@ -91,7 +91,8 @@ public sealed record FigureHead(
 /// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green; and inside the badge's light shield and the field on it.</param>
 /// <param name="Badge">The colour of the badge's field.</param>
 /// <param name="Chest">Takes a place of the resting body to the texture: factors across and up, then what is added.</param>
-public sealed record ClothPrint(Texture Depths, Vector3 Ink, Vector3 ChestInk, Vector3 Badge, Vector4 Chest, Vector4 Back);
+/// <param name="Hat">The same for the front of cap, hat or helmet.</param>
+public sealed record ClothPrint(Texture Depths, Vector3 Ink, Vector3 ChestInk, Vector3 Badge, Vector4 Chest, Vector4 Back, Vector4 Hat);
 
 /// <summary>What shuts over a figure's eyes.</summary>
 /// <param name="Place">The middle of the left eye at rest.</param>

@@ -188,6 +188,7 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
         painter.Gfx.Set("uChest", Model.Print?.Chest ?? nowhere);
         painter.Gfx.Set("uBack", Model.Print?.Back ?? nowhere);
+        painter.Gfx.Set("uHat", Model.Print?.Hat ?? nowhere);
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
         painter.Gfx.Set("uLimbs", limbRows);
         painter.Gfx.Set("uMouth", new Vector2(feeling.X, feeling.Y));

@@ -179,7 +179,8 @@ internal static class Sitter
         foreach (var corner in mesh.Vertices.Span[..mesh.WithoutHead.Vertices])
         {
             var print = corner.Position;
-            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * Print.Chest.X + Print.Chest.Z, print.Z > 0 ? print.Y * Print.Chest.Y + Print.Chest.W : -1,
+            var front = print.Y > 1.70f ? Print.HatOf(look.Headwear) : Print.Chest;
+            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 ? print.Y * front.Y + front.W : -1,
                 print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
         }
         NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 6], [.. corners]);
