@@ -12,6 +12,9 @@ public abstract partial class GroundPlay
     /// <summary>Where a broken wicket may be seen from: beside it, and as far before or behind it as somebody in the way asks for.</summary>
     private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -4, 2, -7, 5 } from side in new[] { -13, 13 } select new Vector3(side, 1.6f, along)];
 
+    /// <summary>Seconds from the bails' fall at which nobody shall stand before them.</summary>
+    private static readonly float[] aroundTheBails = [-.25f, 0, .25f, .5f];
+
     /// <summary>Metres beside the bails within which a man covers them; and where the picture has its middle, as a part of the way from the middle of the pitch to them.</summary>
     private const float HalfAMan = .8f, BetweenTheCreases = .93f;
 
@@ -102,16 +105,20 @@ public abstract partial class GroundPlay
     /// <summary>Where the crease is seen from the side, so that bat and bails are in one picture.</summary>
     private void SetRunoutCamera()
     {
-        // Whoever breaks the wicket must not stand before it then.
-        ballRecording!.Show(RecordedBails);
+        // Neither who breaks the wicket nor who runs past it must come before it then.
+        var people = aroundTheBails.SelectMany(seconds =>
+        {
+            ballRecording!.Show(RecordedBails + seconds);
+            return Everybody.Select(SeenPlace).ToArray();
+        }).ToArray();
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
         var wicket = (isBowlersEnd ? stump2Spot : stump1Spot).Position with { Y = 0 };
-        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => Everybody.Sum(man => Hides(SeenPlace(man), place, wicket)));
+        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => people.Sum(man => Hides(man, place, wicket)));
         Film(ReplayView.AlongTheCrease, new Shot(eye, Aim.Angles(eye, wicket * BetweenTheCreases + Vector3.UnitY), RunnerView));
         ShowUmpires(true);
         // He watches from the same line, with his back to the camera.
         mainUmpireTransform.Get<FigureView>()!.Enabled = mainUmpireTransform.Position.X * replayCamera.Owner.Position.X <= 0;
-        ballRecording.Show(replaySeconds);
+        ballRecording!.Show(replaySeconds);
     }
 
     /// <summary>How much of a wicket somebody hides, from 0 to 1.</summary>
