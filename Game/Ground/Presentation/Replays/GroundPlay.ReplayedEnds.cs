@@ -23,8 +23,8 @@ public abstract partial class GroundPlay
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
 
-    /// <summary>Then who hit it is seen for so long, so slowly, and from so near and low: from the knees up, before the stands.</summary>
-    private const float StrikerSeen = 1.5f, StrikersPace = .6f, NearHimAgain = 9, WaistHigh = 1.2f, StrikersPicture = 2.4f, Knees = .7f;
+    /// <summary>Then who hit it is seen for so long, so slowly, and from so near and low: whole, before the stands.</summary>
+    private const float StrikerSeen = 1.5f, StrikersPace = .6f, NearHimAgain = 9, WaistHigh = 1.2f, StrikersPicture = 3.1f, Waist = 1.05f;
 
     private Vector3 endOfTheBall;
 
@@ -99,14 +99,14 @@ public abstract partial class GroundPlay
             ShowUmpires(false);
             var place = batsmanTransform.Position;
             var eye = ClearView.Of(place, place - AheadOf(batsmanTransform), NearHimAgain, WaistHigh, PeopleBeside(place));
-            replayHand.Cut(eye, HisKnees, null, StrikersPicture, StrikersPicture);
+            replayHand.Cut(eye, HisWaist, null, StrikersPicture, StrikersPicture);
         }
         return replayView == ReplayView.Striker && replaySeconds < strikerUntil;
     }
 
-    private void FilmTheStriker() => replayHand.Follow(HisKnees, null, StrikersPicture, StrikersPicture);
+    private void FilmTheStriker() => replayHand.Follow(HisWaist, null, StrikersPicture, StrikersPicture);
 
-    private Vector3 HisKnees => batsmanTransform.Position + Vector3.UnitY * Knees;
+    private Vector3 HisWaist => batsmanTransform.Position + Vector3.UnitY * Waist;
 
     private bool IsBoundaryOffTheBat => ballOnboundaryLine && recordedContact >= 0;
 
