@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
 
     private const float AtHisHands = .5f;
 
-    private const float SeenThrough = .3f;
+    private const float SeenThrough = .18f;
 
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
     public string wicketKeeperAnimationClip = "";
 
     /// <summary>Metres between him and the camera of the batting view.</summary>
-    private const float RoomForKeeper = 3.5f;
+    private const float RoomForKeeper = 5;
 
     /// <summary>Of a hundred balls that nobody hits, so many go through his gloves.</summary>
     private const float LetThrough = 7;

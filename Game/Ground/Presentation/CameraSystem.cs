@@ -43,8 +43,8 @@ public sealed class CameraSystem(Camera lens)
         if (battingView)
         {
             var side = rightHander ? 1 : -1;
-            lens.FieldOfView = 45;
-            (eye.Position, eye.Angles) = (new Vector3(-side, 1.5f, 12.55f), new Vector3(8, 180 - 10 * side, 0));
+            lens.FieldOfView = 33;
+            (eye.Position, eye.Angles) = (new Vector3(-1.25f * side, 1.9f, 14.4f), new Vector3(8.5f, 180 - 8 * side, 0));
             return;
         }
         (startAt, closeness) = (float.NaN, 0);
