@@ -179,8 +179,9 @@ internal static class Sitter
         foreach (var corner in mesh.Vertices.Span[..mesh.WithoutHead.Vertices])
         {
             var print = corner.Position;
-            var front = print.Y > 1.70f ? Print.HatOf(look.Headwear) : Print.Chest;
-            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 ? print.Y * front.Y + front.W : -1,
+            bool isOnBrim = print.Y is > 1.65f and < 1.745f;
+            var front = print.Y >= 1.745f ? Print.HatOf(look.Headwear) : Print.Chest;
+            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 && !isOnBrim ? print.Y * front.Y + front.W : -1,
                 print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
         }
         NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 6], [.. corners]);
