@@ -9,8 +9,8 @@ public sealed class CameraDolly(SceneObject eye)
     /// <summary>So much more for each metre that it flies high: it stays in the picture with the lawn.</summary>
     private const float BelowIt = 2;
 
-    /// <summary>Seconds by which the camera lags behind.</summary>
-    private const float Lag = .7f;
+    /// <summary>Seconds by which the camera lags behind, and by which it rises late.</summary>
+    private const float Lag = .7f, Rising = 1;
 
     private Spring along, across, up;
     private Vector3 start;
@@ -34,6 +34,6 @@ public sealed class CameraDolly(SceneObject eye)
         var all = MathF.Max(1, way.Length() - BeforeHim);
         var far = Math.Clamp(Vector3.Dot(ball - start, ahead) - BehindTheBall - ball.Y * BelowIt, 0, all);
         var (now, to) = (eye.Position, start + ahead * far);
-        eye.Position = new Vector3(across.Follow(now.X, to.X, Lag), up.Follow(now.Y, height, Lag), along.Follow(now.Z, to.Z, Lag));
+        eye.Position = new Vector3(across.Follow(now.X, to.X, Lag), up.Follow(now.Y, height, Rising), along.Follow(now.Z, to.Z, Lag));
     }
 }

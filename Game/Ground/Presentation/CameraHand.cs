@@ -120,7 +120,8 @@ public sealed class CameraHand(Camera lens)
     {
         var runs = man - lastMan;
         lastMan = man;
-        var ahead = man + (runs.Length() < Jump ? runs / MathF.Max(Clock.Step, .001f) * Catching : default);
+        // Whoever stands still goes past a camera that moves.
+        var ahead = man + ((runs.Length() < Jump ? runs : default) - (lens.Owner.Position - lastPlace)) / MathF.Max(Clock.Step, .001f) * Catching;
         Follow(ball, place => Framing.Both(lens.Owner.Position, place, ahead, metres, Shape));
     }
 

@@ -15,8 +15,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera of a chase sets out, and how high it hangs: whoever runs has nothing but lawn behind him.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 15;
+    /// <summary>How far behind the bat the camera of a chase sets out, and how high it hangs there and in the end: whoever runs has nothing but lawn behind him.</summary>
+    private const float BehindTheBat = 40, ChaseHeight = 9, HighChase = 17;
 
     /// <summary>The same for a high ball, at which it looks up first.</summary>
     private const float UnderTheBall = 14, BelowTheSky = 1.8f;
@@ -152,7 +152,7 @@ public abstract partial class GroundPlay
         {
             cameraHand.CutToBoth(eye, HighestToCome, goal, LeastPicture);
         }
-        dolly.Begin(ChaseHeight);
+        dolly.Begin(HighChase);
     }
 
     /// <summary>If the first one misses it, the next one gets it.</summary>
