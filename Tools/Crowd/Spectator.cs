@@ -12,7 +12,7 @@ internal sealed class Spectator
 {
     private const string Scarf = "scarf", Clappers = "overhead";
 
-    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes", "salutes", "fists", "punch", Clappers];
+    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes", "salutes", "fists", "punch", "waves"];
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
@@ -114,7 +114,7 @@ internal sealed class Spectator
         {
             foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
             {
-                yield return (bent.PlaceOf(hand) + new Vector3(0, .10f, .08f), new(.07f, .42f), wear);
+                yield return (bent.PlaceOf(hand) + new Vector3(0, .10f, .08f), new(.055f, .36f), wear * .8f);
             }
         }
     }

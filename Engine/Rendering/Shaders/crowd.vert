@@ -95,7 +95,7 @@ void main()
     float free = fract(chance * 53.9), down = mix(.16 + .50 * uLawn.x, 1.20, aCorner.y);
     tone = vec2(down, down * (.34 + .92 * free));
     // By day those who look into the sun are bright, and those with their backs to it are dark; masts stand all round.
-    float faces = uMasts > 0 ? 1.0 : .80 - .55 * dot(foot.xz, uSun.xz) * fromMiddle;
+    float faces = uMasts > 0 ? 1.0 : .68 - .42 * dot(foot.xz, uSun.xz) * fromMiddle;
     light = uLevelLight * sunlight * clear * faces;
     shade = uSkyColour * (.98 + .15 * sunlight) * clear;
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
