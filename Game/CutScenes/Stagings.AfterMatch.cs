@@ -47,9 +47,9 @@ public static partial class Stagings
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
     [
-        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 30, new(-24, 1.1f, 5), new(10, 1.4f, 4.4f)), fieldersLose),
+        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 30, new(156, 1.1f, 5), new(190, 1.4f, 4.4f)), fieldersLose),
         Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 30, new(204, .8f, 5), new(176, 1.3f, 4.4f)), fieldersLose),
-        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(34, 1.2f, 5.4f), new(12, 1.3f, 4.4f)), fieldersLoseOneByOne),
+        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(214, 1.2f, 5.4f), new(192, 1.3f, 4.4f)), fieldersLoseOneByOne),
         Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
         Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),

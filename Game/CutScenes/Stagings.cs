@@ -16,18 +16,18 @@ public static partial class Stagings
     /// <summary>The share of their clips after which batsmen have met and shown it to the stands.</summary>
     private const float HaveMet = .76f;
 
+    private static Staging.Take[] WithTheirBats(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 1.45f, 0) })];
+
     public static readonly Staging
         Fists = new(
             "FourOrSixFist",
             new Actor(Who.StandIn, 0, -Meet, 0, "BatsmanFourOrSix"),
             new Actor(Who.SecondStandIn, 0, Meet, 180, "RunnerFourOrSix"))
         {
-            Takes =
-            [
-                new("FourOrSixFist1", 27, new(24, 1.1f, 5), new(8, 1.4f, 4), Share: 4),
-                new("FourOrSixFist2", 27, new(-32, .8f, 4.8f), new(14, 1.4f, 4.2f), Share: 3),
-                new("FourOrSixFist3", 25, new(165, 1.2f, 5), new(200, 1.4f, 4.6f), Share: 3),
-            ],
+            Takes = WithTheirBats(
+                new("FourOrSixFist1", 27, new(204, 1.1f, 4.8f), new(188, 1.4f, 3.8f), Share: 4),
+                new("FourOrSixFist2", 27, new(148, .8f, 4.8f), new(194, 1.4f, 4), Share: 3),
+                new("FourOrSixFist3", 25, new(165, 1.2f, 5), new(200, 1.4f, 4.6f), Share: 3)),
             Together = [[Who.StandIn, Who.SecondStandIn]],
             Until = HaveMet,
         },
@@ -36,12 +36,10 @@ public static partial class Stagings
             new Actor(Who.Striker, 0, -Meet, 0, "BatsmanFourSix"),
             new Actor(Who.Runner, 0, Meet, 180, "RunnerFourSix"))
         {
-            Takes =
-            [
-                new("FourOrSixBat1", 27, new(-26, 1.1f, 4.8f), new(22, 1.4f, 4.3f), Share: 4),
+            Takes = WithTheirBats(
+                new("FourOrSixBat1", 27, new(154, 1.1f, 4.8f), new(202, 1.4f, 4), Share: 4),
                 new("FourOrSixBat2", 26, new(186, 1.1f, 5.4f), new(172, 1.4f, 4.2f), Share: 3),
-                new("FourOrSixBat3", 28, new(206, .8f, 4.6f), new(168, 1.4f, 4.3f), Share: 3),
-            ],
+                new("FourOrSixBat3", 28, new(206, .8f, 4.6f), new(168, 1.4f, 4.3f), Share: 3)),
             Together = [[Who.Striker, Who.Runner]],
             Until = HaveMet,
         };

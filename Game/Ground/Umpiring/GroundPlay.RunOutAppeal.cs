@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
         if (tightRunoutCall && !isKeepersEnd && IsCatchAllowed && !isDirectHitDoneInThisBall && Rules.HasReviews)
         {
             CONTROLLER.runoutThirdUmpireAppeal = true;
-            FilmRunOutDecision();
+            FilmMainUmpire();
             mainUmpireAnimation.play("3rd Umpire");
             yield return 1.85f;
             yield return Run(AskThirdUmpire(isRunOut, veryTightRunoutCall ? 4 : 2));
@@ -59,7 +59,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            FilmRunOutDecision();
+            FilmMainUmpire();
             mainUmpireAnimation.play(isRunOut ? "RunOut" : "RunNotOut");
         }
         CueUmpiresRunOut();

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
-    private const float BesideTheCamera = 4, BeyondTheUmpire = .8f;
+    private const float BesideTheCamera = 4, BeyondTheUmpire = 3;
 
     /// <summary>Seconds for which the camera moves.</summary>
     private const float PictureMoves = 4;
@@ -22,12 +22,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>The picture goes to the umpire, for anything but a boundary.</summary>
-    protected virtual void FilmSignal() => FilmMainUmpire(UmpirePicture.FromBefore);
+    protected virtual void FilmSignal() => FilmMainUmpire();
 
     /// <summary>A four or a six.</summary>
     private void showUmpireBoundaryAction(int runs)
     {
-        FilmMainUmpire(UmpirePicture.OfBoundary);
+        FilmMainUmpire();
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
         if (!overStepBall)
         {
@@ -74,28 +74,25 @@ public abstract partial class GroundPlay
     };
 
     /// <summary>He stands behind the stumps, or where he ran clear of the batsmen, and turns to the scorers, who have the sun at their backs.</summary>
-    private void FilmMainUmpire(params UmpirePicture[] pictures)
+    private void FilmMainUmpire()
     {
         mainUmpireAnimation.reset();
         var spot = mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
         mainUmpireTransform.Position = moveMainUmpire ? mainUmpirePlace : spot.Position;
         mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, Mood.SunnySide), 0);
-        FilmUmpire(mainUmpireTransform, pictures);
+        FilmUmpire(mainUmpireTransform);
     }
-
-    /// <summary>At the bowler's end the main umpire gives a run-out.</summary>
-    private void FilmRunOutDecision() => FilmMainUmpire(UmpirePicture.FromBefore);
 
     /// <summary>At the keeper's end it is the side umpire who decides.</summary>
     private void FilmSideUmpire()
     {
-        FilmUmpire(sideUmpireTransform, UmpirePicture.FromBefore);
+        FilmUmpire(sideUmpireTransform);
         distanceBetweenUmpireAndFielder(false);
     }
 
-    private void FilmUmpire(SceneObject umpire, UmpirePicture[] pictures)
+    private void FilmUmpire(SceneObject umpire)
     {
-        var picture = pictures[umpirePictures++ % pictures.Length];
+        var picture = UmpirePicture.All[umpirePictures++ % UmpirePicture.All.Length];
         var (shot, moves) = picture.Of(umpire.Position, umpire.Angles.Y);
         UmpireCameraOn(shot, picture.Away + BeyondTheUmpire);
         umpireCamera.Owner.MoveTo(umpireCamera.Owner.Position + moves * PictureMoves, PictureMoves);

@@ -8,16 +8,13 @@ namespace Game;
 public readonly record struct UmpirePicture(float Aside, float Height, float Away, float Middle, float Metres)
 {
     /// <summary>How far beside him it looks, as a share of its height.</summary>
-    private const float BesideHim = .40f;
+    private const float BesideHim = .30f;
 
     /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
     private const float ComesNearer = .14f, Rises = .05f;
 
     /// <summary>To the belt, with room for raised arms, from low down to the knees, and from the side.</summary>
-    public static readonly UmpirePicture[] FromBefore = [new(16, 1.5f, 4.6f, 1.68f, 1.55f), new(-28, .7f, 6.2f, 1.50f, 2.2f), new(-48, 1.6f, 5.2f, 1.68f, 1.55f)];
-
-    /// <summary>Past his shoulder one sees the people to whom he signals a boundary.</summary>
-    public static readonly UmpirePicture[] OfBoundary = [FromBefore[1], new(158, 1.55f, 4.4f, 1.7f, 1.6f), .. FromBefore];
+    public static readonly UmpirePicture[] All = [new(16, 1.5f, 4.6f, 1.68f, 1.55f), new(-28, .7f, 6.2f, 1.50f, 2.2f), new(-48, 1.6f, 5.2f, 1.68f, 1.55f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
     public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)
