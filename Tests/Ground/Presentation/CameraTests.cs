@@ -213,6 +213,34 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Whoever is shown before a ball, the pitch is back before the bowler sets off, and at once when the player touches anything.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bowler_runs_in_only_before_the_eyes_of_the_player(bool isImpatient)
+    {
+        using var match = new HeadlessMatch(seed: 3);
+        var mark = match.Ground.fielder10Transform;
+        for (var ball = 1; ball < 12; ball += 2)
+        {
+            CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = ball;
+            match.Ground.BowlNextBall("user", "computer");
+            match.Ground.StartBowling();
+            match.PlayUntil(() => match.Ground.ultraMotionCamera.Enabled);
+            var place = mark.Position;
+            if (isImpatient)
+            {
+                Devices.Press();
+                match.Wait(.1f);
+                Devices.Release();
+                Assert.True(match.Ground.mainCamera.Enabled);
+            }
+            match.PlayUntil(() => match.Ground.mainCamera.Enabled, withinSeconds: 3);
+            Assert.Equal(place, mark.Position);
+            match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowling, eachStep: () => Assert.False(match.Ground.ultraMotionCamera.Enabled));
+        }
+    }
+
     private static bool IsSeen(Inset inset, Vector3 place)
     {
         var (at, half) = (inset.Camera.Owner.ToLocal(place), MathF.Tan(inset.Camera.FieldOfView * MathF.PI / 360));
