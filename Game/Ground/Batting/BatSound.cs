@@ -56,6 +56,17 @@ public static class BatSound
     private static string[] Words(string text) =>
         text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
-    private static Dictionary<string, int> Table(params (int Code, string Clips)[] rows) =>
-        rows.SelectMany(row => Words(row.Clips).Select(clip => (clip, row.Code))).ToDictionary();
+    /// <summary>It is made with the first hit, when a query would take longer to compile than to run.</summary>
+    private static Dictionary<string, int> Table(params ReadOnlySpan<(int Code, string Clips)> rows)
+    {
+        var table = new Dictionary<string, int>();
+        foreach (var (code, clips) in rows)
+        {
+            foreach (var clip in Words(clips))
+            {
+                table.Add(clip, code);
+            }
+        }
+        return table;
+    }
 }

@@ -39,9 +39,9 @@ public static class KeeperTake
 
     public static string For(KeeperReach reach)
     {
-        var clips = reach.Aside < Straight ? straight : beside.First(band => reach.Height < band.Below).Clips;
+        var clips = reach.Aside < Straight ? straight : Array.Find(beside, band => reach.Height < band.Below).Clips;
         var measure = reach.Aside < Straight ? reach.Height : reach.Aside;
-        return clips.First(band => measure < band.Below).Clip
+        return Array.Find(clips, band => measure < band.Below).Clip
             .Replace("*", reach.Side, StringComparison.Ordinal)
             .Replace("#", Dice.UpTo(1, 3).ToString(), StringComparison.Ordinal)
             .Replace("?", Dice.UpTo(0, 5) >= 2 ? "Stand" : "", StringComparison.Ordinal);
@@ -50,7 +50,7 @@ public static class KeeperTake
     /// <summary>What is seen of a take that succeeds: by then he stands where the ball comes, or throws himself the rest of the way.</summary>
     public static string Seen(KeeperReach reach)
     {
-        var (front, aside) = seen.First(band => reach.Height < band.Below).Clips;
+        var (front, aside) = Array.Find(seen, band => reach.Height < band.Below).Clips;
         return reach.Aside < InFront ? front : (reach.Aside < TwoSteps ? aside : "Dive*").Replace("*", reach.Side, StringComparison.Ordinal);
     }
 

@@ -218,11 +218,23 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.</summary>
-    public IEnumerable<Vector3> Watched =>
-        mainCamera.Enabled && action == GroundAction.AfterContact
-            ? ActiveFielders.Select(static fielder => fielder.Place).Concat([batsmanTransform.Position, runnerTransform.Position, fielder10Transform.Position, wicketKeeperTransform.Position])
-                .SelectMany(static place => new[] { place with { Y = .5f }, place with { Y = 1.1f }, place with { Y = 1.8f } }).Append(ballTransform.Position)
-            : [];
+    public IEnumerable<Vector3> Watched
+    {
+        get
+        {
+            if (!mainCamera.Enabled || action != GroundAction.AfterContact)
+            {
+                yield break;
+            }
+            foreach (var man in (SceneObject[])[.. ActiveFielders.Select(static fielder => fielder.Body), batsmanTransform, runnerTransform, fielder10Transform, wicketKeeperTransform])
+            {
+                yield return man.Position with { Y = .5f };
+                yield return man.Position with { Y = 1.1f };
+                yield return man.Position with { Y = 1.8f };
+            }
+            yield return ballTransform.Position;
+        }
+    }
 
     /// <summary>The man who has it, or who lets it go.</summary>
     private Vector3 PlaceOfTheBall => CutSceneFielder?.Position ?? ballTransform.Position;
