@@ -22,24 +22,6 @@ public abstract partial class GroundPlay
     /// <summary>The striker's picture takes in the bat that he lifts.</summary>
     private static readonly Vector3 aboveHisFeet = new(0, .4f, 0);
 
-    /// <summary>A ball may leave the picture upwards for a moment: whoever waits for it would be tiny, with nothing but stands and sky above him.</summary>
-    private float HighestShown
-    {
-        get
-        {
-            if (IsSixInTheAir || IsSkied || Next is not { } man)
-            {
-                return float.PositiveInfinity;
-            }
-            var (eye, ball) = (mainCamera.Owner.Position, ballTransform.Position);
-            var aboveHim = float.Lerp(AboveACatcher, AboveWhoWaits, Math.Clamp(GroundDistance(ball, man.Place) / ComesDown - 1, 0, 1));
-            return float.Lerp(eye.Y, aboveHim, GroundDistance(eye, ball) / GroundDistance(eye, man.Place));
-        }
-    }
-
-    /// <summary>Metres of air that are shown where he waits, and in the end, when the ball comes down so near to him.</summary>
-    private const float AboveWhoWaits = 13, AboveACatcher = 4, ComesDown = 10;
-
     /// <summary>How high for its way a ball flies that is seen above the stands, and metres from top to bottom of its picture there.</summary>
     private const float Steep = .2f, SkyPicture = 13;
 
@@ -274,9 +256,7 @@ public abstract partial class GroundPlay
     /// <summary>A ball that rises has its room in the picture from the first.</summary>
     private Vector3 HighestToCome => ballTransform.Position with
     {
-        Y = MathF.Min(
-            HighestShown,
-            IsLeaving || ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y)),
+        Y = IsLeaving || ballNoOfBounce > 0 || ballProjectileAngle > BallArc.Top ? ballTransform.Position.Y : MathF.Max(ballProjectileHeight, ballTransform.Position.Y),
     };
 
     /// <summary>On its way up, where it is seen against the sky.</summary>
