@@ -37,7 +37,7 @@ internal sealed class Beard(Face face, Sex sex)
             * Curve.Ease(-1.5f * softness, 2 * softness, place.Y - Curve.Table(jawLine, angle))
             * Curve.Ease(97, 88, angle);
         if (face.HasGoatee)
-            cover *= Curve.Ease(33, 24, angle);
+            cover *= Curve.Ease(35, 19, angle + 1600 * uneven);
         if (face.HairStyle == HairStyle.Bald)
             cover *= Curve.Ease(1.708f, 1.655f, place.Y + uneven); // no hair above takes it up
         float patch = Curve.Bell(MathF.Abs(place.X), place.Y, .0125f, 1.6170f, .0050f, .0035f); // thin beside the tuft under the lip

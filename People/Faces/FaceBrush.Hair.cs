@@ -59,7 +59,7 @@ internal sealed partial class FaceBrush
         // The scalp shines through where they are cut short.
         float stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .025f);
         float scalp = hair.Shorn(place) * (.55f + .25f * Curve.Ease(1.5f, .6f, hairs) + .5f * Curve.Ease(.85f, .15f, stubs));
-        var colour = Pigment.Mix(hairColour * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), Pigment.Mix(skin, new Vector3(skin.Y), .6f - .3f * Fair) * Curve.Mix(.72f, .84f, Fair), scalp);
+        var colour = Pigment.Mix(HairAt(place) * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), Pigment.Mix(skin, new Vector3(skin.Y), .6f - .3f * Fair) * Curve.Mix(.72f, .84f, Fair), scalp);
         return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
     }
 
@@ -82,7 +82,7 @@ internal sealed partial class FaceBrush
         float parting = hair.Parting(place);
         // Locks and the shade of the sides are seen from afar too, where single hairs melt into one.
         float lock_ = TileMap.Noise.At((across + .3f * along) / .11f, along / .5f + seed);
-        var colour = hairColour * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(female ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
+        var colour = HairAt(place) * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(female ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
         float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);

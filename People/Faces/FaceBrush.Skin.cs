@@ -60,7 +60,7 @@ internal sealed partial class FaceBrush
         float wavy = y + .0035f * MathF.Cos(side * 60);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
-        float fold = MathF.Max(0, age - .2f) * (smile + .5f * forehead + .5f * feet);
+        float fold = MathF.Max(0, age - .2f) * (smile + .6f * forehead + .9f * feet);
         height -= .0022f * fold;
         return colour * (1 - .36f * fold);
     }

@@ -82,6 +82,7 @@ public sealed partial class FigureView
         gfx.Set("uSunAtRest", Vector3.Transform(painter.Lights[0].Towards, Quaternion.Inverse(now[head].Turn)) * new Vector3(-1, 1, 1));
         gfx.Set("uMood", feeling);
         gfx.Set("uMouth", face.Mouth);
+        gfx.Set("uAskew", face.Askew);
         gfx.Set("uDye", face.HairColour);
         if (shader == eyes)
         {

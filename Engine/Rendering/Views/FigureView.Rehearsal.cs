@@ -38,7 +38,7 @@ public sealed partial class FigureView
     {
         var shape = new FigureShape(new byte[28], new ushort[] { 0, 0, 0 });
         var texture = new Texture(2, 2, new byte[16]);
-        var head = new FigureHead([(shape, shape)], shape, shape, texture, default, texture, texture, default, default, default, default, default, 1);
+        var head = new FigureHead([(shape, shape)], shape, shape, texture, default, texture, texture, default, default, default, default, default, default, 1);
         return new FigureModel(new Vector3[FigureModel.MostBones], texture, shape) { CloseUp = _ => new([shape], head), Mood = Vector4.One };
     }
 }

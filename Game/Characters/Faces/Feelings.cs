@@ -18,7 +18,7 @@ public static class Feelings
         ("head_shake", Expression.Dismayed), ("sigh", Expression.Dismayed), ("BatsmanNewExit", Expression.Dismayed), ("BatsmanExit", Expression.Dismayed), ("Exit_DynamicBat", Expression.Dismayed),
         ("talk", Expression.Talking), ("walk_talk", Expression.Talking), ("bat_talk", Expression.Talking), ("ask_review", Expression.Talking), ("Exit_Talking", Expression.Talking),
         ("hurt", Expression.Straining), ("dive", Expression.Straining), ("leap", Expression.Straining), ("slide", Expression.Straining), ("slog", Expression.Straining),
-        ("bat_joy", Expression.Shouting), ("toss_", Expression.Smiling), ("pose_", Expression.Focused),
+        ("bat_joy", Expression.Shouting), ("toss_", Expression.Smiling), ("pose_", Expression.Confident),
         ("bat_caught", Expression.Dismayed), ("vain_run", Expression.Dismayed), ("fumble", Expression.Dismayed),
         ("lofted_drive", Expression.Straining), ("pull", Expression.Straining), ("helicopter", Expression.Straining), ("throw", Expression.Straining), ("keep_dive", Expression.Straining),
         ("bowl_", Expression.Focused), ("bat_ready", Expression.Focused), ("keep_ready", Expression.Focused), ("slip_ready", Expression.Focused), ("ready_field", Expression.Focused),

@@ -5,6 +5,10 @@ namespace Game;
 /// <summary>Moves somebody's face with what he does.</summary>
 public static class Mimic
 {
+    /// <summary>Who poses smiles with closed lips, lifts his brows, or sets his jaw and narrows his eyes.</summary>
+    private static readonly Vector4[] poses =
+        [new(.70f, 0, .10f, .45f), new(.55f, 0, .50f, .15f), new(.45f, 0, -.16f, .55f), new(.80f, 0, .15f, .50f), new(.60f, 0, .30f, .30f)];
+
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
@@ -22,9 +26,10 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.30f - .08f * kind, 0, .20f - .06f * kind, .32f + .04f * kind),
+            Expression.Calm => new Vector4(.44f - .07f * kind, 0, .20f - .06f * kind, .32f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
+            Expression.Confident => poses[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
         };
     }
@@ -44,6 +49,7 @@ public static class Mimic
         {
             Expression.Smiling => smiles[kind],
             Expression.Shouting => joys[kind],
+            Expression.Confident => poses[kind],
             _ => FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice),
         };
         var moment = Clock.Now + voice;

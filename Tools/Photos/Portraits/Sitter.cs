@@ -28,7 +28,7 @@ internal static class Sitter
         using var fine = FineHead.Create(bald);
         var manner = new Chance((ulong)Math.Abs(look.Face.Head * 31 + look.Face.SecondHead * 7 + (int)(1000 * (look.Face.Nose + look.Face.Lips + look.Face.Jaw + look.Face.Age))));
         float Own(float most) => most * (2 * manner.NextSingle() - 1);
-        var mimic = new Mimic(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0016f), Own(.15f));
+        var mimic = new Mimic(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0024f), Own(.45f));
         NumberFile.Save(folder, "lean", [3], [Own(.06f), Own(.035f), Own(.045f)]);
         var head = HeadWrap.Build(field);
         WriteSkin(look, field, head, mimic, fine, folder);
