@@ -59,8 +59,8 @@ public sealed class TossCoin(Motion captain) : Component
         Owner.Angles = new Vector3(isInAir ? Seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
         if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
-            // The thumb goes with it until it flies.
-            figure.Touch(null, Seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .02f, Vector3.UnitY) : null);
+            // The thumb, on top of his fist, goes with it until it flies.
+            figure.Touch(null, Seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .068f, -Vector3.UnitX) : null);
         }
     }
 
