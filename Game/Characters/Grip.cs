@@ -9,7 +9,7 @@ namespace Game;
 public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 {
     public static readonly Grip
-        Shake = new(Side.Right, 1.08f, 0, -Vector3.UnitX) { Shakes = .035f, Closes = true },
+        Shake = new(Side.Right, 1.08f, .014f, -Vector3.UnitX) { Shakes = .035f, Closes = true },
         Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
         HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ);
 

@@ -63,6 +63,7 @@ public sealed class Handshake(Motion motion) : Component
         var side = hand == Side.Right ? 1 : -1;
         var up = grip.Height + grip.Shakes * MathF.Sin((Clock.Now - held!.Value.Since) * ShakesOfASecond * MathF.Tau);
         var middle = Owner.ToLocal((Owner.Position + other.Owner.Position) / 2 + new Vector3(0, up, 0));
-        return new HandPlace(middle - new Vector3(0, 0, grip.Apart), grip.Palm with { X = side * grip.Palm.X }, IsLaid: grip.Closes);
+        var palm = grip.Palm with { X = side * grip.Palm.X };
+        return new HandPlace(middle - (grip.Closes ? palm : Vector3.UnitZ) * grip.Apart, palm, IsLaid: grip.Closes);
     }
 }
