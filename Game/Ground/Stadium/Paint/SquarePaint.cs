@@ -48,7 +48,7 @@ public static class SquarePaint
 
         // The square is cut close, along a string.
         var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong - along, .3f);
-        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .34f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .46f);
+        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .46f);
 
         // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);

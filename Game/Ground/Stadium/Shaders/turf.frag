@@ -24,7 +24,7 @@ uniform vec4 uLevelShares;
 out vec4 pixel;
 
 // Light and dark by turns, as wide as a mower's lane, with soft edges.
-float lanes(float at) { return clamp(abs(fract(at) - .5) * 46.0 - 11.5, -1.0, 1.0); }
+float lanes(float at) { return clamp(abs(fract(at) - .5) * 80.0 - 20.0, -1.0, 1.0); }
 
 float line(float distance, float half_, float blur) { return clamp((half_ - abs(distance)) / blur + .5, 0.0, 1.0); }
 
@@ -134,7 +134,9 @@ void main()
     // Single dry blades stand between green ones.
     c = mix(c, c * worn.a + worn.rgb, grass.a + .42);
 #endif
-    c *= (grass.rgb * .39 + .04) * uTint.rgb;
+    // From above one sees their tips alone, all of them much alike.
+    float grain = clamp(.46 - uEye.y * .024, .15, .39);
+    c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb;
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
     c *= .3 + .7 * tips;

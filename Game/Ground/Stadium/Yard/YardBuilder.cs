@@ -26,10 +26,10 @@ public static class YardBuilder
                 Boundary.At(from, near, low), Boundary.At(to, near, low), Boundary.At(to, far, high), Boundary.At(from, far, high), facing);
         }
         AddBoards(mesh);
-        YardThings.Add(mesh);
+        YardThings.Add(mesh, sun is not null);
         foreach (var (foot, number) in Enumerable.Range(0, plan.Stands.Length).Where(stand => plan.Stands[stand].Shape.IsBank).SelectMany(stand => new BankBuilder(plan, stand).Parasols()))
         {
-            YardThings.Parasol(mesh, foot, number);
+            YardThings.Parasol(mesh, foot, number, sun is not null);
         }
         if (sun is { } towards)
         {
@@ -60,7 +60,7 @@ public static class YardBuilder
     {
         var mesh = new MeshBuilder();
         AddBoards(mesh);
-        YardThings.Add(mesh);
+        YardThings.Add(mesh, isDay: true);
         return mesh;
     }
 

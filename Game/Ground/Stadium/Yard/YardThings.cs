@@ -36,7 +36,8 @@ internal static class YardThings
         things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f)).Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
             .Select(static each => (Boundary.At(each.Degrees * MathF.PI / 180, Radius, 0), each.Half, 1.3f));
 
-    public static void Add(MeshBuilder mesh)
+    /// <param name="isDay">By night parasols are closed.</param>
+    public static void Add(MeshBuilder mesh, bool isDay)
     {
         foreach (var (degrees, build) in things)
         {
@@ -44,17 +45,17 @@ internal static class YardThings
         }
         foreach (var (degrees, cloth) in tables)
         {
-            Parasol(new YardSpot(mesh, degrees, Radius), cloth);
+            Parasol(new YardSpot(mesh, degrees, Radius), cloth, isDay);
         }
     }
 
     /// <summary>One that somebody has stuck into a bank of grass, a little askew.</summary>
-    public static void Parasol(MeshBuilder mesh, Vector3 foot, int number)
+    public static void Parasol(MeshBuilder mesh, Vector3 foot, int number, bool isDay)
     {
         var spot = new YardSpot(mesh, MathF.Atan2(foot.X, foot.Z) * 180 / MathF.PI, new Vector2(foot.X, foot.Z).Length());
         var top = foot.Y + 1.75f + .3f * Noise.Random(number, 1, 141);
         spot.Bar(steel, new(0, foot.Y, 0), new(0, top, 0), .025f, 3);
-        spot.Cone(cloths[number % cloths.Length], 1.05f + .25f * Noise.Random(number, 2, 141), top - .42f, top);
+        Cloth(spot, cloths[number % cloths.Length], 1.05f + .25f * Noise.Random(number, 2, 141), .42f, top, isDay);
         spot.Box(number % 2 == 0 ? new(.20f, .34f, .50f) : new(.56f, .26f, .20f), .8f, foot.Y + .16f, -.3f, .22f, .16f, .15f);
         spot.Box(canvas, .8f, foot.Y + .35f, -.3f, .23f, .03f, .16f);
     }
@@ -127,10 +128,14 @@ internal static class YardThings
         }
     }
 
-    private static void Parasol(YardSpot spot, Vector3 cloth)
+    /// <param name="isOpen">Or it hangs down along its pole.</param>
+    private static void Cloth(YardSpot spot, Vector3 colour, float wide, float deep, float top, bool isOpen) =>
+        spot.Cone(colour, isOpen ? wide : wide * .1f, top - (isOpen ? deep : wide * .9f), top);
+
+    private static void Parasol(YardSpot spot, Vector3 cloth, bool isDay)
     {
         spot.Bar(steel, new(0, 0, 0), new(0, 2.6f, 0), .03f, 4);
-        spot.Cone(cloth, 1.55f, 2.15f, 2.75f);
+        Cloth(spot, cloth, 1.55f, .6f, 2.75f, isDay);
         spot.Box(canvas, 0, .92f, 0, .75f, .03f, .4f);
         spot.Box(wood, 0, .45f, -.3f, .7f, .44f, .02f);
         spot.Box(new(.86f, .45f, .12f), .35f, 1.12f, 0, .16f, .17f, .16f);
