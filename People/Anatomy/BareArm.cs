@@ -12,7 +12,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private const float Wrist = .557f, InsideGlove = .515f;
 
     /// <summary>Radians by which the middle finger is straighter than clips bend it, and by which the little one bends more than that.</summary>
-    private const float Straighter = .12f, MostBend = .34f;
+    private const float Straighter = .27f, MostBend = .50f;
 
     /// <summary>Where they part from each other, and how wide one is.</summary>
     private const float Web = .660f, Finger = .021f;
@@ -20,11 +20,14 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>Metres by which the little finger's tip and those of the next ones stand farther towards the thumb than they were measured.</summary>
     private static readonly float[] spread = [-.012f, -.0045f, .0015f, .009f];
 
+    /// <summary>From where on the thumb stands apart, and how far it does for each metre.</summary>
+    private const float ThumbsJoint = .587f, ThumbsWay = .20f;
+
     private static readonly Vector3 knuckle = new(.645f, 0, 0);
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .89f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
+    private readonly float girth = (sex == Sex.Female ? .93f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
 
     public Sheet[] Both(DetailLevel level)
     {
@@ -51,7 +54,8 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     {
         var (place, fingers) = (point.Place, point.Fingers[..^1].Sum());
         int finger = Math.Clamp((int)MathF.Floor((place.Z - .004f * point.Normal.Z) / Finger) + 2, 0, spread.Length - 1);
-        return place with { Z = place.Z + spread[finger] * fingers * MathF.Max(place.X - Web, 0) / .07f };
+        float apart = ThumbsWay * point.Fingers[^1] * MathF.Max(place.X - ThumbsJoint, 0);
+        return place with { Z = place.Z + apart + spread[finger] * fingers * MathF.Max(place.X - Web, 0) / .07f };
     }
 
     /// <summary>At ease each finger bends a little more than the one before it, the smallest most.</summary>
@@ -64,7 +68,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private Vector3 Place(Vector3 measured)
     {
         float elbow = 1 - .12f * Curve.Bell(measured.X, .288f, .036f);
-        float width = elbow * Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .90f : .88f, Curve.Ease(.23f, .35f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.195f, .250f, measured.X)); // no muscle comes through the sleeve
+        float width = elbow * Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.23f, .35f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.195f, .250f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
