@@ -41,11 +41,10 @@ public abstract partial class GroundPlay
     private SceneObject? WicketToBackUp(Fielder fielder) =>
         fielder.Slot == backUp.Keepers ? stump1Spot : fielder.Slot == backUp.Bowlers ? stump2Spot : null;
 
-    /// <summary>He is there as the ball comes, and never before the camera that films the wicket.</summary>
+    /// <summary>He is there as the ball comes.</summary>
     private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
     {
         var (from, place) = (fielder.Bystander.Place, Behind(wicket));
-        place = shot == LiveShot.Wicket ? ClearOfTheLens(place, ThrownAt, from) : place;
         var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }

@@ -7,10 +7,10 @@ namespace Game;
 public sealed class CameraHand(Camera lens)
 {
     /// <summary>Seconds in which he catches up with the ball, and with a new width of the picture.</summary>
-    private const float TurnTime = .3f, ZoomTime = .4f;
+    private const float TurnTime = .3f, ZoomTime = .3f;
 
     /// <summary>The same right after a hit: a ball that has left the picture by then is caught up with, without a jerk.</summary>
-    private const float HitTime = .6f;
+    private const float HitTime = .38f;
 
     /// <summary>Seconds after a hit in which he comes up to his speed.</summary>
     private const float Begins = .3f;
@@ -34,7 +34,7 @@ public sealed class CameraHand(Camera lens)
     private const float Hurry = 1.5f;
 
     /// <summary>How far the picture widens for a ball that was just hit: a high one may leave it, or the striker would be tiny below roof and sky.</summary>
-    private const float MostWidening = 1.3f;
+    private const float MostWidening = 1.6f;
 
     private Spring pitch, yaw, view;
 
@@ -94,8 +94,8 @@ public sealed class CameraHand(Camera lens)
         (lastWay, step, stepBefore, taken, lastPlace) = (ball - lens.Owner.Position, default, default, Framing.Now(lens), lens.Owner.Position);
     }
 
-    /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens a little for the ball.</summary>
-    public void Widen(Vector3 ball)
+    /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens a little for the ball and who goes for it.</summary>
+    public void Widen(Vector3 ball, Vector3? man)
     {
         if (Clock.Delta != 0)
         {
@@ -103,6 +103,7 @@ public sealed class CameraHand(Camera lens)
             var ahead = ball + (way - lastWay) / Clock.Step * HitTime;
             lastWay = way;
             var wanted = taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape);
+            wanted = man is { } place ? wanted.Including(Aim.Angles(lens.Owner.Position, place), Shape) : wanted;
             Turn(taken.Towards(wanted, (MostWidening - 1) * taken.View / MathF.Max(wanted.View - taken.View, .01f)), HitTime, HitTime);
         }
     }

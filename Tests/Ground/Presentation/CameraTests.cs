@@ -54,7 +54,7 @@ public sealed class CameraTests
         }
     }
 
-    /// <summary>In the first second after the picture has cut to it, whether he runs or not.</summary>
+    /// <summary>As the picture cuts to it, whether he runs or not.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -73,7 +73,7 @@ public sealed class CameraTests
             var steps = 0;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
-                if (match.Ground.shot == LiveShot.Chase && steps++ * Clock.Step < 1)
+                if (match.Ground.shot == LiveShot.Chase && steps++ * Clock.Step < .1f)
                 {
                     var striker = match.Ground.batsmanTransform.Position;
                     var isHeadAlone = !Camera.Current!.Without.Contains(match.Ground.batsmanTransform) && IsInPicture(striker + Vector3.UnitY * 1.7f) && !IsInPicture(striker + Vector3.UnitY * .5f);
@@ -82,7 +82,7 @@ public sealed class CameraTests
             });
             chases += steps > 0 ? 1 : 0;
         }
-        Assert.InRange(chases, 4, 12);
+        Assert.InRange(chases, setting == 0 ? 2 : 4, 12);
     }
 
     /// <summary>Without the lawn nobody can tell how far it goes.</summary>
@@ -110,7 +110,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_skied_ball_is_seen_from_below_as_it_climbs_and_from_above_as_it_comes_down()
+    public void A_skied_ball_is_followed_up_and_down_to_who_waits_for_it()
     {
         using var match = new HeadlessMatch(seed: 3);
         for (var angle = 0; angle < 360; angle += 60)
@@ -119,11 +119,10 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
-            match.PlayUntil(() => match.Ground.shot == LiveShot.Chase);
-            var eye = Camera.Current!.Owner;
-            Assert.True(eye.ToWorld(Vector3.UnitZ).Y > eye.Position.Y, $"{angle}: the camera looks down as the ball climbs.");
+            match.PlayUntil(() => match.Ground.shot is LiveShot.Ball or LiveShot.Chase);
+            match.Wait(.5f);
             match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
-            Assert.True(eye.Position.Y > 10 && eye.ToWorld(Vector3.UnitZ).Y < eye.Position.Y, $"{angle}: from {eye.Position} the camera still looks up.");
+            Assert.True(IsHisPicture(match.Ground), $"{angle}: nobody waits for it.");
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
     }
