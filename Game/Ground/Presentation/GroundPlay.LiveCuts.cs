@@ -97,7 +97,7 @@ public abstract partial class GroundPlay
         if (shot == LiveShot.Chase)
         {
             // The striker is seen whole at first: his stroke goes on.
-            cameraHand.CutToBoth(BehindTheBatsman(), batsmanTransform.Position, Goal ?? ball, LeastPicture);
+            cameraHand.CutToBoth(BehindTheBatsman(), IsStruckHigh ? ball : batsmanTransform.Position, Goal ?? ball, LeastPicture);
             return;
         }
         if (IsHisMoment)

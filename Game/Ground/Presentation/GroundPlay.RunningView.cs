@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>While the picture goes with the ball, a small one shows the batsmen run.</summary>
+/// <summary>While the picture goes with the ball, a small one shows the batsmen run, until it comes back to them with the throw.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds for which it stays when they have come home.</summary>
@@ -23,7 +23,7 @@ public abstract partial class GroundPlay
     private void ShowTheRunning()
     {
         ranAt = IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
-        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsLeaving && takingRun && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
+        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsLeaving && takingRun && ballStatus != BallStatus.Throw && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
         mainCamera.Inset = isSeen ? new Inset(runningCamera, RunningBox) : null;
     }
 }
