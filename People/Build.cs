@@ -26,7 +26,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build Opener { get; } = new(.91f, .89f, .88f, .87f, .008f) { Height = .950f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(1.00f, 1.07f, 1.03f, 1.13f, .004f) { Height = 1.020f };
+    public static Build Hitter { get; } = new(.97f, 1.03f, 1.02f, 1.11f, .004f) { Height = 1.020f };
 
     /// <summary>An athlete with long limbs.</summary>
     public static Build AllRounder { get; } = new(.99f, 1.00f, .94f, 1.04f, .026f) { Height = 1.040f };

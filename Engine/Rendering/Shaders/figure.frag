@@ -162,7 +162,7 @@ void main()
     light += rim * rim * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * clamp(1.0 + 9.0 * dot(whole, view), 0.0, 1.0) * clamp(3.0 * open - 2.0, 0.0, 1.0) * uEdgeColour;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
-    light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .006 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
+    light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .018 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
     // Pale skin keeps its shape and colour in full sun, as on the fine head; and whatever is dyed its colour, in sun and shade alike.
     float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0); // skin alone has that gloss
     float most = max(max(light.r, light.g), max(light.b, .0001));
