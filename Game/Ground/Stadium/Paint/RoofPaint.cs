@@ -27,22 +27,22 @@ public static class RoofPaint
     /// <param name="y">From 0 at the top to 1 at the eaves.</param>
     private static Vector3 At(float x, float y)
     {
-        // Every other row of sheets begins half a sheet further on.
         var (row, down) = ((int)(y * Laps), y * Laps % 1);
-        var sheet = (int)(x * Sheets + row * .5f) % Sheets;
-        var (rib, edge) = (x * Ribs % 1, (x * Sheets + row * .5f) % 1);
+        var sheet = (int)(x * Sheets);
+        var (rib, edge) = (x * Ribs % 1, x * Sheets % 1);
         // One flank of a rib looks to the sun, the other away from it.
-        var light = .86f + rib switch { < .16f => .13f, > .34f and < .50f => -.20f, < .34f => .05f, _ => 0 };
-        light *= .88f + .14f * Noise.Random(sheet, row, 141);
+        var light = .86f + rib switch { < .16f => .06f, > .34f and < .50f => -.10f, < .34f => .03f, _ => 0 };
+        light *= .95f + .07f * Noise.Random(sheet, row, 141);
         // The upper sheet lies on the lower one and throws a line of shade on it.
         light *= down < .025f ? .55f : down > .975f ? 1.06f : 1;
-        light *= edge < .03f ? .72f : 1;
+        // Where two of them meet stands a seam, with its shade beside it.
+        light *= edge switch { < .06f => 1.10f, < .16f => .52f, _ => 1 };
         var isScrew = MathF.Abs(down % .5f - .06f) < .012f && rib is > .2f and < .32f;
         light *= isScrew ? .55f : 1;
         var washed = Math.Clamp(Noise.At(x * 48, y * 3, 48, 142) * 1.9f - .75f, 0, 1) * (1 - down * .6f);
         var old = Math.Clamp(Noise.Layers(x * 5, y * 5, 5, 4, 143) * 2.6f - 1.15f, 0, 1);
         var moss = Math.Clamp(Noise.Layers(x * 9, y * 9, 9, 4, 147) * 4 - 2.5f, 0, 1) * (.4f + .6f * y);
-        var colour = new Vector3(light) * (1 - .17f * washed) * (1 - .16f * old);
-        return Vector3.Lerp(colour, colour * new Vector3(.74f, .68f, .52f), Math.Clamp(moss + (1 - light) * .2f, 0, 1) * .7f);
+        var colour = new Vector3(light) * (1 - .05f * washed) * (1 - .07f * old);
+        return Vector3.Lerp(colour, colour * new Vector3(.74f, .68f, .52f), Math.Clamp(moss + (1 - light) * .2f, 0, 1) * .25f);
     }
 }

@@ -34,7 +34,7 @@ public static class TurfPaint
                 texel[0] = (byte)(255 - (1 - Sunshine.InShade) * shade[y * size + x]);
                 var far = MathF.Sqrt(east * east + north * north);
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
-                texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 2.0f + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .9f - 1.45f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
+                texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 1.7f + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .6f - 1.15f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
             }
         });
         return texels;

@@ -11,19 +11,40 @@ internal sealed partial class FarLand
         for (var crane = 0; crane < count; crane++)
         {
             var (x, tall, side) = (FarWidth * (.92f + crane * .021f + (crane > 4 ? .28f : 0)), brush.Draw(120, 190), crane % 2 == 0 ? 1 : -1);
-            var (red, y) = (new Vector3(.80f, .34f, .24f) * brush.Draw(.8f, 1.1f), Horizon - tall);
-            brush.Line(red, 5, x - tall * .12f, Horizon, x - tall * .06f, y);
-            brush.Line(red * .7f, 5, x + tall * .12f, Horizon, x + tall * .06f, y);
-            brush.Line(red * .85f, 3, x - tall * .1f, Horizon - tall * .4f, x + tall * .1f, Horizon - tall * .4f);
-            brush.Line(red, 6, x - side * tall * .25f, y, x + side * tall * .75f, y - tall * .2f);
-            brush.Line(red * .8f, 2, x, y - tall * .34f, x + side * tall * .75f, y - tall * .2f);
-            brush.Line(red * .8f, 2, x, y - tall * .34f, x - side * tall * .25f, y);
-            brush.Line(red, 4, x, y, x, y - tall * .34f);
+            var (steel, y) = ((crane % 3 == 1 ? new Vector3(.52f, .25f, .17f) : new(.26f, .35f, .43f)) * brush.Draw(.8f, 1.1f), Horizon - tall);
+            Lattice(steel, 9, x - tall * .12f, Horizon, x - tall * .06f, y);
+            Lattice(steel * .7f, 9, x + tall * .12f, Horizon, x + tall * .06f, y);
+            brush.Line(steel * .85f, 3, x - tall * .1f, Horizon - tall * .4f, x + tall * .1f, Horizon - tall * .4f);
+            Lattice(steel, 8, x - side * tall * .25f, y, x + side * tall * .75f, y - tall * .2f);
+            brush.Line(steel * .8f, 1.2f, x, y - tall * .34f, x + side * tall * .75f, y - tall * .2f);
+            brush.Line(steel * .8f, 1.2f, x, y - tall * .34f, x - side * tall * .25f, y);
+            Lattice(steel, 6, x, y, x, y - tall * .34f);
+            // The house with its winch, the counterweight, and what hangs on the rope.
+            brush.Block(steel * 1.3f, new(x - 11, y - 5), new(x + 11, y - 5), new(x + 11, y + 9), new(x - 11, y + 9));
+            brush.Block(steel * .5f, new(x - side * tall * .25f - 6, y - 4), new(x - side * tall * .25f + 6, y - 4), new(x - side * tall * .25f + 6, y + 8), new(x - side * tall * .25f - 6, y + 8));
+            brush.Line(steel * .5f, 1, x + side * tall * .6f, y - tall * .17f, x + side * tall * .6f, y + tall * .3f);
             if (brush.IsNight)
             {
                 brush.Glow(x, y - tall * .34f, 18, 18, new(.8f, .16f, .08f));
             }
         }
+    }
+
+    /// <summary>Two bars of steel with slanting ones between them.</summary>
+    private void Lattice(Vector3 colour, float wide, float x, float y, float toX, float toY)
+    {
+        var (from, way) = (new Vector2(x, y), new Vector2(toX - x, toY - y));
+        var aside = Vector2.Normalize(new(-way.Y, way.X)) * wide / 2;
+        var parts = (int)(way.Length() / wide);
+        Bar(colour, 2, from + aside, from + way + aside);
+        Bar(colour * .7f, 2, from - aside, from + way - aside);
+        for (var part = 0; part < parts; part++)
+        {
+            var across = part % 2 == 0 ? aside : -aside;
+            Bar(colour * .85f, 1.2f, from + way * part / parts + across, from + way * (part + 1) / parts - across);
+        }
+
+        void Bar(Vector3 shade, float thick, Vector2 at, Vector2 to) => brush.Line(shade, thick, at.X, at.Y, to.X, to.Y);
     }
 
     private void Lighthouse()
