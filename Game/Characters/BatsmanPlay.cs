@@ -26,6 +26,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>Metres a second at which he walks on after a boundary.</summary>
     private const float JoyfulPace = 1.5f;
 
+    /// <summary>Seconds for which he stays behind his line after the ball is dead.</summary>
+    private const float StaysHome = .9f;
+
     private const string WalksOff = "WalksOff";
 
     /// <summary>Share of what he does first.</summary>
@@ -46,8 +49,8 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private string joy = "";
     private Vector3 aside, asidePace;
 
-    /// <summary>Metres a second at which he is about to walk down the pitch.</summary>
-    private float strollsAt;
+    /// <summary>Metres a second at which he is about to walk down the pitch, from when on, and what he does until then.</summary>
+    private (float Pace, float From, string State) stroll;
 
     /// <summary>The bat in either hand, where a scene shows one by itself.</summary>
     public SceneObject? bat_R, bat_L;
@@ -176,12 +179,12 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
-    /// <summary>He has time: he walks down the pitch.</summary>
+    /// <summary>He has time: he walks down the pitch, once those at the stumps have lowered the ball.</summary>
     public void Stroll(SceneObject towards, float pace)
     {
         if (action == BatsmanAction.None && !isBatsmanDiving)
         {
-            (targetObj, strollsAt) = (towards, pace);
+            (targetObj, stroll) = (towards, (pace, Clock.Now + StaysHome, anim.State));
         }
     }
 
@@ -217,7 +220,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     }
 
     /// <summary>He is put in his place for another ball.</summary>
-    public void StandInPlace() => (aside, asidePace, joy, strollsAt) = (default, default, "", 0);
+    public void StandInPlace() => (aside, asidePace, joy, stroll) = (default, default, "", default);
 
     /// <summary>Out: he takes it in, and then he goes, with his bat under his arm.</summary>
     /// <param name="state">How he takes it.</param>
@@ -284,7 +287,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
             // Also a bat that has met nothing swings on at its own pace.
             anim.Speed = 1;
         }
-        if (strollsAt > 0)
+        if (stroll.Pace > 0 && Clock.Now > stroll.From)
         {
             SetOffToStroll();
         }
@@ -302,9 +305,15 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>Before his animation moves him, or one picture would show his last pose turned round.</summary>
     private void SetOffToStroll()
     {
+        var (pace, _, state) = stroll;
+        stroll = default;
+        if (anim.State != state)
+        {
+            // A scene has called him away.
+            return;
+        }
         action = BatsmanAction.GoBeside;
-        (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, strollsAt, 1, 0, 0);
-        strollsAt = 0;
+        (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, pace, 1, 0, 0);
         FaceTarget();
         _crossFade("WalkAndRun", .8f);
     }

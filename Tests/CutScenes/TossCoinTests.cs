@@ -20,7 +20,7 @@ public sealed class TossCoinTests
         Assert.InRange(hand.Missed.Y, 0, .03f);
         Assert.InRange(coin.Position.Y, 1.1f, 1.4f);
 
-        match.Wait(.5f);
+        match.Wait(.95f);
         toss.SetSpeed(0);
         match.Wait(.1f);
         var high = coin.Position;

@@ -40,13 +40,20 @@ public abstract partial class GroundPlay
         : IsLeave(shotPlayed) ? BallWord.LeftAlone : "";
 
     /// <summary>The same as the bat meets or misses the ball. Earlier he is told only of a swipe that he can mend.</summary>
-    public string StrokeVerdict => touchDeviceShotInput && !ballHitTheBall && !HasPassedTheBat && !MaySwipeAgain ? "" : SwipeVerdict;
+    public string StrokeVerdict => touchDeviceShotInput && !ballHitTheBall && !HasPassedTheBat && !MaySwipeAgain ? ""
+        : touchDeviceShotInput && IsMissed ? $"{SwipeVerdict} - MISSED" : SwipeVerdict;
+
+    /// <summary>The ball is past the bat, which has not touched it.</summary>
+    public bool IsMissed => !ballHitTheBall && HasPassedTheBat;
+
+    /// <summary>The player can choose no other stroke for this ball.</summary>
+    public bool IsStrokeChosen => action is GroundAction.BeforeContact or GroundAction.AfterContact && (touchDeviceShotInput ? !MaySwipeAgain : HasPassedTheBat);
 
     private BallWord Verdict => new(timingBands.Judge(battingTimingMeter), SpecialWord)
     {
         IsSlower = isSlowerBall,
         IsWrongSide = IsWrongSide,
-        IsMissed = !ballHitTheBall && HasPassedTheBat,
+        IsMissed = IsMissed,
         IsBetterBowler = Bowler.bowlingSkill > Striker.battingSkill,
         IsEdged = slipShot || edgeCatch,
         IsCaught = savedSummary == "catch",

@@ -8,10 +8,13 @@ public sealed class TossCoin(Motion captain) : Component
     /// <summary>Larger than money, so that one sees it from afar, in metres.</summary>
     private const float Radius = .034f, Thickness = .0026f;
 
-    /// <summary>Seconds at which the thumb goes up, lets go, and the coin comes down.</summary>
-    private const float Lifts = .76f, Flip = .86f, Lands = 1.95f;
+    /// <summary>Seconds at which the hand goes down, flicks up, lets go, and the coin comes down.</summary>
+    private const float Dips = .85f, Lifts = 1.12f, Flip = 1.24f, Lands = 2.3f;
 
-    private const float Lift = .14f, Gravity = 9.81f, TurnsOfASecond = 5.5f;
+    /// <summary>Metres by which the hand goes down and then up, and seconds for which it goes on without the coin.</summary>
+    private const float Dip = .12f, Lift = .22f, FollowsUp = .3f;
+
+    private const float Gravity = 9.81f, TurnsOfASecond = 5.5f;
 
     /// <summary>The share of its fall with which it springs up again.</summary>
     private const float Bounce = .22f;
@@ -53,16 +56,19 @@ public sealed class TossCoin(Motion captain) : Component
     protected override void LateStep()
     {
         Seconds += Clock.Delta * Speed;
-        var hand = thumb + Vector3.UnitY * (Lift * Math.Clamp((Seconds - Lifts) / (Flip - Lifts), 0, 1));
+        var hand = thumb + Vector3.UnitY * (Lift * Part(Lifts, Flip) - Dip * Ease.InOutSine(Part(Dips, Lifts)));
         var (place, isInAir) = Seconds < Flip ? (hand, false) : Seconds < Lands ? (InFlight(hand, Seconds - Flip), true) : OnGrass(Seconds - Lands);
         Owner.Position = captain.Owner.ToWorld(place);
         Owner.Angles = new Vector3(isInAir ? Seconds * TurnsOfASecond * 360 : 0, captain.Owner.Angles.Y + 90, 0);
         if (captain.Player is FigurePlayer figure && Seconds < Lands)
         {
-            // The thumb, on top of his fist, goes with it until it flies.
-            figure.Touch(null, Seconds < Flip ? new HandPlace(hand - Vector3.UnitY * .068f, -Vector3.UnitX) : null);
+            // It lies on the thumb, on top of his fist.
+            figure.Touch(null, Seconds < Flip + FollowsUp ? new HandPlace(hand - Vector3.UnitY * .068f, -Vector3.UnitX) : null);
         }
     }
+
+    /// <summary>How much of the time between two moments has passed.</summary>
+    private float Part(float from, float to) => Math.Clamp((Seconds - from) / (to - from), 0, 1);
 
     private static Vector3 InFlight(Vector3 hand, float seconds)
     {

@@ -50,22 +50,22 @@ public sealed class TossStage
         }
     }
 
-    /// <summary>All stand round the middle, where the coin will fly.</summary>
+    /// <summary>All stand round the middle, where the coin will fly with nobody behind it.</summary>
     public void Gather()
     {
         Place(usersCaptain, new Vector3(-.55f, 0, 0), yaw: 108);
         Place(opponentsCaptain, new Vector3(.55f, 0, 0), yaw: 252);
-        Place(umpire, new Vector3(.02f, 0, 1.35f), yaw: 180);
+        Place(umpire, new Vector3(1.42f, 0, 1), yaw: 235);
         HideCoin();
         if (camera is not null)
         {
             camera.Enabled = true;
         }
-        Film(new(.4f, 1.5f, -5.4f), new(0, .95f, 0), view: 30);
+        Film(new(.4f, 1.5f, -5.4f), new(.25f, .95f, 0), view: 30);
     }
 
-    /// <summary>The captain with the coin on his thumb.</summary>
-    public void FilmTheFlip() => Film(new(.1f, 1.5f, -3.5f), new(-.7f, 1.32f, 0), view: 24);
+    /// <summary>All three, with room above them for the coin.</summary>
+    public void FilmTheFlip() => Film(new(.1f, 1.45f, -4.9f), new(.25f, 1.5f, 0), view: 21.5f);
 
     public void FilmTheCoin()
     {
@@ -76,7 +76,7 @@ public sealed class TossStage
         }
     }
 
-    public void FilmTheCaptains() => Film(new(.15f, 1.55f, -3.9f), new(0, 1.28f, 0), view: 28);
+    public void FilmTheCaptains() => Film(new(.15f, 1.55f, -4.1f), new(.25f, 1.28f, 0), view: 27);
 
     public void Play()
     {
@@ -109,6 +109,7 @@ public sealed class TossStage
     {
         GoOver(usersCaptain, "TossShake");
         GoOver(opponentsCaptain, "TossShake");
+        GoOver(umpire, "Idle");
     }
 
     /// <summary>0 halts the coin while the player calls, and the umpire asks for it; with 1 it flies on.</summary>

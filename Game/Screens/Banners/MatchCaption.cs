@@ -24,8 +24,7 @@ public sealed class MatchCaption : MatchPage
     public void Show(string caption)
     {
         ShowMe();
-        (ActionReplayTxt.Value, board.On) = (caption, false);
-        After(PictureWipe.CoveredAfter, ShowText);
+        (ActionReplayTxt.Value, board.On) = (caption, caption.Length > 0);
     }
 
     public void Clear()
@@ -33,9 +32,6 @@ public sealed class MatchCaption : MatchPage
         Show("");
         CanContinue = false;
     }
-
-    /// <summary>The last picture of play is gone by now.</summary>
-    private void ShowText() => board.On = ActionReplayTxt.Value.Length > 0;
 
     protected override Widget Layout() => new Layers(board.At(0, 0, 40, 24), prompt.At(1, 1, -40, -8));
 }

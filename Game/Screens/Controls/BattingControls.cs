@@ -111,6 +111,7 @@ public abstract class BattingControlsBase : MatchPage
         {
             BattingMeter.Alpha = 0;
         }
+        LoftBtn.On &= !ground.IsStrokeChosen;
         LoftBtn.Lit = isLoftClicked || Input.Held(Key.A) ? Tone.Optic : null;
         if (DiveBtn.On && Input.Pressed(Key.S))
         {

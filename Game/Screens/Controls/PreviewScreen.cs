@@ -92,7 +92,7 @@ public abstract class PreviewScreenBase : MatchPage
         Add(batting, ground.batsmanTransform, ground.runnerTransform);
         map.People = people;
         map.Ball = OnMap(ground.ballTransform);
-        if (!ground.touchDeviceShotInput || ground.battingBy != "user")
+        if (!ground.touchDeviceShotInput || ground.IsMissed || ground.battingBy != "user")
         {
             map.HideAim();
         }

@@ -6,8 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres that a keeper needs at the stumps.</summary>
     private const float KeepersRoom = 2.6f;
 
-    /// <summary>Metres that they go down the pitch, and seconds before the ball at which they turn back.</summary>
-    private const float FarOut = 1.5f, BackHome = 1.9f;
+    /// <summary>Metres that they go down the pitch.</summary>
+    private const float FarOut = 1.5f;
 
     /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
     private const float BacksUp = 1.3f;
@@ -26,19 +26,15 @@ public abstract partial class GroundPlay
         runnerScript.StepAside(StepsOut(runnerScript));
     }
 
-    /// <summary>Down the pitch for a run that may still be there, and back as the throw comes.</summary>
-    private Vector3 StepsOut(BatsmanPlay man) => man.IsLingering && IsBallLive && !isDead && !takingRun && SecondsOfThrow(man.Owner.Position) > BackHome
+    /// <summary>Down the pitch for a run that may still be there, and back as soon as somebody has the ball.</summary>
+    private Vector3 StepsOut(BatsmanPlay man) => man.IsLingering && IsBallLive && !isDead && !takingRun && !ballPickedByFielder
         ? new Vector3(0, 0, man.Owner.Position.Z > 0 ? -FarOut : FarOut)
         : default;
 
-    /// <summary>Until a throw is there.</summary>
-    private float SecondsOfThrow(Vector3 place) =>
-        ballStatus == BallStatus.Throw ? GroundPlan.Distance(ballTransform.Position, place) / Math.Max(horizontalSpeed, 1) : float.PositiveInfinity;
-
-    /// <summary>A striker who has not run leaves the stumps to the keeper: a step down the pitch, and one aside.</summary>
+    /// <summary>A striker who has not run leaves the stumps to the keeper, and stays behind his line.</summary>
     private Vector3 StepForKeeper()
     {
         var way = batsmanTransform.Position - wicketKeeperTransform.Position;
-        return way.Length() < KeepersRoom ? new Vector3(way.X < 0 ? -.6f : .6f, 0, -1.2f) : default;
+        return way.Length() < KeepersRoom ? new Vector3(way.X < 0 ? -1.1f : 1.1f, 0, .2f) : default;
     }
 }

@@ -88,7 +88,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>A replay of a boundary ends with the man who hit it.</summary>
+    /// <summary>A replay of a boundary ends with the man who hit it, and he is no part of the ball that was announced.</summary>
     private bool LooksBackAtHim()
     {
         if (replayView == ReplayView.End && IsBoundaryOffTheBat)
@@ -97,6 +97,7 @@ public abstract partial class GroundPlay
             strikerUntil = replaySeconds + StrikerSeen * StrikersPace;
             Clock.Scale = StrikersPace;
             ShowUmpires(false);
+            GameModelScript.Caption.Show("");
             var place = batsmanTransform.Position;
             var eye = ClearView.Of(place, place - AheadOf(batsmanTransform), NearHimAgain, WaistHigh, PeopleBeside(place));
             replayHand.Cut(eye, HisWaist, null, StrikersPicture, StrikersPicture);
