@@ -81,6 +81,10 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>Until a throw is there.</summary>
+    private float SecondsOfThrow(Vector3 place) =>
+        ballStatus == BallStatus.Throw ? GroundPlan.Distance(ballTransform.Position, place) / Math.Max(horizontalSpeed, 1) : float.PositiveInfinity;
+
     /// <summary>A throw that hits needs nobody's hands: behind the wicket he is out of its way, and out of the batsman's.</summary>
     private void LeaveItToTheStumps(Bystander seen, IWanderer driver, Vector3 place, Vector3 ball, bool isFree)
     {

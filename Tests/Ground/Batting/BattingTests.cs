@@ -172,6 +172,28 @@ public sealed class BattingTests
         Assert.Fail("He always hits it.");
     }
 
+    [Fact]
+    public void A_missed_ball_is_named_and_nothing_more_is_offered_for_it()
+    {
+        for (var seed = 0; seed < 40; seed++)
+        {
+            using var match = new HeadlessMatch(seed);
+            var controls = match.Ground.GameModelScript.BattingControlsScript;
+            match.Bowl(driveable);
+            Assert.True(controls.LoftBtn.On);
+            match.Swipe(-60, -80, -6);
+            match.Step();
+            Assert.False(controls.LoftBtn.On);
+            match.PlayUntil(() => match.Ground.ballStatus != "bowling" || match.Ball.Z > 10);
+            if (match.Ground.batRadius == 0)
+            {
+                Assert.Equal("TOO EARLY - MISSED", match.Ground.StrokeVerdict);
+                return;
+            }
+        }
+        Assert.Fail("He always hits it.");
+    }
+
     /// <summary>In both schemes of controls.</summary>
     [Theory]
     [InlineData(0)]

@@ -111,6 +111,20 @@ public sealed class RunningTests
         }
     }
 
+    [Fact]
+    public void Who_does_not_run_is_seen_behind_his_line_as_the_ball_comes_back()
+    {
+        using var match = Hit();
+        match.PlayUntil(() => match.Ground.RunsWord.Length > 0, withinSeconds: 20);
+
+        Assert.Equal("NO RUN", match.Ground.RunsWord);
+        foreach (var man in new[] { match.Ground.batsmanTransform, match.Ground.runnerTransform })
+        {
+            var hips = man.ToWorld(man.Get<Motion>()!.Player.PoseOf(0).Place);
+            Assert.InRange(Math.Abs(hips.Z), GroundPlay.creaseEdge, 9.8f);
+        }
+    }
+
     private static HeadlessMatch Hit()
     {
         var match = new HeadlessMatch();
