@@ -19,7 +19,7 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
         RoomProperty.isStumped,
     ];
 
-    private static readonly EndReason[] notHisToClaim = [EndReason.Idle, EndReason.Extras, EndReason.Left, EndReason.Played];
+    private static readonly EndReason[] notHisToClaim = [EndReason.Idle, EndReason.Left, EndReason.Played];
 
     private static readonly string[] values =
     [
@@ -63,9 +63,9 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
             // Answers of somebody who is not asked, or long after.
             case 3: room.Tell([RoomProperty.question.Is(Question + luck.OneOf(-1, -7, 9, 5000)), .. Anything(rows)]); break;
 
-            // Ends that would make him the winner.
+            // Ends that would make him the winner. While he bats he decides which balls do not count, so one too many may be true.
             case 4 when CONTROLLER.currentInnings == 0 && Sides.BattingClub.currentMatchBalls > 0:
-                room.Tell([.. MatchEnd.Form.Write(new(luck.OneOf(notHisToClaim), HostWon: room.IsHost)), RoomProperty.question.Is(Question)]);
+                room.Tell([.. MatchEnd.Form.Write(new(luck.OneOf(Sides.UserBowls ? [.. notHisToClaim, EndReason.Extras] : notHisToClaim), HostWon: room.IsHost)), RoomProperty.question.Is(Question)]);
                 break;
         }
     }
