@@ -39,7 +39,7 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     public static bool IsHidden(SceneObject person, GroundPlay ground, SceneObject eye)
     {
         var at = eye.ToLocal(person.Position);
-        return Anybody(ground).Except(ground.mainCamera.Without).Select(other => eye.ToLocal(other.Position))
+        return Anybody(ground).Select(other => eye.ToLocal(other.Position))
             .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
 
         // A high camera sees him over whoever is near to it.

@@ -41,10 +41,11 @@ public abstract partial class GroundPlay
     private SceneObject? WicketToBackUp(Fielder fielder) =>
         fielder.Slot == backUp.Keepers ? stump1Spot : fielder.Slot == backUp.Bowlers ? stump2Spot : null;
 
-    /// <summary>He is there as the ball comes.</summary>
+    /// <summary>He is there as the ball comes, and never before the camera that films the wicket.</summary>
     private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
     {
-        var (from, place) = (fielder.Bystander.Place, Behind(wicket));
+        var from = fielder.Bystander.Place;
+        var place = ClearOfTheLens(Behind(wicket), wicket.Position, from);
         var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }

@@ -34,7 +34,7 @@ public sealed class CameraHand(Camera lens)
     private const float Hurry = 1.5f;
 
     /// <summary>How far the picture widens for a ball that was just hit: a high one may leave it, or the striker would be tiny below roof and sky.</summary>
-    private const float MostWidening = 1.6f;
+    private const float MostWidening = 1.4f;
 
     private Spring pitch, yaw, view;
 

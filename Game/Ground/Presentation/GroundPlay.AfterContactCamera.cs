@@ -19,6 +19,9 @@ public abstract partial class GroundPlay
 
     private const float Head = 1.9f, Knee = .4f;
 
+    /// <summary>Metres behind a wicket where somebody waits for a throw.</summary>
+    private const float BehindTheCrease = 2;
+
     /// <summary>The striker's picture takes in the bat that he lifts.</summary>
     private static readonly Vector3 aboveHisFeet = new(0, .4f, 0);
 
@@ -192,19 +195,19 @@ public abstract partial class GroundPlay
     private Fielder? Taker => ActiveFielders.MinBy(fielder => GroundDistance(fielder.Place, ballTransform.Position) * (HasPassed(fielder.Place) ? PassedBy : 1));
 
     /// <summary>Where a ball on its way gets: to somebody, or over the last lawn into the stands.</summary>
-    private Vector3? Goal => ballStatus == BallStatus.Throw && !IsThrowLost ? (IsHeldAway ? null : WhereTheThrowComes) : !IsOnItsWay ? null : IsSixInTheAir ? BelowTheSix : Next?.Place;
+    private Vector3? Goal => ballStatus == BallStatus.Throw && !IsThrowLost ? (IsHeldAway ? null : BeforeThePitch) : !IsOnItsWay ? null : IsSixInTheAir ? BelowTheSix : Next?.Place;
 
     /// <summary>It has not been let go yet.</summary>
     private bool IsHeldAway => pauseTheBall && GroundDistance(ballTransform.Position, ThrownAt) > ReceiverNear;
 
-    /// <summary>Between the wicket and who waits there for it.</summary>
-    private Vector3 WhereTheThrowComes
+    /// <summary>The near end of the pitch with who waits there: from here on both wickets are in the picture, and who runs between them.</summary>
+    private Vector3 BeforeThePitch
     {
         get
         {
-            var (wicket, receiver) = (ThrownAt, (throwToGO ?? wicketKeeperTransform).Position);
-            var middle = GroundDistance(wicket, receiver) < ReceiverNear ? Vector3.Lerp(wicket, receiver, .5f) : wicket;
-            return middle with { Y = 0 };
+            var eye = mainCamera.Owner.Position;
+            var wicket = new[] { stump1Spot.Position, stump2Spot.Position }.MinBy(place => GroundDistance(place, eye));
+            return wicket with { Y = 0, Z = wicket.Z + MathF.CopySign(BehindTheCrease, wicket.Z) };
         }
     }
 
@@ -232,11 +235,9 @@ public abstract partial class GroundPlay
         {
             var (place, last) = (ballTransform.Position, Boundary.Rope - InsideTheRope);
             var away = GroundPlan.FromCentre(place);
-            return place with { Y = 0 } * ((MathF.Min(away, last)) / away);
+            return place with { Y = 0 } * (MathF.Min(away, last) / away);
         }
     }
 
     private bool IsStruckHigh => ballStatus != BallStatus.Throw && ballTransform.Position.Y > AboveHim;
-
-    private Fielder? Catcher => ActiveFielders.MinBy(fielder => GroundDistance(fielder.Place, ballCatchingSpotTransform.Position));
 }

@@ -146,7 +146,7 @@ public abstract partial class GroundPlay
     {
         LeaveFaces();
         umpireCamera.Enabled = replayCamera.Enabled = ultraMotionCamera.Enabled = introCamera.Enabled = false;
-        (mainCamera.Enabled, mainCamera.Inset, mainCamera.Without) = (main, null, []);
+        (mainCamera.Enabled, mainCamera.Inset) = (main, null);
         ShowUmpires(true);
     }
 }
