@@ -15,13 +15,13 @@ public abstract partial class ScenePlay
 
     /// <summary>
     /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come as one
-    /// group: some in talk with the man beside them, others by themselves, and one jogs after them.
+    /// group: some in talk with the man beside them, others by themselves, and two jog past them.
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.1f, -4.6f, 1.58f, "WalkTalk"), (-47.3f, -3.74f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.5f, "WalkLoosen"),
-        (-55.8f, -9, 2.7f, "Jog"), (-50.6f, -6.05f, 1.62f, "WalkClap"), (-52.3f, -2.6f, 1.55f, "WalkTalk"),
-        (-52.5f, -1.75f, 1.55f, "WalkListen"), (-48.9f, -1.2f, 1.44f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkLook1"),
+        (-47.1f, -4.75f, 1.58f, "WalkTalk"), (-47.3f, -3.65f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.4f, "WalkLoosen"),
+        (-55.8f, -9, 3, "Jog"), (-50.6f, -6.05f, 1.7f, "WalkClap"), (-52.3f, -2.6f, 1.5f, "WalkClap"),
+        (-56.5f, -.1f, 2.8f, "Jog"), (-48.9f, -1.2f, 1.35f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkStretch"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces.</summary>

@@ -93,6 +93,7 @@ public abstract partial class GroundPlay
     private void CutToTheShot()
     {
         ShowUmpires(true);
+        mainCamera.Without = [];
         var (ball, beside, metres, most) = ChoosePicture();
         if (shot == LiveShot.Chase)
         {
@@ -134,12 +135,20 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Once out of the picture they do not come back into it before the ball.</summary>
+    /// <summary>Once out of the picture they do not come back into it before the ball, but with the throw; who watches the runners sees them all the time.</summary>
     private void LeaveUmpiresBehind()
     {
-        foreach (var umpire in new[] { mainUmpireTransform, sideUmpireTransform })
+        if (ballStatus == BallStatus.Throw)
         {
-            umpire.Get<FigureView>()!.Enabled &= IsSeen(umpire.Position + Vector3.UnitY * Head);
+            mainCamera.Without = [];
+            return;
+        }
+        foreach (var umpire in Umpires)
+        {
+            if (!mainCamera.Without.Contains(umpire) && !IsSeen(umpire.Position + Vector3.UnitY * Head))
+            {
+                mainCamera.Without = [.. mainCamera.Without, umpire];
+            }
         }
     }
 
