@@ -84,7 +84,7 @@ void main()
     // Where a person is a few pixels wide the eye sees one colour of many, not a thousand specks.
     float many = clamp(fineness * .20 - .14, 0.0, .45);
     // By night faces alone stand out: the light comes from the field, and they look there.
-    float cloth = uMasts > 1 ? .40 : 1.0;
+    float cloth = uMasts > 1 ? .56 : 1.0;
     shirts[0] = calm(aFirst.rgb, many) * cloth;
     shirts[1] = calm(aSecond.rgb, many) * cloth;
     others[0] = plain[int(fract(chance * 41.3) * 7.99)] * cloth;
@@ -98,7 +98,7 @@ void main()
     tone = vec2(down, down * (.34 + .92 * free));
     // By day those who look into the sun are bright, and those with their backs to it are dark; masts stand all round.
     float faces = uMasts > 0 ? 1.0 : .68 - .42 * dot(foot.xz, uSun.xz) * fromMiddle;
-    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.6 : faces);
+    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.9 : faces);
     shade = uSkyColour * (.98 + .15 * sunlight) * clear;
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
     gl_Position = distance(foot.xz, uEye.xz) < 4.5 ? vec4(0, 0, 2, 1) : uView * vec4(world, 1);
