@@ -167,6 +167,7 @@ void main()
     light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .018 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
     // Pale skin keeps its shape and colour in full sun, as on the fine head; and whatever is dyed its colour, in sun and shade alike.
     float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0); // skin alone has that gloss
+    if (uMasts > 1) light += (1.0 - dyed) * 1.3 * c * (uSkyColour + uEarthColour); // many masts shine on arms from more sides than are counted here, as on faces
     float most = max(max(light.r, light.g), max(light.b, .0001));
     vec3 dye = light / most;
     pixel = finish(mix(light / (1.0 + .5 * dot(light, vec3(.35, .55, .10))), vec3(most / (1.36 + .30 * most)), dyed), distance(place, uEye));
