@@ -177,7 +177,7 @@ internal sealed class Painter(IGfx gfx)
             shares[i] = light.Y;
         }
         // Of four masts each would take a quarter of the light, which nobody finds on wet grass.
-        shares *= masts > 1 ? 1.6f : 1;
+        shares *= masts > 1 ? 1.2f : 1;
         gfx.Set("uLevelLight", level);
         gfx.Set("uLevelShares", shares / MathF.Max(.001f, level.Y));
     }

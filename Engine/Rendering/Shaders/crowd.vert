@@ -83,8 +83,8 @@ void main()
     size = max(0.0, floor(fineness + .7));
     // Where a person is a few pixels wide the eye sees one colour of many, not a thousand specks.
     float many = clamp(fineness * .20 - .14, 0.0, .45);
-    // By night faces alone stand out: the light comes from the field, and they look there.
-    float cloth = uMasts > 1 ? .56 : 1.0;
+    // By night faces stand out a little: the light comes from the field, and they look there.
+    float cloth = uMasts > 1 ? .90 : 1.0;
     shirts[0] = calm(aFirst.rgb, many) * cloth;
     shirts[1] = calm(aSecond.rgb, many) * cloth;
     others[0] = plain[int(fract(chance * 41.3) * 7.99)] * cloth;

@@ -177,7 +177,7 @@ void main()
     return;
 #endif
     vec2 corner = at - .5;
-    vec3 colour = seen() * (1.0 - dot(corner, corner) * .24);
+    vec3 colour = seen() * (1.0 - dot(corner, corner) * .14);
 #ifdef HEAT
     float warmth = dot(colour, vec3(.5, .3, .2)), isKept = step(textureLod(uPicture, at, 0.).a, .6);
     colour = mix(colour, vec3(.86, .95, 1) * warmth * warmth, uHeat * (1.0 - isKept));

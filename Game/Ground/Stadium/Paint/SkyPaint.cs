@@ -28,9 +28,9 @@ public static class SkyPaint
 
     private static readonly Sky[] night =
     [
-        new(new(.036f, .051f, .102f), new(.006f, .014f, .043f), .30f),
-        new(new(.030f, .042f, .084f), new(.005f, .011f, .035f), .42f),
-        new(new(.026f, .038f, .081f), new(.005f, .011f, .035f), .22f),
+        new(new(.026f, .036f, .062f), new(.004f, .008f, .020f), .30f),
+        new(new(.022f, .030f, .052f), new(.003f, .006f, .016f), .42f),
+        new(new(.018f, .026f, .048f), new(.003f, .006f, .016f), .22f),
     ];
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
