@@ -16,6 +16,9 @@ public sealed class FootShades() : Visual(AfterGround)
     /// <summary>Whoever fills less of the picture's height has patches of no size.</summary>
     private const float Smallest = .02f;
 
+    /// <summary>A ball in the air has a fainter one, up to so many metres: it shows how far the ball has come.</summary>
+    private const float InTheAir = .6f, Highest = 4;
+
     private readonly Sparks patches = new();
     private readonly List<Contact> contacts = [];
 
@@ -57,7 +60,7 @@ public sealed class FootShades() : Visual(AfterGround)
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>
     private void AddBelow(Vector3 place, float radius)
     {
-        var share = 1 - place.Y / (4 * radius);
+        var share = MathF.Max(1 - place.Y / (4 * radius), InTheAir * (1 - place.Y / Highest));
         if (share > 0)
         {
             Add(place, Vector3.UnitZ, 1.9f * radius, 1.9f * radius, .95f * share);

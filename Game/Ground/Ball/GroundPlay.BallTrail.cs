@@ -6,7 +6,7 @@ public abstract partial class GroundPlay
     private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, SixTrail = .9f, FastestBall = 80;
 
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
-    private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f;
+    private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f, TailOfADelivery = 1.6f;
 
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
     private const float Fine = .6f, BeforeTheCrowd = 1.7f;
@@ -49,9 +49,12 @@ public abstract partial class GroundPlay
     private bool IsHighUp => !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh;
 
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
-    private float ShareOfTheTail => IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
+    private float ShareOfTheTail => IsDelivered ? TailOfADelivery : IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
 
-    private bool IsSeenFromBehind => shot == LiveShot.Chase && !replayModeValue;
+    private bool IsSeenFromBehind => IsDelivered || (shot == LiveShot.Chase && !replayModeValue);
+
+    /// <summary>On its way to the bat, which leads straight into the picture.</summary>
+    private bool IsDelivered => shot == LiveShot.Pitch && !replayModeValue && !IsBattingView;
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

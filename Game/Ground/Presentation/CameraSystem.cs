@@ -8,22 +8,22 @@ public sealed class CameraSystem(Camera lens)
 {
     private const float SwingTime = .6f, ClosingTime = .3f;
 
-    /// <summary>How far from the middle of the picture the score strip ends, and the stands behind the keeper show, as parts of its half.</summary>
+    /// <summary>How far from the middle of the picture the score strip ends, and the boards behind the keeper begin, as parts of its half.</summary>
     private const float Strip = .73f, Top = .97f;
 
-    /// <summary>Metres up to which the stands show, over the sight screen.</summary>
-    private const float Rows = 3.4f;
+    /// <summary>Metres up to which the boards behind the keeper show, with the foot of the sight screen: everything higher would make him smaller.</summary>
+    private const float Boards = 1.65f;
 
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
     private const float LeftOfTheMiddle = -.4f;
 
     /// <summary>
-    /// A run-up is watched through a long lens from the boundary behind the bowler's mark, and the ball from a little nearer:
-    /// from so low that the boards are behind the striker, and from so far that he is not much smaller than the bowler.
+    /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and
+    /// from so low that the boards are behind them both.
     /// </summary>
-    private const float BehindHisMark = -64, BehindTheBowler = -52, Height = 4.5f;
+    private const float AtTheBoundary = -66, Height = 4;
 
-    /// <summary>Metres from the middle, away from the bowler: striker, umpire and the other batsman show beside each other.</summary>
+    /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman.</summary>
     private const float BesideTheBowler = .8f;
 
     private readonly SceneObject eye = lens.Owner;
@@ -31,9 +31,6 @@ public sealed class CameraSystem(Camera lens)
 
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
-
-    /// <summary>How much of its way the camera has come nearer, from 0 to 1.</summary>
-    private float closeness;
 
     /// <summary>The view in which a ball begins.</summary>
     public void ResetMainCam(bool battingView, bool rightHander)
@@ -47,23 +44,19 @@ public sealed class CameraSystem(Camera lens)
             (eye.Position, eye.Angles) = (new Vector3(-1.25f * side, 1.9f, 14.4f), new Vector3(8.5f, 180 - 8 * side, 0));
             return;
         }
-        (startAt, closeness) = (float.NaN, 0);
+        startAt = float.NaN;
     }
 
-    /// <summary>Comes nearer to the striker, who is large as the ball comes.</summary>
-    public void ComeCloser(float seconds, float delay) =>
-        eye.Vary(0, 1, seconds, part => closeness = part).Delay(delay).Ease(Ease.InOutSine);
-
-    /// <summary>Shows all between a place on the pitch, right above the score strip, and the first rows behind the keeper.</summary>
+    /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     /// <param name="fromLeft">The side of the stumps on which the bowler runs in.</param>
     public void ShowPitch(float start, bool fromLeft)
     {
-        eye.Position = new Vector3(fromLeft ? BesideTheBowler : -BesideTheBowler, Height, float.Lerp(BehindHisMark, BehindTheBowler, closeness));
+        eye.Position = new Vector3(fromLeft ? BesideTheBowler : -BesideTheBowler, Height, AtTheBoundary);
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
-        var rows = Aim.Angles(eye.Position, eye.Position with { Y = Rows, Z = Boundary.Boards }).X;
-        var half = (feet - rows) / (Strip + Top);
+        var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boards, Z = Boundary.Boards }).X;
+        var half = (feet - boards) / (Strip + Top);
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(LeftOfTheMiddle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }

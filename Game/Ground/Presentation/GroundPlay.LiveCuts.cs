@@ -22,7 +22,7 @@ public abstract partial class GroundPlay
     private const float AsideOfItsLine = 4.5f;
 
     /// <summary>Metres beside the camera behind the bowler within which a ball would rush past it.</summary>
-    private const float PastTheCamera = 27;
+    private const float PastTheCamera = 41;
 
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
@@ -135,19 +135,15 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>Once out of the picture they do not come back into it before the ball, but with the throw; who watches the runners sees them all the time.</summary>
+    /// <summary>They neither come nor go where one sees it: outside the picture they leave it until the throw comes back to them.</summary>
     private void LeaveUmpiresBehind()
     {
-        if (ballStatus == BallStatus.Throw)
-        {
-            mainCamera.Without = [];
-            return;
-        }
+        var comesBack = ballStatus == BallStatus.Throw;
         foreach (var umpire in Umpires)
         {
-            if (!mainCamera.Without.Contains(umpire) && !IsSeen(umpire.Position + Vector3.UnitY * Head))
+            if (mainCamera.Without.Contains(umpire) == comesBack && !IsSeen(umpire.Position + Vector3.UnitY * Head))
             {
-                mainCamera.Without = [.. mainCamera.Without, umpire];
+                mainCamera.Without = comesBack ? [.. mainCamera.Without.Where(other => other != umpire)] : [.. mainCamera.Without, umpire];
             }
         }
     }

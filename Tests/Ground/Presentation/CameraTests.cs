@@ -164,7 +164,7 @@ public sealed class CameraTests
         match.Bowl(eachStep: () =>
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
-            Assert.True(head.Y - feet.Y > App.Size.Y * .15f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(head.Y - feet.Y > App.Size.Y * .28f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
             Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && (bowler.Position.Z < -25 || IsInPicture(bowler.Position + Vector3.UnitY * 1.8f)), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.2f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
@@ -186,9 +186,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 7.5f);
             var bowler = match.Ground.fielder10Transform.Position;
             Assert.Equal(side == "left", bowler.X < 0);
-            var umpire = match.Ground.mainUmpireTransform;
-            Assert.True(umpire.Get<FigureView>() is { Enabled: true, Opacity: 1 });
-            Assert.Equal(0, Hidden(match.Ground.batsmanTransform.Position, umpire.Position));
+            Assert.Contains(match.Ground.mainUmpireTransform, Camera.Current!.Without);
             foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
             {
                 var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
