@@ -26,6 +26,7 @@ internal sealed class FeetCommand : Command
             .Select(name => Scene.Current.Find(name)!.Get<Motion>()!)
             .SelectMany(motion => new[] { new FootTrace(motion, Bone.LeftToe), new FootTrace(motion, Bone.RightToe) }).ToList();
         var bodies = feet.Where((_, index) => index % 2 == 0).Select(foot => new JoltTrace(foot.Motion)).ToList();
+        var lifts = feet.Where((_, index) => index % 2 == 0).Select(foot => new LiftTrace(foot.Motion)).ToList();
         var statues = bodies.Select((_, index) => new StillTrace(feet[index * 2].Motion)).ToList();
         var crowding = new CrowdingTrace(statues);
         var bat = new BatTrace(GroundPlay.Live!);
@@ -51,6 +52,7 @@ internal sealed class FeetCommand : Command
             if (isOn)
             {
                 feet.ForEach(foot => foot.Step());
+                lifts.ForEach(body => body.Step());
                 bat.Step();
                 hands.Step();
             }
@@ -71,6 +73,14 @@ internal sealed class FeetCommand : Command
         foreach (var jolt in bodies.SelectMany(body => body.Jolts).GroupBy(jolt => jolt.What).Select(each => (What: each.Key, Metres: each.Max(jolt => jolt.Metres))).OrderByDescending(each => each.Metres).Take(Number("--jolts", 8)))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{jolt.Metres * 100:f0} cm in a step: {jolt.What}"));
+        }
+        foreach (var lift in lifts.SelectMany(body => body.Lifts).GroupBy(lift => lift.What).Select(each => each.MaxBy(lift => MathF.Abs(lift.Metres))).OrderByDescending(lift => MathF.Abs(lift.Metres)).Take(Number("--jolts", 8)))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hips {(lift.Metres > 0 ? "rise" : "drop")} {MathF.Abs(lift.Metres) * 100:f0} cm in a tenth of a second: {lift.What}"));
+        }
+        foreach (var hover in lifts.SelectMany(body => body.Hovers).GroupBy(hover => hover.What).OrderByDescending(each => each.Max(hover => hover.Metres)).Take(Number("--jolts", 8)))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{hover.Max(each => each.Metres) * 100:f0} cm off the lawn, {hover.Count()} steps: {hover.Key}"));
         }
         foreach (var still in statues.SelectMany(body => body.Stills).GroupBy(still => still.What).OrderByDescending(each => each.Sum(still => still.Seconds)).Take(Number("--jolts", 8)))
         {

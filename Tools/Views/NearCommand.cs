@@ -110,7 +110,7 @@ internal sealed class NearCommand : Command
                 _ => new Vector3(1, 0, .25f),
             };
             var away = Vector3.Normalize(Vector3.Normalize(side) with { Y = .14f });
-            Owner.Position = man.ToWorld(man.Get<Motion>()!.Player.PoseOf((int)Bone.Hips).Place) with { Y = .95f } + away * Away;
+            Owner.Position = man.ToWorld(man.Get<Motion>()!.Player.PoseOf((int)Bone.Hips).Place) with { Y = .7f } + away * Away;
             Owner.Angles = new Vector3(MathF.Asin(away.Y), MathF.Atan2(-away.X, -away.Z), 0) * (180 / MathF.PI);
         }
     }
