@@ -76,7 +76,7 @@ internal sealed class Finish(IGfx gfx)
     public Target SmoothAhead(Target picture, Lens lens)
     {
         var shade = contacts.Find(picture, lens);
-        gfx.Begin(Target.Fit(ref smoothed, picture.Width, picture.Height, Kept.Colour).On(gfx), picture.Width, picture.Height, usesDepths: false);
+        gfx.Begin(picture.FitBeside(ref smoothed).On(gfx), picture.Width, picture.Height, usesDepths: false);
         Use(picture, heat: 0, ahead, FullScreen.Above(-1), MostStepsAhead);
         gfx.Bind(1, shade.On(gfx));
         gfx.Set("uShade", 1);
@@ -86,7 +86,7 @@ internal sealed class Finish(IGfx gfx)
 
     /// <summary>Takes the finished picture at the size of the one that was drawn, until <see cref="Raise"/> brings it to the window.</summary>
     public void BeginSmall(Target picture) =>
-        gfx.Begin(Target.Fit(ref small, picture.Width, picture.Height, Kept.Colour).On(gfx), picture.Width, picture.Height, usesDepths: false);
+        gfx.Begin(picture.FitBeside(ref small).On(gfx), picture.Width, picture.Height, usesDepths: false);
 
     public void Raise() => Draw(small!, heat: 0, raise, FullScreen.Above(-1));
 
@@ -127,7 +127,8 @@ internal sealed class Finish(IGfx gfx)
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, picture.On(gfx));
         gfx.Set("uPicture", 0);
-        gfx.Set("uTexel", new Vector2(1f / picture.Width, 1f / picture.Height));
+        gfx.Set("uSize", new Vector2(picture.Width, picture.Height));
+        gfx.Set("uPart", picture.Part);
         gfx.Set("uHeat", heat);
         gfx.Set("uRows", rows);
         gfx.Set("uSteps", steps);

@@ -127,24 +127,23 @@ internal sealed class Optics(IGfx gfx)
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         if (isDouble)
         {
-            Draw(halve, picture, Fit(ref halved, picture.Width / 2, picture.Height / 2), default);
+            Draw(halve, picture, picture.FitBeside(ref halved, 2), default);
             picture = halved!;
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
             var scale = isDouble ? FineBehindScale : BehindScale;
-            var (width, height) = (picture.Width / scale, picture.Height / scale);
             // Also below the far lawn: boards near the focus still take a little of it.
-            Draw(gather, picture, Fit(ref behind, width, height), default);
+            Draw(gather, picture, picture.FitBeside(ref behind, scale), default);
             if (isDouble)
             {
-                Draw(spread, behind!, Fit(ref spreading, width, height), new Vector2(Disc / LargestDisc, 1) * FineReach);
+                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), new Vector2(Disc / LargestDisc, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }
         }
         if (HasGlow && (isFirst || From < 1))
         {
-            MakeLightsGlow(picture, picture.Width / GlowScale, picture.Height / GlowScale);
+            MakeLightsGlow(picture);
         }
     }
 
@@ -154,19 +153,21 @@ internal sealed class Optics(IGfx gfx)
     {
         gfx.Bind(slot, behind!.On(gfx));
         gfx.Set("uBehind", slot);
+        gfx.Set("uBehindPart", behind.Part);
         gfx.Set("uDisc", From < 1 && Disc > SmallestDisc ? Disc : 0);
         if (HasGlow)
         {
             gfx.Bind(slot + 1, lights!.On(gfx));
             gfx.Set("uLights", slot + 1);
+            gfx.Set("uLightsPart", lights.Part);
             gfx.Set("uGlow", new Vector2(World.Scene!.Air.Glow, From < -.99f ? -1 : (From + 1) / 2));
         }
     }
 
-    private void MakeLightsGlow(Target picture, int width, int height)
+    private void MakeLightsGlow(Target picture)
     {
-        Draw(glow, picture, Fit(ref lights, width, height), default);
-        Draw(widen, lights!, Fit(ref widening, width, height), Vector2.UnitX);
+        Draw(glow, picture, picture.FitBeside(ref lights, GlowScale), default);
+        Draw(widen, lights!, picture.FitBeside(ref widening, GlowScale), Vector2.UnitX);
         Draw(widen, widening!, lights!, Vector2.UnitY);
     }
 
@@ -176,12 +177,11 @@ internal sealed class Optics(IGfx gfx)
         gfx.Use(shader.On(gfx));
         gfx.Bind(0, from.On(gfx));
         gfx.Set("uPicture", 0);
+        gfx.Set("uSize", new Vector2(from.Width, from.Height));
         gfx.Set("uWay", way);
         gfx.Set("uRows", FullScreen.Above(-1));
         gfx.Draw(screen.On(gfx));
     }
-
-    private static Target Fit(ref Target? target, int width, int height) => Target.Fit(ref target, width, height, Kept.Colour);
 
     private static Shader Program(string part) => new("screen.vert", "optics.frag", part: part);
 }

@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>Without a graphics card the world is drawn a little smaller for as long as pictures take too long. It changes by steps too small to be seen.</summary>
+/// <summary>Without a graphics card the world is drawn a little smaller for as long as pictures take too long.</summary>
 internal sealed class Pace
 {
-    private const float Step = .053f;
+    /// <summary>Too small to be seen.</summary>
+    private const float Step = .05f;
 
-    /// <summary>No step is four fifths: a usual window would have a picture as wide as a power of two, for which drivers make every program anew, in the middle of play.</summary>
-    private const float Smallest = 1 - 4 * Step;
+    private const float Smallest = .8f;
 
     /// <summary>Milliseconds that drawing may take, and the share of them below which there is room for a larger picture.</summary>
     private const double Most = 15, Spare = .75;
 
     /// <summary>Pictures between two steps down, and up.</summary>
-    private const int Soon = 10, Late = 90;
+    private const int Soon = 5, Late = 90;
 
     /// <summary>How much each picture counts.</summary>
     private const double Weight = .12;

@@ -28,12 +28,12 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
     private readonly Finish finish = new(gfx);
     private readonly Shutter shutter = new(gfx);
     private readonly Covered covered = new(gfx);
-    public Pace Pace { get; } = new();
+    private readonly Pace pace = new();
 
     private readonly List<Visual> shown = [];
     private readonly Sparks spark = new();
     private Scene? scene;
-    private bool isFirst;
+    private bool isFirst, isPaced;
     private Target? shadows;
     private Target? picture;
 
@@ -72,6 +72,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         }
         if (Camera.Current is not { } camera)
         {
+            isPaced = false;
             gfx.Begin(null, (int)App.Size.X, (int)App.Size.Y);
             gfx.Clear(Vector4.UnitW);
             return;
@@ -89,11 +90,12 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             covered.Find();
         }
         var (wide, high) = ((int)MathF.Ceiling(App.Size.X / eyes.Length), (int)App.Size.Y);
-        var scale = quality.Scale * (isSoft || quality.Scale > 1 ? 1 : Pace.Scale);
+        isPaced = !isSoft && quality.Scale <= 1;
+        var share = isPaced ? pace.Scale : 1;
         for (var column = 0; column < eyes.Length; column++)
         {
             var startsScene = isFirst;
-            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * scale), (int)(high * scale));
+            var film = Target.Fit(ref isSoft ? ref softPicture : ref picture, (int)(wide * quality.Scale), (int)(high * quality.Scale), share: share);
             Draw(eyes[column], null, film, quality);
             if (quality.Scale > 1)
             {
@@ -104,7 +106,7 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             {
                 finish.Optics.Prepare(film, quality.Scale > 1, startsScene);
             }
-            var isRaised = isFine && scale < 1;
+            var isRaised = isFine && share < 1;
             if (isRaised)
             {
                 finish.BeginSmall(film);
@@ -132,6 +134,15 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
         foreach (var visual in World.Visuals)
         {
             visual.Bring(painter);
+        }
+    }
+
+    /// <summary>Tells how long the last picture took. Those behind pages are no measure for play.</summary>
+    public void CountTime(double milliseconds)
+    {
+        if (isPaced)
+        {
+            pace.Count(milliseconds);
         }
     }
 

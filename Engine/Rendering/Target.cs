@@ -18,20 +18,33 @@ internal enum Kept
 /// <summary>A picture to draw into, or only its depths.</summary>
 internal sealed class Target(int width, int height, Kept kept = Kept.ColourAndDepths) : Resource
 {
-    public int Width => width;
+    /// <summary>How much of each side is in use, counted from the lower left corner.</summary>
+    public float Share { get; private set; } = 1;
 
-    public int Height => height;
+    /// <summary>Of the part in use.</summary>
+    public int Width => (int)(width * Share);
 
-    /// <summary>Keeps a target as long as it has the size that is asked for.</summary>
-    public static Target Fit(ref Target? target, int width, int height, Kept kept = Kept.ColourAndDepths)
+    public int Height => (int)(height * Share);
+
+    /// <summary>The part in use for shaders that read between texels: its size, and the middle of its last texel.</summary>
+    public Vector4 Part => new Vector4(Width, Height, Width - .5f, Height - .5f) / new Vector4(width, height, width, height);
+
+    /// <summary>Keeps a target as long as it has the size that is asked for: to make room for another one takes longer than a picture may.</summary>
+    public static Target Fit(ref Target? target, int width, int height, Kept kept = Kept.ColourAndDepths, float share = 1)
     {
-        if (target is null || target.Width != width || target.Height != height)
+        if (target?.HasRoomFor(width, height) != true)
         {
             target?.Leave();
             target = new Target(width, height, kept);
         }
+        target.Share = share;
         return target;
     }
+
+    /// <summary>Keeps a target for colours beside this one that is so many times smaller, and uses as much of it.</summary>
+    public Target FitBeside(ref Target? target, int times = 1) => Fit(ref target, width / times, height / times, Kept.Colour, Share);
+
+    private bool HasRoomFor(int wide, int high) => (wide, high) == (width, height);
 
     private protected override int Upload(IGfx gfx) => gfx.MakeTarget(width, height, kept);
 }

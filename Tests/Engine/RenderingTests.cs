@@ -45,8 +45,8 @@ public sealed class RenderingTests : IDisposable
     {
         var pace = new Pace();
         Assert.Equal([1], Draw(12, 300));
-        Assert.Equal([1, .947f, .894f, .841f, .788f], Draw(40, 300));
-        Assert.Equal([.788f, .841f, .894f, .947f, 1], Draw(6, 900));
+        Assert.Equal([1, .95f, .9f, .85f, .8f], Draw(40, 300));
+        Assert.Equal([.8f, .85f, .9f, .95f, 1], Draw(6, 900));
 
         float[] Draw(double milliseconds, int pictures) => [.. Enumerable.Range(0, pictures).Select(_ =>
         {

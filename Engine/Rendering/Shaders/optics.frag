@@ -2,6 +2,7 @@
 // SPREAD makes discs of it, each as large as its distance asks for. GLOW shrinks lights to an eighth, and WIDEN spreads them along rows or columns.
 in vec2 at;
 uniform sampler2D uPicture;
+uniform vec2 uSize;     // how many texels of it are in use
 uniform vec2 uWay;      // how many of them the disc of the farthest thing would reach over and the largest one does, or the way in which lights spread
 out vec4 pixel;
 
@@ -14,7 +15,7 @@ void main()
     // Eight texels, no two of them in a row or column, count the less the farther out they are: so neither thin lines get lost
     // between them nor do letters show twice.
     const ivec2 ways[4] = ivec2[4](ivec2(0, 0), ivec2(1, -2), ivec2(2, 2), ivec2(3, -4));
-    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(at * vec2(last + 1));
+    ivec2 last = ivec2(uSize) - 1, here = ivec2(at * uSize);
     vec4 sum = vec4(0);
     for (int i = 0; i < 8; i++)
     {
@@ -27,7 +28,7 @@ void main()
 #ifdef SPREAD
     // Each texel reaches as far as the disc that it becomes, and is the fainter the larger that is. Discs fade towards their rim:
     // even ones would show letters twice.
-    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
+    ivec2 last = ivec2(uSize) - 1, here = ivec2(gl_FragCoord.xy);
     vec4 sum = vec4(0);
     for (int i = 0; i < 49; i++)
     {
@@ -54,7 +55,7 @@ void main()
 #endif
 #ifdef WIDEN
     // A bright middle in a wide faint ring.
-    ivec2 last = textureSize(uPicture, 0) - 1, here = ivec2(gl_FragCoord.xy);
+    ivec2 last = ivec2(uSize) - 1, here = ivec2(gl_FragCoord.xy);
     vec4 sum = vec4(0);
     for (int i = -12; i <= 12; i++)
     {

@@ -1,17 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// Makes bodies and heads beside play, a few at a time: a whole side at once would take the cores from the picture. While a
-/// page covers the ground, nothing else needs them.
+/// Makes bodies and heads beside play, one at a time: without a graphics card a picture needs all other cores, and takes half as
+/// long again if two are busy. While a page covers the ground, nothing else needs them.
 /// </summary>
 public static class Workshop
 {
-    private const int Benches = 2, BenchesUnderCover = 4;
+    private const int BenchesUnderCover = 4;
 
-    private static readonly TaskScheduler few = Scheduler(Benches), many = Scheduler(BenchesUnderCover);
+    private static readonly TaskScheduler one = Scheduler(1), many = Scheduler(BenchesUnderCover);
 
     public static Task<T> Begin<T>(Func<T> work) =>
-        Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, CONTROLLER.isLoadingpage ? many : few);
+        Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, CONTROLLER.isLoadingpage ? many : one);
 
     private static TaskScheduler Scheduler(int benches) => new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, benches).ConcurrentScheduler;
 }
