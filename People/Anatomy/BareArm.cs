@@ -11,19 +11,17 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>Metres from the shoulder.</summary>
     private const float Wrist = .557f, InsideGlove = .515f;
 
-    /// <summary>Radians by which the middle finger is straighter than clips bend it, and by which the little one bends more than that.</summary>
-    private const float Straighter = .27f, MostBend = .50f;
+    /// <summary>How wide a finger is.</summary>
+    private const float Finger = .021f;
 
-    /// <summary>Where they part from each other, and how wide one is.</summary>
-    private const float Web = .660f, Finger = .021f;
-
-    /// <summary>Metres by which the little finger's tip and those of the next ones stand farther towards the thumb than they were measured.</summary>
-    private static readonly float[] spread = [-.012f, -.0045f, .0015f, .009f];
+    /// <summary>How far the little finger and the next ones turn towards the thumb in a hand at ease, as a share of the most that figure.vert turns one.</summary>
+    private static readonly float[] spread = [-1, -.38f, .13f, .75f];
 
     /// <summary>From where on the thumb stands apart, and how far it does for each metre.</summary>
     private const float ThumbsJoint = .587f, ThumbsWay = .20f;
 
-    private static readonly Vector3 knuckle = new(.645f, 0, 0);
+    /// <summary>Between these it bends.</summary>
+    private const float ThumbsMiddle = .640f, ThumbsEnd = .660f;
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
@@ -42,27 +40,23 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         for (int i = 0; i < points.Length; i++)
             Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
         return new Sheet(
-            [.. points.Select(point => Place(knuckle + AtEase(point, Spread(point) - knuckle)))],
-            [.. points.Select(point => Turn(AtEase(point, point.Normal)))],
+            [.. points.Select(point => Place(point.Place with { Z = point.Place.Z + ThumbsWay * point.Fingers[^1] * MathF.Max(point.Place.X - ThumbsJoint, 0) }))],
+            [.. points.Select(static point => Turn(point.Normal))],
             [.. points.Select(point => Texture(point.Texture))],
             weights,
-            [.. triangles.Chunk(3).Where(corners => !isGloved || corners.Any(corner => points[corner].Place.X < InsideGlove)).SelectMany(corners => corners)]);
+            [.. triangles.Chunk(3).Where(corners => !isGloved || corners.Any(corner => points[corner].Place.X < InsideGlove)).SelectMany(corners => corners)])
+        {
+            Slack = [.. points.Select(Slack)],
+        };
     }
 
     /// <summary>The fingers were measured side by side. Where two touch, a surface that looks towards the thumb belongs to the lower one.</summary>
-    private static Vector3 Spread(ArmPoint point)
+    private static float Slack(ArmPoint point)
     {
-        var (place, fingers) = (point.Place, point.Fingers[..^1].Sum());
-        int finger = Math.Clamp((int)MathF.Floor((place.Z - .004f * point.Normal.Z) / Finger) + 2, 0, spread.Length - 1);
-        float apart = ThumbsWay * point.Fingers[^1] * MathF.Max(place.X - ThumbsJoint, 0);
-        return place with { Z = place.Z + apart + spread[finger] * fingers * MathF.Max(place.X - Web, 0) / .07f };
-    }
-
-    /// <summary>At ease each finger bends a little more than the one before it, the smallest most.</summary>
-    private static Vector3 AtEase(ArmPoint point, Vector3 way)
-    {
-        float bend = (MostBend * Curve.Ease(.018f, -.034f, point.Place.Z) - Straighter) * (point.Fingers[0] + point.Fingers[1]);
-        return Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -bend));
+        if (point.Fingers[^1] > .5f)
+            return point.Fingers[^1] * Curve.Ease(ThumbsMiddle, ThumbsEnd, point.Place.X);
+        int finger = Math.Clamp((int)MathF.Floor((point.Place.Z - .004f * point.Normal.Z) / Finger) + 2, 0, spread.Length - 1);
+        return spread[finger] * point.Fingers[..^1].Sum();
     }
 
     private Vector3 Place(Vector3 measured)

@@ -8,6 +8,9 @@ namespace People.Output;
 /// <param name="Weights">One for each bone, point after point.</param>
 internal sealed record Sheet(Vector3[] Points, Vector3[] Normals, PackedShorts[] Texture, float[] Weights, ushort[] Triangles)
 {
+    /// <summary>What moves each point of the fingers besides their bones, -1 to 1: figure.vert parts and bends them as the hand opens and closes.</summary>
+    public required float[] Slack { get; init; }
+
     public ReadOnlySpan<float> WeightsAt(int point) => Weights.AsSpan(point * Bones.Count, Bones.Count);
 
     /// <summary>The same part on the other side of the body, with the same paint.</summary>
@@ -17,6 +20,6 @@ internal sealed record Sheet(Vector3[] Points, Vector3[] Normals, PackedShorts[]
         float[] weights = new float[Weights.Length];
         for (int i = 0; i < weights.Length; i++)
             weights[i / Bones.Count * Bones.Count + (int)((Bone)(i % Bones.Count)).Mirrored()] = Weights[i];
-        return new Sheet([.. Points.Select(Other)], [.. Normals.Select(Other)], Texture, weights, [.. Triangles.Reverse()]);
+        return new Sheet([.. Points.Select(Other)], [.. Normals.Select(Other)], Texture, weights, [.. Triangles.Reverse()]) { Slack = Slack };
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     private readonly Vector4[] rows = new Vector4[FigureModel.MostBones * RowsPerBone];
     private Stance[] before = [];
     private Stance[] now = [];
-    private int hips, head, bat;
+    private int hips, head, bat, knuckle;
     private (int Left, int Right) feet;
     private SceneObject? parent;
     private int jumps;
@@ -112,6 +112,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             hips = Math.Max(0, motion.Player.FindBone("hips"));
             head = Math.Max(0, motion.Player.FindBone("head"));
             bat = motion.Player.FindBone("bat");
+            knuckle = Math.Max(0, motion.Player.FindBone("leftFingers1"));
             feet = (Math.Max(0, motion.Player.FindBone("leftFoot")), Math.Max(0, motion.Player.FindBone("rightFoot")));
             FindLimbs();
             FindParts();
@@ -280,6 +281,7 @@ public sealed partial class FigureView(Motion motion) : Visual
     {
         gfx.Set("uBones", rows);
         gfx.Set("uSize", now[hips].Size);
+        gfx.Set("uKnuckle", Model!.Joints[knuckle]);
         for (var part = 0; part < cloth.Length; part++)
         {
             sway[part] = new Vector4(cloth[part].Between(between), Model!.HasPads ? 0 : 1);
