@@ -38,7 +38,7 @@ public sealed class FineHead : IDisposable
         Meshes = [Split(MeshPacker.Pack(parts, DetailLevel.Close)), Split(MeshPacker.Pack(parts, DetailLevel.Middle))];
         var scalp = new Scalp(solid);
         Locks = HairStrip.Pack([.. TiedHair.Drawn(scalp, hair), .. ShortHair.Build(scalp, hair), .. BeardTufts.Build(solid, beard)]);
-        LongHair = HairStrip.Pack([.. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(hair.Style, look.Headwear)], hair.FallsFree);
+        LongHair = HairStrip.Pack([.. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(hair)], hair.FallsFree);
         HairColour = brush.HairColour;
     }
 

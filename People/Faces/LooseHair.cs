@@ -11,6 +11,9 @@ internal static class LooseHair
     /// <summary>The height from which it hangs, and that of the shoulders, which carry its tips.</summary>
     private const float Temples = 1.728f, Shoulders = 1.540f;
 
+    /// <summary>That of what comes out below a hat.</summary>
+    private const float UnderHat = 1.755f;
+
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
         for (int number = 0; number < Count; number++)
@@ -34,7 +37,8 @@ internal static class LooseHair
         var temple = scalp.Reach(new Vector3(0, Temples, -.015f) + .12f * aside, off);
         var root = AtTheParting(share, hair.HasFringe ? 60 : 30);
         var beside = Vector3.Normalize(temple - Scalp.Middle);
-        float tip = Curve.Mix(1.545f, 1.470f, Curve.Ease(0, .55f, share)) + .018f * HairStrip.Chance(number, 3), onHead = isUnder ? 0 : .36f;
+        float tip = Curve.Mix(hair.Tips.Beside, hair.Tips.Behind, Curve.Ease(0, .55f, share)) + .018f * HairStrip.Chance(number, 3), onHead = isUnder || hair.IsUnderHat ? 0 : .36f;
+        float top = hair.IsUnderHat ? UnderHat : Temples;
         var line = new (Vector3, Vector3)[hair.HasLongCurls ? 25 : 17];
         for (int row = 0; row < line.Length; row++)
         {
@@ -46,7 +50,7 @@ internal static class LooseHair
                 continue;
             }
 
-            float down = (along - onHead) / (1 - onHead), height = Curve.Mix(Temples, tip, down);
+            float down = (along - onHead) / (1 - onHead), height = Curve.Mix(top, tip, down);
             // Neighbours wave alike, and draw together towards their tips.
             float wave = (hair.HasLongCurls ? 15 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? .9f : .5f) * HairStrip.Chance(number, 4);
             float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.1f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;

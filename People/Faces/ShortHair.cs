@@ -8,7 +8,10 @@ namespace People.Faces;
 /// <summary>Tufts that lie on short hair like shingles: they break its outline, and reach over the hairline.</summary>
 internal static class ShortHair
 {
-    private const int Count = 1800, Rows = 4;
+    private const int Count = 2400, Rows = 4;
+
+    /// <summary>From there up a hat hides them.</summary>
+    private const float UnderHat = 1.752f;
 
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
@@ -16,12 +19,12 @@ internal static class ShortHair
             yield break;
         for (int number = 0; number < Count; number++)
         {
-            // Evenly over the upper part of the head, from the lowest to the crown.
-            float up = Curve.Mix(.10f, 1, (number + .5f) / Count), level = MathF.Sqrt(1 - up * up);
+            // Evenly over the head, from the ears to the crown.
+            float up = Curve.Mix(-.42f, 1, (number + .5f) / Count), level = MathF.Sqrt(1 - up * up);
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
-            if (hair.Clipped(root) < .30f && hair.Cover(root - .008f * Vector3.UnitY, .002f) > .5f)
+            if (!(hair.IsUnderHat && root.Y > UnderHat) && hair.Clipped(root) < .30f && hair.Cover(root - .008f * Vector3.UnitY, .002f) > .5f)
                 yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
         }
     }

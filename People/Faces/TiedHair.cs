@@ -9,13 +9,17 @@ internal static class TiedHair
 {
     private const int Rows = 13, Loose = 2, First = 200;
 
-    public static IEnumerable<Grid> Build(HairStyle style, Headwear headwear) => style switch
+    public static IEnumerable<Grid> Build(Hair hair)
     {
-        HairStyle.Ponytail => Tail(headwear),
-        HairStyle.Plait => Braided(headwear),
-        HairStyle.Bun => Knot(headwear),
-        _ => [],
-    };
+        IEnumerable<Grid> locks = hair.Style switch
+        {
+            HairStyle.Ponytail => Tail(hair.Headwear),
+            HairStyle.Plait => Braided(hair.Headwear),
+            HairStyle.Bun => Knot(hair.Headwear),
+            _ => [],
+        };
+        return locks.Select(each => LongHairLoft.Hang(each, hair));
+    }
 
     /// <summary>From the hairline to where it is tied; a hat lies on it.</summary>
     public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
@@ -109,7 +113,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
             }
 
-            yield return HairStrip.Along(line, .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number));
         }
     }
 
@@ -132,7 +136,7 @@ internal static class TiedHair
                 line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
             }
 
-            yield return HairStrip.Along(line, .0050f, 0, HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0050f, 0, HairSheet.Lock(number));
         }
     }
 
@@ -155,7 +159,7 @@ internal static class TiedHair
                 line[row] = (centre + outwards * (radius * inner), outwards);
             }
 
-            yield return HairStrip.Along(line, .0075f, .25f, HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0075f, .25f, HairSheet.Lock(number));
         }
     }
 }

@@ -186,11 +186,10 @@ internal sealed class Strands
     private void GrowLong()
     {
         var field = new Scalp(full);
-        var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair.Style, look.Headwear);
-        bool isInFront = look is { Sex: Sex.Female, Headwear: Headwear.None } && hair.Style is HairStyle.Ponytail or HairStyle.Plait;
+        var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair);
         int beside = hair.HasLooseStrands ? 4 : 0;
         var drawn = TiedHair.Drawn(field, hair).ToList();
-        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, isInFront, 260)).Concat(drawn.Select((strip, number) => (strip, false, number < drawn.Count - beside ? 260 : 45))))
+        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, hair.Shoulder != 0, 260)).Concat(drawn.Select((strip, number) => (strip, false, number < drawn.Count - beside ? 260 : 45))))
         {
             for (int number = 0; number < count; number++)
             {
@@ -205,21 +204,10 @@ internal sealed class Strands
                     var normal = strip.Normals[first * strip.Columns];
                     float width = .5f + (across - .5f) * Curve.Mix(1, .8f, share);
                     line[joint] = Vector3.Lerp(On(0), On(1), width) + normal * (deep + stray * MathF.Sin(phase + 5 * share));
-                    if (hangs)
-                        line[joint] = OverTheShoulder(line[joint]);
                 }
                 Head.Add(line);
             }
         }
-    }
-
-    /// <summary>What is tied behind the head would not be seen from the front.</summary>
-    private Vector3 OverTheShoulder(Vector3 place)
-    {
-        float round = Curve.Ease(1.720f, 1.605f, place.Y), nearer = 1 - (hair.Style == HairStyle.Plait ? .20f : .36f) * MathF.Sin(MathF.PI * round);
-        var (sin, cos) = MathF.SinCos(Curve.Radians(138) * round);
-        float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - place.Y);
-        return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .095f * Curve.Ease(1.53f, 1.35f, y)); // it lies on the chest
     }
 
     private void GrowBeard(Roots roots)
