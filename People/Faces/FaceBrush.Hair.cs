@@ -71,7 +71,7 @@ internal sealed partial class FaceBrush
         var (across, along) = hair.Flow(place);
         float wave = .003f * (TileMap.Noise.At(across * 1.5f, along * 1.2f) - .5f), sheen = .30f;
         float strand = .68f * Strand(place, across + wave, along / .6f) + .32f * TileMap.Noise.At((across + 2 * wave) / .16f + .3f, along / 1.4f + seed);
-        strand = Math.Clamp((strand - .5f) * (hair.Style == HairStyle.Loose && !face.HasFringe ? 1.2f : 1.9f) + .5f, 0, 1);
+        strand = Math.Clamp((strand - .5f) * (hair.Style == HairStyle.Loose ? 1.2f : 1.9f) + .5f, 0, 1);
         height = strand * .00030f;
         if (hair.Clipped(place) is > 0 and var clipped) // too short to lie down
         {

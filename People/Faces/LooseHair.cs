@@ -35,7 +35,7 @@ internal static class LooseHair
         float around = Curve.Radians(Curve.Mix(isUnder ? 78 : 50, 180, share)), off = isUnder ? .0015f : .0060f + .0012f * HairStrip.Chance(number, 2);
         var aside = new Vector3(side * MathF.Sin(around), 0, MathF.Cos(around));
         var temple = scalp.Reach(new Vector3(0, Temples, -.015f) + .12f * aside, off);
-        var root = AtTheParting(share, hair.HasFringe ? 60 : 30);
+        var root = AtTheParting(share, 30);
         var beside = Vector3.Normalize(temple - Scalp.Middle);
         float tip = Curve.Mix(hair.Tips.Beside, hair.Tips.Behind, Curve.Ease(0, .55f, share)) + .018f * HairStrip.Chance(number, 3), onHead = isUnder || hair.IsUnderHat ? 0 : .36f;
         float top = hair.IsUnderHat ? UnderHat : Temples;
@@ -52,13 +52,15 @@ internal static class LooseHair
 
             float down = (along - onHead) / (1 - onHead), height = Curve.Mix(top, tip, down);
             // Neighbours wave alike, and draw together towards their tips.
-            float wave = (hair.HasLongCurls ? 15 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? .9f : .5f) * HairStrip.Chance(number, 4);
-            float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.1f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
+            float wave = (hair.HasLongCurls ? 15 : hair.IsBob ? 4 : 11) * down + 2.2f * MathF.Sin(around * 5 + side) + (hair.HasLongCurls ? .9f : .5f) * HairStrip.Chance(number, 4);
+            float waves = Curve.Ease(0, .6f, down) * (hair.HasLongCurls ? 1.1f : hair.IsBob ? .5f : 1), fuller = hair.HasLongCurls ? .016f * Curve.Ease(0, .3f, down) : 0;
             float strand = MathF.Round(around * 7) / 7, swept = MathF.Max(0, 1.22f - around) * Curve.Ease(0, .30f, down); // from the temple it falls beside the face
             float turned = swept + Curve.Mix(around, strand, .45f * down * down) + .11f * waves * MathF.Sin(wave);
             var way = new Vector3(side * MathF.Sin(turned), 0, MathF.Cos(turned));
             float far = new Vector2(temple.X, temple.Z + .015f).Length() + fuller + .007f * Curve.Bell(down, .35f, .25f) - (isUnder ? .007f * down : 0) + .0075f * waves * MathF.Cos(wave);
             far = Curve.Mix(far, MathF.Max(far, .100f), Curve.Ease(Shoulders + .03f, Shoulders - .02f, height));
+            if (hair.IsUnderHat)
+                far -= .020f * Curve.Ease(1.722f, 1.745f, height);
             var place = new Vector3(0, height, -.015f) + far * way;
             line[row] = (place, Vector3.Normalize(way + Vector3.UnitY * (waves * (.15f - .45f * MathF.Sin(wave)))));
         }

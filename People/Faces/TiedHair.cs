@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, Loose = 2, First = 200;
+    private const int Rows = 13, First = 200;
 
     public static IEnumerable<Grid> Build(Hair hair)
     {
@@ -50,9 +50,6 @@ internal static class TiedHair
             if (AtTheEdge(scalp, hair, number, end) is { } fine)
                 yield return fine;
         }
-
-        for (int number = 0; number < (hair.HasLooseStrands ? 2 * Loose : 0); number++)
-            yield return BesideTheFace(scalp, number);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
@@ -76,22 +73,6 @@ internal static class TiedHair
         }
 
         return HairStrip.Along(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number)).Bind(Bone.Head);
-    }
-
-    /// <summary>Some have come loose at the temples, and hang before the ears.</summary>
-    private static Grid BesideTheFace(Scalp scalp, int number)
-    {
-        float side = number % 2 == 0 ? 1 : -1, tip = 1.640f + .018f * HairStrip.Chance(number, 6), behind = 5 * HairStrip.Chance(number, 7);
-        var line = new (Vector3, Vector3)[Rows];
-        for (int row = 0; row < Rows; row++)
-        {
-            float share = (float)row / (Rows - 1);
-            var (aside, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(50, 66, MathF.Sqrt(share)) + behind + 3 * MathF.Sin(5 * share + number)));
-            var place = scalp.Reach(new Vector3(.09f * aside * side, Curve.Mix(1.752f, tip, share), .09f * ahead - .012f), .0010f + .0060f * MathF.Sin(2.6f * share));
-            line[row] = (place, Scalp.Outwards(place));
-        }
-
-        return HairStrip.Along(line, .0034f, .3f * HairStrip.Chance(number, 8), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)

@@ -15,7 +15,7 @@ public class LockTests
         {
             foreach (var style in Enum.GetValues<HairStyle>())
             {
-                var look = new FigureLook { Sex = sex, Headwear = headwear, Face = new Face { HairStyle = style, HasFringe = sex == Sex.Female } };
+                var look = new FigureLook { Sex = sex, Headwear = headwear, Face = new Face { HairStyle = style } };
                 var hair = new Hair(look);
                 var scalp = new Scalp(new HeadField(look.Face, sex, hair, new Beard(look.Face, sex)));
                 var locks = LooseHair.Build(scalp, hair).Concat(TiedHair.Drawn(scalp, hair));

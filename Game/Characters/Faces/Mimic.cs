@@ -16,9 +16,16 @@ public static class Mimic
     private static readonly Vector4[] smiles =
         [new(.80f, 0, .08f, .70f), new(.80f, .20f, .05f, .85f), new(.85f, .12f, .10f, .75f), new(.90f, .28f, .10f, 1.0f), new(.65f, 0, .12f, .80f)];
 
-    /// <summary>One cries out, the next laughs with narrow eyes, roars, grins, or can't believe it.</summary>
+    /// <summary>One beams with closed lips, the next shows his teeth, shouts with narrow eyes, laughs, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(.90f, .52f, .10f, .95f), new(1.0f, .42f, .05f, 1.2f), new(.65f, .74f, .08f, 1.0f), new(.92f, .30f, .10f, 1.0f), new(.75f, .48f, .30f, .80f)];
+        [new(1.0f, 0, .10f, 1.0f), new(1.0f, .30f, .05f, 1.2f), new(.60f, .78f, .02f, 1.2f), new(.92f, .46f, .10f, 1.0f), new(.60f, .34f, .45f, .50f)];
+
+    /// <summary>One roars, the next sets his jaw, bares his teeth, cries out, or presses his lips together.</summary>
+    private static readonly Vector4[] roars =
+        [new(.50f, .95f, -.05f, 1.0f), new(.20f, .10f, -.50f, 1.0f), new(.75f, .34f, -.30f, 1.2f), new(.70f, .70f, .25f, .80f), new(.45f, 0, -.35f, .90f)];
+
+    /// <summary>Seconds for which a joy stays the same.</summary>
+    private const float Steady = 2.2f;
 
     /// <summary>What shows in a face by itself: at rest one looks friendly and the next stern.</summary>
     public static Vector4 Usual(Face face)
@@ -48,7 +55,8 @@ public static class Mimic
         var mood = expression switch
         {
             Expression.Smiling => smiles[kind],
-            Expression.Shouting => joys[kind],
+            Expression.Shouting => Changing(joys, kind, voice),
+            Expression.Roaring => Changing(roars, kind, voice),
             Expression.Confident => poses[kind],
             _ => FineHead.Mood(expression ?? Expression.Calm) * (.75f + .04f * voice),
         };
@@ -79,6 +87,14 @@ public static class Mimic
             Expression.Talking => 2 * idle + new Vector3(0, 2.5f * Words(moment / 4), 0),
             _ => idle,
         };
+    }
+
+    /// <summary>What somebody shows first, and then another of the same feelings.</summary>
+    private static Vector4 Changing(Vector4[] feelings, int first, float voice)
+    {
+        var turns = (Clock.Now + voice) / Steady;
+        var turn = (int)turns;
+        return Vector4.Lerp(feelings[(first + turn) % feelings.Length], feelings[(first + turn + 1) % feelings.Length], Math.Clamp((turns - turn - .8f) / .2f, 0, 1));
     }
 
     /// <summary>No joy stays as strong as it was: it comes in bursts, 0 to 1, and breath is taken between them.</summary>

@@ -187,9 +187,7 @@ internal sealed class Strands
     {
         var field = new Scalp(full);
         var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair);
-        int beside = hair.HasLooseStrands ? 4 : 0;
-        var drawn = TiedHair.Drawn(field, hair).ToList();
-        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, hair.Shoulder != 0, 260)).Concat(drawn.Select((strip, number) => (strip, false, number < drawn.Count - beside ? 260 : 45))))
+        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, hair.Shoulder != 0, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
         {
             for (int number = 0; number < count; number++)
             {
