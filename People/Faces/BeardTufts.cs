@@ -18,7 +18,7 @@ internal static class BeardTufts
             float across = Curve.Mix(.2f, .8f, number * .7548777f % 1), along = number * .5698403f % 1;
             var home = Sculpture.PlaceAt(across, along);
             float thickness = beard.Thickness(home);
-            if (thickness > .0015f && home.Y < Highest + .004f * HairStrip.Chance(number, 4))
+            if (thickness > .0032f && home.Y < Highest + .004f * HairStrip.Chance(number, 4))
                 yield return Tuft(solid, number, home, thickness);
         }
     }
@@ -29,7 +29,7 @@ internal static class BeardTufts
         var down = new Vector3(home.X * 3, -1, .1f);
         down = Vector3.Normalize(down - outwards * Vector3.Dot(down, outwards));
         down = Vector3.Transform(down, Quaternion.CreateFromAxisAngle(outwards, .35f * HairStrip.Chance(number, 1)));
-        float length = .0020f + 1.5f * thickness * (1 + .4f * HairStrip.Chance(number, 2));
+        float length = .0012f + 1.0f * thickness * (1 + .4f * HairStrip.Chance(number, 2));
         var root = solid.Place(home, outwards) - outwards * .0006f;
         var line = new (Vector3, Vector3)[Rows];
         for (int row = 0; row < Rows; row++)

@@ -92,7 +92,7 @@ internal sealed partial class FaceBrush
     {
         float strength = MathF.Max(face.Beard, hair.Style == HairStyle.Bald ? .14f : .22f); // the shadow of a shave
         float cover = beard.Cover(place, .0165f);
-        cover *= Curve.Mix(.90f, 1, Curve.Ease(.052f, .030f, MathF.Abs(place.X))); // thinner on the cheeks than round the mouth
+        cover *= Curve.Mix(.94f, 1, Curve.Ease(.052f, .030f, MathF.Abs(place.X))); // thinner on the cheeks than round the mouth
         cover *= 1 - .45f * Fair * Curve.Ease(.75f, .45f, strength); // one hardly sees fair stubble
         if (cover <= 0)
             return colour;
@@ -105,7 +105,7 @@ internal sealed partial class FaceBrush
         cover *= Curve.Ease(1.15f, .45f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
         var shade = Pigment.Mix(skin * new Vector3(.70f, .73f, .80f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
-        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .56f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));
+        colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .66f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .22f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);
         gloss = Curve.Mix(gloss, .12f, strokes);

@@ -24,7 +24,7 @@ internal static class ShortHair
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
-            if (!(hair.IsUnderHat && root.Y > UnderHat) && hair.Clipped(root) < .30f && hair.Cover(root - .008f * Vector3.UnitY, .002f) > .5f)
+            if (!(hair.IsUnderHat && root.Y > UnderHat) && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
                 yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
         }
     }
