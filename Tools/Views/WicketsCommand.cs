@@ -13,7 +13,7 @@ internal sealed class WicketsCommand : Command
 
     private static readonly string[] kinds = ["bowled", "caught", "behind", "four", "six"];
 
-    public override string Usage => $"wickets DIR [KIND...] [--seconds 16] [--every STEPS] [--width PIXELS] [--light night] [--women yes] [--camera 0|1] [--singles yes]     films wickets and boundaries from the ball on, a sheet for each: {string.Join(", ", kinds)}";
+    public override string Usage => $"wickets DIR [KIND...] [--seconds 16] [--every STEPS] [--width PIXELS] [--light night] [--women yes] [--camera 0|1] [--singles yes] [--replay yes] [--seed S]     films wickets and boundaries from the ball on, or their replays alone, a sheet for each: {string.Join(", ", kinds)}";
 
     public override int? Run(string[] words)
     {
@@ -26,7 +26,7 @@ internal sealed class WicketsCommand : Command
         QuickMatch.Enter(league: Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) = (2, Option(words, "--light") ?? "sunny", Number("--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 1);
-        using var host = new Host("", seed: 1, window: true, ("Ground", () => new WicketScene()));
+        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new WicketScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
         View.RunSlowly(host, 300);
         var (every, width) = (Number("--every", 20), Number("--width", 400));
@@ -38,6 +38,12 @@ internal sealed class WicketsCommand : Command
             ground.Next = kind;
             CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = 0;
             PlayUntil(host, () => ground.ballStatus == BallStatus.Bowling && ground.ballTransform.Position.Z > 7);
+            if (Option(words, "--replay") is not null)
+            {
+                PlayUntil(host, () => ground.report is not null);
+                ground.Next = null;
+                PlayUntil(host, () => ground.replayModeValue);
+            }
             using var sheet = new PictureSheet(Columns, (pictures + Columns - 1) / Columns, width, width * 9 / 16);
             for (var picture = 0; picture < pictures; picture++)
             {
@@ -96,8 +102,8 @@ internal sealed class WicketsCommand : Command
             _ => new(place, ToFielder(place), HitKind.Lofted, ToSlips: false, ToKeeper: false),
         };
 
-        /// <summary>Degrees in which nobody stands near the way of a ball.</summary>
-        private float ToTheRope => Enumerable.Range(0, 36).Select(static ten => ten * 10f).MaxBy(way =>
+        /// <summary>Degrees before the wicket in which nobody stands near the way of a ball.</summary>
+        private float ToTheRope => Enumerable.Range(19, 16).Select(static ten => ten * 10f).MaxBy(way =>
             fielderTransform[1..11].Min(man => MathF.Abs(MathF.IEEERemainder(GroundPlan.Bearing(default, man.Position) - way, 360))));
 
         private BallFlight ToFielder(Vector3 bat)

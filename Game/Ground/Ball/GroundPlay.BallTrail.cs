@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
     private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f, TailOfADelivery = 1.6f;
 
+    /// <summary>In a replay of a stroke it is so long that it bends where the ball has met the bat.</summary>
+    private const float TailAtTheBat = .8f;
+
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
     private const float Fine = .6f, BeforeTheCrowd = 1.7f;
 
@@ -40,7 +43,7 @@ public abstract partial class GroundPlay
         ballTrail.Seconds = seconds < ShortestTrail ? 0
             : replayModeValue && ballOverTheFence && replayView == ReplayView.End ? replaySeconds - recordedContact
             : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
-        ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue ? faint : bright;
+        ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue && !IsStrokeReplayed ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }
@@ -49,7 +52,9 @@ public abstract partial class GroundPlay
     private bool IsHighUp => !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh;
 
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
-    private float ShareOfTheTail => IsDelivered ? TailOfADelivery : IsSeenFromBehind ? TailAlongTheView : landingRing.On || IsLeaving ? HighTail : Tail;
+    private float ShareOfTheTail => IsDelivered ? TailOfADelivery : IsSeenFromBehind ? TailAlongTheView : IsStrokeReplayed ? TailAtTheBat : landingRing.On || IsLeaving ? HighTail : Tail;
+
+    private bool IsStrokeReplayed => replayModeValue && replayView == ReplayView.Stroke;
 
     private bool IsSeenFromBehind => IsDelivered || (shot == LiveShot.Chase && !replayModeValue);
 

@@ -10,7 +10,7 @@ public sealed class BallPath(Vector3 colour, bool hasStrip = false) : Component
 
     private const float Glow = .4f;
 
-    private const float PieceLength = .2f, HalfStrip = LbwRule.LegLimit - BallArc.BallRadius, AboveGrass = .012f;
+    private const float PieceLength = .2f, HalfStrip = LbwRule.LegLimit, AboveGrass = .012f;
 
     private static readonly Model tube = new(static () =>
     {

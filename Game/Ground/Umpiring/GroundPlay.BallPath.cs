@@ -8,6 +8,9 @@ public abstract partial class GroundPlay
 
     private const float GlideSeconds = .8f;
 
+    /// <summary>Seconds for which the bowler is seen before he lets the ball go.</summary>
+    private const float ArmComesOver = .3f;
+
     /// <summary>
     /// High enough above the middle stumps that the ball only ever rises in the picture, and its spot is seen on the strip or
     /// beside it; then nearer, from where it pitches to the wicket.
@@ -25,6 +28,8 @@ public abstract partial class GroundPlay
 
     private void BeginBallPath()
     {
+        replaySeconds = recordedRelease - ArmComesOver;
+        ballRecording!.Show(replaySeconds);
         Film(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
@@ -40,7 +45,10 @@ public abstract partial class GroundPlay
         {
             FreezeTheBallForLBWAppeal();
         }
-        ballPath.LeadTo(ballTransform.Position, isStopped);
+        if (replaySeconds >= recordedRelease)
+        {
+            ballPath.LeadTo(ballTransform.Position, isStopped);
+        }
         var frozen = rotatedReplayCameraForLBWappealFreezeTime < 0 ? 0 : Clock.Now - rotatedReplayCameraForLBWappealFreezeTime;
         if (frozen > FrozenSeconds + (IsReviewed ? ReverseSeconds : 0))
         {

@@ -137,8 +137,6 @@ public abstract partial class GroundPlay
     {
         EndEdgeView();
         reviewCard.Add("Bat", "Missed", speaksForOut: true);
-        replaySeconds = recordedRelease;
-        ballRecording!.Show(replaySeconds);
         BeginBallPath();
     }
 

@@ -28,6 +28,7 @@ public sealed class BallWordTests
 
     [Theory]
     [InlineData("TOO FAST", "missed well-timed", "TOO FAST")]
+    [InlineData("TOO FAST", "missed pads", "ON THE PADS")]
     [InlineData("TOO FAST", "caught", "MISTIMED")]
     [InlineData("TOO FAST", "well-timed", "LUCKY HIT")]
     [InlineData("TOO FAST", "", "MISTIMED")]
@@ -39,6 +40,7 @@ public sealed class BallWordTests
     {
         IsWellTimed = what.Contains("well-timed"),
         IsMissed = what.Contains("missed"),
+        IsOnPads = what.Contains("pads"),
         IsCaught = what.Contains("caught"),
         IsKnown = what.Contains("known"),
     }.Text);

@@ -14,7 +14,7 @@ public sealed class ReplayTests
 
         match.Ground.ShowReplay();
         match.PlayUntil(() => match.Ground.replayCamera.Enabled && !match.Ground.mainCamera.Enabled);
-        match.PlayUntil(() => match.Ball.Z > -8.8f && match.Ball.Y > 1.5f);
+        match.PlayUntil(() => match.Ball.Z < 2);
         var shown = Path(match, () => match.Ball.Z > 8.9f);
         foreach (var (z, place) in live.Where(step => step.Key is > 2 and < 8))
         {
@@ -103,7 +103,7 @@ public sealed class ReplayTests
         }
     }
 
-    /// <summary>Wherever it goes, it stays in a picture from close by.</summary>
+    /// <summary>Wherever it goes, a camera close by waits for it.</summary>
     [Theory]
     [InlineData(50)]
     [InlineData(200)]
@@ -117,7 +117,7 @@ public sealed class ReplayTests
         Assert.Equal(4, match.Ground.report!.Runs);
 
         match.Ground.ShowReplay();
-        match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > 60);
+        match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > Boundary.Rope - .5f);
         var at = Camera.Current!.OnScreen(match.Ball) / App.Size.X;
         Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"The ball is at {at}.");
         Assert.InRange(GroundPlan.Distance(Camera.Current!.Owner.Position, match.Ball), 0, 25);

@@ -10,6 +10,8 @@ public readonly record struct BowledWord(string? Misread = null, string Special 
     /// <summary>The bat has missed the ball.</summary>
     public bool IsMissed { get; init; }
 
+    public bool IsOnPads { get; init; }
+
     public bool IsEdged { get; init; }
 
     public bool IsCaught { get; init; }
@@ -20,6 +22,7 @@ public readonly record struct BowledWord(string? Misread = null, string Special 
     public string Text => this switch
     {
         { Special.Length: > 0 } => Special,
+        { IsOnPads: true } => "ON THE PADS",
         { IsMissed: true } => Misread ?? "GOOD BALL",
         { IsEdged: true } => "EDGED",
         { Misread: not null, IsWellTimed: false } => "MISTIMED",

@@ -49,6 +49,7 @@ public abstract partial class GroundPlay
         {
             IsWellTimed = timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
             IsMissed = !ballHitTheBall,
+            IsOnPads = ballStatus == BallStatus.OnPads,
             IsEdged = slipShot || edgeCatch,
             IsCaught = savedSummary == "catch",
             IsKnown = misreadChance.IsKnown,

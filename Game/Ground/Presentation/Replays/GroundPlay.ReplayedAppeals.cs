@@ -4,10 +4,10 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
-    private const float BeforeBails = 1.6f, AfterBails = .7f;
+    private const float BeforeBails = 1.2f, AfterBails = .7f;
 
     /// <summary>Degrees that show a man run in, and where bat and bails are.</summary>
-    private const float RunnerView = 28, CreaseView = 14;
+    private const float RunnerView = 21, CreaseView = 12.5f;
 
     /// <summary>Where a broken wicket may be seen from: beside it, and as far before or behind it as somebody in the way asks for.</summary>
     private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -4, 2, -7, 5 } from side in new[] { -13, 13 } select new Vector3(side, 1.6f, along)];
@@ -49,37 +49,18 @@ public abstract partial class GroundPlay
         SetRunoutCamera();
     }
 
-    /// <summary>Leaves the view beside the pitch where an appeal or a no-ball has a better one.</summary>
-    private bool TurnsToAppeal()
-    {
-        if (overStepBall && replaySeconds >= recordedRelease - FootBeforeRelease && replaySeconds < recordedRelease)
-        {
-            FocuslineforNoBall();
-            return true;
-        }
-        if (lbwAppeal && !IsBatInDoubt && replaySeconds >= recordedRelease)
-        {
-            BeginBallPath();
-            return true;
-        }
-        if ((savedUltraEdgeAppeal || lbwAppeal) && IsBallAtTheBat)
-        {
-            BeginEdgeView();
-            return true;
-        }
-        return false;
-    }
-
     /// <summary>The bowler's heel and the line, from the side where he runs in.</summary>
-    private void FocuslineforNoBall()
+    private void ShowTheFoot()
     {
+        replaySeconds = Math.Max(0, recordedRelease - 2 * FootBeforeRelease);
+        ballRecording!.Show(replaySeconds);
         var view = new Shot(new(-7, 1, -8.7f), new(0, 90, 0), BowlerView);
         Film(ReplayView.NoBallLine, bowlerSide == "left" ? view : view.Mirrored);
         litCrease.On = true;
     }
 
     /// <summary>Where nothing else came of a no-ball, the foot was all there is to see.</summary>
-    private void BacktoNormalCam()
+    private void FilmTheFoot()
     {
         var since = replaySeconds - recordedRelease + FootBeforeRelease;
         if (since <= 2 * FootBeforeRelease)
@@ -97,8 +78,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            Clock.Scale = 1;
-            Film(ReplayView.BesideThePitch, new(new(IsRightHander ? -7 : 7, 2, -9), default, 40));
+            ShowWhatCounts();
         }
     }
 
@@ -145,6 +125,6 @@ public abstract partial class GroundPlay
     {
         replayView = next;
         from.Take(replayCamera);
-        replayCamera.Near = .5f;
+        (replayCamera.Near, replayCamera.Without) = (.5f, []);
     }
 }

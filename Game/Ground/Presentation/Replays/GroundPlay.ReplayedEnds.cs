@@ -4,12 +4,18 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
-    private const float BeforeTheEnd = .38f, SlowBeforeTheEnd = .3f;
+    private const float BeforeTheEnd = .38f, BeforeTheCushion = .24f, SlowBeforeTheEnd = .3f;
 
     private const float ComingPace = .55f, EndPace = .3f;
 
-    /// <summary>Metres inside the rope, and along it from where the ball crosses it, at which the camera lies in wait: nobody who sits before the boards is near it.</summary>
-    private const float BeforeTheRope = 4, BesideItsWay = 13, OverTheCushion = 1.1f;
+    /// <summary>Metres inside the rope, and along it from where the ball crosses it, at which a still camera lies in wait for it, and how high it stands and looks.</summary>
+    private const float BeforeTheRope = 2.4f, BesideItsWay = 7, OverTheGrass = .7f, AtTheCushion = .85f;
+
+    /// <summary>What it shows there from top to bottom, and with somebody who runs after the ball.</summary>
+    private const float RopePicture = 2.5f, RunnersPicture = 3.2f;
+
+    /// <summary>Metres to the camera that sees a ball lie or be picked up, and its height.</summary>
+    private const float NearTheBall = 13, KneeHigh = .75f;
 
     /// <summary>Metres from which the seats are seen, and degrees beside the way of the ball.</summary>
     private const float BeforeTheSeats = 40, BesideTheSix = 14;
@@ -23,12 +29,7 @@ public abstract partial class GroundPlay
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
 
-    /// <summary>Then who hit it is seen for so long, so slowly, and from so near and low: whole, before the stands.</summary>
-    private const float StrikerSeen = 1.5f, StrikersPace = .6f, NearHimAgain = 9, WaistHigh = 1.2f, StrikersPicture = 3.1f, Waist = 1.05f;
-
     private Vector3 endOfTheBall;
-
-    private float strikerUntil;
 
     private void TurnToTheEnd()
     {
@@ -44,14 +45,21 @@ public abstract partial class GroundPlay
             LooksBackAtHim();
             return;
         }
-        var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? BesideTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearHands, KneeHigh, PeopleBeside(endOfTheBall));
+        var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? AtTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearTheBall, KneeHigh, PeopleBeside(endOfTheBall));
         if (ballOverTheFence && Boundary.IsAtTheScreens(eye, endOfTheBall))
         {
             end = EndInTheAir(eye, end);
         }
-        replaySeconds = Math.Max(replaySeconds, end - BeforeTheEnd);
+        replaySeconds = Math.Max(replaySeconds, end - (IsFour ? BeforeTheCushion : BeforeTheEnd));
         ballRecording.Show(replaySeconds);
-        if (ballOverTheFence)
+        replayCamera.Without = [];
+        if (IsFour)
+        {
+            // It flies into the picture and out of it, over the cushion.
+            var picture = WhoIsAtIt is null ? RopePicture : RunnersPicture;
+            Film(ReplayView.End, new(eye, Aim.Angles(eye, endOfTheBall with { Y = AtTheCushion }), 2 * MathF.Atan(picture / 2 / BesideItsWay) / DEG2RAD));
+        }
+        else if (ballOverTheFence)
         {
             replayHand.CutToBoth(eye, ballTransform.Position, endOfTheBall, SeatsPicture);
         }
@@ -81,33 +89,11 @@ public abstract partial class GroundPlay
         {
             replayHand.FollowBoth(ballTransform.Position, endOfTheBall, SeatsPicture);
         }
-        else
+        else if (!IsFour)
         {
-            // Over the rope it rolls out of the picture, which does not go on to the boards.
-            replayHand.Follow(recordedOutcome >= 0 && replaySeconds > recordedOutcome ? endOfTheBall : ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
+            replayHand.Follow(ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
     }
-
-    /// <summary>A replay of a boundary ends with the man who hit it, and he is no part of the ball that was announced.</summary>
-    private bool LooksBackAtHim()
-    {
-        if (replayView == ReplayView.End && IsBoundaryOffTheBat)
-        {
-            replayView = ReplayView.Striker;
-            strikerUntil = replaySeconds + StrikerSeen * StrikersPace;
-            Clock.Scale = StrikersPace;
-            ShowUmpires(false);
-            GameModelScript.Caption.Show("");
-            var place = batsmanTransform.Position;
-            var eye = ClearView.Of(place, place - AheadOf(batsmanTransform), NearHimAgain, WaistHigh, PeopleBeside(place));
-            replayHand.Cut(eye, HisWaist, null, StrikersPicture, StrikersPicture);
-        }
-        return replayView == ReplayView.Striker && replaySeconds < strikerUntil;
-    }
-
-    private void FilmTheStriker() => replayHand.Follow(HisWaist, null, StrikersPicture, StrikersPicture);
-
-    private Vector3 HisWaist => batsmanTransform.Position + Vector3.UnitY * Waist;
 
     private bool IsBoundaryOffTheBat => ballOnboundaryLine && recordedContact >= 0;
 
@@ -117,12 +103,14 @@ public abstract partial class GroundPlay
     private Vector3 BelowTheSeats() =>
         endOfTheBall with { Y = CloseHeight } - GroundPlan.Direction(GroundPlan.Bearing(stump1Spot.Position, endOfTheBall) + BesideTheSix) * BeforeTheSeats;
 
+    private bool IsFour => ballOnboundaryLine && !ballOverTheFence;
+
     /// <summary>On the side where fewer are in the way.</summary>
-    private Vector3 BesideTheRope()
+    private Vector3 AtTheRope()
     {
-        var outwards = Vector3.Normalize(endOfTheBall with { Y = 0 });
+        var outwards = Flat(endOfTheBall);
         var along = new Vector3(outwards.Z, 0, -outwards.X) * BesideItsWay;
-        var place = outwards * (Boundary.Rope - BeforeTheRope) + Vector3.UnitY * OverTheCushion;
+        var place = outwards * (Boundary.Rope - BeforeTheRope) + Vector3.UnitY * OverTheGrass;
         return new[] { place + along, place - along }.MaxBy(eye => ActiveFielders.Select(fielder => GroundDistance(fielder.Place, eye)).DefaultIfEmpty(0).Min());
     }
 }
