@@ -10,9 +10,11 @@ namespace Tools.Crowd;
 /// <summary>One of a pair of spectators: who he is, what he wears and how he cheers follow from his number.</summary>
 internal sealed class Spectator
 {
-    private const string Scarf = "scarf", Clappers = "overhead";
+    private const string Scarf = "scarf", Clappers = "overhead", Card = "card", Flag = "flag", Meal = "eats", Phone = "phone";
 
-    private static readonly string[] habits = ["fists", "applaud", Clappers, "punch", "shouts", "waves", "applaud", "points", "fists", "phone", "waves", "punch", "head", Scarf, "shouts", "salutes", "salutes", "fists", "punch", "waves"];
+    private static readonly string[]
+        lively = ["fists", Flag, "applaud", Card, Clappers, "punch", "shouts", "waves", "points", Scarf, "applaud", "salutes"],
+        calm = [Meal, "talks", Phone, "worries"];
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
@@ -26,6 +28,7 @@ internal sealed class Spectator
     private const float Youngster = .80f;
 
     private readonly int number, side;
+    private readonly string habit;
     private readonly bool isWoman;
     private readonly Figure figure, cheering;
     private readonly Outfit outfit;
@@ -34,6 +37,8 @@ internal sealed class Spectator
     public Spectator(int number)
     {
         (this.number, side) = (number, number % 2);
+        // Neighbours have habits of their own, and all come equally often.
+        habit = CrowdPictures.AreCalm(number / 2) ? calm[(number / 2 / CrowdPictures.CalmOnes + side * 2) % calm.Length] : lively[number * 5 % lively.Length];
         isWoman = Chance(1) < .42f;
         trousers = other * (.45f + .45f * Chance(25));
         var styles = isWoman ? women : men;
@@ -59,7 +64,7 @@ internal sealed class Spectator
                 HairStyle = styles[(int)(Chance(6) * styles.Length)],
                 Head = (int)(Chance(7) * 8),
                 Age = Chance(8),
-                Beard = !isWoman && Chance(9) < .3f ? .9f : 0,
+                Beard = !isWoman && Chance(9) < .26f ? .5f : 0,
                 Expression = Expression.Smiling,
             },
             Build = new Build(1 + .08f * (Chance(10) - .5f), 1.02f + .14f * Chance(11), 1 + .25f * Chance(12), 1.05f),
@@ -70,8 +75,7 @@ internal sealed class Spectator
     public void Draw(CrowdCanvas canvas, Dictionary<string, Clip> clips, int pose, bool sitsOnGrass)
     {
         var bent = new Pose();
-        var habit = habits[(int)(Chance(13) * habits.Length)];
-        clips[sitsOnGrass && pose < 4 ? number % 3 == 0 ? "leans" : "knees" : habit].Sample(pose, bent);
+        clips[sitsOnGrass && pose < 4 ? CrowdPictures.AreCalm(number / 2) ? "leans" : "knees" : habit].Sample(pose, bent);
         // Some friends talk to each other; others look past them, or to what happens elsewhere on the field.
         var talks = pose < 4 && Noise.Random(number / 2, 21, 5) < .25f;
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
@@ -86,7 +90,7 @@ internal sealed class Spectator
             canvas.Hang(Place(bent.PlaceOf(Bone.RightHand)), Place(bent.PlaceOf(Bone.LeftHand)), .15f, along => (int)(along * 7) % 2 == 0 ? wear : other);
         }
 
-        foreach (var (place, metres, colour) in Things(bent, habit, pose, sitsOnGrass))
+        foreach (var (place, metres, colour) in Things(bent, pose, sitsOnGrass))
         {
             canvas.Hold(Place(place), metres, colour);
         }
@@ -94,13 +98,34 @@ internal sealed class Spectator
         Vector3 Place(Vector3 point) => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f);
     }
 
-    /// <summary>What he has brought: a telephone, a cup, a bag on his knees, or two sticks full of air to clap with.</summary>
-    private IEnumerable<(Vector3 Place, Vector2 Metres, Vector3 Colour)> Things(Pose bent, string habit, int pose, bool sitsOnGrass)
+    /// <summary>What he has brought: a telephone, a box of chips, a card with some words, a little flag, a cup, a bag on his knees, or two sticks full of air to clap with.</summary>
+    private IEnumerable<(Vector3 Place, Vector2 Metres, Vector3 Colour)> Things(Pose bent, int pose, bool sitsOnGrass)
     {
         var inHand = bent.PlaceOf(Bone.RightHand) + new Vector3(0, .04f, .06f);
-        if (habit == "phone" && pose is 0 or > 3)
+        if (habit == Phone && pose is 0 or 1 or > 3)
         {
             yield return (inHand, new(.08f, .15f), new(.05f));
+        }
+        else if (habit == Meal && !(sitsOnGrass && pose < 4))
+        {
+            yield return (bent.PlaceOf(Bone.LeftHand) + new Vector3(-.04f, .05f, .08f), new(.13f, .14f), wear * .9f);
+        }
+        else if (habit == Card && pose > 3)
+        {
+            var middle = (bent.PlaceOf(Bone.LeftHand) + bent.PlaceOf(Bone.RightHand)) / 2 + new Vector3(0, .09f, .06f);
+            yield return (middle, new(.42f, .25f), new(.72f));
+            foreach (var (line, length) in new[] { (.05f, .30f), (-.045f, .22f) })
+            {
+                yield return (middle + new Vector3(0, line, .01f), new(length, .05f), wear * .35f);
+            }
+        }
+        else if (habit == Flag && pose > 3)
+        {
+            // It blows to one side and to the other.
+            var aside = pose % 2 * 2 - 1;
+            yield return (inHand + new Vector3(0, .12f, 0), new(.018f, .50f), other * .5f);
+            yield return (inHand + new Vector3(aside * .15f, .27f, .01f), new(.30f, .20f), wear);
+            yield return (inHand + new Vector3(aside * .15f, .27f, .02f), new(.30f, .07f), new(.72f));
         }
         else if (pose == 0 && Chance(21) < .22f)
         {
@@ -141,7 +166,7 @@ internal sealed class Spectator
             var own = new Vector3(skin.Red, skin.Green, skin.Blue) / 255;
             var bright = Vector3.Dot(light, Vector3.One) / Vector3.Dot(own * own, Vector3.One);
             // Brows, eyes and mouths are deeper than a player's, or nothing would be left of them from afar.
-            return Vector3.UnitY * Math.Min(1.3f, bright * Math.Clamp(.20f + .90f * bright, .45f, 1.15f));
+            return Vector3.UnitY * Math.Clamp(bright * Math.Clamp(.20f + .90f * bright, .45f, 1.15f), .07f, 1.3f);
         }
         // Players' clothes have patterns and folds that are too bold from afar: the shape of the body alone is to show.
         var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));

@@ -136,7 +136,7 @@ void main()
 #endif
     // From above one sees their tips alone, all of them much alike.
     float grain = clamp(.45 - uEye.y * .040, .12, .39);
-    c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb;
+    c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb * vec3(1.12, 1.12, 1.16);
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
     c *= mix(vec3(1), tips, clamp(.80 - uEye.y * .075, .20, .70));

@@ -14,6 +14,9 @@ public static class CrowdPictures
 
     public const int Pairs = 24, Poses = 8, CellWidth = 78, CellHeight = 132;
 
+    /// <summary>One pair of so many eats, talks or films: it moves slowly. The shader counts on it.</summary>
+    public const int CalmOnes = 3;
+
     /// <summary>What a cell shows, in metres.</summary>
     public const float Width = 1.16f, Height = 2.1f;
 
@@ -21,6 +24,8 @@ public static class CrowdPictures
     public const int Finest = 2;
 
     private const string Fine = "-fine";
+
+    public static bool AreCalm(int pair) => pair % CalmOnes == 0;
 
     /// <summary>The name of a picture for the chosen level of graphics.</summary>
     public static string NameNow(int strip) => NameOf(strip, CONTROLLER.graphicsSetting > 2 ? Finest : 1);

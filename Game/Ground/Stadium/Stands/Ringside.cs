@@ -26,6 +26,12 @@ public static class Ringside
         .. YardThings.Cameramen.Select(degrees => At(degrees, BehindACamera, YardThings.Platform, coats, sunlight)),
     ];
 
+    /// <summary>Those who look after the ways between the seats.</summary>
+    public static IEnumerable<Pair> Stewards(StadiumPlan plan, Func<Vector3, float> sunlight) =>
+        from stand in Enumerable.Range(0, plan.Stands.Length)
+        from foot in new StandBuilder(plan, stand).Stewards()
+        select new Pair(foot, wear[stand % 2], wear[stand % 2], sunlight(foot + Vector3.UnitY));
+
     /// <summary>Whether neither a bench nor a sight screen ever stands before the first row there.</summary>
     public static bool IsFree(float degrees) => free.Any(part => (degrees + 360) % 90 is var place && place > part.From && place < part.To);
 

@@ -6,8 +6,21 @@ public sealed partial class StandBuilder
     /// <summary>Metres, but for the row on which it opens.</summary>
     private const float ExitHalf = 1.1f, ExitHeight = 2.1f, Kerb = .14f, Parapet = .55f;
 
-    /// <summary>Of lamps in a passage, of daylight at its end, and of a door that is shut.</summary>
-    private static readonly Vector3[] ends = [new(.60f, .54f, .42f), new(.52f, .60f, .66f), new(.15f, .19f, .24f)];
+    private static readonly Vector3 signGreen = new(.05f, .56f, .30f), nosing = new(.98f, .80f, .20f);
+
+    /// <summary>Half the width and height of the sign over a way out.</summary>
+    private static readonly Vector2 sign = new(.62f, .23f);
+
+    /// <summary>Who runs on it and an arrow that shows him where to: each stroke's ends and thickness, in metres from the sign's middle.</summary>
+    private static readonly (Vector2 From, Vector2 To, float Thick)[] runner =
+    [
+        (new(-.16f, .15f), new(-.10f, .15f), .065f), (new(-.16f, .10f), new(-.21f, -.02f), .065f), (new(-.16f, .08f), new(-.07f, .04f), .030f), (new(-.07f, .04f), new(-.03f, .08f), .030f),
+        (new(-.17f, .08f), new(-.28f, .05f), .030f), (new(-.21f, -.02f), new(-.11f, -.06f), .040f), (new(-.11f, -.06f), new(-.13f, -.17f), .035f), (new(-.21f, -.02f), new(-.26f, -.11f), .040f),
+        (new(-.26f, -.11f), new(-.37f, -.12f), .035f), (new(.10f, 0), new(.42f, 0), .050f), (new(.42f, 0), new(.31f, .10f), .050f), (new(.42f, 0), new(.31f, -.10f), .050f),
+    ];
+
+    /// <summary>A place on the walls' texture that has neither joints nor dirt.</summary>
+    private static readonly Vector4 clean = new(.25f, .5f, .25f, .5f);
 
     private static int RowsOver(Tier tier) => (int)MathF.Ceiling(ExitHeight / tier.Rise);
 
@@ -30,15 +43,29 @@ public sealed partial class StandBuilder
         var (middle, front, floor) = (ExitAt(bay), tier.Depth + ExitRow(bay) * tier.Run, tier.Height + ExitRow(bay) * tier.Rise - .1f);
         var (back, top, inwards) = (front + RowsOver(tier) * tier.Run, floor + ExitHeight, -lot.Away(middle));
         var aside = new Vector3(-inwards.Z, 0, inwards.X);
-        // A passage leads down to where people buy their tea: it grows narrower, and light comes from its end.
-        var (left, right, low, high) = (-ExitHalf * .42f, ExitHalf * .42f, floor + .32f, floor + ExitHeight * .72f);
-        Pane(ends[(int)(Noise.Random(bay, number, 93) * ends.Length)], left, low, right, low, right, high, left, high);
-        Pane(plan.Walls * .40f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
-        Pane(plan.Walls * .28f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
-        Pane(shade * .42f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
-        Pane(steps * .62f, -ExitHalf, floor - .3f, ExitHalf, floor - .3f, right, low, left, low);
-        mesh.Colour = new Vector3(.10f, .46f, .28f);
-        Upright(-.42f, .42f, front - .16f, top + .12f, top + .40f);
+        // Steps lead down to where people buy their tea: the passage grows narrower, and lamps light its walls and its end.
+        var (left, right, low, high) = (-ExitHalf * .46f, ExitHalf * .46f, floor + .42f, floor + ExitHeight * .76f);
+        Pane(lamplight * .78f, left, low, right, low, right, high, left, high);
+        Pane(lamplight * .44f, left, low, right, low, right, low + .5f, left, low + .5f);
+        Pane(lamplight * .42f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
+        Pane(lamplight * .34f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
+        Pane(lamplight * .24f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
+        Pane(Vector3.One, left * .5f, high + .06f, right * .5f, high + .06f, right * .7f, high + .20f, left * .7f, high + .20f);
+        const int treads = 4;
+        for (var tread = 0; tread < treads; tread++)
+        {
+            Tread(steps * .6f, tread, tread + .5f);
+            Tread(steps * 1.1f, tread + .5f, tread + .8f);
+            Tread(nosing, tread + .8f, tread + 1);
+        }
+        mesh.Colour = signGreen;
+        Upright(-sign.X, sign.X, front - .16f, top + .05f, top + .05f + sign.Y * 2, clean);
+        mesh.Colour = Vector3.One;
+        foreach (var (from, to, thick) in runner)
+        {
+            var (start, end, beside) = (from, to, Vector2.Normalize(new(from.Y - to.Y, to.X - from.X)) * thick / 2);
+            mesh.Quad(OnSign(start - beside), OnSign(end - beside), OnSign(end + beside), OnSign(start + beside), inwards, clean);
+        }
         mesh.Colour = plan.Walls * .72f;
         foreach (var side in new[] { -1, 1 })
         {
@@ -54,13 +81,57 @@ public sealed partial class StandBuilder
         void Pane(Vector3 colour, float x, float y, float toX, float toY, float overX, float overY, float lastX, float lastY)
         {
             mesh.Colour = colour;
-            mesh.Quad(At(x, front, y), At(toX, front, toY), At(overX, front, overY), At(lastX, front, lastY), inwards);
+            mesh.Quad(At(x, front, y), At(toX, front, toY), At(overX, front, overY), At(lastX, front, lastY), inwards, clean);
         }
 
-        void Upright(float left, float right, float depth, float low, float high) =>
-            mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards);
+        void Tread(Vector3 colour, float from, float to)
+        {
+            var (near, far) = (Way(from / treads), Way(to / treads));
+            Pane(colour, -near.X, near.Y, near.X, near.Y, far.X, far.Y, -far.X, far.Y);
+        }
+
+        Vector2 Way(float share) => Vector2.Lerp(new(ExitHalf, floor - .3f), new(right, low), share);
+
+        Vector3 OnSign(Vector2 place) => At(place.X, front - .20f, top + .05f + sign.Y + place.Y);
+
+        void Upright(float left, float right, float depth, float low, float high, Vector4? texture = null) =>
+            mesh.Quad(At(left, depth, low), At(right, depth, low), At(right, depth, high), At(left, depth, high), inwards, texture);
 
         Vector3 At(float along, float depth, float height) => lot.At(middle + along, depth, height);
+    }
+
+    /// <summary>Stewards stand beside the ways out, and at the foot of most steps.</summary>
+    public IEnumerable<Vector3> Stewards()
+    {
+        foreach (var tier in shape.IsBank ? [] : shape.Tiers)
+        {
+            for (var bay = 0; bay < bays; bay++)
+            {
+                if (HasExit(tier, bay))
+                {
+                    var row = ExitRow(bay) - .5f;
+                    yield return lot.At(ExitAt(bay) + ExitHalf * .7f, tier.Depth + row * tier.Run, tier.Height + row * tier.Rise - .1f);
+                }
+                if (Noise.Random(bay, number, 94) < .6f)
+                {
+                    yield return lot.At(Edge(bay) + Aisle / 2, tier.Depth + .3f, tier.Height);
+                }
+            }
+        }
+    }
+
+    /// <summary>The steps between the bays, two for each row of seats.</summary>
+    public MeshBuilder Steps(Func<Vector3, float>? sunlight = null)
+    {
+        var mesh = new MeshBuilder { Sunlight = Covered(sunlight), Colour = steps * 1.1f };
+        foreach (var tier in shape.IsBank ? [] : shape.Tiers)
+        {
+            for (var bay = 0; bay < bays; bay++)
+            {
+                Slope(mesh, tier, Edge(bay), Edge(bay) + Aisle, new Vector2(1, tier.Rows));
+            }
+        }
+        return mesh;
     }
 
     /// <summary>Up the middle of the steps, in pieces that let people through to their rows.</summary>

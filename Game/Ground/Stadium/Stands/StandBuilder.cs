@@ -118,8 +118,6 @@ public sealed partial class StandBuilder
                 var (from, to) = (Edge(bay), Edge(bay + 1));
                 mesh.Colour = Faded(plan.Seats[(bay / 2 + number) % plan.Seats.Length]);
                 Slope(mesh, tier, from + Aisle, to, new Vector2(MathF.Round((to - from - Aisle) / .5f), tier.Rows));
-                mesh.Colour = steps;
-                Slope(mesh, tier, from, from + Aisle, new Vector2(0, tier.Rows));
             }
         }
         return mesh;
@@ -211,8 +209,6 @@ public sealed partial class StandBuilder
         void AddBoxes(float left, float right, float depth, float floor)
         {
             const int panes = 4;
-            // A place on the walls' texture that has neither joints nor dirt.
-            var clean = new Vector4(.25f, .5f, .25f, .5f);
             var (first, end) = (lot.At(left, depth, floor), lot.At(right, depth, floor));
             for (var pane = 0; pane < panes; pane++)
             {
