@@ -82,6 +82,10 @@ internal sealed class FeetCommand : Command
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{hover.Max(each => each.Metres) * 100:f0} cm off the lawn, {hover.Count()} steps: {hover.Key}"));
         }
+        foreach (var topple in lifts.SelectMany(body => body.Topples).GroupBy(topple => topple.What).Select(each => each.MaxBy(topple => topple.Metres)).OrderByDescending(topple => topple.Metres).Take(Number("--jolts", 8)))
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hips {topple.Metres * 100:f0} cm beside the feet: {topple.What}"));
+        }
         foreach (var still in statues.SelectMany(body => body.Stills).GroupBy(still => still.What).OrderByDescending(each => each.Sum(still => still.Seconds)).Take(Number("--jolts", 8)))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{still.Sum(each => each.Seconds):f1} s still, up to {still.Max(each => each.Seconds):f1}: {still.Key}"));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using People.Anatomy;
 
@@ -19,6 +20,9 @@ internal sealed class LiftTrace(Motion motion)
     /// <summary>Metres of air below him that a viewer sees.</summary>
     private const float Air = .05f;
 
+    /// <summary>Metres of a toe joint on the ground at most, and of the hips of who is on his feet at least.</summary>
+    private const float Standing = .08f, Upright = .7f;
+
     private readonly Queue<float> heights = [];
     private string before = "", state = "";
     private int afloat;
@@ -26,6 +30,9 @@ internal sealed class LiftTrace(Motion motion)
     public List<(string What, float Metres)> Lifts { get; } = [];
 
     public List<(string What, float Metres)> Hovers { get; } = [];
+
+    /// <summary>By how much hips are beside both feet on the ground: nobody stands like that.</summary>
+    public List<(string What, float Metres)> Topples { get; } = [];
 
     public void Step()
     {
@@ -47,11 +54,26 @@ internal sealed class LiftTrace(Motion motion)
         }
         var air = parts.Min(part => HeightOf(part.Bone) - part.Deep);
         afloat = air > Air ? afloat + 1 : 0;
+        Topples.Add((what, Beside()));
         if (afloat > Hovering)
         {
             Hovers.Add((what, air));
         }
     }
 
-    private float HeightOf(Bone bone) => motion.Owner.ToWorld(motion.Player.PoseOf((int)bone).Place).Y;
+    private float Beside()
+    {
+        var (left, right, hips) = (PlaceOf(Bone.LeftToe), PlaceOf(Bone.RightToe), PlaceOf(Bone.Hips));
+        if (MathF.Max(left.Y, right.Y) > Standing || hips.Y < Upright)
+        {
+            return 0;
+        }
+        var (foot, step) = (new Vector2(left.X, left.Z), new Vector2(right.X - left.X, right.Z - left.Z));
+        var over = new Vector2(hips.X, hips.Z) - foot;
+        return (over - step * Math.Clamp(Vector2.Dot(over, step) / MathF.Max(step.LengthSquared(), .0001f), 0, 1)).Length();
+    }
+
+    private Vector3 PlaceOf(Bone bone) => motion.Owner.ToWorld(motion.Player.PoseOf((int)bone).Place);
+
+    private float HeightOf(Bone bone) => PlaceOf(bone).Y;
 }
