@@ -29,6 +29,9 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
     private const float FineReach = 1.3f;
 
+    /// <summary>Behind a portrait far things melt: where they would become so many of the largest discs, coarser small pictures make larger ones. Those begin as large as the finer ones end.</summary>
+    private const float Portrait = 2, PortraitBegins = 1.85f;
+
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
 
@@ -132,12 +135,14 @@ internal sealed class Optics(IGfx gfx)
         }
         if (isFirst || (From < 1 && Disc > SmallestDisc))
         {
-            var scale = isDouble ? FineBehindScale : BehindScale;
+            var discs = Disc / LargestDisc;
+            var isPortrait = discs > Portrait;
+            var scale = isDouble && !isPortrait ? FineBehindScale : BehindScale;
             // Also below the far lawn: boards near the focus still take a little of it.
             Draw(gather, picture, picture.FitBeside(ref behind, scale), default);
             if (isDouble)
             {
-                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), new Vector2(Disc / LargestDisc, 1) * FineReach);
+                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), isPortrait ? new Vector2(discs - PortraitBegins) : new Vector2(discs, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }
         }

@@ -16,9 +16,9 @@ internal static class FieldWear
         _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 
-    /// <summary>Every other one looks through them, and some have them up on their caps. Captains and keepers show their eyes.</summary>
+    /// <summary>Every other one looks through them, and some have them up on their caps. Keepers show their eyes.</summary>
     public static Sunglasses SunglassesOf(PlayerInfo player, Role role) =>
-        !IsDay || role is Role.Batsman or Role.Keeper || player.isCaptain ? Sunglasses.None : (Mark(player) % 8) switch
+        !IsDay || role is Role.Batsman or Role.Keeper ? Sunglasses.None : (Mark(player) % 8) switch
         {
             < 4 => Sunglasses.OnEyes,
             4 => Sunglasses.OnCap,

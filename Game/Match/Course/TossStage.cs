@@ -6,7 +6,14 @@ public sealed class TossStage
     /// <summary>How long a captain takes to do something else.</summary>
     private const float ChangingSeconds = .4f;
 
+    private const float EyeHeight = 1.70f;
+
     private static readonly Vector3 middle = new(3, 0, 0);
+
+    /// <summary>The camera stands where the sun comes over its shoulder, and models the faces.</summary>
+    private const float Turn = 25;
+
+    private static readonly Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Turn * MathF.PI / 180);
 
     /// <summary>What umpire, user's and opponents' captain do as the coin flies.</summary>
     private static readonly (string, string, string) toss = ("Tarvo_TossUmpire", "Tarvo_TossCaptain01", "Tarvo_TossCaptain02");
@@ -20,11 +27,11 @@ public sealed class TossStage
     private SceneObject? coin;
     private TossCoin? flight;
 
-    /// <summary>Both captains pose side by side, turned a little towards each other, with the sun on one cheek.</summary>
+    /// <summary>Both captains pose side by side, half turned towards each other.</summary>
     public void Introduce()
     {
-        Place(usersCaptain, new Vector3(-.52f, 0, 0), yaw: 164);
-        Place(opponentsCaptain, new Vector3(.52f, 0, 0), yaw: 196);
+        Place(usersCaptain, new Vector3(-.43f, 0, 0), yaw: 146);
+        Place(opponentsCaptain, new Vector3(.43f, 0, 0), yaw: 214);
         foreach (var (figure, state) in People(("", "PoseHips", "PoseFolded")))
         {
             figure.Play(state);
@@ -37,8 +44,9 @@ public sealed class TossStage
         if (camera is not null)
         {
             camera.Enabled = true;
-            Film(new(.15f, 1.36f, -5.4f), new(0, 1.255f, 0), view: 14.5f);
-            camera.Owner.MoveTo(camera.Owner.Position + new Vector3(-.25f, 0, .5f), seconds: 5);
+            var eyes = EyeHeight * MathF.Max(usersCaptain?.LocalScale.Y ?? 1, opponentsCaptain?.LocalScale.Y ?? 1);
+            Film(new(.3f, eyes - .35f, -9), new(-.06f, eyes - .32f, 0), view: 7.6f);
+            camera.Owner.MoveTo(camera.Owner.Position + Turned(new(-.2f, 0, .6f)), seconds: 5);
         }
     }
 
@@ -61,22 +69,22 @@ public sealed class TossStage
         {
             camera.Enabled = true;
         }
-        Film(new(.4f, 1.5f, -5.4f), new(.25f, .95f, 0), view: 30);
+        Film(new(.4f, 1.5f, -9), new(.35f, 1.10f, 0), view: 13);
     }
 
     /// <summary>All three, with room above them for the coin.</summary>
-    public void FilmTheFlip() => Film(new(.1f, 1.45f, -4.9f), new(.25f, 1.5f, 0), view: 21.5f);
+    public void FilmTheFlip() => Film(new(.2f, 1.45f, -9), new(.35f, 1.65f, 0), view: 12);
 
     public void FilmTheCoin()
     {
         if (coin is not null)
         {
-            var place = coin.Position - middle;
+            var place = Vector3.Transform(coin.Position - middle, Quaternion.Conjugate(turn));
             Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .02f, 0), view: 13);
         }
     }
 
-    public void FilmTheCaptains() => Film(new(.15f, 1.55f, -4.1f), new(.25f, 1.28f, 0), view: 27);
+    public void FilmTheCaptains() => Film(new(.4f, 1.5f, -9), new(.35f, 1.28f, 0), view: 9.5f);
 
     public void Play()
     {
@@ -153,10 +161,12 @@ public sealed class TossStage
     {
         if (camera is not null)
         {
-            (camera.FieldOfView, camera.Owner.Position) = (view, middle + from);
-            camera.Owner.LookAt(middle + at);
+            (camera.FieldOfView, camera.Owner.Position) = (view, middle + Turned(from));
+            camera.Owner.LookAt(middle + Turned(at));
         }
     }
+
+    private static Vector3 Turned(Vector3 place) => Vector3.Transform(place, turn);
 
     private void Talk((string, string, string) states, SceneObject? speaker)
     {
@@ -186,7 +196,7 @@ public sealed class TossStage
     {
         if (figure is not null)
         {
-            (figure.Position, figure.Angles, figure.On) = (middle + place, new Vector3(0, yaw, 0), true);
+            (figure.Position, figure.Angles, figure.On) = (middle + Turned(place), new Vector3(0, yaw + Turn, 0), true);
             if (figure.Get<Visual>() is { } body)
             {
                 body.Enabled = true;
