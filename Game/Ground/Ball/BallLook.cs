@@ -7,10 +7,10 @@ public static class BallLook
     public const float Radius = .036f;
 
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .034f, SmallestInHand = .007f;
+    private const float Smallest = .042f, SmallestInHand = .007f;
 
     /// <summary>The same for a throw that passes right before the lens.</summary>
-    private const float Largest = .042f;
+    private const float Largest = .055f;
 
     /// <summary>Up to the first height of the picture, in metres, it has its real size and shade; from the second on it is a bright dot.</summary>
     private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
@@ -19,7 +19,7 @@ public static class BallLook
     private const float InPlay = .8f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0368f, SmallestTrail = .009f, Rim = .95f * Radius;
+    private const float SmallestRim = .0465f, SmallestTrail = .009f, Rim = .95f * Radius;
 
     /// <summary>Among white shirts the ball is larger, and its rim even more.</summary>
     private const float BeforeTheCrowd = 1.2f;

@@ -56,7 +56,7 @@ public abstract partial class GroundPlay
 
     private bool IsStrokeReplayed => replayModeValue && replayView == ReplayView.Stroke;
 
-    private bool IsSeenFromBehind => IsDelivered || (shot == LiveShot.Chase && !replayModeValue);
+    private bool IsSeenFromBehind => IsDelivered || (shot is LiveShot.Chase or LiveShot.Wicket && !replayModeValue);
 
     /// <summary>On its way to the bat, which leads straight into the picture.</summary>
     private bool IsDelivered => shot == LiveShot.Pitch && !replayModeValue && !IsBattingView;

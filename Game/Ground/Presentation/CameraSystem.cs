@@ -32,6 +32,9 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
 
+    /// <summary>Where it films a delivery from, right behind the stumps.</summary>
+    public static Vector3 Gantry => new(0, Height, AtTheBoundary);
+
     /// <summary>The view in which a ball begins.</summary>
     public void ResetMainCam(bool battingView, bool rightHander)
     {

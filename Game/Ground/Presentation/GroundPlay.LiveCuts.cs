@@ -16,13 +16,25 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: it looks over keeper and striker.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 7;
+    private const float BehindTheBat = 40, ChaseHeight = 4.5f;
+
+    /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
+    private const float FarFromTheBat = 18;
+
+    /// <summary>So near to the ball he has it before the picture could change.</summary>
+    private const float StillComing = 12;
+
+    /// <summary>Metres before the ball up to which everybody is behind it as its chase begins, and before whom it comes to within which others are seen too.</summary>
+    private const float Overtaken = 1, BesideHim = 12;
+
+    /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
+    private const float ThrowHeld = .3f, LongThrow = 22;
+
+    /// <summary>How far beyond the wicket the camera stands to which a throw comes, how high, and by how many degrees beside the line of the throw: stumps, who waits there and the ball show beside each other.</summary>
+    private const float BeyondTheWicket = 22, WicketHeight = 3.2f, BesideTheThrow = 14;
 
     /// <summary>Metres beside the line of a stroke from which one sees past the striker, and how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 4.5f;
-
-    /// <summary>Metres beside the camera behind the bowler within which a ball would rush past it.</summary>
-    private const float PastTheCamera = 41;
 
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
@@ -41,12 +53,15 @@ public abstract partial class GroundPlay
     /// <summary>The part of the picture's height that the score strip covers: no hat looks out from behind it.</summary>
     private const float ScoreStrip = .12f;
 
-    private float caughtAt, overTheRopeAt;
+    private float thrownAt, caughtAt, overTheRopeAt;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
 
     private Vector3 ThrownAt => throwToGO == wicketKeeperTransform ? stump1Spot.Position : stump2Spot.Position;
+
+    /// <summary>The camera behind the bowler pans with a short one; from behind the bat nobody is seen at the wickets.</summary>
+    private bool NeedsItsWicket => ballStatus == BallStatus.Throw && !pauseTheBall && !IsThrowLost && (shot == LiveShot.Chase || GroundDistance(ballTransform.Position, ThrownAt) > LongThrow);
 
     /// <summary>It has passed the wicket, and somebody must run after it.</summary>
     private bool IsThrowLost => ballStatus == BallStatus.Throw && !pauseTheBall && GroundDistance(ballTransform.Position, ThrownAt) > ThrowMissed && HasPassed(ThrownAt);
@@ -67,21 +82,16 @@ public abstract partial class GroundPlay
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
-            IsTooNear: IsOnItsWay && (LeavesTheGantry || isKeeperMissActionIntiated || (IsBattingView && ballHitTheBall)));
+            LeavesThePicture: IsOnItsWay && (LeavesTheGantry || isKeeperMissActionIntiated || (IsBattingView && ballHitTheBall)),
+            Arrives: Since(ref thrownAt, NeedsItsWicket) > ThrowHeld,
+            IsLost: IsThrowLost);
     }
 
-    /// <summary>It comes towards the camera behind the bowler, which cannot turn after it.</summary>
-    private bool LeavesTheGantry
-    {
-        get
-        {
-            var (bat, way) = (stump1Spot.Position, GroundPlan.Direction(ballAngle));
-            var toCamera = (mainCamera.Owner.Position - bat) with { Y = 0 };
-            var reach = GroundDistance(bat, IsStruckHigh ? ballCatchingSpotTransform.Position : Next?.ChasePoint ?? ballTransform.Position);
-            var nearest = bat + way * Math.Clamp(Vector3.Dot(toCamera, way), 0, reach);
-            return ballHitTheBall && GroundDistance(nearest, mainCamera.Owner.Position) < PastTheCamera;
-        }
-    }
+    /// <summary>One sees it better from behind the bat.</summary>
+    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving ? GroundPlan.Direction(ballAngle).Z < 0 : GoesFar);
+
+    private bool GoesFar => Next is { } man && GroundDistance(man.Place, ballTransform.Position) > StillComing
+        && new[] { man.ChasePoint, ballTransform.Position }.Any(place => GroundDistance(place, stump1Spot.Position) > FarFromTheBat);
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -95,11 +105,18 @@ public abstract partial class GroundPlay
         ShowUmpires(true);
         mainCamera.Without = [];
         var (ball, beside, metres, most) = ChoosePicture();
-        if (shot == LiveShot.Chase)
+        switch (shot)
         {
-            // The striker is seen whole at first: his stroke goes on.
-            cameraHand.CutToBoth(BehindTheBatsman(), IsStruckHigh ? ball : batsmanTransform.Position, Goal ?? ball, LeastPicture);
-            return;
+            case LiveShot.Chase:
+                CutToTheChase(ball);
+                return;
+            case LiveShot.Wicket:
+                var beyond = BeyondItsWicket;
+                cameraHand.CutToBoth(beyond, ball, WhoWaits(beyond), WicketPicture);
+                return;
+            case LiveShot.Ball:
+                cameraHand.Cut(CameraSystem.Gantry, ball, beside, metres, most);
+                return;
         }
         if (IsHisMoment)
         {
@@ -111,6 +128,37 @@ public abstract partial class GroundPlay
             : (ball, BeforeTheStands(ball, away: 18));
         cameraHand.Cut(eye, IsHisMoment ? ball : BesideTheBanner(eye, place), beside, metres, most);
     }
+
+    /// <summary>From behind everybody whom the ball has left, and they are not in the picture: it shows the ball and who goes for it.</summary>
+    private void CutToTheChase(Vector3 ball)
+    {
+        var (eye, goal) = (BehindTheBatsman(), Goal ?? ball);
+        var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
+        mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
+        ShowWhoComes();
+        cameraHand.CutToBoth(eye, ball, goal, LeastPicture);
+    }
+
+    /// <summary>If the first one misses it, the next one gets it.</summary>
+    private void ShowWhoComes()
+    {
+        if ((CutSceneFielder ?? Next?.Body) is { } man && mainCamera.Without.Contains(man))
+        {
+            mainCamera.Without = [.. mainCamera.Without.Where(other => other != man)];
+        }
+    }
+
+    private Vector3 BeyondItsWicket
+    {
+        get
+        {
+            var way = GroundPlan.Bearing(ThrownAt, ballTransform.Position) + BesideTheThrow;
+            return ClearView.Of(ThrownAt, ThrownAt + GroundPlan.Direction(way), BeyondTheWicket, WicketHeight, PeopleBeside(ThrownAt));
+        }
+    }
+
+    /// <summary>Where he stands who waits for the throw: nearer to the camera than the stumps.</summary>
+    private Vector3 WhoWaits(Vector3 eye) => ThrownAt + Vector3.Normalize((eye - ThrownAt) with { Y = 0 }) * BehindTheCrease;
 
     /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
     private Vector3 BehindTheBatsman()

@@ -4,13 +4,15 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, IsTooNear: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, LeavesThePicture: false, Arrives: false, IsLost: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
         { LiveShot.Ball, quiet, LiveShot.Ball },
-        { LiveShot.Ball, quiet with { IsTooNear = true }, LiveShot.Chase },
+        { LiveShot.Ball, quiet with { LeavesThePicture = true }, LiveShot.Chase },
         { LiveShot.Chase, quiet, LiveShot.Chase }, // not back and forth
+        { LiveShot.Chase, quiet with { Arrives = true }, LiveShot.Wicket },
+        { LiveShot.Wicket, quiet with { IsLost = true }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
         { LiveShot.Ball, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Ball }, // near enough already
