@@ -25,8 +25,8 @@ public sealed class Embrace(Motion motion) : Component
     /// <summary>How far from that joint towards the neck a hand lies that comes from behind.</summary>
     private const float BesideTheNeck = .15f;
 
-    /// <summary>How often a hand comes down on a mate's shoulder, and the metres by which it goes up between.</summary>
-    private const float SlapsOfASecond = 2.6f, Lift = .17f;
+    /// <summary>How often a hand comes down on a mate's shoulder, the metres by which it goes up between, and how often before it stays there.</summary>
+    private const float SlapsOfASecond = 1.7f, Lift = .13f, Slaps = 3;
 
     /// <summary>
     /// Two who face each other chest to chest: the left arm goes over his shoulder and the right one round his ribs, down his
@@ -189,9 +189,12 @@ public sealed class Embrace(Motion motion) : Component
         Vector3 There(Vector3 there) => Owner.ToLocal(owner.ToWorld(there));
     }
 
-    /// <summary>The hand comes down on him, and up again for the next time.</summary>
-    private HandPlace? Slapping(HandPlace? laid) =>
-        laid is { } there ? there with { Place = there.Place - there.Palm * Lift * MathF.Abs(MathF.Sin((Clock.Now - since) * SlapsOfASecond * MathF.PI)) } : null;
+    /// <summary>The hand comes down on him and lies there for as long as it takes to go up for the next time.</summary>
+    private HandPlace? Slapping(HandPlace? laid)
+    {
+        var done = (Clock.Now - since) * SlapsOfASecond;
+        return laid is { } there && done < Slaps ? there with { Place = there.Place - there.Palm * Lift * MathF.Max(0, MathF.Sin(done * MathF.Tau)) } : laid;
+    }
 
     private HandPlace InTheMiddle()
     {

@@ -23,11 +23,11 @@ public static partial class Stagings
         Rejoice(
             "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
             [
-                new(Who.Bowler, -HeroCrowd.SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, HeroCrowd.SetsOff, 0, 270, TriumphStates.Answers),
-                .. Hugging(Who.Fielder(4), Who.Fielder(5), -1.8f, 2.5f, 100),
+                new(Who.Bowler, -HeroCrowd.SetsOff, 0, 90, TriumphStates.Holds), new(Who.Captain, HeroCrowd.SetsOff, 0, 270, TriumphStates.Holds),
+                new(Who.Fielder(4), -3.4f, 2.6f, 128, "WalkClap") { Pace = 1.3f }, new(Who.Fielder(5), -1.9f, 13, 172, TriumphStates.Runs[2]) { Pace = 3.6f },
                 new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Keeper, 5, 15, 195, TriumphStates.Runs[1]) { Pace = 4.6f },
                 new(Who.Fielder(6), -8, 14, 165, TriumphStates.Runs[0]) { Pace = 4.8f },
-            ]) with { Together = [[Who.Bowler, Who.Captain]], Embracing = [[Who.Fielder(4), Who.Fielder(5)]] },
+            ]) with { Together = [[Who.Bowler, Who.Captain]] },
         Rejoice(
             "JoyWalk", new Staging.Take("JoyWalk", 26, new(222, 1.2f, 6.2f), new(240, 1.4f, 5.4f)),
             new(Who.Bowler, -.28f, 0, 180, TriumphStates.Walks) { Pace = 1.45f }, new(Who.Captain, .28f, .05f, 180, "WalkListen") { Pace = 1.45f },
