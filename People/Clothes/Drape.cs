@@ -1,12 +1,13 @@
 using System.Numerics;
 using People.Anatomy;
+using People.Gear;
 using People.Paint;
 using People.Shapes;
 
 namespace People.Clothes;
 
 /// <summary>
-/// How cloth hangs on a body. There are two ways, of which everybody wears a mixture. Veins lie on bare arms the same way: the
+/// How cloth hangs on a body. There are two ways, of which everybody wears a mixture. Veins on bare arms and the ribs of pads lie there too: the
 /// renderer lights the slopes of both.
 /// </summary>
 public static class Drape
@@ -19,6 +20,7 @@ public static class Drape
     {
         byte[] texels = Creases.Slopes();
         ArmMeasures.WriteSlopes(texels, Size);
+        PadLoft.WriteSlopes(texels, Size);
         return texels;
     }
 

@@ -85,7 +85,8 @@ vec3 fold(float at)
 // The last number is how deep between them a place lies.
 vec3 drawn()
 {
-    vec3 folds = min(bent, 1.3) * vec3(0, 1.3, 1.2) * fold(15.1 * rest.y + .29 * wave(5.4 * rest.x) + .19 * wave(6.5 * rest.z));
+    float ends = .62 + .38 * wave(3.7 * rest.y + 5.3 * rest.x - 3.1 * rest.z);
+    vec3 folds = min(bent, 1.3) * ends * vec3(0, 1.3, 1.2) * fold(12.3 * rest.y + .42 * wave(4.3 * rest.x + 1.9 * rest.y) + .34 * wave(4.9 * rest.z - 2.3 * rest.y));
     if (skin.x < .5 || skin.y > .5) return folds;
     float round = 2.0 * skin.x - 1.0; // from 120 degrees right of the front
     for (int side = 0; side < 2; side++)
@@ -118,7 +119,7 @@ void main()
     // Cloth gathers at the crests of its folds: they are sharp, and what lies between them is flat.
     for (int i = 0; i < times; i++) hang = texture(uDrape, skin - cloth * vec2(.033, .052) * (hang.xy * uHang.x + hang.zw * uHang.y)) - .502;
     vec2 slope = (hang.xy * uHang.x + hang.zw * uHang.y) * mix(2.5, 3.2 + .6 * min(bent, 1.2) + 5.0 * min(length(hang), .16), cloth); // thin cloth breaks sharply
-    if (skin.x < .25 && rest.x < 0.0) slope.x = -slope.x; // both arms and sleeves share one relief
+    if ((skin.x < .25 || min(skin.x - .25, skin.y) > .5) && rest.x < 0.0) slope.x = -slope.x; // arms, sleeves and pads have one relief for both sides
     vec3 folds = uFine != 0 && cloth > 0.0 ? cloth * drawn() : vec3(0);
     slope += folds.xy;
     vec3 n = normalize(normal - limb * slope.y + cross(limb, normal) * slope.x);
