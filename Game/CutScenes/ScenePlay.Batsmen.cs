@@ -12,9 +12,7 @@ public abstract partial class ScenePlay
     /// <summary>How the fielders were glad about the last wickets.</summary>
     private readonly ShuffleBag joys = new();
 
-    private WayOut exit = WayOut.Of(1);
-    private WayOut.Cut? cut;
-    private WayIn entry = WayIn.All[0];
+    private Walk walk = WayOut.Of(1);
 
     /// <summary>Who walks off, and who comes in: the striker's own figure, or the one that stands in for him.</summary>
     public SceneObject? BatsmanWicketExit, BatsmanEnter;
@@ -25,7 +23,7 @@ public abstract partial class ScenePlay
     public void initBatsmanExitAnimation() =>
         batsmanExitAnimation.AddRange(["BatsmanNewExit01", "Exit_DynamicBat_01", "Exit_DynamicBat_02", "BatsmanNewExit_02", "BatsmanExit_03"]);
 
-    public void initBatsmanEntryAnimation() => batsmanEntryAnimation.AddRange(WayIn.All.Select(static shot => shot.Clip));
+    public void initBatsmanEntryAnimation() => batsmanEntryAnimation.AddRange(WayIn.All.Select(static way => way.Clip));
 
     /// <summary>Ends in <see cref="Intro.batsmanExitStopped"/>.</summary>
     public void BatsmanExit()
@@ -33,7 +31,7 @@ public abstract partial class ScenePlay
         BatExitCamCase = 1 + ChooseWay(WayOut.Count);
         var clip = ChooseExit();
         var own = WayOut.Own(clip);
-        (exit, cut, action) = (own ?? WayOut.Of(BatExitCamCase), null, SceneAction.BatsmanExit);
+        (walk, action) = (own ?? WayOut.Of(BatExitCamCase), SceneAction.BatsmanExit);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -47,8 +45,9 @@ public abstract partial class ScenePlay
         {
             GameModelScript.BatsmanInfoScript.Owner.On = true;
             StartSceneClock();
+            walk.ClearTheWay(ground);
             BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
-            Walk(BatsmanWicketExit, clip, exit.Place, exit.Yaw, exit.Pace, mirrored: false);
+            Send(BatsmanWicketExit, clip, mirrored: false);
             TakeOver(ground);
             WalkOff();
         });
@@ -69,8 +68,8 @@ public abstract partial class ScenePlay
             initBatsmanEntryAnimation();
         }
         var clip = ChooseWalk(batsmanEntryAnimation);
-        BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, shot => shot.Clip == clip);
-        (entry, cut, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1], null, SceneAction.BatsmanEntry, true);
+        BatEntryCamCase = 1 + Array.FindIndex(WayIn.All, way => way.Clip == clip);
+        (walk, action, showNewBatsmanCutscene) = (WayIn.All[BatEntryCamCase - 1].Walk, SceneAction.BatsmanEntry, true);
         StartSceneClock();
         if (Ground is not { } ground)
         {
@@ -82,13 +81,11 @@ public abstract partial class ScenePlay
         ground.ResetGroundElements();
         ground.showAllPlayers(true);
         ActivateFieldersForCutScene();
-        var eye = entry.Shot.Place!.Value;
-        ground.ClearSight(eye, entry.Place);
-        ground.ClearSight(eye + entry.Shot.Moves * WayIn.Length * diffDivided, entry.Place);
+        walk.ClearTheWay(ground);
         var newcomer = GameModelScript.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
-        BatsmanEnter = ChooseBody(ground, entry.HasStandIn, newcomer);
-        Walk(BatsmanEnter, entry.Clip, entry.Place, WayIn.Yaw, entry.Pace, mirrored: cutsceneBatsmanHand == "L");
+        BatsmanEnter = ChooseBody(ground, hasStandIn: walk.Pace == 0, newcomer);
+        Send(BatsmanEnter, clip, mirrored: cutsceneBatsmanHand == "L");
         TakeOver(ground);
         WalkIn();
     }
@@ -141,13 +138,12 @@ public abstract partial class ScenePlay
         return batsmanCutScene!;
     }
 
-    /// <param name="pace">Metres a second that the scene moves him; 0 lets the clip lead him.</param>
-    private static void Walk(SceneObject figure, string clip, Vector3 place, float yaw, float pace, bool mirrored)
+    private void Send(SceneObject figure, string clip, bool mirrored)
     {
         var motion = figure.Get<Motion>()!;
         figure.Get<Visual>()!.Enabled = true;
-        (figure.Position, figure.Angles, motion.Mirrored) = (place, new Vector3(0, yaw, 0), mirrored);
-        motion.Speed = pace > 0 ? StepsAt(pace, CricketClips.Batsmen, clip) : 1;
+        (figure.Position, figure.Angles, motion.Mirrored) = (walk.Place, new Vector3(0, walk.Yaw, 0), mirrored);
+        motion.Speed = walk.Pace > 0 ? StepsAt(walk.Pace, CricketClips.Batsmen, clip) : 1;
         motion.Travels = true;
         motion.Play(clip);
     }
@@ -161,46 +157,29 @@ public abstract partial class ScenePlay
 
     private void WalkOff()
     {
-        if (BatsmanWicketExit is { } batsman)
-        {
-            batsman.Position += GroundPlan.Direction(90 - exit.Yaw) * exit.Pace * Clock.Delta;
-            Film(exit.At((Clock.Now - SceneTime) / diffDivided), batsman);
-        }
-        if (IsOver(exit.Length))
+        Film(BatsmanWicketExit);
+        if (IsOver(Walk.Length))
         {
             GameModelScript.IntroScript.batsmanExitStopped();
         }
     }
 
-    private void Film(WayOut.Cut next, SceneObject batsman)
-    {
-        if (CutSceneCamera is not { } camera)
-        {
-            return;
-        }
-        if (next != cut)
-        {
-            cut = next;
-            cut.Shot.Take(camera, cut.IsBehind ? batsman.Position : default);
-            if (cut.IsBehind)
-            {
-                Ground?.ClearSight(camera.Owner.Position, Vector3.Lerp(camera.Owner.Position, batsman.Position, .5f));
-            }
-        }
-        cut.Shot.Go(camera, batsman);
-    }
-
     private void WalkIn()
     {
-        if (BatsmanEnter is { } batsman)
-        {
-            batsman.Position -= new Vector3(entry.Pace * Clock.Delta, 0, 0);
-            Film(entry.At((Clock.Now - SceneTime) / diffDivided), batsman);
-        }
-        if (IsOver(WayIn.Length))
+        Film(BatsmanEnter);
+        if (IsOver(Walk.Length))
         {
             action = SceneAction.HandedBack;
             GameModelScript.IntroScript.batsmanEntryStopped();
+        }
+    }
+
+    private void Film(SceneObject? batsman)
+    {
+        if (batsman is not null && CutSceneCamera is { } camera)
+        {
+            batsman.Position += GroundPlan.Direction(90 - walk.Yaw) * walk.Pace * Clock.Delta;
+            walk.Film(camera, batsman.Position, (Clock.Now - SceneTime) / diffDivided / Walk.Length);
         }
     }
 }

@@ -13,22 +13,22 @@ public static partial class Stagings
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
             Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4, IsFollowed = true,
-            Takes = [new("IdleFielder", 30, new(-70, 1.5f, 5.5f), new(-30, 1.4f, 4.4f)), new("IdleFielder2", 26, new(-20, .8f, 7), new(-55, 1.2f, 5.5f))],
+            Takes = HeadsHigh([new("IdleFielder", 23, new(-70, 1.5f, 5.5f), new(-30, 1.4f, 4.4f)), new("IdleFielder2", 20, new(-20, .8f, 7), new(-55, 1.2f, 5.5f))]),
         },
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
-            Takes = [new("BowlerWalkingtoSpot_Camera", 30, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Behind", 32, new(104, 1.3f, 4.6f), new(60, 1.6f, 4))],
+            Takes = HeadsHigh([new("BowlerWalkingtoSpot_Camera", 23, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Left", 24, new(226, 1.3f, 5.4f), new(252, 1.5f, 4.4f))]),
         },
         new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = [new("BowlerWarmupDrills_Camera", 32, new(285, 1.2f, 5), new(255, 1.5f, 4.2f))],
+            Takes = HeadsHigh([new("BowlerWarmupDrills_Camera", 24, new(285, 1.2f, 5), new(255, 1.5f, 4.2f))]),
         },
         new("BowlerWarmupDrill02", new Actor(Who.Bowler, 0, 0, 230, "BowlingDrill_02"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = [new("BowlerWarmupDrill02", 28, new(200, 1.5f, 6), new(225, 1.4f, 4.6f))],
+            Takes = HeadsHigh([new("BowlerWarmupDrill02", 21, new(200, 1.5f, 6), new(225, 1.4f, 4.6f))]),
         },
         new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
         {
@@ -38,27 +38,27 @@ public static partial class Stagings
         new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
         {
             Place = new Vector3(2.5f, 0, -9.25f), Room = 3,
-            Takes = [new("RunnnerIdleCam1", 32, new(200, 1.5f, 4.6f), new(160, 1.4f, 4)), new("RunnnerIdleCam2", 28, new(150, .8f, 5.5f), new(175, 1.3f, 4.8f))],
+            Takes = HeadsHigh([new("RunnnerIdleCam1", 24, new(200, 1.5f, 4.6f), new(160, 1.4f, 4)), new("RunnnerIdleCam2", 21, new(150, .8f, 5.5f), new(175, 1.3f, 4.8f))]),
         },
         new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9,
-            Takes = [new("BatsmanIdle_Crease", 30, new(250, 1.4f, 5.5f), new(215, 1.3f, 4.4f))],
+            Takes = HeadsHigh([new("BatsmanIdle_Crease", 23, new(250, 1.4f, 5.5f), new(215, 1.3f, 4.4f))]),
         },
         new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
-            Takes = [new("GenericBatsman1", 30, new(235, 1.2f, 5.6f), new(250, 1.3f, 4.8f)), new("GenericBatsman2", 26, new(285, .7f, 6.5f), new(265, 1.2f, 5.5f))],
+            Takes = HeadsHigh([new("GenericBatsman1", 23, new(235, 1.2f, 5.6f), new(250, 1.3f, 4.8f)), new("GenericBatsman2", 20, new(285, .7f, 6.5f), new(265, 1.2f, 5.5f))]),
         },
         new("BatsmanStretch", new Actor(Who.Striker, 0, 0, 220, "BatsmanStretch"))
         {
             Place = new Vector3(1, 0, 9.2f), Room = 9, Until = .8f,
-            Takes = [new("BatsmanStretch1", 34, new(250, 1.4f, 5), new(220, 1.2f, 4.4f))],
+            Takes = HeadsHigh([new("BatsmanStretch1", 26, new(250, 1.4f, 5), new(220, 1.2f, 4.4f))]),
         },
         new("BatsmanWarmUp", new Actor(Who.Striker, 0, 0, 180, "BatsmanWarmUp"))
         {
             Place = new Vector3(0, 0, 6),
-            Takes = [new("BatsmanWarmUp_Cam1", 34, new(250, 1.2f, 5), new(285, 1.5f, 4.2f))],
+            Takes = HeadsHigh([new("BatsmanWarmUp_Cam1", 26, new(250, 1.2f, 5), new(285, 1.5f, 4.2f))]),
         },
         new(
             "BatsmenSpeaking",
@@ -139,13 +139,15 @@ public static partial class Stagings
     /// <summary>The side that has come out for the second innings, arms round each other.</summary>
     public static readonly Staging Huddle = Ring("TeamHuddle", new Vector3(0, 0, 18), [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.32f);
 
+    private static Staging.Take[] HeadsHigh(Staging.Take[] takes) => [.. takes.Select(static take => take with { At = headsHigh })];
+
     /// <summary>A fielder jogs to his new place.</summary>
     private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
     {
         Place = from,
         Room = 4,
         Seconds = 3.5f,
-        Takes = [new($"FieldChange_{run}_0", 30, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 26, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))],
+        Takes = HeadsHigh([new($"FieldChange_{run}_0", 23, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 20, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))]),
     };
 
     /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>

@@ -111,7 +111,7 @@ public abstract partial class GroundPlay
     private void GlideToTheStumps()
     {
         var eye = replayCamera.Owner;
-        eye.MoveTo(nearTheWicket.Place!.Value, GlideSeconds).Ease(Ease.InOutSine);
+        eye.MoveTo(nearTheWicket.Place, GlideSeconds).Ease(Ease.InOutSine);
         eye.TurnTo(nearTheWicket.Angles, GlideSeconds).Ease(Ease.InOutSine);
         eye.Vary(replayCamera.FieldOfView, nearTheWicket.View, GlideSeconds, angle => replayCamera.FieldOfView = angle).Ease(Ease.InOutSine);
     }

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>How a batsman walks to the pitch or leaves it: the camera goes before him and shows him down to his hips, above the card with his record.</summary>
+/// <param name="Place">Where he starts.</param>
+/// <param name="Pace">Metres a second that the scene moves him; 0 where he walks by himself.</param>
+/// <param name="Aside">Degrees beside his way at which the camera goes.</param>
+/// <param name="Height">Metres at which it does.</param>
+public sealed record Walk(Vector3 Place, float Pace, float Aside, float Height)
+{
+    /// <summary>Units of the scene's clock.</summary>
+    public const float Length = 1.5f;
+
+    /// <summary>Metres from him to the camera, which he comes closer to.</summary>
+    private const float Away = 6.8f, ComesNearer = 1.4f;
+
+    /// <summary>What it shows from top to bottom where he is at first, and how high the middle of that is.</summary>
+    private const float Picture = 1.6f, Middle = 1.2f;
+
+    /// <summary>Metres that a walk takes him.</summary>
+    private const float Far = 7;
+
+    /// <summary>The way that he goes.</summary>
+    public float Yaw { get; init; } = 270;
+
+    private Vector3 Ahead => GroundPlan.Direction(90 - Yaw);
+
+    /// <summary>Nobody stands where he and the camera go.</summary>
+    public void ClearTheWay(GroundPlay ground)
+    {
+        for (var part = 0f; part <= 1; part += .25f)
+        {
+            var man = Place + Ahead * Far * part;
+            ground.ClearSight(EyeBefore(man, part), man);
+        }
+    }
+
+    /// <param name="part">The share of the scene that is over.</param>
+    public void Film(Camera camera, Vector3 man, float part)
+    {
+        camera.FieldOfView = 2 * MathF.Atan(Picture / 2 / Away) * GroundPlay.RAD2DEG;
+        camera.Owner.Position = EyeBefore(man, part);
+        camera.Owner.LookAt(man + Vector3.UnitY * Middle);
+    }
+
+    private Vector3 EyeBefore(Vector3 man, float part) =>
+        man with { Y = Height } + GroundPlan.Direction(90 - Yaw + Aside) * (Away - ComesNearer * part);
+}
