@@ -37,7 +37,7 @@ public sealed class FineHead : IDisposable
             parts.AddRange(Ears(face, Pressed(shape, look.Headwear)));
         Meshes = [Split(MeshPacker.Pack(parts, DetailLevel.Close)), Split(MeshPacker.Pack(parts, DetailLevel.Middle))];
         var scalp = new Scalp(solid);
-        Locks = HairStrip.Pack([.. TiedHair.Drawn(scalp, hair), .. ShortHair.Build(scalp, hair), .. BeardTufts.Build(solid, beard)]);
+        Locks = HairStrip.Pack([.. TiedHair.Drawn(scalp, hair), .. TiedHair.BelowHat(scalp, hair), .. ShortHair.Build(scalp, hair), .. BeardTufts.Build(solid, beard)]);
         LongHair = HairStrip.Pack([.. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(hair)], hair.FallsFree);
         HairColour = brush.HairColour;
     }

@@ -10,9 +10,6 @@ internal static class ShortHair
 {
     private const int Count = 2400, Rows = 4;
 
-    /// <summary>From there up a hat hides them.</summary>
-    private const float UnderHat = 1.752f;
-
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
         if (!hair.HasTufts)
@@ -24,7 +21,7 @@ internal static class ShortHair
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
-            if (!(hair.IsUnderHat && root.Y > UnderHat) && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
+            if (hair.UnderHat(root) < .5f && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
                 yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
         }
     }
@@ -37,7 +34,7 @@ internal static class ShortHair
         {
             float share = (float)row / (Rows - 1);
             var outwards = Scalp.Outwards(place);
-            line[row] = (scalp.Reach(place, lift * MathF.Sin(2.3f * share) + .0005f), outwards);
+            line[row] = (scalp.Reach(place, lift * MathF.Sin(2.3f * share) + .0005f - .002f * hair.UnderHat(place)), outwards);
             var way = hair.Combed(place);
             way = Vector3.Normalize(way - outwards * Vector3.Dot(way, outwards));
             way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(outwards, astray * (1 + hair.Curls * share)));

@@ -52,6 +52,29 @@ internal static class TiedHair
         }
     }
 
+    /// <summary>From the edge of a hat over the ears to where it is tied.</summary>
+    public static IEnumerable<Grid> BelowHat(Scalp scalp, Hair hair)
+    {
+        const int count = 30;
+        var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, hair.Headwear).Line[0] - Scalp.Middle);
+        for (int number = 0; number < (hair.LiesOverEars ? 2 * count : 0); number++)
+        {
+            float share = (number / 2 + .5f) / count;
+            var (aside, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(50, 104, share) + 2 * HairStrip.Chance(number, 21)));
+            var from = Vector3.Normalize(new Vector3(number % 2 == 0 ? aside : -aside, .24f, ahead));
+            var line = new (Vector3, Vector3)[Rows];
+            for (int row = 0; row < Rows; row++)
+            {
+                float along = (float)row / (Rows - 1), sag = (.44f * (1 - share) + .10f * HairStrip.Chance(number, 22)) * MathF.Sin(MathF.PI * MathF.Pow(along, .8f));
+                var outwards = Vector3.Normalize(Vector3.Lerp(from, end, along) - new Vector3(0, sag, 0));
+                var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
+                line[row] = (scalp.Reach(place, Curve.Mix((.0075f + .0015f * HairStrip.Chance(number, 23)) * MathF.Sin(MathF.PI * along), -.005f, hair.UnderHat(place))), outwards);
+            }
+
+            yield return HairStrip.Along(line, .0080f, .15f * HairStrip.Chance(number, 24), HairSheet.Lock(number)).Bind(Bone.Head);
+        }
+    }
+
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
     private static Grid? AtTheEdge(Scalp scalp, Hair hair, int number, Vector3 end)
     {

@@ -2,7 +2,7 @@ using People;
 
 namespace Game;
 
-/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed.</summary>
+/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed, and many at night.</summary>
 internal static class FieldWear
 {
     private static bool IsDay => CONTROLLER.weatherCondition != "night";
@@ -13,6 +13,7 @@ internal static class FieldWear
         Role.Keeper => Headwear.Cap,
         _ when player.isCaptain => Headwear.Cap,
         _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && Mark(player) % 3 == 0 => Headwear.None,
+        _ when !IsDay && Mark(player) % 2 == 0 => Headwear.None,
         _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 

@@ -32,9 +32,11 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Parted, HairStyle.Ponytail, HairStyle.Plait, HairStyle.Plait,
-        HairStyle.Loose, HairStyle.Bun, HairStyle.Ponytail,
+        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Curly, HairStyle.Parted, HairStyle.Ponytail, HairStyle.Loose, HairStyle.Plait,
+        HairStyle.Loose, HairStyle.Parted, HairStyle.Ponytail,
     ];
+
+    private static readonly HairStyle[] darkWomen = [HairStyle.Plait, HairStyle.Afro, HairStyle.Bun, HairStyle.Curly, HairStyle.Ponytail];
 
     private static readonly float[] beards = [0, .35f, .58f, .78f, 1];
 
@@ -108,7 +110,7 @@ public static class PlayerLook
         {
             return HairStyle.Bald;
         }
-        var styles = isWoman ? women : BodyColours.IsDark(player.skin) ? darkMen : men;
+        var styles = BodyColours.IsDark(player.skin) ? isWoman ? darkWomen : darkMen : isWoman ? women : men;
         var style = styles[Math.Abs(player.hair) % styles.Length];
         return style == HairStyle.Bun && !isWoman && player.beard == 0 ? HairStyle.Swept : style; // a man ties his hair only with a beard
     }
