@@ -13,7 +13,7 @@ internal sealed class Spectator
     private const string Scarf = "scarf", Clappers = "overhead", Card = "card", Flag = "flag", Meal = "eats", Phone = "phone";
 
     private static readonly string[]
-        lively = ["fists", Flag, "applaud", Card, Clappers, "punch", "shouts", "waves", "points", Scarf, "applaud", "salutes"],
+        lively = ["fists", Flag, "applaud", "punch", Clappers, "waves", "shouts", "applaud", Card, "fists", "points", "waves", Scarf, "punch", "salutes", "applaud", "shouts"],
         calm = [Meal, "talks", Phone, "worries"];
 
     private static readonly HairStyle[]
@@ -22,7 +22,17 @@ internal sealed class Spectator
 
     private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), skin = Colour.Parse("c98f6b");
 
-    private static readonly Vector3 wear = Vector3.UnitX, other = Vector3.UnitZ;
+    private static readonly Vector3 wear = Vector3.UnitX, other = Vector3.UnitZ, white = new(.80f, .40f, .80f);
+
+    /// <summary>What is written on a card: it reads the same in a mirror, as half of the spectators are seen.</summary>
+    private static readonly string[] word =
+    [
+        "#...#..##..#...#",
+        "#...#.#..#.#...#",
+        "#.#.#.#..#.#.#.#",
+        "#.#.#.#..#.#.#.#",
+        ".#.#...##...#.#.",
+    ];
 
     /// <summary>Some have brought their children.</summary>
     private const float Youngster = .80f;
@@ -38,7 +48,7 @@ internal sealed class Spectator
     {
         (this.number, side) = (number, number % 2);
         // Neighbours have habits of their own, and all come equally often.
-        habit = CrowdPictures.AreCalm(number / 2) ? calm[(number / 2 / CrowdPictures.CalmOnes + side * 2) % calm.Length] : lively[number * 5 % lively.Length];
+        habit = CrowdPictures.AreCalm(number / 2) ? calm[(number / 2 / CrowdPictures.CalmOnes + side * 2) % calm.Length] : lively[number * 3 % lively.Length];
         isWoman = Chance(1) < .42f;
         trousers = other * (.45f + .45f * Chance(25));
         var styles = isWoman ? women : men;
@@ -113,10 +123,14 @@ internal sealed class Spectator
         else if (habit == Card && pose > 3)
         {
             var middle = (bent.PlaceOf(Bone.LeftHand) + bent.PlaceOf(Bone.RightHand)) / 2 + new Vector3(0, .09f, .06f);
-            yield return (middle, new(.42f, .25f), new(.72f));
-            foreach (var (line, length) in new[] { (.05f, .30f), (-.045f, .22f) })
+            yield return (middle, new(.46f, .25f), white);
+            const float stroke = .0245f;
+            foreach (var (row, letters) in word.Index())
             {
-                yield return (middle + new Vector3(0, line, .01f), new(length, .05f), wear * .35f);
+                foreach (var (column, _) in letters.Index().Where(static each => each.Item == '#'))
+                {
+                    yield return (middle + new Vector3((column - 7.5f) * stroke, (2 - row) * stroke * 1.4f, .01f), new Vector2(1.1f, 1.5f) * stroke, wear * .25f);
+                }
             }
         }
         else if (habit == Flag && pose > 3)
@@ -125,7 +139,7 @@ internal sealed class Spectator
             var aside = pose % 2 * 2 - 1;
             yield return (inHand + new Vector3(0, .12f, 0), new(.018f, .50f), other * .5f);
             yield return (inHand + new Vector3(aside * .15f, .27f, .01f), new(.30f, .20f), wear);
-            yield return (inHand + new Vector3(aside * .15f, .27f, .02f), new(.30f, .07f), new(.72f));
+            yield return (inHand + new Vector3(aside * .15f, .27f, .02f), new(.30f, .07f), white);
         }
         else if (pose == 0 && Chance(21) < .22f)
         {

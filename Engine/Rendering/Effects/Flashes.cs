@@ -27,7 +27,7 @@ public sealed class Flashes(IReadOnlyList<Vector3> places) : Visual(Last)
             {
                 var place = Owner.ToWorld(places[i]);
                 sparks.AddFacing(painter.Lens, place, .34f, new Vector4(1, 1, 1, 1), glows: true);
-                sparks.AddFacing(painter.Lens, place, 1.1f + (chance >> 16 & 7) * .12f, new Vector4(.75f, .86f, 1, .55f), glows: true);
+                sparks.AddFacing(painter.Lens, place, 1.1f + (chance >> 16 & 7) * .12f, new Vector4(.75f, .86f, 1, .28f), glows: true);
             }
         }
         sparks.Draw(painter, null, soft: true);

@@ -113,7 +113,7 @@ public static class StadiumParts
         public int Number => PlainNumber.ReadInt(Words[4]) ?? 0;
 
         /// <summary>By day the bright field throws some of it back, also under roofs.</summary>
-        public Func<Vector3, float> Sunlight => IsDay ? place => .27f + .73f * SunOf(Plan).At(place) : place => Floodlights.Reach(Plan, place);
+        public Func<Vector3, float> Sunlight => IsDay ? place => .36f + .64f * SunOf(Plan).At(place) : place => Floodlights.Reach(Plan, place);
 
         public string Kind => Words[3];
     }
