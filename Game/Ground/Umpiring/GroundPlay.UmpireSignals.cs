@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres round the camera in which nobody but umpires is shown, and beyond the umpire.</summary>
-    private const float BesideTheCamera = 4, BeyondTheUmpire = 9;
+    private const float BesideTheCamera = 4, BeyondTheUmpire = 17;
 
     /// <summary>Seconds for which the camera moves.</summary>
     private const float PictureMoves = 4;

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
 
     /// <summary>Metres from a man to the camera, and how high it stands.</summary>
-    private const float FromHim = 10, ChestHigh = 1.3f;
+    private const float FromHim = 10, WaistHigh = .85f;
 
     /// <summary>Seconds in which the camera comes round to a man who moves.</summary>
     private const float GoesAlong = .25f;
@@ -24,8 +24,14 @@ public abstract partial class GroundPlay
     /// <summary>Metres behind him within which somebody else would stick out of him, and how much that counts.</summary>
     private const float CloseBehind = 25, Crowded = .6f;
 
+    /// <summary>Who comes so near to the striker while he is honoured is not seen at all.</summary>
+    private const float ElbowRoom = 3.5f;
+
+    /// <summary>How many moments of a shot are looked at before a camera is chosen.</summary>
+    private const int Moments = 5;
+
     /// <summary>Metres from top to bottom of a picture, and how high its middle is.</summary>
-    private static readonly (float High, float Middle) strokesPicture = (2.5f, 1), handsPicture = (2.3f, 1.03f), strikersPicture = (1.7f, 1.37f);
+    private static readonly (float High, float Middle) strokesPicture = (2.55f, 1.08f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.7f, 1.37f);
 
     /// <summary>Degrees from where he looks to the places from which he may be seen.</summary>
     private static readonly float[] roundHim = [0, 14, -14, 28, -28, 42, -42, 56, -56, 70, -70, 84, -84];
@@ -47,12 +53,10 @@ public abstract partial class GroundPlay
         ballRecording.Show(atTheBat);
         var (striker, leaves) = (batsmanTransform.Position, Flat(later - ballTransform.Position));
         var bat = Flat(ballSeen.Position - striker);
-        ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, isBowled
+        ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, isBowled
             ? way => -2 * Hides(striker, striker + way * FromHim, stump1Spot.Position)
             // The ball goes across the picture and not behind his back.
             : way => Vector3.Dot(way, bat) + MathF.Abs(Vector3.Cross(way, leaves).Y));
-        replaySeconds = Math.Max(0, atTheBat - BeforeTheBat);
-        ballRecording.Show(replaySeconds);
     }
 
     private float PassesTheBat()
@@ -97,9 +101,7 @@ public abstract partial class GroundPlay
         ballRecording!.Show(recordedOutcome);
         var ball = ballTransform.Position;
         var catcher = fielderTransform[1..].Append(wicketKeeperTransform).MinBy(man => GroundDistance(SeenPlace(man), ball))!;
-        ShowHim(ReplayView.Hands, catcher, handsPicture, way => Vector3.Dot(way, Flat(ball - catcher.Position)) / 2);
-        replaySeconds = Math.Max(replaySeconds, recordedOutcome - BeforeHands);
-        ballRecording.Show(replaySeconds);
+        ShowHim(ReplayView.Hands, catcher, handsPicture, Math.Max(replaySeconds, recordedOutcome - BeforeHands), 2 * BeforeHands, static _ => 0);
         Clock.Scale = HandsPace;
     }
 
@@ -111,29 +113,40 @@ public abstract partial class GroundPlay
             strikerUntil = replaySeconds + StrikerSeen * StrikersPace;
             Clock.Scale = StrikersPace;
             GameModelScript.Caption.Show("");
-            ShowHim(ReplayView.Striker, batsmanTransform, strikersPicture, static _ => 0);
+            ShowHim(ReplayView.Striker, batsmanTransform, strikersPicture, replaySeconds, StrikerSeen * StrikersPace, static _ => 0, ElbowRoom);
         }
         return replayView == ReplayView.Striker && replaySeconds < strikerUntil;
     }
 
+    /// <param name="from">Seconds of the recording, and how many of them are seen.</param>
     /// <param name="worth">What else speaks for a camera on this side of him.</param>
-    private void ShowHim(ReplayView next, SceneObject man, (float High, float Middle) picture, Func<Vector3, float> worth)
+    /// <param name="room">Metres round him in which he is alone.</param>
+    private void ShowHim(ReplayView next, SceneObject man, (float High, float Middle) picture, float from, float seconds, Func<Vector3, float> worth, float room = 0)
     {
-        var (place, looks, people) = (man.Position, AheadOf(man), PeopleBeside(man.Position).Where(other => GroundDistance(other, man.Position) < CloseBehind).ToArray());
-        var ahead = GroundPlan.Bearing(default, looks);
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => Vector3.Dot(way, looks) + worth(way) - Crowded * people.Count(other => Hides(place, place + way * FromHim, other) > 0));
-        shown = (man, place + Vector3.UnitY * picture.Middle, picture.Middle);
-        Film(next, new(place with { Y = ChestHigh } + side * FromHim, default, 2 * MathF.Atan(picture.High / 2 / FromHim) / DEG2RAD));
+        var others = Everybody.Where(other => other != man).ToArray();
+        var moments = Enumerable.Range(0, Moments).Select(moment =>
+        {
+            ballRecording!.Show(from + seconds * moment / (Moments - 1));
+            return (man.Position, Looks: AheadOf(man), Others: others.Select(SeenPlace).ToArray());
+        }).ToArray();
+        var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + moments.Average(moment =>
+            Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundDistance(other, moment.Position) < CloseBehind && Hides(moment.Position, moment.Position + way * FromHim, other) > 0)));
+        replaySeconds = from;
+        ballRecording!.Show(from);
+        shown = (man, man.Position + Vector3.UnitY * picture.Middle, picture.Middle);
+        Film(next, new(place with { Y = WaistHigh } + side * FromHim, default, 2 * MathF.Atan(picture.High / 2 / FromHim) / DEG2RAD));
+        // Whoever comes before him is never there: he would not vanish unseen.
+        replayCamera.Without = [.. others.Where((_, other) => moments.Any(moment =>
+            GroundDistance(moment.Others[other], moment.Position) < room || Hides(moment.Others[other], replayCamera.Owner.Position, moment.Position) > 0))];
         KeepHim();
     }
 
-    /// <summary>He stays in the middle, and nobody comes before him.</summary>
+    /// <summary>He stays in the middle.</summary>
     private void KeepHim()
     {
         var (man, middle, high) = shown;
         shown.Middle = Vector3.Lerp(man.Position + Vector3.UnitY * high, middle, MathF.Exp(-Clock.Delta / GoesAlong));
-        var eye = replayCamera.Owner;
-        eye.LookAt(shown.Middle);
-        replayCamera.Without = [.. Everybody.Where(other => other != man && Hides(SeenPlace(other), eye.Position, man.Position) > 0)];
+        replayCamera.Owner.LookAt(shown.Middle);
     }
 }

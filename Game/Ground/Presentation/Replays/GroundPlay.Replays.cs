@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>So long the outcome stays in the picture, however slow the motion.</summary>
-    private const float AfterOutcome = 1.2f, AfterBoundary = .45f;
+    private const float AfterOutcome = 1, AfterBoundary = .45f;
 
     private ReplayView replayView;
     private float replaySeconds;
