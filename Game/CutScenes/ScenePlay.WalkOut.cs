@@ -19,18 +19,18 @@ public abstract partial class ScenePlay
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (-47.1f, -4.75f, 1.58f, "WalkTalk"), (-47.3f, -3.65f, 1.58f, "WalkListen"), (-48.4f, -7.3f, 1.4f, "WalkLoosen"),
-        (-55.8f, -9, 3, "Jog"), (-50.6f, -6.05f, 1.7f, "WalkClap"), (-52.3f, -2.6f, 1.5f, "WalkLook1"),
-        (-56.5f, -.1f, 2.8f, "Jog"), (-48.9f, -1.2f, 1.35f, "WalkCap"), (-53.2f, -7.6f, 1.66f, "WalkStretch"),
+        (47.1f, 4.75f, 1.58f, "WalkTalk"), (47.3f, 3.65f, 1.58f, "WalkListen"), (48.4f, 7.3f, 1.4f, "WalkLoosen"),
+        (55.8f, 9, 3, "Jog"), (50.6f, 6.05f, 1.7f, "WalkClap"), (52.3f, 2.6f, 1.5f, "WalkLook1"),
+        (56.5f, .1f, 2.8f, "Jog"), (48.9f, 1.2f, 1.35f, "WalkCap"), (53.2f, 7.6f, 1.66f, "WalkStretch"),
     ];
 
-    /// <summary>The camera goes before them, and sees their faces.</summary>
+    /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(-40.2f, 1.45f, -4.4f), new(1.5f, 270, 0), 23) { Moves = new(1.7f, .02f, 0) },
-        new(new(-41.2f, 1.5f, 1), new(1.5f, 239, 0), 25) { Moves = new(1.7f, 0, -.1f) },
-        new(new(-38.5f, 2.5f, -5), new(5.5f, 272, 0), 22) { Moves = new(1.6f, -.2f, 0) },
-        new(new(-41.2f, 1.2f, -9.6f), new(0, 301, 0), 25) { Moves = new(1.7f, .05f, .1f) },
+        new(new(40.2f, 1.45f, 4.4f), new(1.5f, 90, 0), 23) { Moves = new(-1.7f, .02f, 0) },
+        new(new(41.2f, 1.5f, -1), new(1.5f, 59, 0), 25) { Moves = new(-1.7f, 0, .1f) },
+        new(new(38.5f, 2.5f, 5), new(5.5f, 92, 0), 22) { Moves = new(-1.6f, -.2f, 0) },
+        new(new(41.2f, 1.2f, 9.6f), new(0, 121, 0), 25) { Moves = new(-1.7f, .05f, -.1f) },
     ];
 
     private Shot walkOutShot;
@@ -57,9 +57,9 @@ public abstract partial class ScenePlay
             fielder.UpdateSpeed();
             fielder.highlightBowlerAnimation(slot * OutOfStep % OneStride, clip);
             fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
-            Stand(ground.fielderTransform[slot], x, z, 90);
+            Stand(ground.fielderTransform[slot], x, z, 270);
         }
-        Stand(ground.wicketKeeperTransform, -50.2f, -3.1f, 90);
+        Stand(ground.wicketKeeperTransform, 50.2f, 3.1f, 270);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
@@ -94,9 +94,9 @@ public abstract partial class ScenePlay
         {
             for (var slot = 1; slot < GroundPlay.noOfFielders; slot++)
             {
-                ground.fielderTransform[slot].Position += new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
+                ground.fielderTransform[slot].Position -= new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
             }
-            ground.wicketKeeperTransform.Position += new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
+            ground.wicketKeeperTransform.Position -= new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
             walkOutShot.Go(CutSceneCamera!);
         }
         if (Clock.Now > SceneTime + WalkOutSeconds)

@@ -34,7 +34,7 @@ internal sealed partial class FaceBrush
         height += .00036f * coarse * pores;
         gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
-        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.03f, .13f, .15f);
+        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.05f, .18f, .20f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
@@ -42,7 +42,7 @@ internal sealed partial class FaceBrush
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
         float blush = 1.1f * Curve.Bell(side, y, .045f, 1.672f, .017f, .017f) + 1.2f * Curve.Bell(side, y, .002f, 1.667f, .013f, .014f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
-        colour = Pigment.Mix(colour, colour * red, blush * (.45f + .8f * face.Redness) * (.35f + .65f * pale));
+        colour = Pigment.Mix(colour, colour * red, blush * (.60f + .8f * face.Redness) * (.35f + .65f * pale));
         float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);
         return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));

@@ -95,7 +95,7 @@ public sealed class WalkTests : IDisposable
         match.PlayUntil(() => Scenes.action == SceneAction.WalkOut);
         var start = match.Ground.fielderTransform[7].Position.X;
         match.Wait(.5f);
-        Assert.Equal(start + 1.4f, match.Ground.fielderTransform[7].Position.X, .1f); // he jogs
+        Assert.Equal(start - 1.4f, match.Ground.fielderTransform[7].Position.X, .1f); // he jogs
 
         match.PlayUntil(() => Scenes.action != SceneAction.WalkOut || Clock.Now > tapAfter);
         if (Scenes.action == SceneAction.WalkOut)

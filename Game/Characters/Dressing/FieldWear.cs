@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed, and many at night.</summary>
 internal static class FieldWear
 {
-    private static bool IsDay => CONTROLLER.weatherCondition != "night";
+    public static bool IsDay => CONTROLLER.weatherCondition != "night";
 
     public static Headwear HeadwearOf(PlayerInfo player, Role role) => role switch
     {

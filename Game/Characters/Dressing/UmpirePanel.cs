@@ -28,7 +28,17 @@ public static class UmpirePanel
 
     private static FigureLook LookOf(int number)
     {
-        var (build, face) = panel[number % panel.Length];
-        return new() { Role = Role.Umpire, Headwear = Headwear.SunHat, Kit = ClubKit.Umpire, ShirtName = "UMPIRE", Build = build, Face = face };
+        var place = number % panel.Length;
+        var (build, face) = panel[place];
+        return new()
+        {
+            Role = Role.Umpire,
+            Headwear = Headwear.SunHat,
+            Kit = ClubKit.Umpire,
+            ShirtName = "UMPIRE",
+            Build = build,
+            Face = face,
+            Sunglasses = FieldWear.IsDay && place % 2 == 0 ? Sunglasses.OnEyes : Sunglasses.None, // every other one
+        };
     }
 }

@@ -69,7 +69,7 @@ public sealed class TossStage
         {
             camera.Enabled = true;
         }
-        Film(new(.4f, 1.5f, -9), new(.35f, 1.10f, 0), view: 13);
+        Film(new(.4f, 1.5f, -9), new(.35f, 1.20f, 0), view: 14);
     }
 
     /// <summary>All three, with room above them for the coin.</summary>
@@ -84,7 +84,7 @@ public sealed class TossStage
         }
     }
 
-    public void FilmTheCaptains() => Film(new(.4f, 1.5f, -9), new(.35f, 1.28f, 0), view: 9.5f);
+    public void FilmTheCaptains() => Film(new(.4f, 1.5f, -9), new(.35f, 1.39f, 0), view: 9.8f);
 
     public void Play()
     {
