@@ -49,10 +49,10 @@ internal sealed class FeetCommand : Command
                 statues.ForEach(body => body.Step());
                 crowding.Step();
             }
+            lifts.ForEach(body => body.Step(isOn));
             if (isOn)
             {
                 feet.ForEach(foot => foot.Step());
-                lifts.ForEach(body => body.Step());
                 bat.Step();
                 hands.Step();
             }

@@ -34,13 +34,14 @@ internal sealed class LiftTrace(Motion motion)
     /// <summary>By how much hips are beside both feet on the ground: nobody stands like that.</summary>
     public List<(string What, float Metres)> Topples { get; } = [];
 
-    public void Step()
+    /// <param name="isOn">A ball is played: between two of them people are put elsewhere.</param>
+    public void Step(bool isOn)
     {
         if (motion.State != state)
         {
             (before, state) = (state, motion.State);
         }
-        if (!motion.Owner.Visible)
+        if (!motion.Owner.Visible || !isOn)
         {
             heights.Clear();
             return;
