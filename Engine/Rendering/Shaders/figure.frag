@@ -117,7 +117,8 @@ void main()
     int times = uFine;
 #endif
     // Cloth gathers at the crests of its folds: they are sharp, and what lies between them is flat.
-    for (int i = 0; i < times; i++) hang = texture(uDrape, skin - cloth * vec2(.033, .052) * (hang.xy * uHang.x + hang.zw * uHang.y)) - .502;
+    vec2 gathered = cloth * (skin.y < .5 ? vec2(.033, .052) : vec2(.022, .018)); // sleeves and trousers have less of the texture
+    for (int i = 0; i < times; i++) hang = texture(uDrape, skin - gathered * (hang.xy * uHang.x + hang.zw * uHang.y)) - .502;
     vec2 slope = (hang.xy * uHang.x + hang.zw * uHang.y) * mix(2.5, 3.2 + .6 * min(bent, 1.2) + 5.0 * min(length(hang), .16), cloth); // thin cloth breaks sharply
     if ((skin.x < .25 || min(skin.x - .25, skin.y) > .5) && rest.x < 0.0) slope.x = -slope.x; // arms, sleeves and pads have one relief for both sides
     vec3 folds = uFine != 0 && cloth > 0.0 ? cloth * drawn() : vec3(0);
@@ -150,7 +151,7 @@ void main()
     float sun = sunlight(place + n * (.025 * grain), .0006 * grain * grain), towards = dot(n, uSun);
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
     // The sky is brightest round the sun: so folds show also where it does not reach.
-    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .20 * towards, cloth);
+    vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .12 + .36 * towards, cloth);
     float down = clamp(.55 - .75 * whole.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
     if (uFine == 0) { pixel = vec4(finish(light, distance(place, uEye)).rgb, 1) * uOpacity; return; }
