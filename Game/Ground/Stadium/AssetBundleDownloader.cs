@@ -22,7 +22,7 @@ public sealed class AssetBundleDownloader : Component
     private const float PlainTint = 150;
 
     /// <summary>White lamps make the lawn a little duller than the sun does.</summary>
-    private static readonly Vector3 floodlitTurf = new(1.12f, 1.00f, .96f);
+    private static readonly Vector3 floodlitTurf = new(1.05f, .99f, .86f);
 
     private static readonly Vector3 sunny = new(190), cloudy = new(148), overcast = new(212);
 

@@ -107,10 +107,13 @@ public static class Floodlights
         return shade;
     }
 
-    /// <summary>The middle of each panel of lamps.</summary>
+    /// <summary>The middle of each panel of lamps, or of each third of a row below a roof.</summary>
     public static Vector3[] Panels(StadiumPlan plan) => plan.Lights.Length > 0
         ? [.. plan.Lights.Select(static degrees => Stand(degrees).Foot + new Vector3(0, Height + 4, 0))]
-        : [.. roofs.Select(static degrees => -Stand(degrees).Inwards * 93.6f + new Vector3(0, RoofHeight, 0))];
+        : [.. from degrees in roofs
+              let row = Stand(degrees)
+              from third in new[] { -1, 0, 1 }
+              select row.Across * third * 12 - row.Inwards * 93.6f + new Vector3(0, RoofHeight, 0)];
 
     /// <summary>Towards the lights from the middle of the field.</summary>
     public static Vector3[] Directions(StadiumPlan plan) =>
