@@ -30,8 +30,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
     private const float ThrowHeld = .3f, LongThrow = 22;
 
-    /// <summary>How far beyond the wicket the camera stands to which a throw comes, how high, and by how many degrees beside the line of the throw: stumps, who waits there and the ball show beside each other.</summary>
-    private const float BeyondTheWicket = 22, WicketHeight = 3.2f, BesideTheThrow = 14;
+    /// <summary>How far beyond the wicket the camera stands to which a throw comes, how high, and by how many degrees beside the line of the throw.</summary>
+    private const float BeyondTheWicket = 22, WicketHeight = 3.2f, BesideTheThrow = 16;
 
     /// <summary>Metres beside the line of a stroke from which one sees past the striker, and how fast and how far it goes.</summary>
     private const float AsideOfItsLine = 4.5f;
@@ -148,12 +148,14 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>A little towards the line of the pitch, so that one sees the stumps beside who waits there.</summary>
     private Vector3 BeyondItsWicket
     {
         get
         {
-            var way = GroundPlan.Bearing(ThrownAt, ballTransform.Position) + BesideTheThrow;
-            return ClearView.Of(ThrownAt, ThrownAt + GroundPlan.Direction(way), BeyondTheWicket, WicketHeight, PeopleBeside(ThrownAt));
+            var way = GroundPlan.Bearing(ThrownAt, ballTransform.Position);
+            var thrower = new[] { way - BesideTheThrow, way + BesideTheThrow }.Select(GroundPlan.Direction).MaxBy(static direction => MathF.Abs(direction.Z));
+            return ClearView.Of(ThrownAt, ThrownAt + thrower, BeyondTheWicket, WicketHeight, PeopleBeside(ThrownAt));
         }
     }
 
