@@ -240,12 +240,12 @@ public abstract partial class GroundPlay
 
     private bool IsSixInTheAir => IsLeaving || GroundPlan.FromCentre(ballTransform.Position) > BoardsRadius;
 
-    /// <summary>The last lawn on its way into the stands; a camera that turns with the ball goes over all the lawn below it.</summary>
+    /// <summary>The last lawn on its way into the stands; the camera behind the bowler, which turns with the ball, goes over all the lawn below it.</summary>
     private Vector3 BelowTheSix
     {
         get
         {
-            var (place, last) = (ballTransform.Position, Boundary.Rope - InsideTheRope);
+            var (place, last) = (IsLeaving && shot == LiveShot.Chase ? ballCatchingSpotTransform.Position : ballTransform.Position, Boundary.Rope - InsideTheRope);
             var away = GroundPlan.FromCentre(place);
             return place with { Y = 0 } * (MathF.Min(away, last) / away);
         }
