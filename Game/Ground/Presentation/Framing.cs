@@ -12,7 +12,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Tower = 8, Down = .12f;
 
     /// <summary>From here on a camera that rises takes in less and less of the stands.</summary>
-    private const float OverHeads = 3;
+    private const float OverHeads = 5;
 
     /// <summary>How far such a camera bows down where there is room, from 0 to 1.</summary>
     private const float OverLawn = .8f;
@@ -39,10 +39,10 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Between = .3f;
 
     /// <summary>So many times its least height a picture has at most for two who are far apart.</summary>
-    private const float Farthest = 6.5f;
+    private const float Farthest = 4.5f;
 
-    /// <summary>Degrees to which a picture widens for two who are far beside each other: nobody shall be tiny.</summary>
-    private const float WidestAcross = 22;
+    /// <summary>The same for two who are far beside each other: nobody shall be tiny, and he comes into the picture with the ball.</summary>
+    private const float FarthestAcross = 2;
 
     /// <summary>Metres up to which the stands behind them show at most: above is roof and sky.</summary>
     private const float LowerTier = 7;
@@ -83,7 +83,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         var (at, feet, head) = (Aim.Angles(eye, ball), Aim.Angles(eye, man), Aim.Angles(eye, man + Vector3.UnitY * Tall));
         var aside = MathF.IEEERemainder(at.Y - feet.Y, 360);
         var (lowest, least) = (MathF.Max(at.X, feet.X), MathF.Atan(metres / 2 / Vector3.Distance(eye, man)) * 180 / MathF.PI);
-        var wide = MathF.Max(MathF.Min(MathF.Abs(aside) / 2 / shape / Side, WidestAcross / 2), least);
+        var wide = Math.Clamp(MathF.Abs(aside) / 2 / shape / Side, least, least * FarthestAcross);
         // Straight above each other they have the room between the map and the small picture of the runners.
         var ceiling = float.Lerp(Top, Ceiling, Math.Clamp(MathF.Abs(aside) / 2 / shape / MathF.Max(wide, (lowest - head.X) / (floor + Top)) / Between - 1, 0, 1));
         var high = MathF.Max((lowest - head.X) / (floor + ceiling), (lowest - at.X) / (floor + Top));
