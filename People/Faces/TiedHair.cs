@@ -144,11 +144,12 @@ internal static class TiedHair
         }
     }
 
-    /// <summary>Each lock winds round the knot from the head to the middle of its back.</summary>
+    /// <summary>Each lock winds round the knot from the head to its far end.</summary>
     private static IEnumerable<Grid> Knot(Headwear headwear)
     {
         var (middle, _) = LongHairLoft.Middle(HairStyle.Bun, headwear);
-        var (centre, radius) = (middle[1], .031f);
+        var (centre, radius, away) = (middle[1], .031f, Vector3.Normalize(middle[^1] - middle[0]));
+        var upwards = Vector3.Cross(Vector3.UnitX, away);
         const int count = 34;
         for (int number = 0; number < count; number++)
         {
@@ -159,7 +160,7 @@ internal static class TiedHair
                 float share = (float)row / (Rows - 1);
                 var (side, up) = MathF.SinCos(start + 2.6f * share);
                 var (level, behind) = MathF.SinCos(Curve.Mix(2.1f, .12f, share));
-                var outwards = new Vector3(side * level, up * level, -behind);
+                var outwards = side * level * Vector3.UnitX + up * level * upwards + behind * away;
                 line[row] = (centre + outwards * (radius * inner), outwards);
             }
 
