@@ -36,6 +36,7 @@ public static class Mimic
             Expression.Calm => new Vector4(.44f - .07f * kind, 0, .20f - .06f * kind, .32f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
+            Expression.Roaring => roars[kind],
             Expression.Confident => poses[kind],
             _ => FineHead.Mood(face.Expression) * (.55f + .09f * kind),
         };
