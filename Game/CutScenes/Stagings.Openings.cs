@@ -18,16 +18,16 @@ public static partial class Stagings
         StrikerReady = new("TarvoStrikerIntro", new Actor(Who.StandIn, 0, 0, 240, "BatsmanCreaseMark"))
         {
             Place = new Vector3(0, 0, 8.8f),
-            Room = 4,
+            Room = 13,
             Seconds = 5.5f,
-            Takes = [new("TarvoStrikerIntro", 30, new(196, 1.2f, 5.3f), new(226, 1.5f, 4.7f)) { At = new Vector3(0, .68f, 0) }],
+            Takes = [new("TarvoStrikerIntro", 13, new(196, 1.2f, 9.4f), new(226, 1.5f, 8.6f)) { At = new Vector3(0, .86f, 0) }],
         },
         RunnerReady = new("TarvoNonStrikerIntro", new Actor(Who.SecondStandIn, 0, 0, 270, "BatsmanWarmUp"))
         {
             Place = new Vector3(2.5f, 0, -9.25f),
-            Room = 4,
+            Room = 13,
             Seconds = 5.5f,
-            Takes = [new("TarvoNonStrikerIntro", 30, new(205, 1.5f, 5.2f), new(172, 1.2f, 4.7f)) { At = new Vector3(0, .68f, 0) }],
+            Takes = [new("TarvoNonStrikerIntro", 13, new(205, 1.5f, 9.2f), new(172, 1.2f, 8.6f)) { At = new Vector3(0, .86f, 0) }],
         };
 
     public static IReadOnlyList<Staging> Openings => [Openers, StrikerReady, RunnerReady];

@@ -11,10 +11,10 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     private const float BesideHim = .30f;
 
     /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
-    private const float ComesNearer = .14f, Rises = .05f;
+    private const float ComesNearer = .22f, Rises = .05f;
 
-    /// <summary>To the belt, with room for raised arms, from low down to the knees, and from the side.</summary>
-    public static readonly UmpirePicture[] All = [new(16, 1.5f, 4.6f, 1.68f, 1.55f), new(-28, .7f, 6.2f, 1.50f, 2.2f), new(-48, 1.6f, 5.2f, 1.68f, 1.55f)];
+    /// <summary>Through a long lens, before which the stands melt. To the belt, with room for raised arms, from low down to the knees, and from the side.</summary>
+    public static readonly UmpirePicture[] All = [new(16, 1.5f, 8.5f, 1.64f, 1.5f), new(-28, .9f, 9.5f, 1.46f, 2.1f), new(-42, 1.6f, 8.5f, 1.64f, 1.5f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
     public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)
