@@ -33,7 +33,7 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
-        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving || IsHighUp, replayModeValue, HeightOfThePicture(ball));
+        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving || IsHighUp || shot == LiveShot.Wicket, replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);

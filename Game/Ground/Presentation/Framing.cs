@@ -48,7 +48,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float LowerTier = 7;
 
     /// <summary>Where the rows begin to show, as a part of half the picture, and how far it widens for them beyond its least height.</summary>
-    private const float Edge = .95f, WithStands = 1.4f;
+    private const float Edge = .95f, WithStands = 1.25f;
 
     /// <summary>A man with his hat, and what shows at least above a high ball.</summary>
     private const float Tall = 1.9f;

@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: it looks over keeper and striker.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 4.5f;
+    private const float BehindTheBat = 40, ChaseHeight = 3.9f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
     private const float FarFromTheBat = 18;
@@ -28,13 +28,13 @@ public abstract partial class GroundPlay
     private const float Overtaken = 1, BesideHim = 12;
 
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
-    private const float ThrowHeld = .3f, LongThrow = 22;
+    private const float ThrowHeld = .22f, LongThrow = 22;
 
     /// <summary>How far beyond the wicket the camera stands to which a throw comes, how high, and by how many degrees beside the line of the throw.</summary>
     private const float BeyondTheWicket = 22, WicketHeight = 3.2f, BesideTheThrow = 16;
 
-    /// <summary>Metres beside the line of a stroke from which one sees past the striker, and how fast and how far it goes.</summary>
-    private const float AsideOfItsLine = 4.5f;
+    /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
+    private const float LeastAside = 6, MostAside = 45;
 
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
@@ -162,11 +162,15 @@ public abstract partial class GroundPlay
     /// <summary>Where he stands who waits for the throw: nearer to the camera than the stumps.</summary>
     private Vector3 WhoWaits(Vector3 eye) => ThrownAt + Vector3.Normalize((eye - ThrownAt) with { Y = 0 }) * BehindTheCrease;
 
-    /// <summary>What went to the left of the picture goes on to the left, and away.</summary>
+    /// <summary>
+    /// What went to the left of the picture goes on to the left, and away. If whom it comes to is on that side of its line, the
+    /// camera looks from the ball to him: they meet, and so stay behind each other all the way.
+    /// </summary>
     private Vector3 BehindTheBatsman()
     {
-        var way = GroundPlan.Direction(filmedAngle);
-        return stump1Spot.Position with { Y = ChaseHeight } - way * BehindTheBat - GroundPlan.Direction(filmedAngle + 90) * MathF.CopySign(AsideOfItsLine, way.X);
+        var side = MathF.CopySign(1, GroundPlan.Direction(filmedAngle).X);
+        var toHim = IsLeaving || Next is not { } man ? 0 : MathF.IEEERemainder(GroundPlan.Bearing(ballTransform.Position, man.Place) - filmedAngle, 360);
+        return stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside)) * BehindTheBat;
     }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
