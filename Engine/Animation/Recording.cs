@@ -117,6 +117,7 @@ public sealed class Recording
                     actors[i].Pose[bone] = new BonePose(
                         Vector3.Lerp(one.Place, other.Place, between), Quaternion.Slerp(one.Turn, other.Turn, between));
                 }
+                actors[i].Moved();
             }
         }
     }
@@ -137,6 +138,9 @@ public sealed class Recording
         public void Enter() => motion.Player = this;
 
         public void Leave() => motion.Player = usual;
+
+        /// <summary>Who asks where a hand or head is now need not wait for the next step.</summary>
+        public void Moved() => motion.MoveFollowers();
 
         public Vector4? Read(BonePose[] pose)
         {

@@ -33,11 +33,11 @@ public static partial class Stagings
             new(Who.Bowler, -.28f, 0, 180, TriumphStates.Walks) { Pace = 1.45f }, new(Who.Captain, .28f, .05f, 180, "WalkListen") { Pace = 1.45f },
             new(Who.Fielder(2), -1.5f, 1.4f, 170, "WalkClap") { Pace = 1.5f }, new(Who.Fielder(4), 7.5f, 4.2f, 262, TriumphStates.Runs[2]) { Pace = 5 },
             new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -6.8f, 13, 174, TriumphStates.Runs[1]) { Pace = 4.6f }, new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
-        // He runs towards the people, and his mates after him.
+        // He runs towards the people, with the sun in his face, and his mates after him.
         Rejoice(
-            "JoyToTheStands", new Staging.Take("JoyToTheStands", 27, new(74, .9f, 5.6f), new(98, 1.1f, 5)),
+            "JoyToTheStands", new Staging.Take("JoyToTheStands", 23, new(74, .9f, 5.6f), new(98, 1.1f, 5)),
             new(Who.Bowler, 0, 0, 2, TriumphStates.Runs[0]) { Pace = 5.2f }, new(Who.Captain, 1.7f, -1.6f, 358, TriumphStates.Runs[2]) { Pace = 5.7f },
-            new(Who.Fielder(2), -2.2f, -2.6f, 6, TriumphStates.Runs[1]) { Pace = 5.9f }) with { Place = new Vector3(8, 0, 36) },
+            new(Who.Fielder(2), -2.2f, -2.6f, 6, TriumphStates.Runs[1]) { Pace = 5.9f }) with { Place = new Vector3(-26, 0, -14), Yaw = 242 },
     ];
 
     private static Staging Rejoice(string name, Staging.Take take, params Actor[] cast) => new(name, cast)

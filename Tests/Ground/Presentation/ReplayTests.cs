@@ -103,6 +103,33 @@ public sealed class ReplayTests
         }
     }
 
+    [Theory]
+    [InlineData("right", 200)]
+    [InlineData("right", 320)]
+    [InlineData("left", 250)]
+    public void The_stroke_is_shown_again_large_and_from_where_the_striker_looks(string hand, float angle)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
+        var ground = match.Ground;
+        CONTROLLER.StrikerHand = hand;
+        match.Bowl();
+        match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
+        match.PlayUntil(() => ground.report is not null, withinSeconds: 60);
+
+        ground.ShowReplay();
+        match.PlayUntil(() => ground.replayModeValue && Clock.Scale < .1f && match.Ball.Z > 8);
+
+        var (eye, striker, head) = (Camera.Current!, ground.batsmanTransform, ground.batsmanTransform.Get<Motion>()!.Bone("Head"));
+        var (top, foot, ball) = (eye.OnScreen(head.Position), eye.OnScreen(striker.Position), eye.OnScreen(match.Ball));
+        Assert.InRange((top.Y - foot.Y) / App.Size.Y, .4f, .9f);
+        Assert.True(ball.X > 0 && ball.X < App.Size.X && ball.Y > 0 && ball.Y < App.Size.Y, $"The ball is at {ball}.");
+        Assert.True(Vector3.Dot(Vector3.Normalize(eye.Owner.Position - head.Position), head.ToWorld(Vector3.UnitZ) - head.Position) > .3f);
+        var way = GroundPlan.Distance(eye.Owner.Position, striker.Position);
+        var hidden = ground.fielderTransform[1..].Concat([ground.mainUmpireTransform, ground.runnerTransform]).Except(eye.Without)
+            .Where(man => GroundPlan.Distance(man.Position, eye.Owner.Position) + GroundPlan.Distance(man.Position, striker.Position) < way + .02f);
+        Assert.Empty(hidden);
+    }
+
     /// <summary>Wherever it goes, a camera close by waits for it.</summary>
     [Theory]
     [InlineData(50)]

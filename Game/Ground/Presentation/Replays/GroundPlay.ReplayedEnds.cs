@@ -4,15 +4,15 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
-    private const float BeforeTheEnd = .38f, BeforeTheCushion = .24f, SlowBeforeTheEnd = .3f;
+    private const float BeforeTheEnd = .38f, BeforeTheCushion = .2f, SlowBeforeTheEnd = .3f;
 
     private const float ComingPace = .55f, EndPace = .3f;
 
     /// <summary>Metres inside the rope, and along it from where the ball crosses it, at which a still camera lies in wait for it, and how high it stands and looks.</summary>
     private const float BeforeTheRope = 2.4f, BesideItsWay = 7, OverTheGrass = .7f, AtTheCushion = .85f;
 
-    /// <summary>What it shows there from top to bottom, and with somebody who runs after the ball.</summary>
-    private const float RopePicture = 2.5f, RunnersPicture = 3.2f;
+    /// <summary>What it shows there from top to bottom: also who runs after the ball.</summary>
+    private const float RopePicture = 3;
 
     /// <summary>Metres to the camera that sees a ball lie or be picked up, and its height.</summary>
     private const float NearTheBall = 13, KneeHigh = .75f;
@@ -56,8 +56,7 @@ public abstract partial class GroundPlay
         if (IsFour)
         {
             // It flies into the picture and out of it, over the cushion.
-            var picture = WhoIsAtIt is null ? RopePicture : RunnersPicture;
-            Film(ReplayView.End, new(eye, Aim.Angles(eye, endOfTheBall with { Y = AtTheCushion }), 2 * MathF.Atan(picture / 2 / BesideItsWay) / DEG2RAD));
+            Film(ReplayView.End, new(eye, Aim.Angles(eye, endOfTheBall with { Y = AtTheCushion }), 2 * MathF.Atan(RopePicture / 2 / BesideItsWay) / DEG2RAD));
         }
         else if (ballOverTheFence)
         {

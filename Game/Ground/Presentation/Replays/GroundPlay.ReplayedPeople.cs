@@ -24,6 +24,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres behind him within which somebody else would stick out of him, and how much that counts.</summary>
     private const float CloseBehind = 25, Crowded = .6f;
 
+    /// <summary>How much it counts that the sun is behind the camera.</summary>
+    private const float Sunlit = .4f;
+
     /// <summary>Who comes so near to the striker while he is honoured is not seen at all.</summary>
     private const float ElbowRoom = 3.5f;
 
@@ -52,10 +55,10 @@ public abstract partial class GroundPlay
         var later = ballTransform.Position;
         ballRecording.Show(atTheBat);
         var (striker, leaves) = (batsmanTransform.Position, Flat(later - ballTransform.Position));
-        var bat = Flat(ballSeen.Position - striker);
+        var bat = FrontOf(batsmanTransform) + ((ballSeen.Position - FaceOf(batsmanTransform)) with { Y = 0 });
         ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, isBowled
             ? way => -2 * Hides(striker, striker + way * FromHim, stump1Spot.Position)
-            // The ball goes across the picture and not behind his back.
+            // He has his front to it then, and the ball goes across the picture and not behind his back.
             : way => Vector3.Dot(way, bat) + MathF.Abs(Vector3.Cross(way, leaves).Y));
     }
 
@@ -127,19 +130,27 @@ public abstract partial class GroundPlay
         var moments = Enumerable.Range(0, Moments).Select(moment =>
         {
             ballRecording!.Show(from + seconds * moment / (Moments - 1));
-            return (man.Position, Looks: AheadOf(man), Others: others.Select(SeenPlace).ToArray());
+            return (man.Position, Tall: FaceOf(man).Y / Eyes, Looks: FrontOf(man), Others: others.Select(SeenPlace).ToArray());
         }).ToArray();
         var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + moments.Average(moment =>
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, Flat(Mood.SunnySide)) + moments.Average(moment =>
             Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundDistance(other, moment.Position) < CloseBehind && Hides(moment.Position, moment.Position + way * FromHim, other) > 0)));
+        var tall = moments.Max(static moment => moment.Tall);
         replaySeconds = from;
         ballRecording!.Show(from);
-        shown = (man, man.Position + Vector3.UnitY * picture.Middle, picture.Middle);
-        Film(next, new(place with { Y = WaistHigh } + side * FromHim, default, 2 * MathF.Atan(picture.High / 2 / FromHim) / DEG2RAD));
+        shown = (man, man.Position + Vector3.UnitY * picture.Middle * tall, picture.Middle * tall);
+        Film(next, new(place with { Y = WaistHigh } + side * FromHim, default, 2 * MathF.Atan(picture.High * tall / 2 / FromHim) / DEG2RAD));
         // Whoever comes before him is never there: he would not vanish unseen.
         replayCamera.Without = [.. others.Where((_, other) => moments.Any(moment =>
             GroundDistance(moment.Others[other], moment.Position) < room || Hides(moment.Others[other], replayCamera.Owner.Position, moment.Position) > 0))];
         KeepHim();
+    }
+
+    /// <summary>Where one sees his face and his chest.</summary>
+    private static Vector3 FrontOf(SceneObject man)
+    {
+        var chest = man.Get<Motion>()!.Bone("Spine2");
+        return Flat(AheadOf(man) + Flat(chest.ToWorld(Vector3.UnitZ) - chest.Position));
     }
 
     /// <summary>He stays in the middle.</summary>
