@@ -21,7 +21,7 @@ internal sealed class LiftTrace(Motion motion)
     private const float Air = .05f;
 
     /// <summary>Metres of a toe joint on the ground at most, and of the hips of who is on his feet at least.</summary>
-    private const float Standing = .08f, Upright = .7f;
+    private const float Standing = .05f, Upright = .7f;
 
     private readonly Queue<float> heights = [];
     private string before = "", state = "";
