@@ -13,8 +13,8 @@ public static class Body
     /// <summary>How much lower and farther back than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
     private static readonly Vector3 lowerHead = new(0, -.002f, -.026f);
 
-    /// <summary>All wear the same folds, each his own mixture.</summary>
-    private static readonly Texture folds = new(Drape.Size, Drape.Size, Drape.Slopes);
+    /// <summary>All wear the same folds, each his own mixture, and half of them mirrored.</summary>
+    private static readonly Texture folds = Folds(isMirrored: false), mirroredFolds = Folds(isMirrored: true);
 
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>
@@ -26,7 +26,7 @@ public static class Body
         return new(figure.Skeleton.Joints, Skin(figure, figure.Look, firstLevel ?? Quality.Current.BodyTexture), shapes)
         {
             Print = PrintOf(figure.Look),
-            Drape = (folds, Drape.ShareOf(figure.Look)),
+            Drape = (Drape.IsMirrored(figure.Look) ? mirroredFolds : folds, Drape.ShareOf(figure.Look)),
             HasPads = figure.Look.Role is Role.Batsman or Role.Keeper,
             Shifts = ((int)Bone.Chest, WaysOf(figure.Skeleton)),
             Lifts = [LiftOf(People.Anatomy.Side.Left), LiftOf(People.Anatomy.Side.Right)],
@@ -35,6 +35,8 @@ public static class Body
             Eyes = new Eyes(Figure.Eye.Place, Figure.Eye.HalfWidth, figure.Lids),
         };
     }
+
+    private static Texture Folds(bool isMirrored) => new(Drape.Size, Drape.Size, () => Drape.Slopes(isMirrored));
 
     private static FigureShape WithoutHead(FigureShape shape, FigureMesh mesh) => shape.First(mesh.WithoutHead.Vertices, mesh.WithoutHead.Indices);
 

@@ -31,13 +31,24 @@ internal sealed class Creases
     }
 
     /// <summary>The slopes as <see cref="Drape"/> keeps them.</summary>
-    public static byte[] Slopes()
+    public static byte[] Slopes(bool isMirrored)
     {
+        var shirt = AtlasLayout.Shirt;
         byte[] texels = new byte[Drape.Size * Drape.Size * 4];
         for (int i = 0; i < texels.Length; i++)
-            texels[i] = all.Value.planes[i % 4][i / 4];
+        {
+            var (x, y) = (i / 4 % Drape.Size, i / 4 / Drape.Size);
+            bool turned = isMirrored && x >= shirt.X / 2 && y < shirt.Height / 2;
+            float across = (x + .5f - (shirt.X + AtlasRegion.Border) / 2) / (shirt.InnerWidth / 2);
+            byte slope = all.Value.planes[i % 4][y * Drape.Size + (turned ? (int)(Place(shirt.X, shirt.InnerWidth, Mirrored(across)) + .5f) : x)];
+            texels[i] = turned && i % 2 == 0 ? (byte)(255 - slope) : slope;
+        }
+
         return texels;
     }
+
+    /// <summary>The place on the other side of a shirt, whose front lies a third of the way round.</summary>
+    public static float Mirrored(float across) => (5 / 3f - across) % 1;
 
     /// <summary>How much light a crease keeps from a place: above 0 in its depth, below 0 on its crest.</summary>
     /// <param name="hang">How much of the second way there is.</param>

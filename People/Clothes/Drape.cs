@@ -16,9 +16,10 @@ public static class Drape
     public const int Size = AtlasLayout.Size / 2;
 
     /// <summary>Slopes round the limb and up it, of the one way in red and green and of the other in blue and alpha; level is one half.</summary>
-    public static byte[] Slopes()
+    /// <param name="isMirrored">Whether the shirt's left side hangs as its right one usually does.</param>
+    public static byte[] Slopes(bool isMirrored)
     {
-        byte[] texels = Creases.Slopes();
+        byte[] texels = Creases.Slopes(isMirrored);
         ArmMeasures.WriteSlopes(texels, Size);
         PadLoft.WriteSlopes(texels, Size);
         return texels;
@@ -32,6 +33,13 @@ public static class Drape
         return look.Sex == Sex.Female ? .5f + .5f * share : share; // their muscles show less
     }
 
+    /// <summary>Half of all wear their shirts the other way round, so that team-mates don't have the same long folds.</summary>
+    public static bool IsMirrored(FigureLook look)
+    {
+        ArgumentNullException.ThrowIfNull(look);
+        return look.ShirtNumber % 2 == 1;
+    }
+
     /// <summary>Lays the clothes of a finished figure as cloth falls. Their normals stay: the texture holds its folds for every level of detail.</summary>
     internal static void Settle(IReadOnlyList<Grid> parts, FigureLook look)
     {
@@ -40,19 +48,20 @@ public static class Drape
         foreach (var part in parts)
         {
             if (HungCloth.All.TryGetValue(part.Region, out var cloth))
-                Shift(part, cloth, share, underPads, look.Build.Legs);
+                Shift(part, cloth, share, underPads, look.Build.Legs, part.Region == AtlasLayout.Shirt && IsMirrored(look));
         }
     }
 
-    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, float hem)
+    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, float hem, bool isMirrored)
     {
         bool isSleeve = part.Region == AtlasLayout.Sleeve;
-        var side = new Vector3(isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
+        var side = new Vector3(isMirrored || isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
         for (int point = 0; point < part.Points.Length; point++)
         {
             var before = part.Points[point];
             float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
-            part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, point % part.Columns);
+            int column = point % part.Columns;
+            part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, isMirrored ? ShirtLoft.Mirrored(column) : column);
             float girth = Room(part.Region, before.Y - hem);
             part.Points[point] *= new Vector3(girth, 1, girth);
         }

@@ -199,7 +199,7 @@ internal static class Sitter
         NumberFile.Save(folder, "bones", [posture.Bones.Count / 2, 2, 4], [.. posture.Bones.SelectMany(row => new[] { row.X, row.Y, row.Z, row.W })]);
         NumberFile.Save(folder, "pull", [4], [posture.Pull.X, posture.Pull.Y, posture.Pull.Z, look.Role is Role.Batsman or Role.Keeper ? 0 : 1]);
         // Slopes round the limb and up it, as all wear them in play.
-        byte[] hung = Drape.Slopes();
+        byte[] hung = Drape.Slopes(Drape.IsMirrored(look));
         float Slope(int texel, int way) => posture.Hang.X * (hung[texel * 4 + way] / 255f - .502f) + posture.Hang.Y * (hung[texel * 4 + 2 + way] / 255f - .502f);
         NumberFile.Save(folder, "slopes", [Drape.Size, Drape.Size, 2], [.. Enumerable.Range(0, hung.Length / 2).Select(each => Slope(each / 2, each % 2))]);
     }
