@@ -66,18 +66,18 @@ public static partial class Stagings
         {
             Together = [[Who.Striker, Who.Runner]],
             Talking = [[Who.Striker, Who.Runner]],
-            Takes = [new("BatsmenSpeaking1", 30, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmenSpeaking2", 30, new(200, 1.3f, 5), new(165, 1.5f, 5))],
+            Takes = HeadsHigh([new("BatsmenSpeaking1", 24, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmenSpeaking2", 24, new(200, 1.3f, 5), new(165, 1.5f, 5))]),
         },
         new(
             "BatsmanBetweenOvers",
             new Actor(Who.Striker, 0, -Meet, 0, "BatsmanBetweenOvers"), new Actor(Who.Runner, 0, Meet, 180, "RunnerBetweenOvers"))
         {
             Together = [[Who.Striker, Who.Runner]],
-            Takes =
+            Takes = HeadsHigh(
             [
-                new("BatsmanOversCam1", 30, new(30, 1.5f, 6), new(15, 1.5f, 4.4f), Share: 4), new("BatsmanOversCam2", 40, new(215, .7f, 3.8f), new(190, 1.4f, 4), Share: 3),
-                new("BatsmanOversCam3", 26, new(165, 1.7f, 6.5f), new(180, 1.5f, 6), Share: 3),
-            ],
+                new("BatsmanOversCam1", 25, new(30, 1.5f, 6), new(15, 1.5f, 4.4f), Share: 4), new("BatsmanOversCam2", 33, new(215, .7f, 3.8f), new(190, 1.4f, 4), Share: 3),
+                new("BatsmanOversCam3", 21, new(165, 1.7f, 6.5f), new(180, 1.5f, 6), Share: 3),
+            ]),
         },
         // They talk as they go, and others pass behind them.
         new(
@@ -112,9 +112,9 @@ public static partial class Stagings
             Room = 0, Seconds = 2.8f,
             Takes =
             [
-                new("Ground0", 37, new(190, 14, 58), new(214, 4, 28)), new("Ground1", 42, new(226, 17, 56), new(196, 5, 28)),
-                new("Ground2", 40, new(135, 14, 54), new(108, 4, 27)), new("Ground3", 36, new(70, 13, 56), new(96, 4, 28)),
-                new("Ground4", 37, new(290, 14, 56), new(262, 4, 28)),
+                new("Ground0", 30, new(190, 8, 56), new(214, 2.4f, 28)), new("Ground1", 33, new(226, 10, 54), new(196, 3, 28)),
+                new("Ground2", 32, new(135, 8, 54), new(108, 2.4f, 27)), new("Ground3", 29, new(70, 8, 56), new(96, 2.4f, 28)),
+                new("Ground4", 30, new(290, 8, 56), new(262, 2.4f, 28)),
             ],
             Next = new(
                 "BowlerWithBall",
