@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
     private const int Moments = 5;
 
     /// <summary>Metres from top to bottom of a picture, and how high its middle is.</summary>
-    private static readonly (float High, float Middle) strokesPicture = (2.55f, 1.08f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.7f, 1.37f);
+    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.7f, 1.37f);
 
     /// <summary>Degrees from where he looks to the places from which he may be seen.</summary>
     private static readonly float[] roundHim = [0, 14, -14, 28, -28, 42, -42, 56, -56, 70, -70, 84, -84];
