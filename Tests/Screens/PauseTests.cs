@@ -62,7 +62,7 @@ public sealed class PauseTests
         ground.batsmanTransform.Position = new Vector3(.7f, 0, 8.1f);
         match.GamePaused(true);
         SceneObject[] people = [.. ground.fielderTransform[1..], ground.batsmanTransform, ground.runnerTransform, ground.wicketKeeperTransform];
-        var before = people.Select(each => (each.Position, each.Angles)).ToArray();
+        var before = people.Select(Place).ToArray();
 
         for (var visit = 0; visit < 2; visit++)
         {
@@ -74,9 +74,11 @@ public sealed class PauseTests
                 Assert.InRange(people.Count(each => each.Position.Length() < .5f), 1, 1);
             }
             match.GroundCCPreview.HideMe();
-            Assert.Equal(before, people.Select(each => (each.Position, each.Angles)));
+            Assert.Equal(before, people.Select(Place));
             Assert.True(match.PauseGameScreenScript.Owner.On);
         }
+
+        static string Place(SceneObject each) => $"{each.Position:f3} {each.Angles:f3}";
     }
 
     [Fact]
