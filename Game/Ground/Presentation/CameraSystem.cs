@@ -15,7 +15,7 @@ public sealed class CameraSystem(Camera lens)
     private const float Boards = 1.65f;
 
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
-    private const float LeftOfTheMiddle = -.4f;
+    private const float LeftOfTheMiddle = -.65f;
 
     /// <summary>
     /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and

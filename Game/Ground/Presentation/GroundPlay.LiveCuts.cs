@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: it looks over keeper and striker.</summary>
+    /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
     private const float BehindTheBat = 40, ChaseHeight = 3.9f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
