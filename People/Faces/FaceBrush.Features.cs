@@ -19,14 +19,15 @@ internal sealed partial class FaceBrush
         gloss = Curve.Mix(gloss, female ? .42f : .26f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
         colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .45f : .72f) * (female ? new Vector3(.88f, .74f, .73f) : new Vector3(.90f, .80f, .79f) * (1 - .2f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
-            return colour;
+            return Pigment.Mix(colour, between, .6f * Curve.Bell(up, 0, .0013f) * Curve.Ease(0, .12f, arch));
         if (open > .001f)
         {
             var mouth = up > -.0066f ? new Vector3(.64f, .60f, .53f) * (1 - .75f * across * across) : new Vector3(.20f, .07f, .07f);
             return Pigment.Mix(colour, mouth, Pigment.Inside(MathF.Min(-up, up + open), .0008f));
         }
-        return Pigment.Mix(colour, skin * new Vector3(.34f, .24f, .22f), Curve.Bell(up, 0, .0021f) * Curve.Ease(0, .2f, arch));
+        return Pigment.Mix(colour, between, Curve.Bell(up, 0, .0021f) * Curve.Ease(0, .2f, arch));
     }
 
     /// <summary>How far a place lies from the middle of the eye towards the temple, and within its lids.</summary>

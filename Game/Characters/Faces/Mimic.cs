@@ -68,6 +68,7 @@ public static class Mimic
             Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
             Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .9f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
+            Expression.Confident => Vector4.Lerp(new(.25f, 1, -.3f, 1.2f), new(1.15f, 1, 1, .9f), Laughter(moment)), // he smiles, and is in earnest again
             _ => Vector4.One,
         };
         // Who is out of breath breathes through his mouth, with narrow eyes.
