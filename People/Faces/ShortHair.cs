@@ -21,7 +21,8 @@ internal static class ShortHair
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
             float length = hair.TuftLength(root);
-            if (hair.UnderHat(root) < .5f && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
+            bool isBeforeTheEar = root is { Y: < 1.724f, Z: > -.010f }; // there it is too short
+            if (!isBeforeTheEar && hair.UnderHat(root) < .5f && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
                 yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
         }
     }

@@ -32,7 +32,7 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Curly, HairStyle.Parted, HairStyle.Ponytail, HairStyle.Loose, HairStyle.Plait,
+        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Curly, HairStyle.Parted, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait,
         HairStyle.Loose, HairStyle.Parted, HairStyle.Ponytail,
     ];
 

@@ -16,13 +16,13 @@ public static class Mimic
     private static readonly Vector4[] smiles =
         [new(.80f, 0, .08f, .70f), new(.80f, .20f, .05f, .85f), new(.85f, .12f, .10f, .75f), new(.90f, .28f, .10f, 1.0f), new(.65f, 0, .12f, .80f)];
 
-    /// <summary>One beams with closed lips, the next shows his teeth, shouts with narrow eyes, laughs, or can't believe it.</summary>
+    /// <summary>One beams, the next shows his teeth, shouts with narrow eyes, laughs, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.0f, 0, .10f, 1.0f), new(1.0f, .30f, .05f, 1.2f), new(.60f, .78f, .02f, 1.2f), new(.92f, .46f, .10f, 1.0f), new(.60f, .34f, .45f, .50f)];
+        [new(1.1f, .16f, .10f, 1.1f), new(1.0f, .32f, .05f, 1.2f), new(.60f, .78f, .02f, 1.2f), new(.92f, .46f, .10f, 1.0f), new(.60f, .34f, .45f, .50f)];
 
-    /// <summary>One roars, the next sets his jaw, bares his teeth, cries out, or presses his lips together.</summary>
+    /// <summary>One roars, the next sets his jaw, bares his teeth, cries out, or grins.</summary>
     private static readonly Vector4[] roars =
-        [new(.50f, .95f, -.05f, 1.0f), new(.20f, .10f, -.50f, 1.0f), new(.75f, .34f, -.30f, 1.2f), new(.70f, .70f, .25f, .80f), new(.45f, 0, -.35f, .90f)];
+        [new(.50f, .95f, -.05f, 1.0f), new(.45f, .18f, -.45f, 1.1f), new(.75f, .34f, -.30f, 1.2f), new(.70f, .70f, .25f, .80f), new(.90f, .24f, -.15f, 1.1f)];
 
     /// <summary>Seconds for which a joy stays the same.</summary>
     private const float Steady = 2.2f;
