@@ -68,19 +68,11 @@ public sealed class Footing
             var way = foot.Way with { Y = foot.Way.Y + MathF.Max(0, LowestToeJoint - place.Y) };
             if (way != default)
             {
-                Shift(pose, side, way);
+                var ankle = Bone.LeftFoot.On(side);
+                pose.Step(ankle, pose.PlaceOf(ankle) + way);
             }
             foot.Stands = Vector3.Transform(place + foot.Way, ground);
         }
-    }
-
-    private static void Shift(Pose pose, Side side, Vector3 way)
-    {
-        var (foot, toe) = (Bone.LeftFoot.On(side), Bone.LeftToe.On(side));
-        var (footTurn, toeTurn) = (pose.TurnOf(foot), pose.TurnOf(toe));
-        pose.Bring(foot, pose.PlaceOf(foot) + way, Bone.LeftThigh.On(side), Bone.LeftShin.On(side));
-        pose.Put(foot, footTurn);
-        pose.Put(toe, toeTurn);
     }
 
     private sealed class Foot

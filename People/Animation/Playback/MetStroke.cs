@@ -106,8 +106,8 @@ public sealed class MetStroke : Movement
         var afloat = Math.Max(0, pose.PlaceOf(Bone.Hips).Y - highestHips);
         pose.Move(Quaternion.Identity, new Vector3(0, -afloat, 0));
         reach.Y -= afloat;
-        Place(Bone.LeftFoot, leftFoot + ground * left);
-        Place(Bone.RightFoot, rightFoot + ground * right);
+        pose.Step(Bone.LeftFoot, leftFoot + ground * left);
+        pose.Step(Bone.RightFoot, rightFoot + ground * right);
         pose.Put(Bone.Bat, pose.TurnOf(Bone.Bat), bat + reach);
         Hold(Side.Left, wrists.Item1 + reach);
         Hold(Side.Right, wrists.Item2 + reach);
@@ -120,14 +120,6 @@ public sealed class MetStroke : Movement
             var far = wrist - pose.PlaceOf(Bone.LeftArm.On(side));
             var missing = far.Length() - (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
             return missing > 0 ? Vector3.Normalize(far) * (missing * pose.HoldOf(side)) : default;
-        }
-
-        void Place(Bone foot, Vector3 ankle)
-        {
-            var (footTurn, toeTurn) = (pose.TurnOf(foot), pose.TurnOf(foot + 1));
-            pose.Bring(foot, ankle, foot - 2, foot - 1);
-            pose.Put(foot, footTurn);
-            pose.Put(foot + 1, toeTurn);
         }
 
         void Hold(Side side, Vector3 wrist) => MetStroke.Hold(pose, side, wrist);
