@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
-    private const float BeforeBails = 1.2f, AfterBails = .7f;
+    private const float BeforeBails = .8f, AfterBails = .7f;
 
     /// <summary>Degrees that show a man run in, and where bat and bails are.</summary>
     private const float RunnerView = 21, CreaseView = 12.5f;
