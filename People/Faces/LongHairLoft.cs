@@ -68,7 +68,8 @@ internal static class LongHairLoft
     /// <summary>Where a place of hair that is tied behind the head lies once it is laid to the front.</summary>
     public static Vector3 OverTheShoulder(Vector3 place, Hair hair)
     {
-        float lower = Lower(hair.Headwear), round = Curve.Ease(1.720f - lower, 1.605f - .5f * lower, place.Y), nearer = 1 - .22f * round - (hair.Style == HairStyle.Plait ? .16f : .28f) * MathF.Sin(MathF.PI * round);
+        bool isPlait = hair.Style == HairStyle.Plait; // a low one lies close to the neck, and has to go round the collar
+        float lower = Lower(hair.Headwear), round = Curve.Ease(1.720f - lower, 1.605f - .5f * lower, place.Y), nearer = 1 - .22f * round - (isPlait ? .16f : .28f) * MathF.Sin(MathF.PI * round) + (isPlait ? 2.2f * lower * Curve.Ease(0, .5f, round) : 0);
         var (sin, cos) = MathF.SinCos(Curve.Radians(-128 * hair.Shoulder) * round);
         float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - lower - place.Y);
         return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .070f * Curve.Ease(1.56f, 1.38f, y)); // it lies on the chest
