@@ -318,5 +318,5 @@ public sealed class FigurePlayer : IClipPlayer
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 
-    private static HandPlace? Exchanged(HandPlace? touch) => touch is { } known ? known with { Place = Exchanged(known.Place), Palm = Exchanged(known.Palm), Elbow = Exchanged(known.Elbow) } : null;
+    private static HandPlace? Exchanged(HandPlace? touch) => touch is { } known ? known with { Place = Exchanged(known.Place), Palm = Exchanged(known.Palm), Elbow = Exchanged(known.Elbow), Fingers = Exchanged(known.Fingers) } : null;
 }

@@ -9,12 +9,12 @@ namespace Game;
 public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 {
     public static readonly Grip
-        Shake = new(Side.Right, 1.08f, .014f, -Vector3.UnitX) { Shakes = .035f, Closes = true },
+        Shake = new(Side.Right, 1.08f, -.006f, -Vector3.UnitX) { Shakes = .035f, Fingers = Vector3.Normalize(new Vector3(0, -.45f, 1)) },
         Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
-        HighFive = new(Side.Right, 1.72f, .03f, Vector3.UnitZ);
+        HighFive = new(Side.Right, 1.72f, -.004f, Vector3.UnitZ);
 
-    /// <summary>The fingers close round the other hand.</summary>
-    public bool Closes { get; init; }
+    /// <summary>Where fingers point that close round the other hand, which lies deep in this one; nowhere for those that do not.</summary>
+    public Vector3 Fingers { get; init; }
 
     /// <summary>Metres up and down.</summary>
     public float Shakes { get; init; }

@@ -8,6 +8,12 @@ public sealed class Handshake(Motion motion) : Component
 {
     private const float ShakesOfASecond = 2.2f, EyeHeight = 1.65f;
 
+    /// <summary>Metres by which a glove is thicker than a palm.</summary>
+    private const float Glove = .022f;
+
+    /// <summary>By which a palm that takes another hand goes past its middle.</summary>
+    private const float Deep = .015f;
+
     private (Motion Other, Grip Grip, string State, float Since)? held;
 
     public static void Begin(Motion one, Motion other, Grip grip)
@@ -64,6 +70,8 @@ public sealed class Handshake(Motion motion) : Component
         var up = grip.Height + grip.Shakes * MathF.Sin((Clock.Now - held!.Value.Since) * ShakesOfASecond * MathF.Tau);
         var middle = Owner.ToLocal((Owner.Position + other.Owner.Position) / 2 + new Vector3(0, up, 0));
         var palm = grip.Palm with { X = side * grip.Palm.X };
-        return new HandPlace(middle - (grip.Closes ? palm : Vector3.UnitZ) * grip.Apart, palm, IsLaid: grip.Closes);
+        var closes = grip.Fingers != default;
+        var apart = grip.Apart + (closes && motion.Clips == CricketClips.Batsmen ? Glove : 0);
+        return new HandPlace(middle - (closes ? palm : Vector3.UnitZ) * apart + grip.Fingers * Deep, palm, IsLaid: closes, Fingers: grip.Fingers);
     }
 }

@@ -60,7 +60,7 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     public Vector3 OnGround(Vector3 place) => Place + Vector3.Transform(place, Turn);
 
     /// <summary>Metres between two who have each other in their arms, and by which each is aside of the other.</summary>
-    private const float Closeness = .35f, HeadsApart = .10f;
+    private const float Closeness = .35f, HeadsApart = .16f;
 
     /// <summary>Two chest to chest, each with the other's head on his left.</summary>
     public static Actor[] Hugging(string one, string other, float x, float z, float yaw)

@@ -164,7 +164,7 @@ void moveFingers(int hand, inout vec3 p, inout vec3 n)
         vec4 ofThree = aWeights * step(abs(aBones - float(hand) - 1.5), vec4(.6));
         float atEase = smoothstep(.001, .022, closed), bend = atEase * dot(ofThree, vec4(1)) * (.12 - .26 * smoothstep(-.052, .0, aPlace.z));
         vec3 way = vec3(-side * bend, -bend, .18 * aNormal.w * (1.9 * atEase - .9));
-        turn = normalize(vec4(cross(vec3(side, -1, 0), way) * (.25 - .25 * smoothstep(.16, .45, closed)), 1));
+        turn = normalize(vec4(cross(vec3(side, -1, 0), way) * (.25 - .25 * smoothstep(.07, .35, closed)), 1));
     }
     p = joint + turned(turn, p - joint);
     n = turned(turn, n);
