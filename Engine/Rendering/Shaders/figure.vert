@@ -155,7 +155,7 @@ void moveFingers(int hand, inout vec3 p, inout vec3 n)
     vec4 turn;
     if (aBones.x > float(hand) + 4.5)
     {
-        float angle = .7 * aNormal.w * smoothstep(.05, .45, closed);
+        float angle = .7 * aNormal.w * smoothstep(.22, .45, closed);
         joint += vec3(-.004 * side, -.023, .070);
         turn = vec4(vec3(.632, vec2(.632, .447) * side) * sin(angle), cos(angle));
     }
