@@ -14,14 +14,14 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Metres up to which the boards behind the keeper show, with the foot of the sight screen: everything higher would make him smaller.</summary>
     private const float Boards = 1.65f;
 
-    /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left.</summary>
-    private const float LeftOfTheMiddle = -.65f;
+    /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left, and the player's own bowler is nearer to its middle.</summary>
+    private const float BesideTheMeter = -.65f, TowardsHisBowler = .35f;
 
     /// <summary>
     /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and
     /// from so low that the boards are behind them both.
     /// </summary>
-    private const float AtTheBoundary = -66, Height = 4;
+    private const float AtTheBoundary = -66, Height = 4.5f;
 
     /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman.</summary>
     private const float BesideTheBowler = .8f;
@@ -53,15 +53,18 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     /// <param name="fromLeft">The side of the stumps on which the bowler runs in.</param>
-    public void ShowPitch(float start, bool fromLeft)
+    /// <param name="isTimed">The player bats, and sees his timing.</param>
+    public void ShowPitch(float start, bool fromLeft, bool isTimed)
     {
-        eye.Position = new Vector3(fromLeft ? BesideTheBowler : -BesideTheBowler, Height, AtTheBoundary);
+        var side = fromLeft ? -1 : 1;
+        var middle = isTimed ? BesideTheMeter : side * TowardsHisBowler;
+        eye.Position = new Vector3(-side * BesideTheBowler, Height, AtTheBoundary);
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
         var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boards, Z = Boundary.Boards }).X;
         var half = (feet - boards) / (Strip + Top);
         lens.FieldOfView = 2 * half;
-        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(LeftOfTheMiddle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
+        eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
 
     /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>

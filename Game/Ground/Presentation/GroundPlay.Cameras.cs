@@ -6,8 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>Lawn and stands, before a match introduces itself.</summary>
     private static readonly Shot overTheGround = new(new(0, 9, -40), new(.5f, 31, 0), 33);
 
-    /// <summary>How far along the pitch its picture begins: first the bowler comes into it from below, and then all of him stands in it as he lets the ball go.</summary>
-    private const float FromTheRunUp = -15, FromTheCrease = -11;
+    /// <summary>How far along the pitch its picture begins: at his mark the bowler is seen from his knees up, and the picture closes in with him until he lets the ball go.</summary>
+    private const float FromTheRunUp = -26, FromTheCrease = -11;
 
     public readonly Camera
         mainCamera = Lens("Main Camera"),
@@ -83,7 +83,7 @@ public abstract partial class GroundPlay
     {
         if (!IsBattingView)
         {
-            cameraSystem.ShowPitch(Math.Clamp(fielder10Transform.Position.Z, FromTheRunUp, FromTheCrease), bowlerSide == "left");
+            cameraSystem.ShowPitch(Math.Clamp(fielder10Transform.Position.Z, FromTheRunUp, FromTheCrease), bowlerSide == "left", UserBats);
         }
     }
 

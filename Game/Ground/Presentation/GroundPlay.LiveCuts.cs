@@ -30,8 +30,14 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
     private const float ThrowHeld = .22f, LongThrow = 22;
 
-    /// <summary>How far beyond the wicket the camera stands to which a throw comes, how high, and by how many degrees beside the line of the throw.</summary>
-    private const float BeyondTheWicket = 22, WicketHeight = 3.2f, BesideTheThrow = 16;
+    /// <summary>How far beyond the wicket the camera stands to which a throw comes, and how high.</summary>
+    private const float BeyondTheWicket = 22, WicketHeight = 2.5f;
+
+    /// <summary>Degrees by which it stands beside the line of the pitch at least and at most, and beside that of the throw where that goes.</summary>
+    private const float BesideThePitch = 20, FarBesideThePitch = 60, BesideTheThrow = 95;
+
+    /// <summary>So many metres from the wicket its picture makes room for a batsman.</summary>
+    private const float AtTheCrease = 2.6f;
 
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;
@@ -112,7 +118,8 @@ public abstract partial class GroundPlay
                 return;
             case LiveShot.Wicket:
                 var beyond = BeyondItsWicket;
-                cameraHand.CutToBoth(beyond, ball, WhoWaits(beyond), WicketPicture);
+                mainCamera.Without = Umpires;
+                cameraHand.CutToBoth(beyond, WhoComesIn, WhoWaits(beyond), WicketPicture);
                 return;
             case LiveShot.Ball:
                 cameraHand.Cut(CameraSystem.Gantry, ball, beside, metres, most);
@@ -148,14 +155,29 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>A little towards the line of the pitch, so that one sees the stumps beside who waits there.</summary>
+    /// <summary>
+    /// From there who comes in runs at the viewer, beside the stumps and not before them, and who waits stands on their other side. It is
+    /// turned a little along the way of the ball, which so flies into the picture.
+    /// </summary>
     private Vector3 BeyondItsWicket
     {
         get
         {
-            var way = GroundPlan.Bearing(ThrownAt, ballTransform.Position);
-            var thrower = new[] { way - BesideTheThrow, way + BesideTheThrow }.Select(GroundPlan.Direction).MaxBy(static direction => MathF.Abs(direction.Z));
-            return ClearView.Of(ThrownAt, ThrownAt + thrower, BeyondTheWicket, WicketHeight, PeopleBeside(ThrownAt));
+            var end = GroundPlan.Bearing(default, ThrownAt);
+            var thrower = MathF.IEEERemainder(GroundPlan.Bearing(ThrownAt, ballTransform.Position) - end, 360);
+            var aside = MathF.CopySign(Math.Clamp(BesideTheThrow - MathF.Abs(thrower), BesideThePitch, FarBesideThePitch), -thrower);
+            var people = Everybody.Except([.. Umpires, .. Batsmen]).Select(SeenPlace).Where(man => GroundDistance(man, ThrownAt) > ReceiverNear);
+            return ClearView.Of(ThrownAt, ThrownAt - GroundPlan.Direction(end + aside), BeyondTheWicket, WicketHeight, [.. people]);
+        }
+    }
+
+    /// <summary>The batsman beside the wicket that a throw comes to, or where he will come into its picture.</summary>
+    private Vector3 WhoComesIn
+    {
+        get
+        {
+            var way = Batsmen.Select(man => man.Position - ThrownAt).MinBy(static way => way.Length());
+            return ThrownAt + way * MathF.Min(1, AtTheCrease / MathF.Max(way.Length(), .01f));
         }
     }
 

@@ -155,7 +155,7 @@ public sealed class CameraTests
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(3, true)]
-    public void The_striker_is_large_from_the_start_and_the_bowler_is_seen_running_in(int kind, bool playerBats)
+    public void The_bowler_is_seen_from_his_mark_on_and_the_striker_is_large_once_he_bowls(int kind, bool playerBats)
     {
         using var match = new HeadlessMatch(seed: 3, playerBats, () => CONTROLLER.BowlerType = kind);
         match.Bowl();
@@ -164,8 +164,8 @@ public sealed class CameraTests
         match.Bowl(eachStep: () =>
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
-            Assert.True(head.Y - feet.Y > App.Size.Y * .28f, $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
-            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && (bowler.Position.Z < -25 || IsInPicture(bowler.Position + Vector3.UnitY * 1.8f)), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
+            Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .2f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && IsInPicture(bowler.Position + Vector3.UnitY * .8f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.8f), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.2f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
     }
