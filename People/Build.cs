@@ -17,13 +17,13 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build Average { get; } = new(.97f, 1, 1, 1);
 
     /// <summary>Tall and lean, with long legs and a broad back.</summary>
-    public static Build FastBowler { get; } = new(.985f, .97f, .90f, .96f, .040f) { Height = 1.065f };
+    public static Build FastBowler { get; } = new(.985f, .97f, .90f, 1.00f, .036f) { Height = 1.065f };
 
     /// <summary>With a little belly.</summary>
     public static Build SlowBowler { get; } = new(.95f, 1.03f, 1.12f, 1.03f, -.008f) { Height = .985f };
 
     /// <summary>Slight all over.</summary>
-    public static Build Opener { get; } = new(.955f, .95f, .92f, .95f, .012f) { Height = .965f };
+    public static Build Opener { get; } = new(.955f, .95f, .92f, .98f, .012f) { Height = .965f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
     public static Build Hitter { get; } = new(.97f, 1.03f, 1.02f, 1.11f, .004f) { Height = 1.020f };

@@ -25,7 +25,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .93f : 1.10f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
+    private readonly float girth = (sex == Sex.Female ? .99f : 1.15f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
 
     public Sheet[] Both(DetailLevel level)
     {

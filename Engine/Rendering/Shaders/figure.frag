@@ -128,7 +128,7 @@ void main()
     n = normalize(vec3(n.x, mix(n.y, max(n.y, .32), .85 * print.x), n.z)); // below a chest letters would lose their lower half
     vec3 c = mix(mix(mix(texel.rgb, rest.z > 0.0 ? uChestInk : uInk, print.x), vec3(.94, .92, .86), print.y), uBadge, print.z);
     c = c * c;
-    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), .12 * cloth) + .020 * cloth; // the nap of cloth is never black, nor its dye pure
+    c = mix(c, vec3(dot(c, vec3(.3, .5, .2))), .12 * cloth) + .006 * cloth; // no dye is pure
 #ifdef CLOSE
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
@@ -152,6 +152,7 @@ void main()
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
     // The sky is brightest round the sun: so folds show also where it does not reach.
     vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .12 + .36 * towards, cloth);
+    light += .010 * cloth * open * uSkyColour; // the nap of cloth is never black in the shade, and dark cloth stays dark in the sun
     float down = clamp(.55 - .75 * whole.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
     if (uFine == 0) { pixel = vec4(finish(light, distance(place, uEye)).rgb, 1) * uOpacity; return; }
