@@ -14,7 +14,7 @@ internal sealed partial class FaceBrush
         cover = 0;
         if (arch == 0 || MathF.Abs(up) > .030f)
             return colour;
-        float open = features.Gap * MathF.Sqrt(arch), full = female ? 1 : .82f - .20f * face.Beard, inside = up > 0 ? .0078f * full * MathF.Pow(arch, .8f) - up : up + open + .0092f * full * MathF.Pow(arch, .6f);
+        float open = features.Gap * MathF.Sqrt(arch), full = female ? 1 : .92f, inside = up > 0 ? .0078f * full * MathF.Pow(arch, .8f) - up : up + open + .0092f * full * MathF.Pow(arch, .6f);
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .42f : .26f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);

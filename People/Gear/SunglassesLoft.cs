@@ -11,7 +11,7 @@ internal static class SunglassesLoft
     private const int Columns = 18;
     private const float WidestAngle = 63;
 
-    private static readonly (float Up, float Out)[] rims = [(-.0190f, -.0015f), (0, .0010f), (.0125f, .0005f)];
+    private static readonly (float Up, float Out)[] rims = [(-.0165f, -.0015f), (0, .0010f), (.0105f, .0005f)];
 
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
@@ -54,7 +54,7 @@ internal static class SunglassesLoft
         return pane.Bind(Bone.Head);
     }
 
-    private static Vector3[] OnEar(float side) => [new(.0710f * side, 1.7070f, .0440f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)];
+    private static Vector3[] OnEar(float side) => [new(.0715f * side, 1.7050f, .0515f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)];
 
     private static Vector3[] OnCap(float side) => [OnCap(1.05f * side, 0, .003f), OnCap(1.50f * side, 0, .003f), OnCap(1.95f * side, 0, .003f)];
 

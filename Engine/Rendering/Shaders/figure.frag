@@ -133,6 +133,8 @@ void main()
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
+    float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0); // skin alone has that gloss
+    c *= mix(mix(vec3(1), vec3(.90, .78, .67), smoothstep(.08, .40, c.g)), vec3(1), dyed); // the sun has tanned pale arms as it has the face
     c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (1.0 - .65 * print.x) * (.25 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
     if (uMouth.y > 0.0) c = mouth(c);
@@ -176,7 +178,6 @@ void main()
     shine *= shine; shine *= shine; shine *= shine;
     light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .018 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
     // Pale skin keeps its shape and colour in full sun, as on the fine head; and whatever is dyed its colour, in sun and shade alike.
-    float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0); // skin alone has that gloss
     if (uMasts > 1) light += (1.0 - dyed) * 1.3 * c * (uSkyColour + uEarthColour); // many masts shine on arms from more sides than are counted here, as on faces
     float most = max(max(light.r, light.g), max(light.b, .0001));
     vec3 dye = light / most;
