@@ -188,16 +188,21 @@ public abstract class BatsmanPlay(Motion anim) : Component
         }
     }
 
-    /// <summary>Home with nothing to do, he leans out towards the pitch for another run.</summary>
-    /// <param name="isFielded">He no longer looks after the ball that he has hit.</param>
-    public void Linger(bool isFielded)
+    /// <summary>
+    /// Home with nothing to do, he leans out towards the pitch for another run. Once others have the ball he grounds his bat and
+    /// stands up.
+    /// </summary>
+    public void WaitAtHome(bool isFielded)
     {
-        var isHome = currentAnimPlaying.StartsWith("BatsmanIdle_PostShot", StringComparison.Ordinal)
-            || (currentAnimPlaying.Contains("BacktoIdle", StringComparison.Ordinal) || (isFielded && ShotVariables.optimalShotTable.ContainsKey(currentAnimPlaying))) && anim.Progress >= 1;
-        if (isHome && action == BatsmanAction.None && !isBatsmanDiving)
+        var isDone = isFielded
+            ? IsLingering || (ShotVariables.optimalShotTable.ContainsKey(currentAnimPlaying) && anim.Progress >= 1)
+            : currentAnimPlaying.StartsWith("BatsmanIdle_PostShot", StringComparison.Ordinal)
+                || (currentAnimPlaying.Contains("BacktoIdle", StringComparison.Ordinal) && anim.Progress >= 1);
+        if (isDone && action == BatsmanAction.None && !isBatsmanDiving)
         {
             Owner.Angles = new Vector3(0, Owner.Position.Z > 0 ? 180 : 0, 0);
-            _crossFade("LingerAtCrease", .1f);
+            var waits = isFielded ? "EasesAtCrease" : "LingerAtCrease";
+            _crossFade(waits, SecondsToRest / getClipLength(waits));
         }
     }
 

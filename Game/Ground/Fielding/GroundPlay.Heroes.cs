@@ -12,8 +12,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
     private const float FollowThrough = .8f, SeesItFall = .35f;
 
-    /// <summary>Metres beside him that the picture which cuts to him does not show, and how many come in from there.</summary>
-    private const float OutOfThePicture = 6.5f;
+    /// <summary>Metres beside him from where the first one is seen to come running, how much farther each other one has, and how many there are.</summary>
+    private const float FirstComesFrom = 10.5f, FartherThanTheLast = 3.2f;
     private const int FirstComers = 4;
 
     /// <summary>Seconds for which the stands cheer a wicket.</summary>
@@ -135,7 +135,7 @@ public abstract partial class GroundPlay
             .OrderBy(mate => GroundPlan.Distance(mate.Place, middle)).Take(FirstComers).ToArray();
         foreach (var (number, mate) in comers.Index())
         {
-            var away = OutOfThePicture + number * 1.7f;
+            var away = FirstComesFrom + number * FartherThanTheLast;
             var place = middle + aside * (number % 2 == 0 ? away : -away) - GroundPlan.Direction(GroundPlan.Bearing(default, middle)) * number;
             if (GroundPlan.Distance(mate.Place, middle) > away)
             {

@@ -19,8 +19,8 @@ public abstract partial class GroundPlay
     {
         if (IsBallLive && !isDead && !ballOnboundaryLine)
         {
-            strikerScript.Linger(ballPickedByFielder);
-            runnerScript.Linger(ballPickedByFielder);
+            strikerScript.WaitAtHome(ballPickedByFielder);
+            runnerScript.WaitAtHome(ballPickedByFielder);
         }
         strikerScript.StepAside(StepsOut(strikerScript) + (ballPickedByFielder && !takingRun ? StepForKeeper() : default));
         runnerScript.StepAside(StepsOut(runnerScript));
