@@ -201,7 +201,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
         if (isDone && action == BatsmanAction.None && !isBatsmanDiving)
         {
             Owner.Angles = new Vector3(0, Owner.Position.Z > 0 ? 180 : 0, 0);
-            var waits = isFielded ? "EasesAtCrease" : "LingerAtCrease";
+            var waits = isFielded ? $"EasesAtCrease{Dice.ForShow.UpTo(1, 3)}" : "LingerAtCrease";
             _crossFade(waits, SecondsToRest / getClipLength(waits));
         }
     }

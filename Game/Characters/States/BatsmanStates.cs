@@ -17,7 +17,9 @@ internal static class BatsmanStates
         .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
         .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_shoulder", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
-        .. Answering("bat_linger", "LingerAtCrease"), .. Once("bat_ease", "EasesAtCrease").Select(static eases => eases with { Afterwards = home }),
+        .. Answering("bat_linger", "LingerAtCrease"),
+        .. new[] { "home_shoulder", "wait_bat", "home_tap" }
+            .Select(static (rest, index) => Once("bat_ease", $"EasesAtCrease{index + 1}").Single() with { Afterwards = Loop(rest, rest).Single() }),
         .. Once("bat_trigger", "SeesTheBall").Select(static trigger => trigger with { SideOn = true }),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),
         .. Loop("wait_bat", "Idle", "Idle5", "Idle7", "Standing", "StandingV2"),

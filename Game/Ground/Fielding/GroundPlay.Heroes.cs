@@ -12,8 +12,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds after a stroke, and after the wicket, in which the batsman ends what he did.</summary>
     private const float FollowThrough = .8f, SeesItFall = .35f;
 
-    /// <summary>Metres beside him from where the first one is seen to come running, how much farther each other one has, and how many there are.</summary>
-    private const float FirstComesFrom = 10.5f, FartherThanTheLast = 3.2f;
+    /// <summary>Metres beside him from where the first of his mates is seen to come running, how much farther each other one has, and how many there are.</summary>
+    private const float FirstComesFrom = 8, FartherThanTheLast = 2.8f;
     private const int FirstComers = 4;
 
     /// <summary>Seconds for which the stands cheer a wicket.</summary>
