@@ -13,12 +13,15 @@ internal sealed class Movement
     /// <summary>How often it has gone elsewhere at once.</summary>
     public int Cuts { get; private set; }
 
+    /// <summary>Where it went then.</summary>
+    public Stance AfterCut { get; private set; }
+
     public void Remember(SceneObject owner)
     {
         (before, now) = (now, Stance.Of(owner));
         if (remembered != Clock.Steps - 1 || parent != owner.Parent || now.IsFarFrom(before))
         {
-            before = now;
+            before = AfterCut = now;
             Cuts++;
         }
         else if (now.TurnsSharply(before))

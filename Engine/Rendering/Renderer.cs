@@ -203,6 +203,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             }
         }
         shown.Sort(static (one, other) => (one.Order, one.Away, one.Place).CompareTo((other.Order, other.Away, other.Place)));
+        painter.Air = World.Scene!.Air;
+        painter.TakeLights(subject is null ? new PeoplesLight(lens, shown, camera.Movement.AfterCut) : null);
         DrawShadows(quality);
 
         finish.Edges.Fill(lens, shown, World.Scene!.Clearing);
@@ -264,8 +266,6 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
     private void DrawShadows(Quality quality)
     {
-        painter.Air = World.Scene!.Air;
-        painter.TakeLights();
         painter.Shadow = null;
         painter.GroundShadows.Draw(painter, shown);
         if (!painter.Lights[0].ThrowsShadows || quality.ShadowSize == 0 || ShadowFit.Find(painter, shown, quality.ShadowSize) is not { } view)

@@ -21,7 +21,7 @@ public abstract partial class ScenePlay
     [
         (47.1f, 4.75f, 1.58f, "WalkTalk"), (47.3f, 3.65f, 1.58f, "WalkListen"), (48.4f, 7.3f, 1.4f, "WalkLoosen"),
         (55.8f, 9, 3, "Jog"), (50.6f, 6.05f, 1.7f, "WalkClap"), (52.3f, 2.6f, 1.5f, "WalkLook1"),
-        (56.5f, .1f, 2.8f, "Jog"), (48.9f, 1.2f, 1.35f, "WalkCap"), (53.2f, 7.6f, 1.66f, "WalkStretch"),
+        (56.5f, .1f, 2.8f, "Jog"), (48.9f, 1.2f, 1.35f, "WalkLook2"), (53.2f, 7.6f, 1.66f, "WalkStretch"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>

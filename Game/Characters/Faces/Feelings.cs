@@ -12,7 +12,7 @@ public static class Feelings
     [
         ("joy_walk", Expression.Smiling), ("joy", Expression.Shouting), ("celebrate_fists", Expression.Roaring), ("celebrate_run", Expression.Roaring), ("celebrate_knees", Expression.Roaring),
         (JoyStates.Name, Expression.Shouting), ("appeal", Expression.Roaring), ("triumph_fist", Expression.Roaring), ("triumph_kneel_arms", Expression.Smiling), ("triumph_laugh", Expression.Smiling), ("triumph", Expression.Shouting), ("celebrate", Expression.Shouting), ("crowd_in", Expression.Shouting), ("cheer", Expression.Shouting), ("lift_cup", Expression.Shouting),
-        ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("clap", Expression.Smiling), ("wave", Expression.Smiling), ("walk_listen", Expression.Smiling), ("walk_clap", Expression.Smiling), ("walk_look", Expression.Smiling), ("walk_loosen", Expression.Smiling), ("walk_cap", Expression.Smiling),
+        ("hug", Expression.Smiling), ("dance", Expression.Smiling), ("clap", Expression.Smiling), ("wave", Expression.Smiling), ("walk_listen", Expression.Smiling), ("walk_clap", Expression.Smiling), ("walk_look", Expression.Smiling), ("walk_loosen", Expression.Smiling),
         ("touch_gloves", Expression.Smiling), ("bat_raise", Expression.Smiling), ("shake_hands", Expression.Smiling), ("Exit_Fielder", Expression.Smiling),
         ("dismay", Expression.Dismayed), ("rue_", Expression.Dismayed), ("bat_dismay", Expression.Dismayed), ("beaten", Expression.Straining), ("walk_sad", Expression.Dismayed), ("walk_off", Expression.Dismayed),
         ("head_shake", Expression.Dismayed), ("sigh", Expression.Dismayed), ("BatsmanNewExit", Expression.Dismayed), ("BatsmanExit", Expression.Dismayed), ("Exit_DynamicBat", Expression.Dismayed),

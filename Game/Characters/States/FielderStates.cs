@@ -24,7 +24,7 @@ internal static class FielderStates
         .. Loop("trot", "Jog", "Intro_JogForward", "Intro_Running1", "Intro_Running3", "FieldChange_0", "FieldChange_1", "FieldChange_2"),
         .. Loop("walk", "Walk2", "Intro_Walking1", "Intro_Walking2", "walkForward"),
         .. Loop("walk_back", "walkBackward"),
-        .. Once("walk_talk", "WalkTalk"), .. Once("walk_listen", "WalkListen").Select(static walk => walk with { Mirrored = true }), .. Once("walk_look", "WalkLook1", "WalkLook2"), .. Once("walk_loosen", "WalkLoosen"), .. Once("walk_cap", "WalkCap"), .. Once("walk_stretch", "WalkStretch"), .. Once("walk_clap", "WalkClap"),
+        .. Once("walk_talk", "WalkTalk"), .. Once("walk_listen", "WalkListen").Select(static walk => walk with { Mirrored = true }), .. Once("walk_look", "WalkLook1", "WalkLook2"), .. Once("walk_loosen", "WalkLoosen"), .. Once("walk_stretch", "WalkStretch"), .. Once("walk_clap", "WalkClap"),
         .. InTurn(["walk", "walk_back"], "ForwardWalk", "BackwardWalk"),
         .. Once("run_stop", "RunStop", "RunToStop_01", "RunToStop_02").Select(stop => stop with { Halts = true }),
         .. Answering("vain_run", "RanInVain1", "RanInVain2"), .. Answering("vain_run_breath", "RanInVain3", "RanInVain4"),

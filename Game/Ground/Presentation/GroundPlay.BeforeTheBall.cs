@@ -36,6 +36,7 @@ public abstract partial class GroundPlay
             case 0:
                 fielderScript[10].PlayAnimation("BallShining1");
                 LookAt(fielder10Transform);
+                Run(FaceTheSun());
                 break;
             case 1: LookAt(batsmanTransform); break;
             case 2: faces = Run(FilmTheStands(turn)); break;
@@ -52,6 +53,19 @@ public abstract partial class GroundPlay
     }
 
     private void LookAt(SceneObject man) => faces = Run(FilmFaces(0, isWicket: false, (man, LookedAt)));
+
+    /// <summary>He polishes the ball with his face in the sun, and turns round unseen.</summary>
+    private IEnumerator<Wait> FaceTheSun()
+    {
+        var (bowler, place) = (Fielders[10], fielder10Transform.Position);
+        do
+        {
+            bowler.Script.ShowAt(place, SunnySide.Z > 0 ? 0 : 180, 0);
+            yield return 0;
+        }
+        while (IsSomebodyLookedAt);
+        bowler.Script.ShowAt(place, fielder10Transform.Angles.Y, 0);
+    }
 
     /// <summary>He is seen on his way; play has him at his mark.</summary>
     private IEnumerator<Wait> WalkToHisMark()

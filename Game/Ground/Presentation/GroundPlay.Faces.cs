@@ -159,12 +159,14 @@ public abstract partial class GroundPlay
 
     /// <summary>The way to a camera that has the sun behind it, a little on one side: faces are bright and not flat.</summary>
     /// <param name="ahead">Of the two sides it takes the one to which he looks.</param>
-    private static Vector3 WithTheSun(Vector3 place, Vector3 ahead)
+    private Vector3 WithTheSun(Vector3 place, Vector3 ahead)
     {
-        var sun = GroundPlan.Bearing(default, Mood.SunnySide);
+        var sun = GroundPlan.Bearing(default, SunnySide);
         var way = new[] { sun - BesideTheSun, sun + BesideTheSun }.Select(GroundPlan.Direction).MaxBy(side => Vector3.Dot(side, ahead));
         return GroundPlan.FromCentre(place + way * FaceAway) < InsideTheBoards ? way : Flat(-place);
     }
+
+    private Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
 
     private static Vector3 Flat(Vector3 way) => Vector3.Normalize(way with { Y = 0 });
 }

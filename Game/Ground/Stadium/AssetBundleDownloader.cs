@@ -39,6 +39,9 @@ public sealed class AssetBundleDownloader : Component
 
     public SceneObject? groundAsset;
 
+    /// <summary>Level, towards the sun as it stands now: it turns with the stands.</summary>
+    public Vector3 SunnySide => groundLights[0].Parent!.ToWorld(Mood.SunnySide);
+
     private float heightOfLand;
 
     /// <summary>Cosine and sine of the angle by which the stands are turned.</summary>

@@ -41,7 +41,7 @@ public static class StadiumParts
         Assets.Make(Folder, static path => Find(path) is not { } part ? null : part.Kind switch
         {
             "People" => new Crowd(() => new StandBuilder(part.Plan, part.Number).People(ColoursAt(path), part.Sunlight)),
-            "Ringside" => new Crowd(() => [.. Ringside.People(part.Sunlight), .. Ringside.Stewards(part.Plan, part.Sunlight)]),
+            "Ringside" => new Crowd(() => [.. Ringside.People(part.Plan, part.Sunlight), .. Ringside.Stewards(part.Plan, part.Sunlight)]),
             _ => null,
         });
     }
@@ -79,8 +79,11 @@ public static class StadiumParts
     {
         var (sin, cos) = MathF.SinCos(plan.Screen * MathF.PI / 180);
         var below = Array.Find(plan.Stands, stand => stand.From <= plan.Screen && plan.Screen <= stand.To)?.Shape;
-        var height = below is null or { IsBank: true } ? 17 : (below.Roof is { } roof ? MathF.Max(roof.Height, roof.BackHeight) : below.Tiers[^1].BackHeight) + 7.5f;
-        var away = Lot.Front + (below?.Tiers[^1].BackDepth ?? 20) + 2;
+        var away = Lot.Front + MathF.Max(below?.Tiers[^1].BackDepth ?? 20, below?.Roof?.BackDepth ?? 0) + 2;
+        // Who stands in the middle sees all of it above the roof's edge.
+        var height = below is null or { IsBank: true } ? 17 : 7.5f + (below.Roof is { } roof
+            ? MathF.Max(roof.BackHeight + roof.Rise, (roof.Height + roof.Rise) * away / (Lot.Front + roof.Depth))
+            : below.Tiers[^1].BackHeight);
         return (new Vector3(sin * away, height, cos * away), new Vector3(-sin, 0, -cos));
     }
 

@@ -40,4 +40,8 @@ public sealed record Tier(float Depth, float Height, int Rows, float Run = .84f,
 public enum RoofKind { Flat, Sails, Teeth, Gable }
 
 /// <summary>From its front edge over the seats to its back.</summary>
-public sealed record Roof(RoofKind Kind, float Depth, float Height, float BackDepth, float BackHeight);
+public sealed record Roof(RoofKind Kind, float Depth, float Height, float BackDepth, float BackHeight)
+{
+    /// <summary>Metres by which the teeth of one over a workshop stand above its lowest line.</summary>
+    public float Rise => Kind == RoofKind.Teeth ? 2.8f : 0;
+}

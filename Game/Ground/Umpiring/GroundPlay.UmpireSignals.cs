@@ -79,7 +79,7 @@ public abstract partial class GroundPlay
         mainUmpireAnimation.reset();
         var spot = mainUmpireTransform.Position.X < 0 ? umpireLeftSideSpot : umpireRightSideSpot;
         mainUmpireTransform.Position = moveMainUmpire ? mainUmpirePlace : spot.Position;
-        mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, Mood.SunnySide), 0);
+        mainUmpireTransform.Angles = new Vector3(0, 90 - GroundPlan.Bearing(default, SunnySide), 0);
         FilmUmpire(mainUmpireTransform);
     }
 

@@ -133,7 +133,7 @@ public abstract partial class GroundPlay
             return (man.Position, Tall: FaceOf(man).Y / Eyes, Looks: FrontOf(man), Others: others.Select(SeenPlace).ToArray());
         }).ToArray();
         var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, Flat(Mood.SunnySide)) + moments.Average(moment =>
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, Flat(SunnySide)) + moments.Average(moment =>
             Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundDistance(other, moment.Position) < CloseBehind && Hides(moment.Position, moment.Position + way * FromHim, other) > 0)));
         var tall = moments.Max(static moment => moment.Tall);
         replaySeconds = from;

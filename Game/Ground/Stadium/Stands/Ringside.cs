@@ -15,7 +15,13 @@ public static class Ringside
     /// </summary>
     private static readonly (float From, float To)[] free = [(8.5f, 24.5f), (31.5f, 40.5f), (47.5f, 81.5f)];
 
-    public static List<Pair> People(Func<Vector3, float> sunlight) =>
+    public static List<Pair> People(StadiumPlan plan, Func<Vector3, float> sunlight)
+    {
+        var stands = Enumerable.Range(0, plan.Stands.Length).Select(stand => new StandBuilder(plan, stand)).ToArray();
+        return [.. Everybody(sunlight).Where(pair => !Array.Exists(stands, stand => stand.IsBeforeASheet(pair.Place)))];
+    }
+
+    private static IEnumerable<Pair> Everybody(Func<Vector3, float> sunlight) =>
     [
         .. from quarter in Enumerable.Range(0, 4)
            from place in Enumerable.Range(0, 90)

@@ -71,7 +71,7 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
     /// <summary>A slope that rises along the stand and ends in an upright window, as over a workshop.</summary>
     private void AddTooth(float from, float to)
     {
-        const float rise = 2.8f;
+        var rise = roof.Rise;
         AddSheets(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), 2);
         mesh.Colour = colour;
         mesh.Quad(Over(from, 0), Over(to, 0, rise), Over(to, 1, rise), Over(from, 1), -Vector3.UnitY);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Who fills a stand, and what they have brought.</summary>
 public sealed partial class StandBuilder
 {
-    private const float PairWidth = 1.02f, EmptySeats = .02f, OftenEmpty = .34f, OnSteps = .07f;
+    private const float PairWidth = 1.02f, EmptySeats = .02f, OftenEmpty = .34f, OnSteps = .07f, BesideASheet = .9f;
 
     /// <summary>As a share of the rows.</summary>
     private const float LowestFlags = .4f;
@@ -102,14 +102,8 @@ public sealed partial class StandBuilder
             return new BankBuilder(plan, number).Rugs(sunlight);
         }
         var mesh = new MeshBuilder { Sunlight = sunlight };
-        for (var bay = 0; bay < bays; bay++)
+        foreach (var (bay, from, length) in Sheets())
         {
-            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
-            if (Noise.Random(bay, number, 70) < .15f || !Ringside.IsFree(DegreesOf(from)) || !Ringside.IsFree(DegreesOf(from + length))
-                || YardThings.HasParasol(DegreesOf(from), DegreesOf(from + length)))
-            {
-                continue;
-            }
             var (main, second) = colours.Side(BlockOf(lot.At(from, 0, 0)), 0);
             mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
             var top = shape.Tiers[0].Height + .62f;
@@ -120,6 +114,24 @@ public sealed partial class StandBuilder
                 -lot.Away(from), new Vector4(column * .5f + .004f, (row + .03f) / BannerPaint.Rows, column * .5f + .496f, (row + .97f) / BannerPaint.Rows));
         }
         return mesh;
+    }
+
+    /// <summary>Whether somebody who stands there before the first row hides what is written on a sheet.</summary>
+    public bool IsBeforeASheet(Vector3 place) =>
+        !shape.IsBank && lot.Depth(place) is not null && lot.Along(place) is var along && Sheets().Any(sheet => along > sheet.From - BesideASheet && along < sheet.From + sheet.Length + BesideASheet);
+
+    /// <summary>Where along the stand each of them hangs.</summary>
+    private IEnumerable<(int Bay, float From, float Length)> Sheets()
+    {
+        for (var bay = 0; bay < bays; bay++)
+        {
+            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
+            if (Noise.Random(bay, number, 70) >= .15f && Ringside.IsFree(DegreesOf(from)) && Ringside.IsFree(DegreesOf(from + length))
+                && !YardThings.HasParasol(DegreesOf(from), DegreesOf(from + length)))
+            {
+                yield return (bay, from, length);
+            }
+        }
 
         float DegreesOf(float along)
         {

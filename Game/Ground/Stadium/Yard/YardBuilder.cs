@@ -33,7 +33,7 @@ public static class YardBuilder
         }
         if (sun is { } towards)
         {
-            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(sunlight).Select(static pair => (pair.Place, .22f, 1.7f))))
+            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(plan, sunlight).Select(static pair => (pair.Place, .22f, 1.7f))))
             {
                 AddShadow(mesh, foot, half, high, towards);
             }
