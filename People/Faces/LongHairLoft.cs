@@ -49,29 +49,26 @@ internal static class LongHairLoft
         _ => null,
     };
 
-    /// <summary>Tied hair hangs behind the head, or is laid over a shoulder.</summary>
+    /// <summary>Tied hair hangs down the back; some plaits are laid over a shoulder.</summary>
     public static Grid Hang(Grid tied, Hair hair)
     {
-        if (hair.Shoulder == 0)
-            return tied.Bind(Bone.Head);
-        for (int point = 0; point < tied.Points.Length; point++)
+        for (int point = 0; point < (hair.Shoulder == 0 ? 0 : tied.Points.Length); point++)
         {
             var (place, normal) = (tied.Points[point], tied.Normals[point]);
-            tied.Points[point] = OverTheShoulder(place, hair);
+            tied.Points[point] = OverTheShoulder(place, hair.Shoulder);
             if (normal != default)
-                tied.Normals[point] = Vector3.Normalize(OverTheShoulder(place + .001f * normal, hair) - tied.Points[point]);
+                tied.Normals[point] = Vector3.Normalize(OverTheShoulder(place + .001f * normal, hair.Shoulder) - tied.Points[point]);
         }
 
         return tied.Bind(BindLoose);
     }
 
-    /// <summary>Where a place of hair that is tied behind the head lies once it is laid to the front.</summary>
-    public static Vector3 OverTheShoulder(Vector3 place, Hair hair)
+    /// <summary>Where a place of a plait lies once it is laid to the front, close to the neck.</summary>
+    private static Vector3 OverTheShoulder(Vector3 place, int shoulder)
     {
-        bool isPlait = hair.Style == HairStyle.Plait; // a low one lies close to the neck, and has to go round the collar
-        float lower = Lower(hair.Headwear), round = Curve.Ease(1.720f - lower, 1.605f - .5f * lower, place.Y), nearer = 1 - .22f * round - (isPlait ? .16f : .28f) * MathF.Sin(MathF.PI * round) + (isPlait ? 2.2f * lower * Curve.Ease(0, .5f, round) : 0);
-        var (sin, cos) = MathF.SinCos(Curve.Radians(-128 * hair.Shoulder) * round);
-        float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - lower - place.Y);
+        float round = Curve.Ease(1.720f, 1.605f, place.Y), nearer = 1 - .22f * round - .16f * MathF.Sin(MathF.PI * round);
+        var (sin, cos) = MathF.SinCos(Curve.Radians(-128 * shoulder) * round);
+        float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - place.Y);
         return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .070f * Curve.Ease(1.56f, 1.38f, y)); // it lies on the chest
     }
 
@@ -82,7 +79,7 @@ internal static class LongHairLoft
     {
         float lower = Lower(headwear);
         var shape = style switch { HairStyle.Bun => headwear == Headwear.None ? topKnot : bun, HairStyle.Plait => plait, _ => ponytail };
-        return (Array.ConvertAll(shape, ring => new Vector3(0, ring.Height - lower, -ring.Back + lower * .25f)), Array.ConvertAll(shape, ring => ring.Radius));
+        return (Array.ConvertAll(shape, ring => new Vector3(0, ring.Height - lower, -ring.Back + lower * .25f * Curve.Ease(1.56f, 1.70f, ring.Height))), Array.ConvertAll(shape, ring => ring.Radius));
     }
 
     private static Grid Ponytail(Headwear headwear)

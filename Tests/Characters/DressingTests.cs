@@ -72,16 +72,19 @@ public sealed class DressingTests
         }
     }
 
-    [Fact]
-    public void Two_umpires_stand_wherever_clubs_meet_and_the_same_ones_in_both_innings()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_umpires_who_differ_from_afar_stand_wherever_clubs_meet_and_the_same_ones_in_both_innings(bool areWomen)
     {
         for (var one = 0; one < ClubColours.All.Length; one++)
         {
             for (var other = 0; other < ClubColours.All.Length; other++)
             {
-                var (main, side) = UmpirePanel.Of(one, other);
-                Assert.NotEqual(main.Face, side.Face);
-                Assert.Equal((main, side), UmpirePanel.Of(other, one));
+                var (main, side) = UmpirePanel.Of(one, other, areWomen);
+                Assert.True(Math.Abs(main.Face.Skin.Red - side.Face.Skin.Red) > 20, $"Clubs {one} and {other}: {main.Face.Skin} and {side.Face.Skin}");
+                Assert.NotEqual((main.Build, main.Headwear), (side.Build, side.Headwear));
+                Assert.Equal((main, side), UmpirePanel.Of(other, one, areWomen));
             }
         }
     }

@@ -36,7 +36,7 @@ internal sealed class Studio : Scene
     {
         if (pose.Role == Role.Umpire)
         {
-            var umpire = UmpirePanel.Of(0, 0).Main;
+            var umpire = UmpirePanel.Of(0, 0, pose.IsWoman).Main;
             return umpire with { Face = umpire.Face with { Expression = pose.Mood } };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);

@@ -3,42 +3,54 @@ using People.Paint;
 
 namespace Game;
 
-/// <summary>The umpires of the league. Whenever the same two clubs meet, the same two of them stand.</summary>
+/// <summary>The umpires of the league. Whenever the same two clubs meet, the same two of them stand, and nobody takes one for the other: they differ in skin, build and hat.</summary>
 public static class UmpirePanel
 {
-    private const string Grey = "8f8b84", White = "b9b5ad", Dark = "2c241c", Black = "181412";
+    private const string Grey = "8f8b84", White = "b9b5ad", Dark = "2c241c", Black = "181412", Brown = "4a3626";
 
-    private static readonly (Build Build, Face Face)[] panel =
-    [
-        (Build.Average, new() { Skin = BodyColours.Skin(5), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Cropped, Beard = .45f, Jaw = 1.12f, Cheeks = 1.1f, Age = .8f }),
-        (Build.SlowBowler, new() { Skin = BodyColours.Skin(10), Hair = Colour.Parse(Black), HairStyle = HairStyle.Cropped, Head = 3, SecondHead = 5, Beard = .35f, Nose = 1.05f, Age = .6f }),
-        (Build.Hitter, new() { Skin = BodyColours.Skin(1), Hair = Colour.Parse(White), HairStyle = HairStyle.Parted, Head = 2, SecondHead = 6, Redness = .7f, Cheeks = 1.1f, Age = 1 }),
-        (Build.FastBowler, new() { Skin = BodyColours.Skin(8), Hair = Colour.Parse(Dark), HairStyle = HairStyle.Cropped, Head = 4, SecondHead = 1, Beard = .35f, Nose = 1.1f, Age = .55f }),
-        (Build.AllRounder, new() { Skin = BodyColours.Skin(3), Hair = Colour.Parse(Dark), HairStyle = HairStyle.Swept, Head = 6, SecondHead = 2, Jaw = .92f, Age = .45f }),
-        (Build.SlowBowler, new() { Skin = BodyColours.Skin(7), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Cropped, Head = 5, SecondHead = 7, Beard = .35f, Jaw = .95f, Age = .9f }),
-        (Build.Opener, new() { Skin = BodyColours.Skin(9), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Cropped, Head = 3, SecondHead = 0, Jaw = 1.08f, Lips = .95f, Age = .8f }),
-    ];
+    private static readonly (Build Build, Face Face)[]
+        fairMen =
+        [
+            (Build.Average, new() { Skin = BodyColours.Skin(2), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Cropped, Beard = .58f, Jaw = 1.12f, Cheeks = 1.1f, Age = .8f }),
+            (Build.Hitter, new() { Skin = BodyColours.Skin(1), Hair = Colour.Parse(White), HairStyle = HairStyle.Parted, Head = 2, SecondHead = 6, Redness = .7f, Cheeks = 1.1f, Age = 1 }),
+            (Build.AllRounder, new() { Skin = BodyColours.Skin(3), Hair = Colour.Parse(Dark), HairStyle = HairStyle.Swept, Head = 6, SecondHead = 2, Jaw = .92f, Age = .45f }),
+        ],
+        darkMen =
+        [
+            (Build.SlowBowler, new() { Skin = BodyColours.Skin(10), Hair = Colour.Parse(Black), HairStyle = HairStyle.Cropped, Head = 3, SecondHead = 5, Beard = .35f, Nose = 1.05f, Age = .6f }),
+            (Build.FastBowler, new() { Skin = BodyColours.Skin(8), Hair = Colour.Parse(Dark), HairStyle = HairStyle.Cropped, Head = 4, SecondHead = 1, Beard = .78f, Nose = 1.1f, Age = .55f }),
+            (Build.Opener, new() { Skin = BodyColours.Skin(9), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Cropped, Head = 3, SecondHead = 0, Jaw = 1.08f, Lips = .95f, Age = .8f }),
+        ],
+        fairWomen =
+        [
+            (Build.AllRounder, new() { Skin = BodyColours.Skin(1), Hair = Colour.Parse(Brown), HairStyle = HairStyle.Ponytail, Head = 2, SecondHead = 6, Age = .5f }),
+            (Build.Average, new() { Skin = BodyColours.Skin(3), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Parted, Head = 6, SecondHead = 2, Age = .8f }),
+        ],
+        darkWomen =
+        [
+            (Build.SlowBowler, new() { Skin = BodyColours.Skin(10), Hair = Colour.Parse(Black), HairStyle = HairStyle.Bun, Head = 3, SecondHead = 5, Age = .6f }),
+            (Build.Opener, new() { Skin = BodyColours.Skin(8), Hair = Colour.Parse(Dark), HairStyle = HairStyle.Plait, Head = 4, SecondHead = 1, Age = .45f }),
+        ];
 
     /// <summary>The one at the bowler's end and the one beside the pitch.</summary>
-    public static (FigureLook Main, FigureLook Side) Of(int club, int opponent)
+    public static (FigureLook Main, FigureLook Side) Of(int club, int opponent, bool areWomen)
     {
-        var main = club * opponent + club + opponent;
-        return (LookOf(main), LookOf(main + 1 + Math.Abs(club - opponent) % (panel.Length - 1)));
-    }
+        var (fair, dark) = areWomen ? (fairWomen, darkWomen) : (fairMen, darkMen);
+        var number = club * opponent + club + opponent;
+        var one = Look(fair[number % fair.Length], Headwear.SunHat, ClubKit.Umpire);
+        var other = Look(dark[(number / 2 + Math.Abs(club - opponent)) % dark.Length], Headwear.Cap, ClubKit.Umpire with { Headwear = ClubKit.Umpire.Trousers });
+        var (main, side) = number % 2 == 0 ? (one, other) : (other, one);
+        return (main, side with { Sunglasses = FieldWear.IsDay ? Sunglasses.OnEyes : Sunglasses.None });
 
-    private static FigureLook LookOf(int number)
-    {
-        var place = number % panel.Length;
-        var (build, face) = panel[place];
-        return new()
+        FigureLook Look((Build Build, Face Face) umpire, Headwear headwear, Kit kit) => new()
         {
+            Sex = areWomen ? Sex.Female : Sex.Male,
             Role = Role.Umpire,
-            Headwear = Headwear.SunHat,
-            Kit = ClubKit.Umpire,
+            Headwear = headwear,
+            Kit = kit,
             ShirtName = "UMPIRE",
-            Build = build,
-            Face = face,
-            Sunglasses = FieldWear.IsDay && place % 2 == 0 ? Sunglasses.OnEyes : Sunglasses.None, // every other one
+            Build = areWomen ? umpire.Build.Slighter() : umpire.Build,
+            Face = umpire.Face,
         };
     }
 }

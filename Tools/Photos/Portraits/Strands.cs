@@ -187,11 +187,11 @@ internal sealed class Strands
     {
         var field = new Scalp(full);
         var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair);
-        foreach (var (strip, hangs, count) in locks.Select(strip => (strip, hair.Shoulder != 0, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
+        foreach (var (strip, isWound, count) in locks.Select(strip => (strip, hair.Style == HairStyle.Plait, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
         {
             for (int number = 0; number < count; number++)
             {
-                float wide = hair.IsTied && !hangs ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (hair.IsTied && !hangs ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
+                float wide = hair.IsTied && !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (hair.IsTied && !isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
                 float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
                 var line = new Vector3[3 * Joints];
                 for (int joint = 0; joint < line.Length; joint++)

@@ -7,7 +7,7 @@ public static class Ringside
     private const float Depth = 71.6f, Path = 1.6f, BehindACamera = 74.95f;
 
     private static readonly Vector3[]
-        wear = [new(.93f, .95f, .16f), new(.96f, .46f, .12f), new(.22f, .30f, .46f), new(.80f, .82f, .84f), new(.15f, .17f, .21f)],
+        wear = [new(.93f, .95f, .16f), new(.10f, .42f, .72f), new(.22f, .30f, .46f), new(.80f, .82f, .84f), new(.15f, .17f, .21f)],
         coats = [new(.28f, .42f, .62f), new(.15f, .17f, .21f), new(.36f, .38f, .40f), new(.62f, .22f, .20f)];
 
     /// <summary>
