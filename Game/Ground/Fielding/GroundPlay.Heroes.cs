@@ -26,7 +26,8 @@ public abstract partial class GroundPlay
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
     /// <summary>Where the others come to while he is seen, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
-    private static readonly (float X, float Z, float Runs)[] latecomers = [(-1.75f, 1.3f, 3.6f), (1.6f, 1.5f, 4.4f), (.1f, 2f, 5.6f)];
+    private static readonly (float X, float Z, float Runs)[] latecomers =
+        [(-2.2f, 1.5f, 3.6f), (2.5f, 1.9f, 4.4f), (.15f, 3.4f, 5.6f), (-4.3f, 4.2f, 4), (4.4f, 4.6f, 5), (-1.9f, 5.8f, 6), (2.2f, 6.2f, 7)];
 
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
@@ -158,6 +159,11 @@ public abstract partial class GroundPlay
     private void GatherRoundHim(Vector3 way)
     {
         (isHeroFilmed, heroesPlace) = (true, SeenPlace(hero!));
+        if (Ball.Hand?.Parent?.Parent == hero)
+        {
+            // The right hand is for his mates.
+            Ball.Hold(hero == wicketKeeperTransform ? KeeperLeftHand : FielderBallLeftReleasePointGOTransform[Array.IndexOf(fielderTransform, hero)]);
+        }
         var yaw = HeroCrowd.SeenFrom - GroundPlan.Bearing(default, way);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * DEG2RAD);
         var mates = Celebrants.Where(static mate => mate.IsOn).ToList();

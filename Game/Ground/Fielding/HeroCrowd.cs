@@ -17,6 +17,6 @@ public static class HeroCrowd
     public static readonly Place[] Places =
     [
         new(-SetsOff, 0, 90, TriumphStates.Meets), new(SetsOff, 0, 270, TriumphStates.Answers),
-        new(-2.66f, 3.33f, 146, TriumphStates.Behind), new(3, 3.05f, 224, TriumphStates.BehindLeft),
+        new(-2.75f, 3.33f, 146, TriumphStates.BehindLeft), new(3.75f, 2.75f, 232, TriumphStates.Behind),
     ];
 }

@@ -5,12 +5,18 @@ namespace People.Animation;
 
 /// <summary>
 /// Lays the hands round a ball where its way passes them: both if they are together, else the nearer one. Body and shoulders
-/// go along, so that it comes into the palm itself.
+/// go along, so that it comes into the palm itself. Two hands make a cup that stays closed round it for a moment.
 /// </summary>
-public sealed class Clasp(Reach reach)
+public sealed class Clasp(Reach reach, BallGrip grip)
 {
     /// <summary>Seconds before the ball in which the hands go out to it, and in which they go back to the clip with it.</summary>
     private const float Before = .3f, After = .35f;
+
+    /// <summary>Seconds before the ball in which the fingers of a cup begin to close.</summary>
+    private const float Closes = .06f;
+
+    /// <summary>Seconds for which both hands keep it, if the clip has them together for so long.</summary>
+    private const float Kept = .8f;
 
     /// <summary>Slower than this a ball lies, in metres a second.</summary>
     private const float Lying = .3f;
@@ -19,16 +25,27 @@ public sealed class Clasp(Reach reach)
     private const float OnTheGround = .045f;
 
     /// <summary>Metres between two palms that hold one ball, and from which on it lies in one of them.</summary>
-    private const float Together = .10f, Parted = .17f;
+    private const float Together = .03f, Parted = .09f;
 
-    private bool reaches;
+    /// <summary>From the wrist along the hand, and out of it, to the middle of a ball in the palm; and to the place that a hand is led to.</summary>
+    private const float AlongHand = .072f, OffHand = .045f, OffPlace = .03f;
+
+    /// <summary>How much the palms of a cup look at each other, and how much at the ball as it comes.</summary>
+    private const float Inwards = .78f, Ahead = .62f;
+
+    /// <summary>Fingers point up round a ball from this height on, in metres, and down round a lower one.</summary>
+    private const float Breast = 1.2f;
+
+    private bool reaches, isCup;
+    private float kept;
+    private Vector3 ahead, aside;
 
     /// <summary>Where the ball is and how it moves, in the figure's own space; null once he has it, or does not go for it.</summary>
     public (Vector3 Place, Vector3 Way)? Ball { get; set; }
 
     /// <summary>Where a ball lies in a hand.</summary>
     public static Vector3 PalmOf(Side side, Pose pose) =>
-        pose.PlaceOf(Bone.LeftHand.On(side)) + Vector3.Transform(new Vector3(side.Sign() * .020f, -.090f, 0), pose.TurnOf(Bone.LeftHand.On(side)));
+        pose.PlaceOf(Bone.LeftHand.On(side)) + Fingers(side, pose) * AlongHand + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * OffHand;
 
     /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or is nearer.</summary>
     public static Vector3 PalmAt(Vector3 ball, Side? hand, Pose pose)
@@ -39,15 +56,29 @@ public sealed class Clasp(Reach reach)
         return Vector3.Lerp((left + right) / 2, one, parted);
     }
 
-    public void Apply(Pose pose)
+    public void Apply(Pose pose, float seconds)
     {
-        if (Ball is not { } ball)
-        {
-            Rest();
-            return;
-        }
         var (left, right) = (PalmOf(Side.Left, pose), PalmOf(Side.Right, pose));
         var both = Vector3.Distance(left, right) < Grasp.BetweenTwoHands;
+        if (Ball is { } ball)
+        {
+            GoTo(ball, left, right, both, pose);
+        }
+        else if (isCup && both && grip.Hand is not null && kept < Kept)
+        {
+            kept += seconds;
+            // From where he took it he brings it where the clip has his hands.
+            var part = Math.Min(1, kept / After);
+            Cup((left + right) / 2 + aside * (1 - part * part * (3 - 2 * part)), isClosed: true, pose);
+        }
+        else
+        {
+            Rest();
+        }
+    }
+
+    private void GoTo((Vector3 Place, Vector3 Way) ball, Vector3 left, Vector3 right, bool both, Pose pose)
+    {
         var usesLeft = Vector3.Distance(left, Met(ball, left).Place) < Vector3.Distance(right, Met(ball, right).Place);
         var hand = both ? (left + right) / 2 : usesLeft ? left : right;
         var (place, seconds) = Met(ball, hand);
@@ -59,11 +90,33 @@ public sealed class Clasp(Reach reach)
         if (!reaches)
         {
             (reaches, reach.Seconds) = (true, Math.Max(seconds, .05f));
+            ahead = ball.Way.Length() < Lying ? Vector3.UnitY : -Vector3.Normalize(ball.Way);
         }
-        var aside = both ? (left - hand) * Math.Min(1, Together / Vector3.Distance(left, right)) : default;
-        reach.Left = both || usesLeft ? HandPlace.Round(place + aside) : null;
-        reach.Right = both || !usesLeft ? HandPlace.Round(place - aside) : null;
+        (isCup, kept, aside) = (both, 0, place - hand);
+        if (both)
+        {
+            Cup(place, seconds < Closes, pose);
+            return;
+        }
+        grip.IsCup = false;
+        reach.Left = usesLeft ? HandPlace.Round(place) : null;
+        reach.Right = usesLeft ? null : HandPlace.Round(place);
     }
+
+    /// <summary>The palms lie at both sides of the ball and behind it.</summary>
+    private void Cup(Vector3 place, bool isClosed, Pose pose)
+    {
+        grip.IsCup = isClosed;
+        (reach.Left, reach.Right) = (Half(Side.Left), Half(Side.Right));
+
+        HandPlace Half(Side side)
+        {
+            var palm = Vector3.Normalize(new Vector3(-side.Sign() * Inwards, 0, 0) + ahead * Ahead);
+            return new HandPlace(place - palm * (OffHand - OffPlace), palm, Fingers: Fingers(side, pose) + (place.Y < Breast ? -Vector3.UnitY : Vector3.UnitY));
+        }
+    }
+
+    private static Vector3 Fingers(Side side, Pose pose) => Vector3.Transform(Skeleton.RestArmOn(side), pose.TurnOf(Bone.LeftHand.On(side)));
 
     /// <summary>Where a ball comes nearest to a hand, and in how many seconds.</summary>
     private static (Vector3 Place, float Seconds) Met((Vector3 Place, Vector3 Way) ball, Vector3 hand)
@@ -78,7 +131,7 @@ public sealed class Clasp(Reach reach)
     {
         if (reaches)
         {
-            (reaches, reach.Left, reach.Right, reach.Seconds) = (false, null, null, After);
+            (reaches, isCup, grip.IsCup, reach.Left, reach.Right, reach.Seconds) = (false, false, false, null, null, After);
         }
     }
 }
