@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
 
     /// <summary>Where the others come to while he is seen, beside the camera's view of him: metres to the right and away, and how far they still have to run.</summary>
     private static readonly (float X, float Z, float Runs)[] latecomers =
-        [(-2.2f, 1.5f, 3.6f), (2.5f, 1.9f, 4.4f), (.15f, 3.4f, 5.6f), (-4.3f, 4.2f, 4), (4.4f, 4.6f, 5), (-1.9f, 5.8f, 6), (2.2f, 6.2f, 7)];
+        [(-2.2f, 1.5f, 3.6f), (2.5f, 1.9f, 4.4f), (-3.4f, 3.2f, 5.6f), (4, 3.9f, 5), (-5.2f, 4.8f, 4), (5.6f, 5.6f, 6), (-7, 6.4f, 7)];
 
     private static readonly string[] ownJoys =
         ["FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7", "WicketFallCelebration1"];
