@@ -14,7 +14,7 @@ public sealed class BallGrip
 
     /// <summary>Degrees by which each bone of the fingers is bent: they lie on a ball as large as this.</summary>
     private static readonly (Bone Bone, float Bend)[] fingers =
-        [(Bone.LeftFingers1, 50), (Bone.LeftFingers2, 108), (Bone.LeftIndex1, 43), (Bone.LeftIndex2, 97)];
+        [(Bone.LeftFingers1, 62), (Bone.LeftFingers2, 113), (Bone.LeftIndex1, 55), (Bone.LeftIndex2, 104)];
 
     /// <summary>The thumb bends too, and goes across to the other side of the ball.</summary>
     private const float ThumbBends = 30, ThumbCrosses = 12;

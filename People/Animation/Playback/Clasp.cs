@@ -28,7 +28,7 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     private const float Together = .03f, Parted = .09f;
 
     /// <summary>From the wrist along the hand, and out of it, to the middle of a ball in the palm; and to the place that a hand is led to.</summary>
-    private const float AlongHand = .072f, OffHand = .045f, OffPlace = .03f;
+    private const float AlongHand = .064f, OffHand = .041f, OffPlace = .03f;
 
     /// <summary>How much the palms of a cup look at each other, and how much at the ball as it comes.</summary>
     private const float Inwards = .78f, Ahead = .62f;
