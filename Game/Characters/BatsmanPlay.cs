@@ -27,7 +27,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private const float JoyfulPace = 1.5f;
 
     /// <summary>Seconds for which he stays behind his line after the ball is dead.</summary>
-    private const float StaysHome = .9f;
+    private const float StaysHome = .5f;
 
     private const string WalksOff = "WalksOff";
 
