@@ -36,10 +36,11 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
     }
 
     /// <summary>Whether somebody stands between a camera and a player, and hides most of him.</summary>
-    public static bool IsHidden(SceneObject person, GroundPlay ground, SceneObject eye)
+    public static bool IsHidden(SceneObject person, GroundPlay ground, Camera camera)
     {
+        var eye = camera.Owner;
         var at = eye.ToLocal(person.Position);
-        return Anybody(ground).Select(other => eye.ToLocal(other.Position))
+        return Anybody(ground).Except(camera.Without).Select(other => eye.ToLocal(other.Position))
             .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
 
         // A high camera sees him over whoever is near to it.

@@ -79,7 +79,7 @@ internal sealed class ShotWatch
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
         var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
-        Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, eye), LongestEmpty * 2);
+        Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
         Last(ground, "replay without ball", ground.replayModeValue && !picture.ShowsBall, LongestEmpty * 2);

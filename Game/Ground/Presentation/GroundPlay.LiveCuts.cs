@@ -16,7 +16,7 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 3.9f;
+    private const float BehindTheBat = 40, ChaseHeight = 2.5f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
     private const float FarFromTheBat = 18;
@@ -176,7 +176,8 @@ public abstract partial class GroundPlay
     {
         get
         {
-            var way = Batsmen.Select(man => man.Position - ThrownAt).MinBy(static way => way.Length());
+            var isStrikers = takingRun && !CancelRun ? strikerScript.targetObj!.Position.Z * ThrownAt.Z > 0 : GroundDistance(batsmanTransform.Position, ThrownAt) < GroundDistance(runnerTransform.Position, ThrownAt);
+            var way = (isStrikers ? batsmanTransform : runnerTransform).Position - ThrownAt;
             return ThrownAt + way * MathF.Min(1, AtTheCrease / MathF.Max(way.Length(), .01f));
         }
     }
