@@ -40,6 +40,26 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(shownTurn, MathF.Atan2(placing.M31, placing.M33) * 180 / MathF.PI, 1);
     }
 
+    /// <summary>Light from behind the camera makes faces flat, and light from before it leaves them dark.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    [InlineData(100)]
+    [InlineData(215)]
+    public void Of_four_masts_the_first_lights_a_shot_from_the_side(float yaw)
+    {
+        var camera = new SceneObject { Angles = new Vector3(0, yaw, 0) };
+        LightRay[] masts = [Mast(30), Mast(150), Mast(210), Mast(330)];
+        new PeoplesLight(Lens.Camera(camera.Placing, 30, 1.8f, .1f, 100), [], Stance.Of(camera)).Arrange(masts);
+
+        Assert.InRange(MathF.Acos(Vector3.Dot(masts[0].Towards, -Way(yaw))) * 180 / MathF.PI, 25, 90);
+        Assert.Equal(4, masts.Distinct().Count());
+
+        static LightRay Mast(float degrees) => new(Way(degrees), Vector3.One, ThrowsShadows: true);
+
+        static Vector3 Way(float degrees) => new(MathF.Sin(degrees * MathF.PI / 180), 0, MathF.Cos(degrees * MathF.PI / 180));
+    }
+
     [Fact]
     public void The_world_shrinks_by_small_steps_while_pictures_are_late_and_grows_back()
     {

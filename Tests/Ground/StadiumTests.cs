@@ -255,5 +255,22 @@ public sealed class StadiumTests : IDisposable
         Assert.NotEqual(path, StadiumParts.Path(StadiumPlans.All[5], day: true, "Flags", 2));
     }
 
+    /// <summary>Seen from the middle, where nearly every camera looks out from.</summary>
+    [Fact]
+    public void No_roof_hides_a_part_of_the_big_screen()
+    {
+        const float eyes = 1.7f, belowItsMiddle = 6.7f;
+        Assert.All(StadiumPlans.All, static plan =>
+        {
+            var place = StadiumParts.ScreenPlace(plan).Middle;
+            var slope = (place.Y - belowItsMiddle - eyes) / new Vector2(place.X, place.Z).Length();
+            if (Array.Find(plan.Stands, stand => stand.From <= plan.Screen && plan.Screen <= stand.To)?.Shape.Roof is { } roof)
+            {
+                Assert.InRange(roof.Height + roof.Rise, 0, eyes + slope * (Lot.Front + roof.Depth));
+                Assert.InRange(roof.BackHeight + roof.Rise, 0, eyes + slope * (Lot.Front + roof.BackDepth));
+            }
+        });
+    }
+
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
 }

@@ -127,7 +127,7 @@ public sealed partial class StandBuilder
         {
             var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
             if (Noise.Random(bay, number, 70) >= .15f && Ringside.IsFree(DegreesOf(from)) && Ringside.IsFree(DegreesOf(from + length))
-                && !YardThings.HasParasol(DegreesOf(from), DegreesOf(from + length)))
+                && !YardThings.Hides(DegreesOf(from), DegreesOf(from + length)))
             {
                 yield return (bay, from, length);
             }

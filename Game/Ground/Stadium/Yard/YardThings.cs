@@ -22,9 +22,9 @@ internal static class YardThings
     private static readonly (float Degrees, Vector3 Cloth)[] tables =
         [(36, new(.90f, .88f, .82f)), (111, new(.20f, .36f, .62f)), (169, new(.20f, .36f, .62f)), (219, new(.74f, .24f, .20f)), (232, new(.74f, .24f, .20f)), (346, new(.90f, .88f, .82f))];
 
-    /// <summary>Whether a parasol hides what hangs behind it, between two places seen from the middle.</summary>
-    public static bool HasParasol(float from, float to) =>
-        tables.Any(table => MathF.Abs(MathF.IEEERemainder(table.Degrees - (from + to) / 2, 360)) < MathF.Abs(MathF.IEEERemainder(to - from, 360)) / 2 + 1.6f);
+    /// <summary>Whether a parasol or a camera hides what hangs behind it, between two places seen from the middle.</summary>
+    public static bool Hides(float from, float to) => tables.Select(static table => table.Degrees).Concat(Cameramen)
+        .Any(degrees => MathF.Abs(MathF.IEEERemainder(degrees - (from + to) / 2, 360)) < MathF.Abs(MathF.IEEERemainder(to - from, 360)) / 2 + 1.6f);
 
     /// <summary>Degrees at which somebody stands behind a camera, and how high its platform is.</summary>
     public static IEnumerable<float> Cameramen => things.Where(static thing => thing.Build == Camera).Select(static thing => thing.Degrees - .42f);
