@@ -63,10 +63,10 @@ internal static class LongHairLoft
         return tied.Bind(BindLoose);
     }
 
-    /// <summary>Where a place of a plait lies once it is laid to the front, close to the neck.</summary>
+    /// <summary>Where a place of a plait lies once it is laid to the front: behind the neck, and over the shoulder.</summary>
     private static Vector3 OverTheShoulder(Vector3 place, int shoulder)
     {
-        float round = Curve.Ease(1.720f, 1.605f, place.Y), nearer = 1 - .22f * round - .16f * MathF.Sin(MathF.PI * round);
+        float round = Curve.Ease(1.690f, 1.570f, place.Y), nearer = 1 - .12f * round - .10f * MathF.Sin(MathF.PI * round);
         var (sin, cos) = MathF.SinCos(Curve.Radians(-128 * shoulder) * round);
         float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - place.Y);
         return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .070f * Curve.Ease(1.56f, 1.38f, y)); // it lies on the chest
