@@ -14,6 +14,7 @@ public abstract partial class GroundPlay
     public void showAnimation()
     {
         Clock.Scale = 1;
+        AnimationManager.GiveWay();
         GameModelScript.CutScenesScript.HideAllForCutscenes(0);
     }
 
@@ -72,6 +73,11 @@ public abstract partial class GroundPlay
         ResetFielderEyes();
         ResetCues();
         PutEverybodyInPlace();
+        if (!lineFreeHit)
+        {
+            // A free hit is told of the ball that comes now.
+            AnimationManager.GiveWay();
+        }
         action = playIntro ? GroundAction.Waiting : GroundAction.ZoomToBowler;
         ResetCameras();
         if (playIntro)

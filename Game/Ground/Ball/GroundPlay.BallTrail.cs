@@ -8,7 +8,7 @@ public abstract partial class GroundPlay
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
     private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f, TailOfADelivery = 1.6f;
 
-    /// <summary>In a replay of a stroke it is so long that it bends where the ball has met the bat.</summary>
+    /// <summary>In a replay of a stroke it is long, and begins anew where the ball has met the bat.</summary>
     private const float TailAtTheBat = .8f;
 
     /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
@@ -42,7 +42,8 @@ public abstract partial class GroundPlay
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
             : replayModeValue && ballOverTheFence && replayView == ReplayView.End ? replaySeconds - recordedContact
-            : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime) : seconds;
+            : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime)
+            : IsStrokeReplayed && recordedContact >= 0 && replaySeconds >= recordedContact ? MathF.Min(seconds, replaySeconds - recordedContact) : seconds;
         ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue && !IsStrokeReplayed ? faint : bright;
         ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
         ballBefore = ball;

@@ -22,6 +22,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds until a keeper who has thrown himself at the ball is on his feet.</summary>
     private const float GetsUp = 1.1f;
 
+    /// <summary>Metres behind a wicket that the ball has broken where its stumps come down, and round there where nobody runs.</summary>
+    private const float StumpsFly = 1, RoundTheStumps = 1.7f;
+
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
 
@@ -105,9 +108,13 @@ public abstract partial class GroundPlay
         {
             var nearest = Celebrants.Where(other => other != mate).Select(static other => other.Place).MinBy(other => GroundPlan.Distance(other, mate.Place));
             var middle = isRunning ? heroesPlace : SeenPlace(hero);
-            mate.Step(middle + mate.Beside, place => AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear)), hero, SeenPlace(hero), nearest);
+            mate.Step(middle + mate.Beside, place => AroundTheStumps(mate.Place, AroundOthers(mate.Body, place, Math.Clamp(GroundPlan.Distance(mate.Place, place) / 2, InTheRing, RunsClear))), hero, SeenPlace(hero), nearest);
         }
     }
+
+    /// <summary>A keeper who stood up to them does not run over what is left of the wicket.</summary>
+    private Vector3 AroundTheStumps(Vector3 from, Vector3 to) => ballStatus == BallStatus.Bowled
+        ? Bystander.Around(from, stump1Spot.Position + Vector3.UnitZ * StumpsFly, to, RoundTheStumps) : to;
 
     /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
     private void SendOff()

@@ -71,14 +71,6 @@ public static class Boundary
         }
     }
 
-    /// <summary>Whether somebody inside the ground sees a place against a sight screen or an advertisement beside it, or not at all behind them.</summary>
-    public static bool IsAtTheScreens(Vector3 eye, Vector3 place)
-    {
-        var part = (ScreenDistance - MathF.Abs(eye.Z)) / (MathF.Abs(place.Z) - MathF.Abs(eye.Z));
-        var crossed = Vector3.Lerp(eye, place, part);
-        return eye.Z * place.Z > 0 && part > 0 && MathF.Abs(crossed.X) < ScreensEnd && crossed.Y < ScreenTop;
-    }
-
     /// <summary>Low walls of dark slats in white frames behind both wickets, so that batsmen see the white ball.</summary>
     public static MeshBuilder SightScreens()
     {

@@ -54,12 +54,12 @@ public sealed class AnimationManager : Screen
         return manager.word.Value;
     }
 
-    /// <summary>A face is seen from near, or a replay begins: the word leaves the picture to it, and is over when it would have been.</summary>
+    /// <summary>The picture cuts to a face, a replay or the next ball: the word leaves it at once, and is over when it would have been.</summary>
     public static void GiveWay()
     {
         if (Instance is { } manager)
         {
-            manager.isCovered = true;
+            (manager.isCovered, manager.burst.Alpha, manager.shield.Alpha, manager.ribbon.Alpha) = (true, 0, 0, 0);
         }
     }
 

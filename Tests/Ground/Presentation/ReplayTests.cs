@@ -130,24 +130,59 @@ public sealed class ReplayTests
         Assert.Empty(hidden);
     }
 
-    /// <summary>Wherever it goes, a camera close by waits for it.</summary>
+    [Fact]
+    public void Bat_and_ball_are_seen_together_when_they_meet()
+    {
+        using var match = new HeadlessMatch(seed: 4, playerBats: false, () => CONTROLLER.ActionReplayToggle = 1);
+        var (ball, middle, toe) = (Scene.Current.Find("Ball/Seen")!, Scene.Current.Find("Batsman/Bat/Middle")!, Scene.Current.Find("Batsman/Bat/Toe")!);
+        for (var hits = 0; hits < 6;)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ground.report is not null || match.Ground.replayModeValue, withinSeconds: 60);
+            if (match.Ground.ballHitTheBall)
+            {
+                if (!match.Ground.replayModeValue)
+                {
+                    match.Ground.ShowReplay();
+                }
+                match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
+                var touching = 0;
+                match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
+                Assert.True(touching * Clock.Step > .3f, $"{match.Ground.batsmanAnimation}: {touching * Clock.Step} s");
+                hits++;
+            }
+            match.Ground.resetReplayValues();
+        }
+
+        float FromTheBlade()
+        {
+            var half = toe.Position - middle.Position;
+            var along = Vector3.Dot(ball.Position - middle.Position, half) / half.LengthSquared();
+            return Vector3.Distance(ball.Position, middle.Position + half * Math.Clamp(along, -1, 1));
+        }
+    }
+
+    /// <summary>A camera close by waits for the ball and for who runs after it. With nobody there, it is the striker who is seen.</summary>
     [Theory]
-    [InlineData(50)]
-    [InlineData(200)]
-    [InlineData(335)]
-    public void A_four_is_shown_again_from_where_it_crosses_the_rope(float angle)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_four_is_shown_again_with_somebody_in_the_picture(bool isChased)
     {
         using var match = new HeadlessMatch(choose: () => CONTROLLER.ActionReplayToggle = 1);
         match.Bowl();
-        match.Hit(BallFlight.Arc(angle, 45, 55, 14, .5f));
+        var bearings = match.Ground.fielderTransform[1..11].Where(static man => GroundPlan.FromCentre(man.Position) > 45)
+            .Select(static man => GroundPlan.Bearing(new(.1f, 0, 8.8f), man.Position)).Order().ToArray();
+        var (from, gap) = bearings.Index().Select(each => (each.Item, Gap: (bearings[(each.Index + 1) % bearings.Length] - each.Item + 360) % 360)).MaxBy(static each => each.Gap);
+        match.Hit(BallFlight.Arc(from + (isChased ? 9 : gap / 2), 45, 55, 14, .5f));
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
         Assert.Equal(4, match.Ground.report!.Runs);
 
         match.Ground.ShowReplay();
         match.PlayUntil(() => match.Ground.replayModeValue && GroundPlan.FromCentre(match.Ball) > Boundary.Rope - .5f);
-        var at = Camera.Current!.OnScreen(match.Ball) / App.Size.X;
-        Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"The ball is at {at}.");
-        Assert.InRange(GroundPlan.Distance(Camera.Current!.Owner.Position, match.Ball), 0, 25);
+        var subject = isChased ? match.Ball : match.Ground.batsmanTransform.Position + Vector3.UnitY;
+        var at = Camera.Current!.OnScreen(subject) / App.Size.X;
+        Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"It is at {at}.");
+        Assert.InRange(GroundPlan.Distance(Camera.Current!.Owner.Position, subject), 0, 15);
     }
 
     /// <summary>Where the ball was at each metre of the pitch.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it goes over the rope before the boards, or falls among people who reach for it.</summary>
+/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it goes over the rope before the boards, or far away among the people.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
@@ -11,23 +11,26 @@ public abstract partial class GroundPlay
     /// <summary>Metres inside the rope, and along it from where the ball crosses it, at which a still camera lies in wait for it, and how high it stands and looks.</summary>
     private const float BeforeTheRope = 2.4f, BesideItsWay = 7, OverTheGrass = .7f, AtTheCushion = .85f;
 
-    /// <summary>What it shows there from top to bottom: also who runs after the ball.</summary>
+    /// <summary>What it shows there at least from top to bottom.</summary>
     private const float RopePicture = 3;
 
     /// <summary>Metres to the camera that sees a ball lie or be picked up, and its height.</summary>
     private const float NearTheBall = 13, KneeHigh = .75f;
 
-    /// <summary>Metres from which the seats are seen, and degrees beside the way of the ball.</summary>
-    private const float BeforeTheSeats = 40, BesideTheSix = 14;
+    /// <summary>What shows from top to bottom of the lawn where the ball is.</summary>
+    private const float EndPicture = 3.4f, WidestEndPicture = 7;
 
-    /// <summary>What shows from top to bottom: of the lawn where the ball is, and of the seats into which it falls.</summary>
-    private const float EndPicture = 3.4f, WidestEndPicture = 7, SeatsPicture = 5;
+    /// <summary>Seconds in which a six comes down behind the man who has hit it, metres from him to the camera, how many of him show, and degrees beside the way of the ball.</summary>
+    private const float SeenToGo = 1.3f, BehindHim = 6.5f, HisPicture = 2.6f, BesideTheSix = 16;
 
-    /// <summary>Metres above the sight screen at which the ball is seen last, and above the ball at which the picture looks at the people.</summary>
-    private const float OverTheScreen = 1.5f;
+    /// <summary>Metres round that camera in which nobody else is shown: the other batsman would run before it.</summary>
+    private const float AloneWithHim = 27;
 
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
+
+    /// <summary>Metres behind a four within which somebody still runs after it.</summary>
+    private const float ChasesIt = 12;
 
     private Vector3 endOfTheBall;
 
@@ -37,56 +40,67 @@ public abstract partial class GroundPlay
         var end = recordedOutcome < 0 ? ballRecording!.Seconds : recordedOutcome;
         ballRecording!.Show(end);
         endOfTheBall = ballTransform.Position;
-        if (ballOverTheFence && GroundPlan.FromCentre(endOfTheBall) - BeforeTheSeats > Boundary.Rope)
-        {
-            // It leaves the ground, and nothing there is worth a look: who hit it sees it go.
-            replaySeconds = Math.Max(replaySeconds, Math.Min(end, ballRecording.Seconds - StrikerSeen * StrikersPace));
-            ballRecording.Show(replaySeconds);
-            LooksBackAtHim();
-            return;
-        }
-        var eye = ballOverTheFence ? BelowTheSeats() : ballOnboundaryLine ? AtTheRope() : ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearTheBall, KneeHigh, PeopleBeside(endOfTheBall));
-        if (ballOverTheFence && Boundary.IsAtTheScreens(eye, endOfTheBall))
-        {
-            end = EndInTheAir(eye, end);
-        }
-        replaySeconds = Math.Max(replaySeconds, end - (IsFour ? BeforeTheCushion : BeforeTheEnd));
-        ballRecording.Show(replaySeconds);
         replayCamera.Without = [];
-        if (IsFour)
+        if (ballOverTheFence)
         {
-            // It flies into the picture and out of it, over the cushion.
-            Film(ReplayView.End, new(eye, Aim.Angles(eye, endOfTheBall with { Y = AtTheCushion }), 2 * MathF.Atan(RopePicture / 2 / BesideItsWay) / DEG2RAD));
+            SeeItGo(end);
         }
-        else if (ballOverTheFence)
+        else if (IsFour)
         {
-            replayHand.CutToBoth(eye, ballTransform.Position, endOfTheBall, SeatsPicture);
+            WaitAtTheRope(end);
         }
         else
         {
+            var eye = ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearTheBall, KneeHigh, PeopleBeside(endOfTheBall));
+            GoOnAt(end - BeforeTheEnd);
             replayHand.Cut(eye, ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
     }
 
-    /// <summary>A straight six comes down at the sight screen: its picture ends before that, on the ball and the people above the screen.</summary>
-    private float EndInTheAir(Vector3 eye, float end)
+    /// <summary>It flies into the picture and out of it, over the cushion, with who runs after it. Without him there is nothing to see but who hit it.</summary>
+    private void WaitAtTheRope(float end)
     {
-        while (Boundary.IsAtTheScreens(eye, ballTransform.Position - Vector3.UnitY * OverTheScreen) && end > replaySeconds)
+        var (eye, cushion) = (AtTheRope(), endOfTheBall with { Y = AtTheCushion });
+        Film(ReplayView.End, new(eye, Aim.Angles(eye, cushion), 2 * MathF.Atan(RopePicture / 2 / BesideItsWay) / DEG2RAD));
+        var isChased = false;
+        if (WhoIsWithin(ChasesIt) is { } chaser)
         {
-            end -= Clock.Step;
-            ballRecording!.Show(end);
+            replayHand.CutToBoth(eye, cushion, chaser, RopePicture);
+            isChased = replayHand.Holds(chaser + Vector3.UnitY);
         }
-        endOfTheBall = ballTransform.Position + Vector3.UnitY * OverTheScreen;
-        recordedOutcome = end - AfterBoundary * EndPace;
-        return end;
+        if (isChased || !IsBoundaryOffTheBat)
+        {
+            GoOnAt(end - BeforeTheCushion);
+            return;
+        }
+        GoOnAt(MathF.Min(end, ballRecording!.Seconds - StrikerSeen * StrikersPace));
+        LooksBackAtHim();
+    }
+
+    /// <summary>From the lawn behind him, who has hit a six sees it come down among the people, far away.</summary>
+    private void SeeItGo(float end)
+    {
+        // He may run: the camera is behind where he gets to.
+        ballRecording!.Show(end - SeenToGo / 2);
+        var striker = batsmanTransform.Position;
+        var eye = striker with { Y = KneeHigh } - GroundPlan.Direction(GroundPlan.Bearing(striker, endOfTheBall) + BesideTheSix) * BehindHim;
+        GoOnAt(end - SeenToGo);
+        replayHand.CutToBoth(eye, ballTransform.Position, batsmanTransform.Position, HisPicture);
+        replayCamera.Without = [.. Everybody.Where(man => man != batsmanTransform && GroundDistance(man.Position, eye) < AloneWithHim)];
+    }
+
+    private void GoOnAt(float seconds)
+    {
+        replaySeconds = MathF.Max(replaySeconds, seconds);
+        ballRecording!.Show(replaySeconds);
     }
 
     private void FilmTheEnd()
     {
-        Clock.Scale = recordedOutcome >= 0 && replaySeconds > recordedOutcome - SlowBeforeTheEnd ? EndPace : ComingPace;
+        Clock.Scale = !ballOverTheFence && recordedOutcome >= 0 && replaySeconds > recordedOutcome - SlowBeforeTheEnd ? EndPace : ComingPace;
         if (ballOverTheFence)
         {
-            replayHand.FollowBoth(ballTransform.Position, endOfTheBall, SeatsPicture);
+            replayHand.FollowBoth(ballTransform.Position, batsmanTransform.Position, HisPicture);
         }
         else if (!IsFour)
         {
@@ -97,10 +111,9 @@ public abstract partial class GroundPlay
     private bool IsBoundaryOffTheBat => ballOnboundaryLine && recordedContact >= 0;
 
     /// <summary>Who runs after it or dives.</summary>
-    private Vector3? WhoIsAtIt => Taker is { } taker && GroundDistance(taker.Place, ballTransform.Position) < AtTheBall ? taker.Place : null;
+    private Vector3? WhoIsAtIt => WhoIsWithin(AtTheBall);
 
-    private Vector3 BelowTheSeats() =>
-        endOfTheBall with { Y = CloseHeight } - GroundPlan.Direction(GroundPlan.Bearing(stump1Spot.Position, endOfTheBall) + BesideTheSix) * BeforeTheSeats;
+    private Vector3? WhoIsWithin(float metres) => Taker is { } taker && GroundDistance(taker.Place, ballTransform.Position) < metres ? taker.Place : null;
 
     private bool IsFour => ballOnboundaryLine && !ballOverTheFence;
 

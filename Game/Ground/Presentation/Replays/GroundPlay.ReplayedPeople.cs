@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float BeforeTheBat = .42f, AfterTheBat = .5f, BeforeHands = .3f;
 
     /// <summary>How slowly the ball comes and the bat swings on, how slowly both meet, and the seconds around that in which time slows down.</summary>
-    private const float StrokePace = .42f, MeetingPace = .09f, Slowing = .13f, HandsPace = .25f;
+    private const float StrokePace = .42f, MeetingPace = .012f, Slowing = .13f, HandsPace = .25f;
 
     /// <summary>Who hit a boundary is seen for so many seconds at the end, so slowly.</summary>
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
@@ -53,13 +53,18 @@ public abstract partial class GroundPlay
         atTheBat = isBowled ? recordedOutcome : recordedContact >= 0 ? recordedContact : PassesTheBat();
         ballRecording!.Show(atTheBat + BeforeHands);
         var later = ballTransform.Position;
+        ballRecording.Show(atTheBat - BeforeHands);
+        var earlier = ballTransform.Position;
         ballRecording.Show(atTheBat);
-        var (striker, leaves) = (batsmanTransform.Position, Flat(later - ballTransform.Position));
+        var (striker, ball) = (batsmanTransform.Position, ballTransform.Position);
+        var (comes, leaves) = (Flat(ball - earlier), Flat(later - ball));
+        // The blade has turned it that way, and hides it from the other side.
+        var face = recordedContact >= 0 ? Flat(leaves - comes * 1.01f) : default;
         var bat = FrontOf(batsmanTransform) + ((ballSeen.Position - FaceOf(batsmanTransform)) with { Y = 0 });
         ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, isBowled
             ? way => -2 * Hides(striker, striker + way * FromHim, stump1Spot.Position)
             // He has his front to it then, and the ball goes across the picture and not behind his back.
-            : way => Vector3.Dot(way, bat) + MathF.Abs(Vector3.Cross(way, leaves).Y));
+            : way => Vector3.Dot(way, bat + face) + MathF.Abs(Vector3.Cross(way, leaves).Y));
     }
 
     private float PassesTheBat()
@@ -95,7 +100,7 @@ public abstract partial class GroundPlay
             }
             return;
         }
-        Clock.Scale = float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Pow(since / Slowing, 2)));
+        Clock.Scale = float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
         KeepHim();
     }
 
