@@ -23,6 +23,9 @@ public abstract partial class GroundPlay
     /// <summary>Seconds in which a six comes down behind the man who has hit it, metres from him to the camera, how many of him show, and degrees beside the way of the ball.</summary>
     private const float SeenToGo = 1.3f, BehindHim = 6.5f, HisPicture = 2.6f, BesideTheSix = 16;
 
+    /// <summary>Metres from the middle of the ground at which a ball that leaves it is seen last.</summary>
+    private const float OverTheStands = 92;
+
     /// <summary>Metres round that camera in which nobody else is shown: the other batsman would run before it.</summary>
     private const float AloneWithHim = 27;
 
@@ -80,6 +83,12 @@ public abstract partial class GroundPlay
     /// <summary>From the lawn behind him, who has hit a six sees it come down among the people, far away.</summary>
     private void SeeItGo(float end)
     {
+        while (GroundPlan.FromCentre(ballTransform.Position) > OverTheStands && end > replaySeconds)
+        {
+            end -= Clock.Step;
+            ballRecording!.Show(end);
+        }
+        (recordedOutcome, endOfTheBall) = (end, ballTransform.Position);
         // He may run: the camera is behind where he gets to.
         ballRecording!.Show(end - SeenToGo / 2);
         var striker = batsmanTransform.Position;
