@@ -22,8 +22,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds until a keeper who has thrown himself at the ball is on his feet.</summary>
     private const float GetsUp = 1.1f;
 
-    /// <summary>Metres behind a wicket that the ball has broken where its stumps come down, and round there where nobody runs.</summary>
-    private const float StumpsFly = 1, RoundTheStumps = 1.7f;
+    /// <summary>Metres behind a wicket that the ball has broken, where its stumps come down, and round there where nobody runs.</summary>
+    private const float BehindTheWicket = .3f, RoundTheStumps = 2;
 
     /// <summary>Where bowler and keeper run for joy, if the wicket is theirs: aside of the batsmen, and up the pitch.</summary>
     private static readonly Vector3 bowlersRun = new(6.5f, 0, 5.5f), keepersRun = new(3.5f, 0, -2.5f);
@@ -114,7 +114,7 @@ public abstract partial class GroundPlay
 
     /// <summary>A keeper who stood up to them does not run over what is left of the wicket.</summary>
     private Vector3 AroundTheStumps(Vector3 from, Vector3 to) => ballStatus == BallStatus.Bowled
-        ? Bystander.Around(from, stump1Spot.Position + Vector3.UnitZ * StumpsFly, to, RoundTheStumps) : to;
+        ? Bystander.Around(from, stump1Spot.Position + Vector3.UnitZ * BehindTheWicket, to, RoundTheStumps) : to;
 
     /// <summary>The batsman looks back at his stumps or after the ball, lets his head sink and leaves them to their joy.</summary>
     private void SendOff()
