@@ -174,7 +174,14 @@ public sealed class ReplayTests
             .Select(static man => GroundPlan.Bearing(new(.1f, 0, 8.8f), man.Position)).Order().ToArray();
         var (from, gap) = bearings.Index().Select(each => (each.Item, Gap: (bearings[(each.Index + 1) % bearings.Length] - each.Item + 360) % 360)).MaxBy(static each => each.Gap);
         match.Hit(BallFlight.Arc(from + (isChased ? 9 : gap / 2), 45, 55, 14, .5f));
-        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
+        match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60, () =>
+        {
+            if (isChased && GroundPlan.FromCentre(match.Ball) is > Boundary.Rope - 2 and < Boundary.Rope + 1)
+            {
+                // He has all but reached it.
+                match.Ground.fielderTransform[1..11].MinBy(man => GroundPlan.Distance(man.Position, match.Ball))!.Position = match.Ball with { Y = 0 } * .95f;
+            }
+        });
         Assert.Equal(4, match.Ground.report!.Runs);
 
         match.Ground.ShowReplay();
