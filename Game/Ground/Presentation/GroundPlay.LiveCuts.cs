@@ -176,7 +176,7 @@ public abstract partial class GroundPlay
     {
         get
         {
-            var isStrikers = takingRun && !CancelRun ? strikerScript.targetObj!.Position.Z * ThrownAt.Z > 0 : GroundDistance(batsmanTransform.Position, ThrownAt) < GroundDistance(runnerTransform.Position, ThrownAt);
+            var isStrikers = takingRun && !CancelRun && strikerScript.targetObj is { } goal ? goal.Position.Z * ThrownAt.Z > 0 : GroundDistance(batsmanTransform.Position, ThrownAt) < GroundDistance(runnerTransform.Position, ThrownAt);
             var way = (isStrikers ? batsmanTransform : runnerTransform).Position - ThrownAt;
             return ThrownAt + way * MathF.Min(1, AtTheCrease / MathF.Max(way.Length(), .01f));
         }
