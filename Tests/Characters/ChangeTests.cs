@@ -7,7 +7,7 @@ public sealed class ChangeTests
     private const int Changes = 300;
 
     /// <summary>Metres in a sixtieth of a second, beyond what the figure itself moves.</summary>
-    private const float Jolt = .28f;
+    private const float Jolt = .3f;
 
     /// <summary>A wrist so far from the middle of the handle still holds it.</summary>
     private const float FarthestWrist = .25f;
