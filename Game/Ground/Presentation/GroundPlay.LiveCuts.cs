@@ -36,6 +36,9 @@ public abstract partial class GroundPlay
     /// <summary>Degrees by which it stands beside the line of the pitch at least and at most, and beside that of the throw where that goes.</summary>
     private const float BesideThePitch = 20, FarBesideThePitch = 60, BesideTheThrow = 95;
 
+    /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
+    private const float ApartFromStumps = .6f;
+
     /// <summary>So many metres from the wicket its picture makes room for a batsman.</summary>
     private const float AtTheCrease = 2.6f;
 
@@ -166,6 +169,10 @@ public abstract partial class GroundPlay
             var end = GroundPlan.Bearing(default, ThrownAt);
             var thrower = MathF.IEEERemainder(GroundPlan.Bearing(ThrownAt, ballTransform.Position) - end, 360);
             var aside = MathF.CopySign(Math.Clamp(BesideTheThrow - MathF.Abs(thrower), BesideThePitch, FarBesideThePitch), -thrower);
+            var receiver = (throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark()) - ThrownAt;
+            // Seen from there he is beside the stumps, or as far beside them as may be.
+            aside = new[] { aside, -aside, aside * 2, -aside * 2 }.Where(static turn => MathF.Abs(turn) <= FarBesideThePitch)
+                .MaxBy(turn => MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(end + turn + 90)))));
             var people = Everybody.Except([.. Umpires, .. Batsmen]).Select(SeenPlace).Where(man => GroundDistance(man, ThrownAt) > ReceiverNear);
             return ClearView.Of(ThrownAt, ThrownAt - GroundPlan.Direction(end + aside), BeyondTheWicket, WicketHeight, [.. people]);
         }
