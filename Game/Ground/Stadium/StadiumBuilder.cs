@@ -37,6 +37,7 @@ public static class StadiumBuilder
         screen.Add(new BigScreenScore(board, board.Texture));
         // Benches stay where they are when the stands turn.
         Scene.Current.Find("OutField/Fence_Adboard")?.Add(new CrowdView(new Crowd(Boundary.OnBenches), crowd.crowdMaterials[Strips + 1]) { Order = 28 });
+        crowd.ResetCrowdTextures();
         asset.DefaultAdBanner.On = asset.DecisionPendingBanner.On = false;
         return stadium;
 

@@ -37,6 +37,7 @@ public sealed class CrowdManager : Component
 
     public Material[] crowdMaterials { get; } = [.. Enumerable.Range(0, 9).Select(static _ => new Material())];
 
+    /// <summary>Once the stands have said where people sit on grass, and before the first picture, which can come before the first step.</summary>
     public void ResetCrowdTextures()
     {
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
@@ -83,12 +84,7 @@ public sealed class CrowdManager : Component
         }
     }
 
-    /// <summary>By now the stands have said where people sit on grass.</summary>
-    protected override void Begin()
-    {
-        ResetCrowdTextures();
-        lastframeExecutionTime = Clock.Now;
-    }
+    protected override void Begin() => lastframeExecutionTime = Clock.Now;
 
     /// <summary>Cameras in the stands, at night.</summary>
     private Flashes? Cameras => Scene.Current.Find("Stadium/NightStadium")?.Get<Flashes>();
