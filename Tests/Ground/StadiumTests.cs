@@ -272,5 +272,14 @@ public sealed class StadiumTests : IDisposable
         });
     }
 
+    /// <summary>A picture can come before the first step.</summary>
+    [Fact]
+    public void Spectators_can_be_drawn_as_soon_as_a_ground_is_there()
+    {
+        QuickMatch.Enter();
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new GroundScene()));
+        Assert.All(Scene.Current.Find("Stadium/Crowd")!.Get<CrowdManager>()!.crowdMaterials, static material => Assert.NotNull(material.Texture));
+    }
+
     private void Play(Action? choose = null) => match = new HeadlessMatch(choose: choose);
 }
