@@ -14,25 +14,25 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>No shirt clings to a man, and nobody who plays is fat.</summary>
     private const float SlimmestWaist = .84f, BroadestWaist = 1.26f;
 
-    public static Build Average { get; } = new(.97f, 1, 1, 1);
+    public static Build Average { get; } = new(1.02f, 1.02f, .98f, 1.03f) { Height = 1.01f };
 
     /// <summary>Tall and lean, with long legs and a broad back.</summary>
-    public static Build FastBowler { get; } = new(.985f, .97f, .90f, 1.00f, .036f) { Height = 1.065f };
+    public static Build FastBowler { get; } = new(1.06f, 1.00f, .88f, 1.00f, .040f) { Height = 1.080f };
 
-    /// <summary>With a little belly.</summary>
-    public static Build SlowBowler { get; } = new(.95f, 1.03f, 1.12f, 1.03f, -.008f) { Height = .985f };
+    /// <summary>A veteran with heavy shoulders and a little belly.</summary>
+    public static Build SlowBowler { get; } = new(1.03f, 1.09f, 1.15f, 1.06f, -.012f) { Height = .985f };
 
     /// <summary>Slight all over.</summary>
-    public static Build Opener { get; } = new(.955f, .95f, .92f, .98f, .012f) { Height = .965f };
+    public static Build Opener { get; } = new(.955f, .93f, .87f, .92f, .012f) { Height = .955f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(.97f, 1.03f, 1.02f, 1.11f, .004f) { Height = 1.020f };
+    public static Build Hitter { get; } = new(1.08f, 1.12f, 1.08f, 1.19f, .004f) { Height = 1.020f };
 
     /// <summary>An athlete with long limbs.</summary>
-    public static Build AllRounder { get; } = new(.99f, 1.00f, .94f, 1.04f, .026f) { Height = 1.040f };
+    public static Build AllRounder { get; } = new(1.07f, 1.06f, .92f, 1.09f, .026f) { Height = 1.045f };
 
-    /// <summary>Small above, with short strong legs.</summary>
-    public static Build Keeper { get; } = new(.945f, .97f, .96f, 1.08f) { Height = .955f };
+    /// <summary>Small, with short strong legs.</summary>
+    public static Build Keeper { get; } = new(1.00f, 1.05f, 1.03f, 1.15f, -.006f) { Height = .940f };
 
     /// <summary>How tall he is.</summary>
     public float Height { get; init; } = 1;
