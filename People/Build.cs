@@ -14,28 +14,31 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>No shirt clings to a man, and nobody who plays is fat.</summary>
     private const float SlimmestWaist = .84f, BroadestWaist = 1.26f;
 
-    public static Build Average { get; } = new(1.02f, 1.02f, .98f, 1.03f) { Height = 1.01f };
+    public static Build Average { get; } = new(1.01f, 1.01f, .98f, 1.02f) { Height = 1.01f };
 
     /// <summary>Tall and lean, with long legs and a broad back.</summary>
-    public static Build FastBowler { get; } = new(1.06f, 1.00f, .88f, 1.00f, .040f) { Height = 1.080f };
+    public static Build FastBowler { get; } = new(1.05f, .97f, .87f, .95f, .045f) { Height = 1.085f, Stoop = .4f };
 
     /// <summary>A veteran with heavy shoulders and a little belly.</summary>
-    public static Build SlowBowler { get; } = new(1.03f, 1.09f, 1.15f, 1.06f, -.012f) { Height = .985f };
+    public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.19f, 1.07f, -.012f) { Height = .990f, Stoop = .9f };
 
     /// <summary>Slight all over.</summary>
-    public static Build Opener { get; } = new(.955f, .93f, .87f, .92f, .012f) { Height = .955f };
+    public static Build Opener { get; } = new(.95f, .92f, .87f, .90f, .012f) { Height = .955f, Stoop = -.3f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(1.08f, 1.12f, 1.08f, 1.19f, .004f) { Height = 1.020f };
+    public static Build Hitter { get; } = new(1.09f, 1.14f, 1.09f, 1.21f, .004f) { Height = 1.020f, Stoop = -.1f };
 
     /// <summary>An athlete with long limbs.</summary>
-    public static Build AllRounder { get; } = new(1.07f, 1.06f, .92f, 1.09f, .026f) { Height = 1.045f };
+    public static Build AllRounder { get; } = new(1.07f, 1.06f, .92f, 1.09f, .026f) { Height = 1.045f, Stoop = -.5f };
 
     /// <summary>Small, with short strong legs.</summary>
-    public static Build Keeper { get; } = new(1.00f, 1.05f, 1.03f, 1.15f, -.006f) { Height = .940f };
+    public static Build Keeper { get; } = new(1.00f, 1.05f, 1.03f, 1.15f, -.006f) { Height = .940f, Stoop = .3f };
 
     /// <summary>How tall he is.</summary>
     public float Height { get; init; } = 1;
+
+    /// <summary>How he carries his shoulders: 1 for round ones with the head ahead of them, -1 for square ones over an open chest.</summary>
+    public float Stoop { get; init; }
 
     /// <summary>Girth below the knee.</summary>
     internal float Calves { get; init; } = 1;
@@ -57,12 +60,13 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
         float weight = Little(3, 1);
         weight *= .03f + .05f * weight * weight; // few are much heavier or lighter than their like
         float waist = Math.Clamp(Waist + weight + Little(5, .02f), SlimmestWaist, BroadestWaist);
-        return new Build(Shoulders + Little(2, .025f), Chest + .55f * weight, waist, Limbs + .60f * weight, Legs + Little(4, .010f)) { Height = Height + Little(1, .012f) };
+        return new Build(Shoulders + Little(2, .025f), Chest + .55f * weight, waist, Limbs + .60f * weight, Legs + Little(4, .010f)) { Height = Height + Little(1, .012f), Stoop = Stoop + Little(6, .2f) };
     }
 
     /// <summary>The same for a woman: narrower in the waist, and less tall.</summary>
     public Build Slighter() => this with
     {
+        Shoulders = 1.03f + .8f * (Shoulders - 1),
         Chest = 1 + 1.1f * (Chest - 1),
         Waist = MathF.Min(.98f + 1.1f * (Waist - 1), 1.14f),
         Limbs = 1.03f + 1.2f * (Limbs - 1),
