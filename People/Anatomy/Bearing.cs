@@ -8,6 +8,9 @@ public static class Bearing
     /// <summary>How much lower and farther back than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
     private static readonly Vector3 lowerHead = new(0, -.002f, -.026f);
 
+    /// <summary>And how much higher shoulders are: those of athletes are square.</summary>
+    private static readonly Vector3 higherShoulder = new(0, .014f, 0);
+
     /// <summary>Where a man who stoops has the joints from his ribs up and out; who stands tall has them the other way.</summary>
     private static readonly (Bone Bone, Vector3 Way)[] stooped =
     [
@@ -27,7 +30,8 @@ public static class Bearing
             ways[(int)bone] = way * figure.Look.Build.Stoop;
         ways[(int)Bone.Neck] += lowerHead * .4f;
         ways[(int)Bone.Head] += lowerHead;
-        var shoulder = ways[(int)Bone.LeftArm] + figure.Skeleton[Bone.LeftArm] - Skeleton.Standard[Bone.LeftArm];
+        ways[(int)Bone.LeftClavicle] += higherShoulder * .4f;
+        var shoulder = ways[(int)Bone.LeftArm] + higherShoulder + figure.Skeleton[Bone.LeftArm] - Skeleton.Standard[Bone.LeftArm];
         foreach (var (bone, share) in arm)
             ways[(int)bone] = shoulder * share;
         for (var left = Bone.LeftClavicle; left < Bone.RightClavicle; left++)
