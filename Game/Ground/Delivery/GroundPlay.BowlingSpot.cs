@@ -34,7 +34,8 @@ public abstract partial class GroundPlay
         runnerScript.setMirror(bowlerSide == "left");
         mainUmpireTransform.Position = mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
         (mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
-        var record = Bowler.posInfo;
+        // A match saved earlier may hold another start than his run-up has now.
+        var record = Bowler.bowlType is { } kind ? RunUps.Of(kind, Bowler.bowlAction) : Bowler.posInfo;
         fielder10Transform.Position = BowlerPlace.Start(
             bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);
         fielder10Transform.Position += Vector3.UnitZ * (PersonFields ? 0 : RunUpStates.Stroll(RunUpClip(), Bowler.bowlAction));
