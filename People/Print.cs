@@ -43,7 +43,7 @@ public static class Print
     public static byte[] Of(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle)), new Lettering(look.ShirtName, look.ShirtNumber));
+        var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle), look.Sex == Sex.Female ? .82f : 1), new Lettering(look.ShirtName, look.ShirtNumber));
         var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
         byte[] texels = new byte[Size * Size * 4];
         for (int texel = 0; texel < Size * Size; texel++)

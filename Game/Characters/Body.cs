@@ -13,6 +13,8 @@ public static class Body
     /// <summary>All wear the same folds, each his own mixture, and half of them mirrored.</summary>
     private static readonly Texture folds = Folds(isMirrored: false), mirroredFolds = Folds(isMirrored: true);
 
+    private static readonly Texture raisedFolds = new(Drape.Size, Drape.Size, RaisedCloth.Slopes), raisedShifts = new(2 * RaisedCloth.Points, RaisedCloth.Points, RaisedCloth.Shifts) { KeepsSize = true };
+
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>
     /// <param name="firstLevel">The finest level of the painted texture that is used: 0 for photographs, and otherwise what the picture shows.</param>
@@ -24,6 +26,7 @@ public static class Body
         {
             Print = PrintOf(figure.Look),
             Drape = (Drape.IsMirrored(figure.Look) ? mirroredFolds : folds, Drape.ShareOf(figure.Look)),
+            RaisedDrape = (raisedFolds, raisedShifts),
             HasPads = figure.Look.Role is Role.Batsman or Role.Keeper,
             Shifts = ((int)Bone.Chest, Bearing.WaysOf(figure)),
             Lifts = [LiftOf(People.Anatomy.Side.Left), LiftOf(People.Anatomy.Side.Right)],

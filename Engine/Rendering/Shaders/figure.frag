@@ -4,10 +4,12 @@ in vec2 skin;
 in vec3 rest;
 in vec3 limb;
 in float bent;
+in float raised; // how far arms raise this place of a shirt
 uniform sampler2D uSkin;
 uniform sampler2D uDrape; // how steeply cloth rises round a limb and up it, hanging one way and another
 uniform vec2 uHang;       // how much of each
-uniform vec3 uPull;       // how far the left arm and the right one pull the shirt up, and how far the chest turns over the hips
+uniform sampler2D uRaised; // how steeply a shirt's cloth rises below raised arms, and how deep in a fold a place lies
+uniform vec3 uPull;       // how far the left arm and the right one are raised, and how far the chest turns over the hips
 uniform int uFine;
 uniform float uOpacity;
 uniform float uShut;    // how far the lids have come down
@@ -81,7 +83,7 @@ vec3 fold(float at)
     return vec3(vec2(steep * (8.0 - 16.0 * abs(steep))), deep * (1.5 - .5 * deep * deep));
 }
 
-// Folds that a pose draws: across a limb where it bends; on a shirt also from a raised arm down to the other hip, and slanting where the chest turns.
+// Folds that a pose draws: across a limb where it bends, and on a shirt slanting where the chest turns.
 // The last number is how deep between them a place lies.
 vec3 drawn()
 {
@@ -89,15 +91,6 @@ vec3 drawn()
     vec3 folds = min(bent, 1.3) * ends * vec3(0, 1.3, 1.2) * fold(12.3 * rest.y + .42 * wave(4.3 * rest.x + 1.9 * rest.y) + .34 * wave(4.9 * rest.z - 2.3 * rest.y));
     if (skin.x < .5 || skin.y > .5) return folds;
     float round = 2.0 * skin.x - 1.0; // from 120 degrees right of the front
-    for (int side = 0; side < 2; side++)
-    {
-        if (uPull[side] == 0.0) continue;
-        vec2 from = vec2((fract(round - (side == 0 ? .083 : -.417)) - .5) * .95, 1.43 - rest.y);
-        float away = length(from);
-        from /= away;
-        float reach = smoothstep(.09, .20, away) * smoothstep(.60, .22, away) * smoothstep(.0, .55, from.y);
-        folds += .34 * uPull[side] * reach * vec3(from.yx, 1) * fold(3.1 * from.x + .32 * wave(1.43 * away + .16 * float(side)));
-    }
     float turn = clamp(abs(uPull.z) * 5.0, 0.0, 1.0) * smoothstep(.90, 1.0, rest.y) * smoothstep(1.36, 1.18, rest.y);
     if (turn == 0.0) return folds;
     float slant = sign(uPull.z), broken = .55 + .45 * wave(2.0 * round + 2.7 * rest.y);
@@ -120,8 +113,11 @@ void main()
     vec2 gathered = cloth * (skin.y < .5 ? vec2(.033, .052) : vec2(.022, .018)); // sleeves and trousers have less of the texture
     for (int i = 0; i < times; i++) hang = texture(uDrape, skin - gathered * (hang.xy * uHang.x + hang.zw * uHang.y)) - .502;
     vec2 slope = (hang.xy * uHang.x + hang.zw * uHang.y) * mix(2.5, 3.2 + .6 * min(bent, 1.2) + 5.0 * min(length(hang), .16), cloth); // thin cloth breaks sharply
+    vec3 pulled = texture(uRaised, skin).xyz - .502;
+    slope = mix(slope, 6.5 * pulled.xy, raised); // steeper than they are, or soft light would lose them
     if ((skin.x < .25 || min(skin.x - .25, skin.y) > .5) && rest.x < 0.0) slope.x = -slope.x; // arms, sleeves and pads have one relief for both sides
-    vec3 folds = uFine != 0 && cloth > 0.0 ? cloth * drawn() : vec3(0);
+    vec3 folds = uFine != 0 && cloth > 0.0 ? cloth * (1.0 - raised) * drawn() : vec3(0);
+    folds.z += 3.5 * raised * pulled.z;
     slope += folds.xy;
     vec3 n = normalize(normal - limb * slope.y + cross(limb, normal) * slope.x);
     vec3 print = max(cloth, step(HatsFront, rest.y)) * printed(slope); // helmets bear the badge too

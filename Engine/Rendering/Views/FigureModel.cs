@@ -34,6 +34,9 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// </summary>
     public (Texture Slopes, float Share)? Drape { get; init; }
 
+    /// <summary>How a shirt hangs from raised arms: its slopes, laid as those of <see cref="Drape"/>, and how far its points move and where they face.</summary>
+    public (Texture Slopes, Texture Shifts)? RaisedDrape { get; init; }
+
     /// <summary>Pads hold the cloth of the legs; without them it falls and swings.</summary>
     public bool HasPads { get; init; }
 

@@ -35,18 +35,18 @@ public sealed partial class FigureView
         return new Vector2(1 - second, second);
     }
 
-    /// <summary>How far the left arm and the right one pull the shirt up, 0 to 1, and how far the chest turns over the hips.</summary>
+    /// <summary>How far the left arm and the right one are raised, 0 to 1, and how far the chest turns over the hips.</summary>
     private Vector3 Pull(float between)
     {
         var trunk = Way(0);
         var (below, above) = (Turn(limbBones[0].From), Turn(limbBones[0].To));
-        var (twist, ahead) = (Quaternion.Conjugate(below) * above, Vector3.Transform(Vector3.UnitZ, above));
+        var twist = Quaternion.Conjugate(below) * above;
         return new Vector3(By(2), By(5), twist.Y * twist.W);
 
         float By(int arm)
         {
-            var way = Way(arm);
-            return Math.Clamp(.65f + Vector3.Dot(trunk, way) + .6f * MathF.Abs(Vector3.Dot(ahead, way)), 0, 1);
+            var share = Math.Clamp(.30f + .85f * Vector3.Dot(trunk, Way(arm)), 0, 1);
+            return share * share * (3 - 2 * share);
         }
 
         Quaternion Turn(int bone) => Stance.Between(before[bone], now[bone], between).Turn;

@@ -183,7 +183,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Bind(2, (Model.Drape?.Slopes ?? Model.Skin).On(painter.Gfx));
         painter.Gfx.Set("uDrape", 2);
         painter.Gfx.Set("uHang", Model.Drape is { Share: var share } ? Hang(share) : default);
-        painter.Gfx.Set("uPull", Pull(painter.Between));
+        painter.Gfx.Bind(3, (Model.RaisedDrape?.Slopes ?? Model.Skin).On(painter.Gfx));
+        painter.Gfx.Set("uRaised", 3);
         painter.Gfx.Set("uInk", Model.Print?.Ink ?? default);
         painter.Gfx.Set("uChestInk", Model.Print?.ChestInk ?? default);
         painter.Gfx.Set("uBadge", Model.Print?.Badge ?? default);
@@ -240,6 +241,11 @@ public sealed partial class FigureView(Motion motion) : Visual
         {
             painter.Bring(slopes);
         }
+        if (Model.RaisedDrape is { Slopes: var raised, Shifts: var shifts })
+        {
+            painter.Bring(raised);
+            painter.Bring(shifts);
+        }
         if (Quality.Current.FineCloth && Model.CloseUp?.Invoke(false) is { Head: var face })
         {
             Bring(painter, face);
@@ -287,6 +293,9 @@ public sealed partial class FigureView(Motion motion) : Visual
             sway[part] = new Vector4(cloth[part].Between(between), Model!.HasPads ? 0 : 1);
         }
         gfx.Set("uSway", sway);
+        gfx.Set("uPull", Model.RaisedDrape is null ? default : Pull(between));
+        gfx.Bind(4, (Model.RaisedDrape?.Shifts ?? Model.Skin).On(gfx));
+        gfx.Set("uShifts", 4);
         gfx.Draw(shape.On(gfx));
     }
 
