@@ -36,6 +36,9 @@ public sealed class CameraHand(Camera lens)
     /// <summary>How far the picture widens for a ball that was just hit: a high one may leave it, or the striker would be tiny below roof and sky.</summary>
     private const float MostWidening = 1.4f;
 
+    /// <summary>The same for a throw on its way to the wicket.</summary>
+    private const float MostForWhatComes = 1.7f;
+
     private Spring pitch, yaw, view;
 
     /// <summary>The next step is the first after a cut: the camera moves with the ball from then on.</summary>
@@ -79,10 +82,11 @@ public sealed class CameraHand(Camera lens)
     }
 
     /// <summary>Cuts to a place from which the camera sees ball and man.</summary>
-    public void CutToBoth(Vector3 place, Vector3 ball, Vector3 man, float metres)
+    /// <param name="comes">What comes to them from farther away.</param>
+    public void CutToBoth(Vector3 place, Vector3 ball, Vector3 man, float metres, Vector3? comes = null)
     {
         Cut(place, ball, null, metres);
-        Put(Framing.Both(place, ball, man, metres, Shape));
+        Put(Both(ball, man, metres, comes));
         lastMan = man;
     }
 
@@ -104,7 +108,7 @@ public sealed class CameraHand(Camera lens)
             lastWay = way;
             var wanted = taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape);
             wanted = man is { } place ? wanted.Including(Aim.Angles(lens.Owner.Position, place), Shape) : wanted;
-            Turn(taken.Towards(wanted, (MostWidening - 1) * taken.View / MathF.Max(wanted.View - taken.View, .01f)), HitTime, HitTime);
+            Turn(taken.Widened(wanted, MostWidening), HitTime, HitTime);
         }
     }
 
@@ -117,13 +121,20 @@ public sealed class CameraHand(Camera lens)
         Follow(ball, place => Framing.Of(lens.Owner.Position, place, beside - (lens.Owner.Position - lastPlace) / Clock.Step * Catching, metres, Shape, most));
 
     /// <summary>One step with the ball and the man whom it comes to.</summary>
-    public void FollowBoth(Vector3 ball, Vector3 man, float metres)
+    /// <param name="comes">What comes to them from farther away.</param>
+    public void FollowBoth(Vector3 ball, Vector3 man, float metres, Vector3? comes = null)
     {
         var runs = man - lastMan;
         lastMan = man;
         // Whoever stands still goes past a camera that moves.
         var ahead = man + ((runs.Length() < Jump ? runs : default) - (lens.Owner.Position - lastPlace)) / MathF.Max(Clock.Step, .001f) * Catching;
-        Follow(ball, place => Framing.Both(lens.Owner.Position, place, ahead, metres, Shape));
+        Follow(ball, place => Both(place, ahead, metres, comes));
+    }
+
+    private Framing Both(Vector3 ball, Vector3 man, float metres, Vector3? comes)
+    {
+        var (eye, both) = (lens.Owner.Position, Framing.Both(lens.Owner.Position, ball, man, metres, Shape));
+        return comes is { } other ? both.Widened(both.Including(Aim.Angles(eye, other), Shape), MostForWhatComes) : both;
     }
 
     private void Follow(Vector3 ball, Func<Vector3, Framing> picture)

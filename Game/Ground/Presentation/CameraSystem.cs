@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    private const float SwingTime = .6f, ClosingTime = .3f;
+    private const float SwingTime = .6f, ClosingTime = .3f, GoingTime = .5f, RisingTime = .8f;
 
     /// <summary>How far from the middle of the picture the score strip ends, and the boards behind the keeper begin, as parts of its half.</summary>
     private const float Strip = .73f, Top = .97f;
@@ -23,11 +23,11 @@ public sealed class CameraSystem(Camera lens)
     /// </summary>
     private const float AtTheBoundary = -66, Height = 4.5f;
 
-    /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman.</summary>
-    private const float BesideTheBowler = .8f;
+    /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman, also where he stands on the bowler's side.</summary>
+    private const float BesideTheBowler = .8f, PastTheBowler = 3.2f;
 
     private readonly SceneObject eye = lens.Owner;
-    private Spring turn, distance, height, closing;
+    private Spring turn, distance, height, closing, across, along;
 
     /// <summary>Where the picture begins, along the pitch.</summary>
     private float startAt;
@@ -53,12 +53,13 @@ public sealed class CameraSystem(Camera lens)
     /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     /// <param name="fromLeft">The side of the stumps on which the bowler runs in.</param>
+    /// <param name="isBehindHim">The striker stands on that side too.</param>
     /// <param name="isTimed">The player bats, and sees his timing.</param>
-    public void ShowPitch(float start, bool fromLeft, bool isTimed)
+    public void ShowPitch(float start, bool fromLeft, bool isBehindHim, bool isTimed)
     {
         var side = fromLeft ? -1 : 1;
         var middle = isTimed ? BesideTheMeter : side * TowardsHisBowler;
-        eye.Position = new Vector3(-side * BesideTheBowler, Height, AtTheBoundary);
+        eye.Position = new Vector3(-side * (isBehindHim ? PastTheBowler : BesideTheBowler), Height, AtTheBoundary);
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
         var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boards, Z = Boundary.Boards }).X;
@@ -66,6 +67,18 @@ public sealed class CameraSystem(Camera lens)
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
+
+    /// <summary>Sets out with a ball that is so many metres a second fast, as far behind as it stays.</summary>
+    /// <returns>Where it begins.</returns>
+    public Vector3 SetOut(Vector3 place, Vector3 speed)
+    {
+        (across, height, along) = (new(speed.X), default, new(speed.Z));
+        return place - speed * GoingTime;
+    }
+
+    /// <summary>Goes over the lawn to where it sees the ball from, and closes in as that comes to rest.</summary>
+    public void GoTo(Vector3 place) => eye.Position = new Vector3(
+        across.Follow(eye.Position.X, place.X, GoingTime), height.Follow(eye.Position.Y, place.Y, RisingTime), along.Follow(eye.Position.Z, place.Z, GoingTime));
 
     /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>
     public void SlerpTheMainCam(Vector3 to)

@@ -127,10 +127,10 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         return new Framing(Pitch + half - needed, Yaw + (more - less) / 2, 2 * needed);
     }
 
-    /// <summary>A part of the way to another picture, and never past it.</summary>
-    public Framing Towards(Framing other, float part)
+    /// <summary>Goes over to a wider picture until this one has so many times its height.</summary>
+    public Framing Widened(Framing other, float most)
     {
-        part = MathF.Min(part, 1);
+        var part = MathF.Min((most - 1) * View / MathF.Max(other.View - View, .01f), 1);
         return new(float.Lerp(Pitch, other.Pitch, part), Yaw + MathF.IEEERemainder(other.Yaw - Yaw, 360) * part, float.Lerp(View, other.View, part));
     }
 

@@ -142,13 +142,18 @@ public abstract partial class GroundPlay
         }
         if (shot == LiveShot.Wicket)
         {
-            cameraHand.FollowBoth(WhoComesIn, WhoWaits(mainCamera.Owner.Position), WicketPicture);
+            cameraHand.FollowBoth(WhoComesIn, WhoWaits(mainCamera.Owner.Position), WicketPicture, ball);
             return;
         }
         if (shot is LiveShot.Ball or LiveShot.Chase && ballStatus != BallStatus.Bowled)
         {
             ShowWhoComes();
             LeaveUmpiresBehind();
+            if (shot == LiveShot.Chase && goesAlong)
+            {
+                cameraSystem.GoTo(FromBehind(IsOnItsWay ? ballTransform.Position : PlaceOfTheBall));
+                LeaveBehindWhoIsPassed();
+            }
             if (NeedsItsWicket)
             {
                 // He is seen until the picture cuts to the wicket.

@@ -83,7 +83,8 @@ public abstract partial class GroundPlay
     {
         if (!IsBattingView)
         {
-            cameraSystem.ShowPitch(Math.Clamp(fielder10Transform.Position.Z, FromTheRunUp, FromTheCrease), bowlerSide == "left", UserBats);
+            var fromLeft = bowlerSide == "left";
+            cameraSystem.ShowPitch(Math.Clamp(fielder10Transform.Position.Z, FromTheRunUp, FromTheCrease), fromLeft, isBehindHim: fromLeft != IsRightHander, UserBats);
         }
     }
 

@@ -18,6 +18,12 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
     private const float BehindTheBat = 40, ChaseHeight = 2.5f;
 
+    /// <summary>A ball along the ground takes the camera with it, so far behind and so low that there is little lawn between it and whom it comes to; once he has it, the camera rises.</summary>
+    private const float BehindTheBall = 14, OverTheBlades = 1.2f, OverHisKnees = 2.4f;
+
+    /// <summary>Whoever is so near to it is not in its picture.</summary>
+    private const float Passed = 6;
+
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
     private const float FarFromTheBat = 18;
 
@@ -33,11 +39,12 @@ public abstract partial class GroundPlay
     /// <summary>How far beyond the wicket the camera stands to which a throw comes, and how high.</summary>
     private const float BeyondTheWicket = 22, WicketHeight = 2.5f;
 
-    /// <summary>Degrees by which it stands beside the line of the pitch at least and at most, and beside that of the throw where that goes.</summary>
-    private const float BesideThePitch = 20, FarBesideThePitch = 60, BesideTheThrow = 95;
+    /// <summary>Degrees by which it may stand beside the line of the throw, and metres beside the middle of the pitch, where the batsmen run.</summary>
+    private static readonly float[] besideTheThrow = [24, -24, 36, -36];
+    private const float BesideTheRunners = 5;
 
     /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
-    private const float ApartFromStumps = .6f;
+    private const float ApartFromStumps = .4f;
 
     /// <summary>So many metres from the wicket its picture makes room for a batsman.</summary>
     private const float AtTheCrease = 2.6f;
@@ -63,6 +70,10 @@ public abstract partial class GroundPlay
     private const float ScoreStrip = .12f;
 
     private float thrownAt, caughtAt, overTheRopeAt;
+
+    /// <summary>The camera of a chase goes with the ball; the bearing in which it looks.</summary>
+    private bool goesAlong;
+    private float lookedAlong;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
@@ -122,7 +133,7 @@ public abstract partial class GroundPlay
             case LiveShot.Wicket:
                 var beyond = BeyondItsWicket;
                 mainCamera.Without = Umpires;
-                cameraHand.CutToBoth(beyond, WhoComesIn, WhoWaits(beyond), WicketPicture);
+                cameraHand.CutToBoth(beyond, WhoComesIn, WhoWaits(beyond), WicketPicture, ball);
                 return;
             case LiveShot.Ball:
                 cameraHand.Cut(CameraSystem.Gantry, ball, beside, metres, most);
@@ -142,7 +153,11 @@ public abstract partial class GroundPlay
     /// <summary>From behind everybody whom the ball has left, and they are not in the picture: it shows the ball and who goes for it.</summary>
     private void CutToTheChase(Vector3 ball)
     {
-        var (eye, goal) = (BehindTheBatsman(), Goal ?? ball);
+        var goal = Goal ?? ball;
+        goesAlong = ballStatus != BallStatus.Throw && Ball.Flight.Height < AboveHim;
+        lookedAlong = ChaseBearing();
+        var eye = goesAlong ? cameraSystem.SetOut(FromBehind(ball), GroundPlan.Direction(ballAngle) * horizontalSpeed)
+            : stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(lookedAlong) * BehindTheBat;
         var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
@@ -158,23 +173,18 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>
-    /// From there who comes in runs at the viewer, beside the stumps and not before them, and who waits stands on their other side. It is
-    /// turned a little along the way of the ball, which so flies into the picture.
-    /// </summary>
+    /// <summary>The ball flies at the viewer from there: it is in one picture with the stumps and who waits beside them.</summary>
     private Vector3 BeyondItsWicket
     {
         get
         {
-            var end = GroundPlan.Bearing(default, ThrownAt);
-            var thrower = MathF.IEEERemainder(GroundPlan.Bearing(ThrownAt, ballTransform.Position) - end, 360);
-            var aside = MathF.CopySign(Math.Clamp(BesideTheThrow - MathF.Abs(thrower), BesideThePitch, FarBesideThePitch), -thrower);
+            var way = GroundPlan.Bearing(ballTransform.Position, ThrownAt);
             var receiver = (throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark()) - ThrownAt;
             // Seen from there he is beside the stumps, or as far beside them as may be.
-            aside = new[] { aside, -aside, aside * 2, -aside * 2 }.Where(static turn => MathF.Abs(turn) <= FarBesideThePitch)
-                .MaxBy(turn => MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(end + turn + 90)))));
+            var aside = besideTheThrow.Where(turn => MathF.Abs(GroundPlan.Direction(way + turn).X) * BeyondTheWicket > BesideTheRunners)
+                .MaxBy(turn => MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(way + turn + 90)))));
             var people = Everybody.Except([.. Umpires, .. Batsmen]).Select(SeenPlace).Where(man => GroundDistance(man, ThrownAt) > ReceiverNear);
-            return ClearView.Of(ThrownAt, ThrownAt - GroundPlan.Direction(end + aside), BeyondTheWicket, WicketHeight, [.. people]);
+            return ClearView.Of(ThrownAt, ThrownAt - GroundPlan.Direction(way + aside), BeyondTheWicket, WicketHeight, [.. people]);
         }
     }
 
@@ -196,12 +206,14 @@ public abstract partial class GroundPlay
     /// What went to the left of the picture goes on to the left, and away. If whom it comes to is on that side of its line, the
     /// camera looks from the ball to him: they meet, and so stay behind each other all the way.
     /// </summary>
-    private Vector3 BehindTheBatsman()
+    private float ChaseBearing()
     {
         var side = MathF.CopySign(1, GroundPlan.Direction(filmedAngle).X);
         var toHim = IsLeaving || Next is not { } man ? 0 : MathF.IEEERemainder(GroundPlan.Bearing(ballTransform.Position, man.Place) - filmedAngle, 360);
-        return stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside)) * BehindTheBat;
+        return filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
+
+    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades } - GroundPlan.Direction(lookedAlong) * BehindTheBall;
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
     private bool IsSeen(Vector3 head)
@@ -229,6 +241,17 @@ public abstract partial class GroundPlay
             {
                 mainCamera.Without = comesBack ? [.. mainCamera.Without.Where(other => other != umpire)] : [.. mainCamera.Without, umpire];
             }
+        }
+    }
+
+    /// <summary>The camera of a chase does not go through anybody.</summary>
+    private void LeaveBehindWhoIsPassed()
+    {
+        var eye = mainCamera.Owner.Position;
+        var passed = Everybody.Where(man => GroundDistance(eye, man.Position) < Passed && !mainCamera.Without.Contains(man)).ToArray();
+        if (passed.Length > 0)
+        {
+            mainCamera.Without = [.. mainCamera.Without, .. passed];
         }
     }
 

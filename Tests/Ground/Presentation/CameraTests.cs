@@ -180,6 +180,7 @@ public sealed class CameraTests
         foreach (var side in new[] { "left", "right" })
         {
             using var match = new HeadlessMatch(seed: 3, playerBats: true, () => CONTROLLER.BowlerType = kind);
+            Sides.CurrentBowler.bowlType = kind;
             match.Ground.BowlNextBall("user", "computer");
             match.Ground.RestartBowlerSide(side);
             match.Ground.StartBowling();
@@ -190,7 +191,7 @@ public sealed class CameraTests
             foreach (var place in new[] { match.Ground.batsmanTransform.Position, match.Ground.bowlingSpotTransform.Position })
             {
                 var beside = MathF.Abs(Camera.Current!.OnScreen(bowler).X - Camera.Current.OnScreen(place).X);
-                Assert.True(beside > Camera.Current.OnScreen(bowler + Vector3.UnitX * .5f).X - Camera.Current.OnScreen(bowler).X, $"{side}: {place} is {beside:0} pixels beside him.");
+                Assert.True(beside > Camera.Current.OnScreen(bowler + Vector3.UnitX * .6f).X - Camera.Current.OnScreen(bowler).X, $"{side}: {place} is {beside:0} pixels beside him at {bowler}.");
             }
             Assert.InRange(Hidden(match.Ground.wicketKeeperTransform.Position, match.Ground.batsmanTransform.Position), 0, .7f);
         }
