@@ -17,6 +17,9 @@ public sealed class Air
     /// <summary>The colour into which the distance fades.</summary>
     public Vector3 Haze { get; set; } = new(.60f, .72f, .86f);
 
+    /// <summary>How cameras show all of it.</summary>
+    public Grade Grade { get; set; } = Grade.Plain;
+
     /// <summary>How much of the strongest light reaches a place past what is built, 0 to 1.</summary>
     public Func<Vector3, float> Sunshine { get; set; } = static _ => 1;
 

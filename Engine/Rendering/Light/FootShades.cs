@@ -55,7 +55,7 @@ public sealed class FootShades() : Visual(AfterGround)
     }
 
     /// <summary>A body takes light from the ground all round it.</summary>
-    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .44f, .44f, .22f);
+    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .60f, .60f, .32f);
 
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>
     private void AddBelow(Vector3 place, float radius)

@@ -25,5 +25,5 @@ void main()
 #endif
     vec3 c = shirt * part.r + mix(vec3(.10, .045, .025), vec3(.58, .35, .23), right ? pale.y : pale.x) * part.g + other * part.b;
     pixel = finish(c * (shade * tone.x + light * (tone.y * max(part.r, max(part.g, part.b)))), far);
-    pixel.a = sharpness(far * 4.0); // who watches is never as sharp as who plays
+    pixel.a = sharpness(far);
 }

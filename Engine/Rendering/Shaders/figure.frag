@@ -147,6 +147,7 @@ void main()
     // The finer the shadows, the nearer to what throws them they may begin: a hem or an arm shades what it touches.
     float grain = 1024.0 * uShadowTexel;
     float sun = sunlight(place + n * (.025 * grain), .0006 * grain * grain), towards = dot(n, uSun);
+    c *= .78 + .32 * smoothstep(-.4, .7, towards); // what looks away from the strongest light is darker than sky and lawn alone would leave it
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
     // The sky is brightest round the sun: so folds show also where it does not reach.
     vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .12 + .36 * towards, cloth);
@@ -167,7 +168,10 @@ void main()
     // Edges shine where a light stands behind them, not all round, and not where a hem turns in or in an armpit.
     float behind = max(towards, 0.0) * (1.0 - dot(view, uSun));
     for (int i = 0; i < uMasts; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
-    float thin = uMasts > 1 ? smoothstep(.35, .80, 1.0 - facing) : rim * rim; // panels of lamps are wider than the sun
+    // Panels of lamps are wider than the sun; and where a man is a few pixels wide, a thin line would be lost.
+    float afar = smoothstep(.006, .020, length(fwidth(place)));
+    float thin = mix(rim * rim, smoothstep(.35, .80, 1.0 - facing), uMasts > 1 ? 1.0 : afar);
+    light += afar * (c * .5 + .012) * (uSkyColour * (1.0 + n.y));
     vec3 edge = thin * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * clamp(1.0 + 9.0 * dot(whole, view), 0.0, 1.0) * clamp(uMasts > 1 ? 2.0 * open - .6 : 3.0 * open - 2.0, 0.0, 1.0) * uEdgeColour;
     if (uMasts <= 1) light += edge;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);

@@ -64,10 +64,10 @@ vec4 shade(vec2 p)
 #ifdef NEAR
     // Neither sun nor lamps are points: the higher stands what throws a shadow, the wider is its edge.
     mat2 metres = mat2(uGroundShadowAcross.x, uGroundShadowUp.x, uGroundShadowAcross.y, uGroundShadowUp.y) * nearness - outerProduct(at, uGroundShadowAway.xy * nearness);
-    vec4 wide = around(at + .5, metres, .054);
+    vec4 wide = around(at + .5, metres, .13);
     // Four lamps leave no room for heights.
-    float edge = uLevelShares.a > 0.0 ? .020 : .014 + .064 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
-    return mix(around(at + .5, metres, edge), wide, edge * 7.0);
+    float edge = uLevelShares.a > 0.0 ? .25 : .08 + .8 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
+    return mix(around(at + .5, metres, .02 + .06 * edge), wide, edge);
 #else
     // Thin shadows would break into dots without their neighbours.
     vec2 way = vec2(.9, .35) / vec2(textureSize(uGroundShadow, 0));
@@ -177,7 +177,7 @@ void main()
 #endif
     sun *= max(0.0, 1.0 - taken);
 #ifndef NIGHT
-    c *= 1.0 - .36 * min(taken, 1.0); // a body keeps some of the sky away too
+    c *= 1.0 - .18 * min(taken, 1.0); // a body keeps some of the sky away too
 #endif
 #endif
     // Blades let the sky's light through to each other: shade on grass is never black.
