@@ -32,13 +32,11 @@ public sealed class FineHead : IDisposable
         Mouth = new Vector4(Sculpture.MouthHalf * shape.Mouth, Sculpture.MouthY, .0190f, .0130f);
         (Iris, Brim) = (IrisOf(face.Eyes.ToVector()), BrimOf(look.Headwear));
 
-        var parts = new List<Grid> { Head(solid, brush, look.Headwear) };
-        if (!hair.CoversEars)
-            parts.AddRange(Ears(face, Pressed(shape, look.Headwear)));
+        Grid[] parts = [Head(solid, brush, look.Headwear), .. Ears(face, Pressed(shape, look.Headwear))];
         Meshes = [Split(MeshPacker.Pack(parts, DetailLevel.Close)), Split(MeshPacker.Pack(parts, DetailLevel.Middle))];
         var scalp = new Scalp(solid);
-        Locks = HairStrip.Pack([.. TiedHair.Drawn(scalp, hair), .. TiedHair.BelowHat(scalp, hair), .. ShortHair.Build(scalp, hair)]);
-        LongHair = HairStrip.Pack([.. hair.FallsFree ? LooseHair.Build(scalp, hair) : TiedHair.Build(hair)], hair.FallsFree);
+        Locks = HairStrip.Pack([.. TiedHair.Drawn(scalp, hair), .. ShortHair.Build(scalp, hair)]);
+        LongHair = HairStrip.Pack([.. TiedHair.Build(hair)]);
         HairColour = brush.HairColour;
     }
 

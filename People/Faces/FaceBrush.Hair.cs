@@ -86,7 +86,7 @@ internal sealed partial class FaceBrush
         float roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);
-        if (hair.IsTied && !hair.IsUnderHat)
+        if (hair.IsTied)
             colour *= Curve.Mix(.98f, .80f, hair.Cover(place - new Vector3(0, .020f, 0), .012f)); // it lies in the shade of the locks on it
         return new Vector4(colour * Shade(texel.Openness), .45f - sheen * strand * (1 - roots));
     }

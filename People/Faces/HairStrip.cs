@@ -31,7 +31,7 @@ internal static class HairStrip
     }
 
     /// <summary>Locks as one mesh. In place of how it moves between bones each point tells the way of its hairs, as an angle round its normal.</summary>
-    public static FigureMesh? Pack(Grid[] locks, bool bothSides = false)
+    public static FigureMesh? Pack(Grid[] locks)
     {
         if (locks.Length == 0)
             return null;
@@ -48,7 +48,7 @@ internal static class HairStrip
             }
         }
 
-        return new FigureMesh(corners, bothSides ? [.. triangles, .. triangles.Reverse()] : [.. triangles.Chunk(3).SelectMany(triangle => FacesOut(corners, triangle) ? triangle : triangle.Reverse())]);
+        return new FigureMesh(corners, [.. triangles.Chunk(3).SelectMany(triangle => FacesOut(corners, triangle) ? triangle : triangle.Reverse())]);
     }
 
     /// <summary>From -1 to 1 for a whole turn from an axis that the vertex shader finds likewise.</summary>

@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, First = 200;
+    private const int Rows = 13, First = 200, Wisps = 12;
 
     public static IEnumerable<Grid> Build(Hair hair)
     {
@@ -21,11 +21,13 @@ internal static class TiedHair
         return locks.Select(each => LongHairLoft.Hang(each, hair));
     }
 
-    /// <summary>From the hairline to where it is tied; a hat lies on it.</summary>
+    /// <summary>From the hairline to where it is tied. A hat presses it flat, and a helmet hides it.</summary>
     public static IEnumerable<Grid> Drawn(Scalp scalp, Hair hair)
     {
-        int count = hair.IsTied && !hair.IsUnderHat ? 170 : 0;
-        var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, Headwear.None).Line[0] - Scalp.Middle);
+        if (!hair.IsTied || hair.Headwear == Headwear.Helmet)
+            yield break;
+        const int count = 190;
+        var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, hair.Headwear).Line[0] - Scalp.Middle);
         for (int number = 0; number < count; number++)
         {
             var (side, ahead) = MathF.SinCos((number + .5f) * MathF.Tau / count);
@@ -33,46 +35,47 @@ internal static class TiedHair
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
-            var (from, off) = (Vector3.Normalize(start - Scalp.Middle), .0030f + .0012f * HairStrip.Chance(number, 1));
-            var line = new (Vector3, Vector3)[Rows];
+            // Neighbours lie together in strands, some of which are looser than others.
+            float off = .0042f + .0014f * MathF.Sin(number * .62f + 2 * MathF.Sin(number * .17f)) + .0010f * HairStrip.Chance(number, 1);
+            var from = Vector3.Normalize(start - Scalp.Middle);
+            var line = new (Vector3 Place, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
                 float share = (float)row / (Rows - 1);
                 var outwards = Vector3.Normalize(Vector3.Lerp(from, end, share));
-                line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share)), outwards);
+                var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
+                line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            if (Array.Exists(line, each => hair.UnderHat(each.Place) < 1))
+                yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
-        for (int number = 0; number < (count > 0 ? First : 0); number++)
+        for (int number = 0; number < First; number++)
         {
             if (AtTheEdge(scalp, hair, number, end) is { } fine)
                 yield return fine;
         }
+
+        for (int number = 0; number < (hair.IsCutBeside ? 0 : Wisps); number++)
+            yield return Wisp(scalp, hair, number);
     }
 
-    /// <summary>From the edge of a hat over the ears to where it is tied.</summary>
-    public static IEnumerable<Grid> BelowHat(Scalp scalp, Hair hair)
+    /// <summary>Before the ears a few hairs have come loose, and hang beside the face.</summary>
+    private static Grid Wisp(Scalp scalp, Hair hair, int number)
     {
-        const int count = 30;
-        var end = Vector3.Normalize(LongHairLoft.Middle(hair.Style, hair.Headwear).Line[0] - Scalp.Middle);
-        for (int number = 0; number < (hair.LiesOverEars ? 2 * count : 0); number++)
+        // Some reach the jaw, and all swing back towards it.
+        float side = number % 2 == 0 ? 1 : -1, turn = 67 + 6 * HairStrip.Chance(number, 31), length = .075f + .030f * HairStrip.Chance(number, 32);
+        var line = new (Vector3, Vector3)[11];
+        for (int row = 0; row < line.Length; row++)
         {
-            float share = (number / 2 + .5f) / count;
-            var (aside, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(50, 104, share) + 2 * HairStrip.Chance(number, 21)));
-            var from = Vector3.Normalize(new Vector3(number % 2 == 0 ? aside : -aside, .24f, ahead));
-            var line = new (Vector3, Vector3)[Rows];
-            for (int row = 0; row < Rows; row++)
-            {
-                float along = (float)row / (Rows - 1), sag = (.44f * (1 - share) + .10f * HairStrip.Chance(number, 22)) * MathF.Sin(MathF.PI * MathF.Pow(along, .8f));
-                var outwards = Vector3.Normalize(Vector3.Lerp(from, end, along) - new Vector3(0, sag, 0));
-                var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
-                line[row] = (scalp.Reach(place, Curve.Mix((.0075f + .0015f * HairStrip.Chance(number, 23)) * MathF.Sin(MathF.PI * along), -.005f, hair.UnderHat(place))), outwards);
-            }
-
-            yield return HairStrip.Along(line, .0080f, .15f * HairStrip.Chance(number, 24), HairSheet.Lock(number)).Bind(Bone.Head);
+            float share = (float)row / (line.Length - 1);
+            var (aside, ahead) = MathF.SinCos(Curve.Radians(turn - 13 * MathF.Sin(2.9f * share) + 3 * MathF.Sin(5 * share + number)));
+            var place = scalp.Reach(new Vector3(.09f * side * aside, 1.740f - length * share, -.012f + .09f * ahead), .0010f + .0080f * MathF.Sin(2.4f * share));
+            line[row] = (place, Scalp.Outwards(place));
         }
+
+        return HairStrip.Along(line, .0015f + .0007f * HairStrip.Chance(number, 33), .3f * HairStrip.Chance(number, 34), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
@@ -82,7 +85,7 @@ internal static class TiedHair
         var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
         while (start.Y > 1.640f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f)
             start = scalp.Reach(start - .003f * Vector3.UnitY, 0);
-        if (hair.Clipped(start) > .08f)
+        if (hair.Clipped(start) > .08f || hair.UnderHat(start) == 1)
             return null;
         start.Y += .0035f * HairStrip.Chance(number, 11) - .0015f;
         var from = Vector3.Normalize(start - Scalp.Middle);
@@ -90,9 +93,9 @@ internal static class TiedHair
         var line = new (Vector3, Vector3)[5];
         for (int row = 0; row < line.Length; row++)
         {
-            float share = (float)row / (line.Length - 1);
+            float share = 1 - (float)row / (line.Length - 1); // painted locks end one by one, as these begin
             var outwards = Vector3.Normalize(Vector3.Lerp(from, end, length * share) + new Vector3(astray * share, 0, 0));
-            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0004f + .0036f * share), outwards);
+            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0003f + .0042f * share), outwards);
         }
 
         return HairStrip.Along(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number)).Bind(Bone.Head);
@@ -110,15 +113,22 @@ internal static class TiedHair
             for (int row = 0; row < Rows; row++)
             {
                 float share = end * row / (Rows - 1) * (middle.Length - 1);
-                int ring = Math.Min((int)share, middle.Length - 2);
-                var way = Vector3.Normalize(middle[Math.Min(ring + 2, middle.Length - 1)] - middle[Math.Max(ring - 1, 0)]);
-                var (side, behind) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
-                var outwards = Vector3.UnitX * side + Vector3.Cross(way, Vector3.UnitX) * behind;
-                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + outwards * (inside * Curve.Mix(radii[ring], radii[ring + 1], share - ring) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
+                var (place, behind, radius) = At(middle, radii, share);
+                var (aside, back) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
+                var outwards = Vector3.UnitX * aside + behind * back;
+                line[row] = (place + outwards * (inside * radius + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
             }
 
             yield return HairStrip.Along(line, .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number));
         }
+    }
+
+    /// <summary>A place on the middle line, the way across it that is not to the side, and how thick the hair is there.</summary>
+    private static (Vector3 Place, Vector3 Behind, float Radius) At(Vector3[] middle, float[] radii, float share)
+    {
+        int ring = Math.Min((int)share, middle.Length - 2);
+        var way = Vector3.Normalize(middle[Math.Min(ring + 2, middle.Length - 1)] - middle[Math.Max(ring - 1, 0)]);
+        return (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring), Vector3.Cross(way, Vector3.UnitX), Curve.Mix(radii[ring], radii[ring + 1], share - ring));
     }
 
     /// <summary>Three strands of several locks each go over one another in turn, and come apart below the band.</summary>
@@ -128,16 +138,15 @@ internal static class TiedHair
         const int locks = 8, rows = 64;
         for (int number = 0; number < 3 * locks; number++)
         {
-            var (side, behind) = MathF.SinCos(number / 3 * MathF.Tau / locks);
+            var (aside, back) = MathF.SinCos(number / 3 * MathF.Tau / locks);
             var line = new (Vector3, Vector3)[rows];
             for (int row = 0; row < rows; row++)
             {
                 float share = (float)row / (rows - 1) * (middle.Length - 1), turn = MathF.Tau * (.58f * share + number % 3 / 3f);
-                int ring = Math.Min((int)share, middle.Length - 2);
-                float radius = Curve.Mix(radii[ring], radii[ring + 1], share - ring);
-                var strand = new Vector3(MathF.Sin(turn), 0, -.5f * MathF.Sin(2 * turn)) * (.62f * radius);
-                var outwards = new Vector3(side, 0, -behind);
-                line[row] = (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring) + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
+                var (place, behind, radius) = At(middle, radii, share);
+                var strand = (Vector3.UnitX * MathF.Sin(turn) + behind * (.5f * MathF.Sin(2 * turn))) * (.62f * radius);
+                var outwards = Vector3.UnitX * aside + behind * back;
+                line[row] = (place + strand + outwards * (.50f * radius), Vector3.Normalize(outwards + strand / radius));
             }
 
             yield return HairStrip.Along(line, .0050f, 0, HairSheet.Lock(number));

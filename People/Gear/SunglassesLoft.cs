@@ -5,59 +5,66 @@ using People.Shapes;
 
 namespace People.Gear;
 
-/// <summary>One pane bent round both eyes, with a bow to each ear; or the same on the back of a cap, whose badge stays free.</summary>
+/// <summary>Two curved glasses below a rim, which a bridge joins, with a bow to each ear; or the same pushed up on a cap, above its badge.</summary>
 internal static class SunglassesLoft
 {
-    private const int Columns = 18;
-    private const float WidestAngle = 63;
+    private const int Columns = 8;
 
-    private static readonly (float Up, float Out)[] rims = [(-.0165f, -.0015f), (0, .0010f), (.0105f, .0005f)];
+    /// <summary>Where a glass begins beside the nose and ends beside the eye, in degrees from straight ahead.</summary>
+    private const float Inner = 6.5f, Outer = 54;
+
+    /// <summary>The share of a glass's height, from its lower edge, and how far it bulges there.</summary>
+    private static readonly (float Up, float Out)[] rows = [(0, -.0030f), (.22f, -.0006f), (.55f, .0008f), (.84f, .0002f), (1, -.0012f)];
+
+    /// <summary>A place before the eyes or on the cap: by the angle from straight ahead, the height over the middle of the glasses, and how far it lies off them.</summary>
+    private delegate Vector3 Place(float angle, float up, float off);
 
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
-        { Headwear: Headwear.Helmet } => [],
-        { Sunglasses: Sunglasses.OnEyes } => [Pane(Eyes), Bow(OnEar(1)), Bow(OnEar(-1))],
-        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => [Pane(OnCap), Bow(OnCap(1)), Bow(OnCap(-1))],
+        { Headwear: Headwear.Helmet } or { Role: Role.Batsman or Role.Keeper } => [], // the frame is painted where pads have their straps
+        { Sunglasses: Sunglasses.OnEyes } => Pair(BeforeTheEyes, side => [new(.0700f * side, 1.7130f, .0500f), new(.0765f * side, 1.7120f, .0100f), new(.0790f * side, 1.7070f, -.0160f)]),
+        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => Pair(OnTheCap, side => [.. Enumerable.Range(0, 6).Select(step => OnTheCap(side * (Outer + 13 * step), .012f - .004f * step, -.0020f))]),
         _ => [],
     };
 
-    /// <summary>A place of the pane before the eyes, by the share of the way round (-1 to 1) and the height over its middle.</summary>
-    internal static Vector3 Eyes(float angle, float up, float outwards)
+    private static IEnumerable<Grid> Pair(Place place, Func<float, Vector3[]> bow)
     {
-        var (side, ahead) = MathF.SinCos(angle);
-        return new Vector3((.0800f + outwards) * side, 1.7035f + up, .0100f + (.0900f + outwards) * ahead);
-    }
-
-    private static Vector3 OnCap(float angle, float up, float outwards)
-    {
-        var (side, ahead) = MathF.SinCos(angle);
-        float back = .35f * up; // it leans on the cap
-        return new Vector3(-(.0850f + outwards - back) * side, 1.7850f + up, -.0120f - (.1120f + outwards - back) * ahead);
-    }
-
-    private static Grid Pane(Func<float, float, float, Vector3> place)
-    {
-        var pane = new Grid(AtlasLayout.Grille, rims.Length, Columns + 1) { FarStep = 3 };
-        for (int column = 0; column <= Columns; column++)
+        var rim = new Vector3[13];
+        for (int point = 0; point < rim.Length; point++)
         {
-            float share = 2f * column / Columns - 1, angle = Curve.Radians(WidestAngle) * share;
-            for (int row = 0; row < rims.Length; row++)
-            {
-                var (up, outwards) = rims[row];
-                // Each glass is deepest below its eye: there is room for the nose between them, and they narrow towards the bows.
-                float aside = MathF.Abs(share);
-                up *= up < 0 ? .22f + .78f * Curve.Ease(.05f, .24f, aside) * Curve.Ease(1.15f, .55f, aside) : Curve.Mix(.80f, 1, Curve.Ease(0, .20f, aside)) * Curve.Mix(1, .75f, MathF.Pow(share, 4));
-                pane[row, column] = place(angle, up, outwards);
-            }
+            float angle = Curve.Mix(-Outer, Outer, point / (rim.Length - 1f));
+            rim[point] = place(angle, Top(angle) + .0004f, -.0004f);
         }
 
-        return pane.Bind(Bone.Head);
+        IEnumerable<Grid> parts = [Glass(place, 1), Glass(place, -1), Bar(rim, .0015f), Bar(bow(1), .0022f), Bar(bow(-1), .0022f)];
+        return parts.Select(part => part.Bind(Bone.Head));
     }
 
-    private static Vector3[] OnEar(float side) => [new(.0715f * side, 1.7050f, .0515f), new(.0765f * side, 1.7090f, .0100f), new(.0790f * side, 1.7070f, -.0160f)];
+    private static Vector3 BeforeTheEyes(float angle, float up, float off)
+    {
+        var (side, ahead) = MathF.SinCos(Curve.Radians(angle));
+        return new Vector3((.0800f + off) * side, 1.7035f + up, .0100f + (.0900f + off) * ahead);
+    }
 
-    private static Vector3[] OnCap(float side) => [OnCap(1.05f * side, 0, .003f), OnCap(1.50f * side, 0, .003f), OnCap(1.95f * side, 0, .003f)];
+    private static Vector3 OnTheCap(float angle, float up, float off) => HeadgearLoft.OnCap(Curve.Radians(angle), 53 + up * 700, .0065f + off);
 
-    private static Grid Bow(Vector3[] line) =>
-        Tube.Along(AtlasLayout.Grille, line, [.0032f], Vector3.UnitY, sides: 3, onlyNear: true).Bind(Bone.Head);
+    /// <summary>The upper edge is nearly straight; the lower one leaves room for the nose, and rises towards the bow.</summary>
+    private static float Top(float angle) => .0140f - .0030f * MathF.Pow(angle / Outer, 2);
+
+    private static Grid Glass(Place place, int side)
+    {
+        var glass = new Grid(AtlasLayout.Grille, rows.Length, Columns + 1) { FarStep = 4 };
+        for (int column = 0; column <= Columns; column++)
+        {
+            float share = (float)column / Columns, angle = Curve.Mix(Inner, Outer, share);
+            float bottom = Curve.Mix(-.0010f, -.0200f, MathF.Sqrt(Curve.Ease(-.12f, .42f, share))) + .0200f * MathF.Pow(share, 5);
+            for (int row = 0; row < rows.Length; row++)
+                glass[row, column] = place(side * angle, Curve.Mix(bottom, Top(angle), rows[row].Up), rows[row].Out);
+        }
+
+        return glass;
+    }
+
+    private static Grid Bar(Vector3[] line, float radius) =>
+        Tube.Along(AtlasLayout.Strap, line, [radius], Vector3.UnitY, sides: 4, onlyNear: true);
 }

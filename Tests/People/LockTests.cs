@@ -18,7 +18,7 @@ public class LockTests
                 var look = new FigureLook { Sex = sex, Headwear = headwear, Face = new Face { HairStyle = style } };
                 var hair = new Hair(look);
                 var scalp = new Scalp(new HeadField(look.Face, sex, hair, new Beard(look.Face, sex)));
-                var locks = LooseHair.Build(scalp, hair).Concat(TiedHair.Drawn(scalp, hair)).Concat(TiedHair.BelowHat(scalp, hair));
+                var locks = TiedHair.Drawn(scalp, hair).Concat(TiedHair.Build(hair));
                 Assert.All(locks.SelectMany(part => part.Points), point => Assert.False(point is { Y: > 1.60f and < 1.718f, Z: > .045f, X: > -.05f and < .05f }, $"{style} hair, {sex}: {point}"));
             }
         }

@@ -43,8 +43,8 @@ internal sealed class PeopleCommand : Command
             {
                 scene.LookAt(column, sides[row]);
                 host.RunSteps(2);
-                // The textures of a fine head take a picture each.
-                for (var picture = 0; picture < 8; picture++)
+                // The textures of a fine head take a picture each, the first time that it is seen.
+                for (var picture = 0; picture < (row == 0 ? 8 : 1); picture++)
                 {
                     host.Show();
                 }

@@ -17,12 +17,12 @@ internal static class FieldWear
         _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 
-    /// <summary>Every other one looks through them, and some have them up on their caps. Keepers show their eyes.</summary>
+    /// <summary>One in six looks through them, and some have them up on their caps. Captains, who are seen at the toss, and keepers show their eyes.</summary>
     public static Sunglasses SunglassesOf(PlayerInfo player, Role role) =>
-        !IsDay || role is Role.Batsman or Role.Keeper ? Sunglasses.None : (Mark(player) % 8) switch
+        !IsDay || player.isCaptain || role is Role.Batsman or Role.Keeper ? Sunglasses.None : (Mark(player) % 12) switch
         {
-            < 4 => Sunglasses.OnEyes,
-            4 => Sunglasses.OnCap,
+            < 2 => Sunglasses.OnEyes,
+            2 => Sunglasses.OnCap,
             _ => Sunglasses.None,
         };
 

@@ -32,11 +32,11 @@ public static class PlayerLook
 
     private static readonly HairStyle[] women =
     [
-        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Curly, HairStyle.Parted, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait,
-        HairStyle.Loose, HairStyle.Parted, HairStyle.Ponytail,
+        HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail, HairStyle.Plait,
+        HairStyle.Ponytail, HairStyle.Bun, HairStyle.Ponytail,
     ];
 
-    private static readonly HairStyle[] darkWomen = [HairStyle.Plait, HairStyle.Afro, HairStyle.Bun, HairStyle.Curly, HairStyle.Ponytail];
+    private static readonly HairStyle[] darkWomen = [HairStyle.Plait, HairStyle.Bun, HairStyle.Ponytail];
 
     private static readonly float[] beards = [0, .35f, .58f, .78f, 1];
 

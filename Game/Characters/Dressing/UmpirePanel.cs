@@ -24,7 +24,7 @@ public static class UmpirePanel
         fairWomen =
         [
             (Build.AllRounder, new() { Skin = BodyColours.Skin(1), Hair = Colour.Parse(Brown), HairStyle = HairStyle.Ponytail, Head = 2, SecondHead = 6, Age = .5f }),
-            (Build.Average, new() { Skin = BodyColours.Skin(3), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Parted, Head = 6, SecondHead = 2, Age = .8f }),
+            (Build.Average, new() { Skin = BodyColours.Skin(3), Hair = Colour.Parse(Grey), HairStyle = HairStyle.Bun, Head = 6, SecondHead = 2, Age = .8f }),
         ],
         darkWomen =
         [

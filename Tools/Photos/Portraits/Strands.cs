@@ -46,10 +46,9 @@ internal sealed class Strands
         var roots = new Roots(skin, chance);
         if (hair.Style != HairStyle.Bald)
         {
-            if (hair.IsTied || hair.FallsFree)
+            if (hair.IsTied)
                 GrowLong();
-            if (!hair.FallsFree)
-                GrowShort(roots);
+            GrowShort(roots);
         }
         if (look.Sex == Sex.Male && look.Face.Beard > .25f)
             GrowBeard(roots);
@@ -59,7 +58,6 @@ internal sealed class Strands
     /// <summary>Hairs follow locks, each of which has a hair that leads it.</summary>
     private void GrowShort(Roots roots)
     {
-        bool isLong = hair.IsTied || hair.FallsFree;
         var guides = new List<Vector3[]>();
         var near = new Dictionary<(int, int, int), List<Vector3[]>>();
         const float cell = .012f;
@@ -75,13 +73,13 @@ internal sealed class Strands
             guides.Add(guide);
             (near.TryGetValue(at, out var list) ? list : near[at] = []).Add(guide);
         }
-        int count = isLong ? 90_000 : 230_000;
+        int count = hair.IsTied ? 90_000 : 230_000;
         foreach (var (root, _) in roots.Take(count))
         {
             float cover = hair.Cover(root, .011f);
             if (chance.NextSingle() > cover * Curve.Mix(1, .8f, hair.Clipped(root)))
                 continue;
-            if (isLong && hair.Cover(root - .008f * Vector3.UnitY, .004f) > .9f && hair.IsTied)
+            if (hair.IsTied && hair.Cover(root - .008f * Vector3.UnitY, .004f) > .9f)
                 continue;
             var (x, y, z) = CellOf(root);
             Vector3[]? guide = null;
@@ -172,7 +170,7 @@ internal sealed class Strands
             HairStyle.Curly => .040f,
             HairStyle.Afro => .045f,
             HairStyle.Fringe => .055f,
-            HairStyle.Ponytail or HairStyle.Plait or HairStyle.Bun or HairStyle.Loose => .012f,
+            HairStyle.Ponytail or HairStyle.Plait or HairStyle.Bun => .012f,
             _ => .034f,
         };
         if (hair.Style == HairStyle.Fringe)
@@ -186,12 +184,11 @@ internal sealed class Strands
     private void GrowLong()
     {
         var field = new Scalp(full);
-        var locks = hair.FallsFree ? LooseHair.Build(field, hair) : TiedHair.Build(hair);
-        foreach (var (strip, isWound, count) in locks.Select(strip => (strip, hair.Style == HairStyle.Plait, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
+        foreach (var (strip, isWound, count) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
         {
             for (int number = 0; number < count; number++)
             {
-                float wide = hair.IsTied && !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (hair.IsTied && !isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
+                float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
                 float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
                 var line = new Vector3[3 * Joints];
                 for (int joint = 0; joint < line.Length; joint++)
