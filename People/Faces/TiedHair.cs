@@ -34,11 +34,13 @@ internal static class TiedHair
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
+            if (hair.UnderHat(start) == 1)
+                continue;
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
             // Neighbours lie together in strands, some of which are looser than others.
             float off = .0042f + .0014f * MathF.Sin(number * .62f + 2 * MathF.Sin(number * .17f)) + .0010f * HairStrip.Chance(number, 1);
             var from = Vector3.Normalize(start - Scalp.Middle);
-            var line = new (Vector3 Place, Vector3)[Rows];
+            var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
                 float share = (float)row / (Rows - 1);
@@ -47,8 +49,7 @@ internal static class TiedHair
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
 
-            if (Array.Exists(line, each => hair.UnderHat(each.Place) < 1))
-                yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
         for (int number = 0; number < First; number++)
