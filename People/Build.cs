@@ -43,8 +43,11 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     /// <summary>Girth below the knee.</summary>
     internal float Calves { get; init; } = 1;
 
+    /// <summary>How much more than its share of the waist the girth of the hips is.</summary>
+    internal float Pelvis { get; init; }
+
     /// <summary>Bones differ less than bellies.</summary>
-    internal float Hips => 1 + .45f * (Waist - 1);
+    internal float Hips => 1 + .45f * (Waist - 1) + Pelvis;
 
     /// <summary>Wrists differ less than thighs.</summary>
     internal float Arms => 1 + .64f * (Limbs - 1);
@@ -68,8 +71,8 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     {
         Shoulders = 1.03f + .8f * (Shoulders - 1),
         Chest = 1 + 1.1f * (Chest - 1),
-        Waist = MathF.Min(.98f + 1.1f * (Waist - 1), 1.14f),
-        Limbs = 1.03f + 1.2f * (Limbs - 1),
+        Waist = Math.Clamp(.92f + 1.1f * (Waist - 1), .80f, 1.08f),
+        Limbs = .98f + 1.1f * (Limbs - 1),
         Height = .925f + .9f * (Height - 1),
     };
 
