@@ -22,7 +22,7 @@ public sealed class FineHead : IDisposable
         meshStep = isSmall ? 6 : 3;
         var face = look.Face with { Expression = Expression.Calm }; // the renderer moves it
         lean = .0006f * MathF.Sin(face.Head * 5 + face.Age * 40 + face.Nose * 30);
-        Askew = .75f * MathF.Sin(face.Head * 3 + face.SecondHead * 5 + face.Nose * 20);
+        Askew = .30f * MathF.Sin(face.Head * 3 + face.SecondHead * 5 + face.Nose * 20);
         var (hair, beard) = (new Hair(look), new Beard(face, look.Sex));
         var (brush, solid) = (new FaceBrush(face, look.Sex, hair, beard), new HeadField(face, look.Sex, hair, beard));
         var shape = HeadShape.Of(face, look.Sex);

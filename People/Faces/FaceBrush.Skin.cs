@@ -19,7 +19,7 @@ internal sealed partial class FaceBrush
     {
         float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
-        var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.7f + .45f * pale) * (1 - .95f * lids)));
+        var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.55f + .30f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
         if (place.Y < 1.62f)
         {
@@ -34,7 +34,7 @@ internal sealed partial class FaceBrush
         height += .00036f * coarse * pores;
         gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
-        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.05f, .18f, .20f);
+        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.04f, .10f, .11f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
@@ -60,9 +60,9 @@ internal sealed partial class FaceBrush
         float wavy = y + .0035f * MathF.Cos(side * 60);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
-        float fold = MathF.Max(0, age - .2f) * (smile + .6f * forehead + .9f * feet);
+        float fold = MathF.Max(0, age - .3f) * (.7f * smile + .6f * forehead + .7f * feet);
         height -= .0022f * fold;
-        return colour * (1 - .36f * fold);
+        return colour * (1 - .25f * fold);
     }
 
     private Vector3 Freckles(Vector3 colour, Vector3 place)

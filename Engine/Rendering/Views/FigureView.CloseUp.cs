@@ -16,8 +16,8 @@ public sealed partial class FigureView
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
     private const float UpperLid = .24f, LowerLid = .50f;
 
-    /// <summary>And how far the upper one always hangs: an iris that is seen whole stares.</summary>
-    private const float RestingLid = .20f;
+    /// <summary>And how far the upper one always hangs: more looks tired, or hostile.</summary>
+    private const float RestingLid = .05f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;

@@ -33,7 +33,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.50f - .06f * kind, 0, .20f - .06f * kind, .32f + .04f * kind),
+            Expression.Calm => new Vector4(.50f - .06f * kind, 0, .20f - .04f * kind, .12f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
             Expression.Roaring => roars[kind],
