@@ -208,6 +208,19 @@ public sealed class StadiumTests : IDisposable
         Assert.InRange(reached[^1], -1.3f, -.9f);
     }
 
+    [Theory]
+    [InlineData(4, .3f, .6f)]
+    [InlineData(6, 1, 1)]
+    public void Nearly_all_jump_up_for_a_six_but_not_for_a_four(int runs, float least, float most)
+    {
+        Play(() => CONTROLLER.graphicsSetting = 1);
+        var start = Clock.Now;
+        match!.PlayUntil(() => Clock.Now > start + 2, eachStep: () =>
+            (match.Ground.ballTransform.Position, match.Ground.ballOnboundaryLine, match.Ground.canBe4or6) = (new Vector3(Boundary.Rope + 2, 0, 0), true, runs));
+
+        Assert.InRange(Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement, least, most);
+    }
+
     [Fact]
     public void The_big_screen_shows_the_score_until_somebody_hangs_another_picture_there()
     {

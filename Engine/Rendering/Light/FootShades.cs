@@ -34,7 +34,7 @@ public sealed class FootShades() : Visual(AfterGround)
                 contacts.Clear();
                 figure.AddContacts(painter, contacts);
                 contacts.ForEach(Add);
-                AddAround(hips);
+                AddAround(hips, painter.Lens.Eye);
             }
             else if (visual is ModelView { Enabled: true, Owner.Visible: true, ShadowFrom: { } middle, Smallest: > 0 } thing)
             {
@@ -54,8 +54,13 @@ public sealed class FootShades() : Visual(AfterGround)
         }
     }
 
-    /// <summary>A body takes light from the ground all round it.</summary>
-    private void AddAround(Vector3 hips) => Add(hips, Vector3.UnitZ, .60f, .60f, .32f);
+    /// <summary>A body takes light from the ground all round it. The flatter one looks at its patch, the longer that is, or a thin line would be left of it.</summary>
+    private void AddAround(Vector3 hips, Vector3 eye)
+    {
+        var way = eye - hips;
+        var flat = Math.Clamp(1 - 4 * way.Y / way.Length(), 0, 1);
+        Add(hips, Vector3.Normalize(way with { Y = 0 }), .60f + .60f * flat, .60f, .34f);
+    }
 
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>
     private void AddBelow(Vector3 place, float radius)

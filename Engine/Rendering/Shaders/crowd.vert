@@ -50,8 +50,8 @@ void main()
     float fromMiddle = inversesqrt(dot(foot.xz, foot.xz) + .01);
     float wave = .82 + .18 * sin(foot.x * .09 - foot.z * .07 + uTime * 2.3);
     wave *= clamp((dot(foot.xz, uSpread.xy) * fromMiddle - uSpread.z) * 5.0, 0.0, 1.0);
-    // On a blanket most stay where they are.
-    float joy = uMood.y * wave, rise = clamp((max(near, joy * 1.5) - other * (1.25 + 3.0 * uLawn.z)) * 2.2, 0.0, 1.0);
+    // On a blanket many stay where they are.
+    float joy = uMood.y * wave, rise = clamp((max(near, joy * 1.5) - other * (1.25 + 1.2 * uLawn.z)) * 2.2, 0.0, 1.0);
     // Some never lose their calm.
     rise *= (1.0 - uLawn.y) * (third < .16 ? .5 : 1.0);
     // A few stand at any time: they get up, talk to those behind, and sit down again.

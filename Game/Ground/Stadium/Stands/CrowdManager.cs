@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// Lets the spectators move: nine materials, each with eight moments of cheering in its texture, of which it shows one at
-/// a time. Some always stir; when the ball crosses the rope or somebody is out, nearly all jump up, and settle slowly.
+/// a time. Some always stir; for a four they clap and some get up, and when the ball flies over the rope or somebody is out, nearly
+/// all jump up with their arms in the air. They settle slowly.
 /// </summary>
 public sealed class CrowdManager : Component
 {
@@ -21,6 +22,9 @@ public sealed class CrowdManager : Component
     private const float RisingSeconds = .4f;
     private const float SettlingSeconds = 5;
 
+    /// <summary>What a four is worth, for 1 that a six is.</summary>
+    private const float Four = .45f;
+
     /// <summary>They see where the ball comes down, and metres that it flies at most between two pictures.</summary>
     private const float SecondsAhead = .9f, LongestWay = 4;
 
@@ -32,7 +36,7 @@ public sealed class CrowdManager : Component
     private Vector2 source;
     private float joySeconds = float.PositiveInfinity;
 
-    /// <summary>From 0 while nothing happens to 1 after a boundary.</summary>
+    /// <summary>From 0 while nothing happens to 1 after a six or a wicket.</summary>
     public float Excitement { get; set; }
 
     public Material[] crowdMaterials { get; } = [.. Enumerable.Range(0, 9).Select(static _ => new Material())];
@@ -55,7 +59,7 @@ public sealed class CrowdManager : Component
             return;
         }
         lastframeExecutionTime = Clock.Now;
-        var mood = new Vector4(.22f + .5f * Excitement, Excitement, .5f + Excitement, 0);
+        var mood = new Vector4(MathF.Min(.8f, .22f + 1.3f * Excitement), Excitement, .5f + Excitement, 0);
         var ball = Ball;
         // The cosine up to which people join in; those opposite must do so too.
         var spread = new Vector4(source, MathF.Cos(MathF.Min(MathF.PI, joySeconds * SpreadSpeed)) - .2f, 0);
@@ -98,7 +102,8 @@ public sealed class CrowdManager : Component
             (source, joySeconds) = lastBall.Length() > FarOut ? (Vector2.Normalize(lastBall), 0f) : (Vector2.Zero, float.PositiveInfinity);
         }
         joySeconds += Clock.Delta;
-        Excitement = Math.Clamp(Excitement + Clock.Delta / (hasCause ? RisingSeconds : -SettlingSeconds), 0, 1);
+        var worth = !hasCause ? 0 : GroundPlay.Live is { ballOnboundaryLine: true, canBe4or6: 4 } ? Four : 1;
+        Excitement = Excitement < worth ? MathF.Min(worth, Excitement + Clock.Delta / RisingSeconds) : MathF.Max(worth, Excitement - Clock.Delta / SettlingSeconds);
         if (Cameras is { } cameras)
         {
             cameras.Share = .004f + .022f * Excitement;
