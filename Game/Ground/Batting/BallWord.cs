@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>Why a ball went as it did, in a word for the player who faced it.</summary>
 /// <param name="Timing">How he timed his stroke.</param>
-/// <param name="Special">The name of a special delivery, which even a perfect loft does not lift; else empty.</param>
-public readonly record struct BallWord(Timing Timing, string Special = "")
+public readonly record struct BallWord(Timing Timing)
 {
     public const string LeftAlone = "LEFT ALONE";
 
@@ -28,7 +27,6 @@ public readonly record struct BallWord(Timing Timing, string Special = "")
 
     public string Text => this switch
     {
-        { Special.Length: > 0 } => Special,
         { IsSlower: true, IsEarly: true } => "SLOWER BALL",
         { IsWrongSide: true } when IsMissed || IsEdged => "WRONG SIDE",
         { IsMistimed: true } => TimingBands.Word(Timing),

@@ -49,7 +49,7 @@ public abstract partial class GroundPlay
     /// <summary>The player can choose no other stroke for this ball.</summary>
     public bool IsStrokeChosen => action is GroundAction.BeforeContact or GroundAction.AfterContact && (touchDeviceShotInput ? !MaySwipeAgain : HasPassedTheBat);
 
-    private BallWord Verdict => new(timingBands.Judge(battingTimingMeter), SpecialWord)
+    private BallWord Verdict => new(timingBands.Judge(battingTimingMeter))
     {
         IsSlower = isSlowerBall,
         IsWrongSide = IsWrongSide,

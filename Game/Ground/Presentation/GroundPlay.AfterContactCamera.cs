@@ -151,8 +151,7 @@ public abstract partial class GroundPlay
             LeaveUmpiresBehind();
             if (shot == LiveShot.Chase && goesAlong)
             {
-                cameraSystem.GoTo(FromBehind(IsOnItsWay ? ballTransform.Position : PlaceOfTheBall));
-                LeaveBehindWhoIsPassed();
+                GoWithTheBall();
             }
             if (NeedsItsWicket)
             {

@@ -18,17 +18,23 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
     private const float BehindTheBat = 40, ChaseHeight = 2.5f;
 
-    /// <summary>A ball along the ground takes the camera with it, so far behind and so low that there is little lawn between it and whom it comes to; once he has it, the camera rises.</summary>
+    /// <summary>A ball that stays on the ground takes the camera with it, so far behind and so low that there is little lawn between it and whom it comes to; once he has it, the camera rises.</summary>
     private const float BehindTheBall = 14, OverTheBlades = 1.2f, OverHisKnees = 2.4f;
 
+    /// <summary>So many metres farther behind it stays for each one that the ball is high, and comes near with it to the man below.</summary>
+    private const float FarBelow = 1.3f;
+
     /// <summary>Whoever is so near to it is not in its picture.</summary>
-    private const float Passed = 6;
+    private const float Passed = 9;
+
+    /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
+    private const float TurnsToHim = .8f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
-    private const float FarFromTheBat = 18;
+    private const float FarFromTheBat = 12;
 
     /// <summary>So near to the ball he has it before the picture could change.</summary>
-    private const float StillComing = 12;
+    private const float StillComing = 9;
 
     /// <summary>Metres before the ball up to which everybody is behind it as its chase begins, and before whom it comes to within which others are seen too.</summary>
     private const float Overtaken = 1, BesideHim = 12;
@@ -40,7 +46,7 @@ public abstract partial class GroundPlay
     private const float BeyondTheWicket = 22, WicketHeight = 2.5f;
 
     /// <summary>Degrees by which it may stand beside the line of the throw, and metres beside the middle of the pitch, where the batsmen run.</summary>
-    private static readonly float[] besideTheThrow = [24, -24, 36, -36];
+    private static readonly float[] besideTheThrow = [14, -14, 24, -24, 36, -36];
     private const float BesideTheRunners = 5;
 
     /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
@@ -132,21 +138,22 @@ public abstract partial class GroundPlay
                 return;
             case LiveShot.Wicket:
                 var beyond = BeyondItsWicket;
-                mainCamera.Without = Umpires;
+                mainCamera.Without = [.. Umpires, .. NearTo(beyond, BeyondTheWicket / 2)];
                 cameraHand.CutToBoth(beyond, WhoComesIn, WhoWaits(beyond), WicketPicture, ball);
                 return;
             case LiveShot.Ball:
                 cameraHand.Cut(CameraSystem.Gantry, ball, beside, metres, most);
                 return;
         }
-        if (IsHisMoment)
-        {
-            // He has bent down to watch a run that is not needed any more.
-            mainUmpireAnimation.play("Idle");
-        }
         var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
             : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 10))
             : (ball, BeforeTheStands(ball, away: 18));
+        if (IsHisMoment)
+        {
+            mainCamera.Without = [.. NearTo(eye, GroundDistance(eye, place) - 1)];
+            // He has bent down to watch a run that is not needed any more.
+            mainUmpireAnimation.play("Idle");
+        }
         cameraHand.Cut(eye, IsHisMoment ? ball : BesideTheBanner(eye, place), beside, metres, most);
     }
 
@@ -154,7 +161,7 @@ public abstract partial class GroundPlay
     private void CutToTheChase(Vector3 ball)
     {
         var goal = Goal ?? ball;
-        goesAlong = ballStatus != BallStatus.Throw && Ball.Flight.Height < AboveHim;
+        goesAlong = ballStatus != BallStatus.Throw && !IsLeaving;
         lookedAlong = ChaseBearing();
         var eye = goesAlong ? cameraSystem.SetOut(FromBehind(ball), GroundPlan.Direction(ballAngle) * horizontalSpeed)
             : stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(lookedAlong) * BehindTheBat;
@@ -213,7 +220,7 @@ public abstract partial class GroundPlay
         return filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
 
-    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades } - GroundPlan.Direction(lookedAlong) * BehindTheBall;
+    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades } - GroundPlan.Direction(lookedAlong) * (BehindTheBall + FarBelow * ball.Y);
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
     private bool IsSeen(Vector3 head)
@@ -244,15 +251,19 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The camera of a chase does not go through anybody.</summary>
-    private void LeaveBehindWhoIsPassed()
+    private IEnumerable<SceneObject> NearTo(Vector3 eye, float metres) => Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < metres);
+
+    /// <summary>Looks by and by from the ball to whom it comes to now, with nobody right before the camera.</summary>
+    private void GoWithTheBall()
     {
-        var eye = mainCamera.Owner.Position;
-        var passed = Everybody.Where(man => GroundDistance(eye, man.Position) < Passed && !mainCamera.Without.Contains(man)).ToArray();
-        if (passed.Length > 0)
+        var ball = IsOnItsWay ? ballTransform.Position : PlaceOfTheBall;
+        if (IsOnItsWay && Next is { } man && GroundDistance(ball, man.Place) > BesideHim)
         {
-            mainCamera.Without = [.. mainCamera.Without, .. passed];
+            var toHim = Math.Clamp(MathF.IEEERemainder(GroundPlan.Bearing(ball, man.Place) - ballAngle, 360), -MostAside, MostAside);
+            lookedAlong += MathF.IEEERemainder(ballAngle + toHim - lookedAlong, 360) * (1 - MathF.Exp(-Clock.Delta / TurnsToHim));
         }
+        cameraSystem.GoTo(FromBehind(ball));
+        mainCamera.Without = [.. mainCamera.Without.Union(NearTo(mainCamera.Owner.Position, Passed))];
     }
 
     /// <summary>From the side that the striker faces, a little behind him: he looks back at the stumps.</summary>

@@ -10,13 +10,16 @@ public sealed class AnimationManager : Screen
 
     private const float SlideTime = .12f, CanvasWidth = 1280;
 
+    /// <summary>So far below it stands beside an umpire, who may stretch out his arm; there is no score strip then.</summary>
+    private const float BelowHisArm = 100;
+
     private readonly Widget shield = new Drawing(190, 210, DrawShield).At(Across, Down).Faded(0);
     private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(Across, Down).Faded(0);
     private readonly Text word = new("", TextStyle.Hero, Tone.OnOptic, Side.Middle);
     private readonly Widget ribbon;
     private float since = -BannerPose.Length;
-    private Spring slide;
-    private float side = 1;
+    private Spring slide, sink;
+    private float side = 1, depth;
 
     public AnimationManager() => ribbon = new Plate(
         new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(Across, Down - .01f).Faded(0);
@@ -74,10 +77,10 @@ public sealed class AnimationManager : Screen
             return;
         }
         var time = Clock.Now - since;
-        side = slide.Follow(side, FreeSide(), SlideTime);
+        (side, depth) = (slide.Follow(side, FreeSide(), SlideTime), sink.Follow(depth, FreeDepth, SlideTime));
         foreach (var part in new[] { burst, shield, ribbon })
         {
-            part.LocalPosition = new Vector3((side - 1) / 2 * (2 * Across - 1) * CanvasWidth, 0, 0);
+            part.LocalPosition = new Vector3((side - 1) / 2 * (2 * Across - 1) * CanvasWidth, -depth, 0);
         }
         Pose(burst, BannerPose.Burst(time));
         Pose(shield, BannerPose.Shield(time));
@@ -91,7 +94,9 @@ public sealed class AnimationManager : Screen
 
     protected override Widget Layout() => new Layers(burst, shield, ribbon);
 
-    private void Play(string sprite) => (word.Value, since, IsPlaying, isCovered, side) = (sprite, Clock.Now, true, false, FreeSide());
+    private void Play(string sprite) => (word.Value, since, IsPlaying, isCovered, side, depth) = (sprite, Clock.Now, true, false, FreeSide(), FreeDepth);
+
+    private static float FreeDepth => GroundPlay.Live is { isUmpireInAction: true } ? BelowHisArm : 0;
 
     /// <summary>1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the ball.</summary>
     private float FreeSide()

@@ -137,7 +137,7 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         {
             var isSlow = (CONTROLLER.isSpecialDelivery || CONTROLLER.isSpecialDeliveryHitted) && CONTROLLER.isSlowBall
                 || GroundPlay.Live is { isSlowerBall: true };
-            BallSpeedLabel.Value = BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow);
+            BallSpeedLabel.Value = $"{GroundPlay.SpecialWord} {BallSpeed.Text(CONTROLLER.BowlerType, CONTROLLER.BowlingSpeed, isSlow)}".TrimStart();
         }
         else if (CONTROLLER.SixDistance >= FarSix)
         {

@@ -22,6 +22,9 @@ internal sealed class AchievementToast : Screen
 {
     private const float TransitionTime = .5f, WaitTime = 1, Above = 167;
 
+    /// <summary>How far it moves to the right where no map of the field lies there: in the middle are raised hands and bats.</summary>
+    private const float BesidePeople = 400;
+
     private readonly Medal trophy = new(70);
     private readonly Text heading = new("", TextStyle.Label, Tone.Slate5), detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
     private readonly Layers slip = new();
@@ -46,11 +49,12 @@ internal sealed class AchievementToast : Screen
 
     private IEnumerator<Wait> ComeAndGo()
     {
-        slip.LocalPosition = new Vector3(0, Above, 0);
-        slip.MoveTo(default, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
+        var place = GroundPlay.Live is { mainCamera.Enabled: false } ? Vector3.UnitX * BesidePeople : default;
+        slip.LocalPosition = place + Vector3.UnitY * Above;
+        slip.MoveTo(place, TransitionTime, local: true).Ease(Ease.OutBack).RealTime();
         yield return new Wait(TransitionTime + WaitTime, Real: true);
 
-        slip.MoveTo(new Vector3(0, Above, 0), TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
+        slip.MoveTo(place + Vector3.UnitY * Above, TransitionTime, local: true).Ease(Ease.InQuad).RealTime();
         yield return new Wait(TransitionTime, Real: true);
 
         Owner.On = false;

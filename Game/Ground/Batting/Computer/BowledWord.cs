@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>Why a ball went as it did, in a word for the player who bowled it at the computer.</summary>
 /// <param name="Misread">What deceived the batsman; none where he has read the ball.</param>
-/// <param name="Special">The name of a special delivery, else empty.</param>
-public readonly record struct BowledWord(string? Misread = null, string Special = "")
+public readonly record struct BowledWord(string? Misread = null)
 {
     public bool IsWellTimed { get; init; }
 
@@ -21,7 +20,6 @@ public readonly record struct BowledWord(string? Misread = null, string Special 
 
     public string Text => this switch
     {
-        { Special.Length: > 0 } => Special,
         { IsOnPads: true } => "ON THE PADS",
         { IsMissed: true } => Misread ?? "GOOD BALL",
         { IsEdged: true } => "EDGED",

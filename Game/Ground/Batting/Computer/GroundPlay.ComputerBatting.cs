@@ -45,7 +45,7 @@ public abstract partial class GroundPlay
     /// <summary>What the bowling player is told of his ball; empty until the computer's bat has met or missed it.</summary>
     public string BowledVerdict => !MachineBats || !ballHitTheBall && !HasPassedTheBat ? ""
         : IsLeave(shotPlayed) ? BallWord.LeftAlone
-        : new BowledWord(isDeceived ? misreadChance.Reason : null, SpecialWord)
+        : new BowledWord(isDeceived ? misreadChance.Reason : null)
         {
             IsWellTimed = timingBands.Judge(battingTimingMeter) is Timing.Perfect or Timing.Good or Timing.NiceTry,
             IsMissed = !ballHitTheBall,
