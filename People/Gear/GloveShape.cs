@@ -24,13 +24,22 @@ internal sealed record GloveShape(
         ],
         FingerThickness: 1.72f, FingerLength: .98f, Spread: 1.22f, PalmLength: 1);
 
-    public static readonly GloveShape KeepingGlove = BattingGlove with
-    {
-        Finger =
+    /// <summary>Broad, padded on the back, with a long cuff that stands off, and a web from thumb to forefinger.</summary>
+    public static readonly GloveShape KeepingGlove = new(
+        Palm:
+        [
+            new(-.066f, .0320f, .0280f, 0), new(-.112f, .0580f, .0500f, 0), new(-.062f, .0540f, .0450f, 0),
+            new(-.005f, .0530f, .0370f, -.002f), new(.040f, .0610f, .0350f, -.004f),
+            new(.070f, .0630f, .0290f, -.005f), new(.092f, .0590f, .0190f, -.003f), new(.106f, .0490f, .0050f, 0),
+        ],
+        Finger:
         [
             new(-.16f, .45f), new(.03f, 1.04f), new(.24f, 1.00f), new(.43f, 1.06f), new(.60f, .91f), new(.75f, .95f), new(.93f, .82f), new(1, .12f),
         ],
-        FingerThickness = 1.8f,
-        PalmLength = 1.12f,
+        FingerThickness: 2.20f, FingerLength: 1.02f, Spread: 1.50f, PalmLength: 1.12f)
+    {
+        HasWeb = true,
     };
+
+    public bool HasWeb { get; init; }
 }
