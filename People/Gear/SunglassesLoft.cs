@@ -22,7 +22,7 @@ internal static class SunglassesLoft
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
         { Headwear: Headwear.Helmet } or { Role: Role.Batsman or Role.Keeper } => [], // the frame is painted where pads have their straps
-        { Sunglasses: Sunglasses.OnEyes } => Pair(BeforeTheEyes, side => [new(.0700f * side, 1.7130f, .0500f), new(.0765f * side, 1.7120f, .0100f), new(.0790f * side, 1.7070f, -.0160f)]),
+        { Sunglasses: Sunglasses.OnEyes } => Pair(BeforeTheEyes, side => [BeforeTheEyes(side * Outer, .0100f, 0), new(.0765f * side, 1.7120f, .0100f), new(.0790f * side, 1.7070f, -.0160f)]),
         { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => Pair(OnTheCap, side => [.. Enumerable.Range(0, 6).Select(step => OnTheCap(side * (Outer + 13 * step), .012f - .004f * step, -.0020f))]),
         _ => [],
     };

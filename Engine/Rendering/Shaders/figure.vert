@@ -294,7 +294,7 @@ void main()
     // The bars before a batsman's face are never thinner than a pixel, or they would break into dots.
     vec2 fromBars = abs(aSkin - vec2(.3906, .7344));
     float pixel = dot(vec4(place, 1), vec4(uView[0][3], uView[1][3], uView[2][3], uView[3][3])) / (360.0 * length(vec3(uView[0][1], uView[1][1], uView[2][1])));
-    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * max(0.0, .75 * pixel - .0027));
+    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * max(0.0, .60 * pixel - .0018));
 #endif
 #ifdef SHADE
     // On a lawn seen from the side, shadows of legs would be thinner than a pixel, and bodies seem to float.
