@@ -109,8 +109,8 @@ void main()
 #else
     int times = uFine;
 #endif
-    // Cloth gathers at the crests of its folds: they are sharp, and what lies between them is flat.
-    vec2 gathered = cloth * (skin.y < .5 ? vec2(.033, .052) : vec2(.022, .018)); // sleeves and trousers have less of the texture
+    // Trousers gather at the crests of their folds: they are sharp, and what lies between them is flat.
+    vec2 gathered = cloth * step(.25, skin.x) * step(.5, skin.y) * vec2(.022, .018);
     for (int i = 0; i < times; i++) hang = texture(uDrape, skin - gathered * (hang.xy * uHang.x + hang.zw * uHang.y)) - .502;
     vec2 slope = (hang.xy * uHang.x + hang.zw * uHang.y) * mix(2.5, 3.2 + .6 * min(bent, 1.2) + 5.0 * min(length(hang), .16), cloth); // thin cloth breaks sharply
     vec3 pulled = texture(uRaised, skin).xyz - .502;
