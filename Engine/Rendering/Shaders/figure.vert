@@ -149,9 +149,8 @@ void gather(vec4 one, vec4 other)
     tight = isLeg ? shared * max(-inside, 0.0) : 0.0;
     limb = normalize(first + second);
     bent = height * (isArm ? .3 : 1.0) * clamp(abs(aPlace.y - .95) * 9.0 - .6, 0.0, 1.0); // a hem hangs free
-    // Trousers rest on the shoes in folds, and keep those that the knee and the seat have worn into them.
-    float worn = smoothstep(.16, .04, abs(aPlace.y - .49)) * (.65 - .35 * aNormal.z) + smoothstep(.09, .03, abs(aPlace.y - .82)) * .6;
-    bent = max(bent, trousers() * max(.75 * smoothstep(.27, .14, aPlace.y), .45 * worn));
+    // Trousers rest on the shoes in folds.
+    bent = max(bent, trousers() * .75 * smoothstep(.27, .14, aPlace.y));
 }
 #endif
 

@@ -197,11 +197,22 @@ internal static class Sitter
     {
         NumberFile.Save(folder, "body", [corners.Length / Marshal.SizeOf<FigureVertex>(), Marshal.SizeOf<FigureVertex>()], corners);
         NumberFile.Save(folder, "bones", [posture.Bones.Count / 2, 2, 4], [.. posture.Bones.SelectMany(row => new[] { row.X, row.Y, row.Z, row.W })]);
+        NumberFile.Save(folder, "shifts", [RaisedCloth.Points, 2 * RaisedCloth.Points, 4], RaisedCloth.Shifts());
         NumberFile.Save(folder, "pull", [4], [posture.Pull.X, posture.Pull.Y, posture.Pull.Z, look.Role is Role.Batsman or Role.Keeper ? 0 : 1]);
         // Slopes round the limb and up it, as all wear them in play.
         byte[] hung = Drape.Slopes(Drape.IsMirrored(look));
-        float Slope(int texel, int way) => posture.Hang.X * (hung[texel * 4 + way] / 255f - .502f) + posture.Hang.Y * (hung[texel * 4 + 2 + way] / 255f - .502f);
+        byte[] raised = RaisedCloth.Slopes();
+        float Slope(int texel, int way) => Curve.Mix(
+            posture.Hang.X * (hung[texel * 4 + way] / 255f - .502f) + posture.Hang.Y * (hung[texel * 4 + 2 + way] / 255f - .502f),
+            2 * (raised[texel * 4 + way] / 255f - .502f),
+            Covers(AtlasLayout.Shirt, texel) || Covers(AtlasLayout.Sleeve, texel) ? .5f * (posture.Pull.X + posture.Pull.Y) : 0);
         NumberFile.Save(folder, "slopes", [Drape.Size, Drape.Size, 2], [.. Enumerable.Range(0, hung.Length / 2).Select(each => Slope(each / 2, each % 2))]);
+    }
+
+    private static bool Covers(AtlasRegion region, int texel)
+    {
+        var (x, y) = (2 * (texel % Drape.Size) - region.X, 2 * (texel / Drape.Size) - region.Y);
+        return x >= 0 && x < region.Width && y >= 0 && y < region.Height;
     }
 
     private static void Save(string folder, string name, List<Vector3[]> lines, Mimic? mimic)

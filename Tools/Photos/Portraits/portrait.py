@@ -21,7 +21,7 @@ class Scene:
         self.data = lambda name: np.load(os.path.join(folder, name + '.npy'))
         self.colours = self.data('colours')
         self.eyeballs = []
-        self.posture = Posture(self.data('bones'), self.data('pull'))
+        self.posture = Posture(self.data('bones'), self.data('pull'), self.data('shifts'))
         self.lean = self.data('lean') if NEAR else np.zeros(3)
 
     def head(self, place):
@@ -251,7 +251,7 @@ def gloss(s, n, l, b, shine):
     rough = n.new('ShaderNodeTexImage'); rough.image = s.image('gloss', np.where(shine > .033, .62 - .35 * shine, .85).repeat(3, 2))
     l.new(rough.outputs['Color'], b.inputs['Roughness'])
 
-FOLDS = 5.6
+FOLDS = 3.4
 
 def shirt(s):
     m, n, l, b = material('shirt')

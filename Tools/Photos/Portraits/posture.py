@@ -28,8 +28,9 @@ MIRROR = np.array([-1, 1, 1.])
 UP = np.array([0, 1, 0.])
 
 class Posture:
-    def __init__(self, bones, pull):
+    def __init__(self, bones, pull, shifts):
         self.bones, self.pull, self.free = bones.astype(float), pull[:3], float(pull[3])
+        self.shifts = shifts[..., :3] / 255 - .502
 
     def carry(self, place, bones, weights, straight=0):
         """Where bones take places, and how they turn them."""
@@ -67,8 +68,12 @@ class Posture:
         shirt, sleeve = (u >= .5) * (v <= .5), (u <= .25) * (v >= .5) * (v <= .625)
         along = np.where(u > .5, (v - .508) * 2.78, (v - .789) * 4.92)
         trousers = (u >= .25) * (u <= .75) * (along >= -.01) * (along <= .93) * (v > .5) * self.free
-        # Raised arms pull the shirt up.
-        place += turned(turn, UP * (.022 * (self.pull[0] + self.pull[1]) * shirt * ease(1.34, 1.05, y)))
+        # What raised arms do to the shirt.
+        left = np.where(sleeve > 0, x > 0, ease(-.10, .10, x))
+        raised = (shirt + sleeve) * (self.pull[1] + (self.pull[0] - self.pull[1]) * left)
+        cell = np.where(sleeve > 0, [68.27, 64] * (np.concatenate([u, v], 1) - [.0078, .5078]) + [0, 19], [49.55, 37.16] * (np.concatenate([u, v], 1) - [.5078, .0078]))
+        column, row = np.clip(cell + .5, 0, 31).astype(int).T
+        place += turned(turn, .24 * raised * np.where((sleeve > 0) & (x < 0), MIRROR, 1) * self.shifts[row, column])
         # Where a limb bends.
         one, other = self.bones[bones[:, 0], 0], self.bones[bones[:, 1], 0]
         outer = bones[:, :2].max(1, keepdims=True)
@@ -91,10 +96,8 @@ class Posture:
         off = np.where(shirt + sleeve > 0, turned(turn, unit(away) * MIRROR), normal)
         hangs = sleeve * ease(.25, .36, side)
         leg = trousers * ease(.80, .60, y) * (1 - .8 * ease(.16, .04, np.abs(y - .52)))
-        raised, onSleeve = np.maximum(-up[:, 1:2], 0), 8 * v - 4
-        pit = sleeve * ease(.065, .22, onSleeve) * ease(.58, .26, onSleeve) * (.3 + .7 * np.maximum(-c['normal'][:, 1:2] / 127., 0))
         across = up * up[:, 1:2] - UP
-        place += across * (.007 * hangs + (.013 * hangs + .026 * leg) * ease(-.3, .8, dot(off, across))) + up * (.035 * hangs * raised) - normal * (.050 * pit * raised)
+        place += across * (.007 * hangs + (.013 * hangs + .026 * leg) * ease(-.3, .8, dot(off, across)))
         place -= normal * (.034 * tight * trousers * ease(.80, .65, y))
         # What cloth hangs over never comes through it.
         hips = ease(.70, .92, y) * (y < 1.07) * (side < .22)
@@ -118,12 +121,6 @@ class Posture:
         # Trousers rest on the shoes.
         out += .0042 * trousers * ease(.42, .16, y) * ease(.05, .10, y) * fold(13 * y + .45 * wave(4.1 * x + .3) + .35 * wave(5.3 * z))
         round_ = np.arctan2(x, z + .019) / (2 * np.pi)
-        for side, pull in ((1, self.pull[0]), (-1, self.pull[1])):
-            away = np.stack([(round_ - .23 * side) * .95, 1.43 - y])
-            far = np.maximum(np.linalg.norm(away, axis=0), 1e-6)
-            way = away / far
-            reach = ease(.09, .20, far) * ease(.60, .22, far) * ease(0, .55, way[1])
-            out += .0060 * pull * shirt * reach * fold(3.1 * way[0] + .32 * wave(1.43 * far + .16 * side))
         turn = np.clip(abs(self.pull[2]) * 5, 0, 1) * ease(.90, 1, y) * ease(1.36, 1.18, y) * shirt
         slant = np.sign(self.pull[2])
         return out + .0045 * turn * (.55 + .45 * wave(2 * round_ + 2.7 * y)) * fold(8 * slant * round_ + 12.4 * y + .16 * wave(6 * round_))
