@@ -14,7 +14,7 @@ internal readonly struct PeoplesLight
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;
 
-    private static readonly Vector3 key = new(1.02f, .90f, .74f), rest = new(-.58f, -.52f, -.40f);
+    private static readonly Vector3 key = new(1.50f, 1.35f, 1.15f), rest = new(-.58f, -.52f, -.40f);
 
     private readonly Vector3 place, toCamera;
 

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Earth">And from below.</param>
 public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3 Earth, Vector3 Haze)
 {
-    private static readonly Grade day = new(1.08f, .64f, 1.10f, new(.99f, 1, 1.04f)), night = new(1.12f, .68f, 1.08f, new(.95f, .985f, 1.05f));
+    private static readonly Grade day = new(1.08f, .64f, 1.10f, new(.99f, 1, 1.04f)), night = new(1.02f, .70f, 1.10f, new(.95f, .985f, 1.05f));
 
     private static readonly Weather[] all =
     [

@@ -66,7 +66,7 @@ vec4 shade(vec2 p)
     mat2 metres = mat2(uGroundShadowAcross.x, uGroundShadowUp.x, uGroundShadowAcross.y, uGroundShadowUp.y) * nearness - outerProduct(at, uGroundShadowAway.xy * nearness);
     vec4 wide = around(at + .5, metres, .13);
     // Four lamps leave no room for heights.
-    float edge = uLevelShares.a > 0.0 ? .25 : .08 + .8 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
+    float edge = uLevelShares.a > 0.0 ? .10 : .08 + .8 * clamp(wide.a / (wide.r + .01), 0.0, 1.0);
     return mix(around(at + .5, metres, .02 + .06 * edge), wide, edge);
 #else
     // Thin shadows would break into dots without their neighbours.
@@ -172,7 +172,7 @@ void main()
 #ifdef SHADED
     float taken = dot(shade(p), uLevelShares);
 #ifdef NIGHT
-    taken = min(taken * 1.25, 1.0);
+    taken = min(taken * 1.5, 1.0);
     taken -= .25 * taken * taken; // or the shadows of two masts would be black where they cross
 #endif
     sun *= max(0.0, 1.0 - taken);
