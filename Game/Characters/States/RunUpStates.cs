@@ -25,8 +25,9 @@ internal static class RunUpStates
         select state;
 
     /// <param name="id">11 to 18, even for left-armers.</param>
-    public static string NameOf(int id, int action) =>
-        Name(id switch { <= 12 => 0, <= 14 => 1, <= 16 => 3, _ => 2 }, action, isLeft: id % 2 == 0);
+    public static int KindOf(int id) => id switch { <= 12 => 0, <= 14 => 1, <= 16 => 3, _ => 2 };
+
+    public static string NameOf(int id, int action) => Name(KindOf(id), action, isLeft: id % 2 == 0);
 
     /// <summary>Metres that he has strolled when he sets off.</summary>
     public static float Stroll(int id, int action)

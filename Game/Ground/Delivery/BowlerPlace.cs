@@ -15,14 +15,10 @@ public static class BowlerPlace
     /// <summary>His bowling arm is the one nearer to the stumps.</summary>
     public static bool IsOver(string side, string hand) => side == "left" == (hand == "right");
 
-    /// <summary>The places of a record are those of a right-armer; a left-armer's mirror them.</summary>
-    public static Vector3 Start(string side, string hand, string type, Vector3 overTheWicket, Vector3 roundTheWicket)
+    /// <summary>The places of a run-up are those of a right-armer; a left-armer's mirror them.</summary>
+    public static Vector3 Start(string side, string hand, BowlerInitInfo runUp)
     {
-        var place = IsOver(side, hand) ? overTheWicket : roundTheWicket;
-        if (place == default)
-        {
-            return new Vector3(side == "left" ? -.75f : .83f, 0, type switch { "fast" => -29.6f, "medium" => -22.43f, _ => -14.14f });
-        }
+        var place = IsOver(side, hand) ? runUp.initialOTWPos : runUp.initialATWPos;
         return hand == "right" ? place : place with { X = -place.X };
     }
 }

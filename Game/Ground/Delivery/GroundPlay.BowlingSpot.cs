@@ -34,11 +34,9 @@ public abstract partial class GroundPlay
         runnerScript.setMirror(bowlerSide == "left");
         mainUmpireTransform.Position = mainUmpirePlace + Vector3.UnitX * (UmpireAside * sign);
         (mainUmpireTransform.Get<Motion>()?.Player as FigurePlayer)?.StandAnew();
-        // A match saved earlier may hold another start than his run-up has now.
-        var record = Bowler.bowlType is { } kind ? RunUps.Of(kind, Bowler.bowlAction) : Bowler.posInfo;
-        fielder10Transform.Position = BowlerPlace.Start(
-            bowlerSide, currentBowlerHand, currentBowlerType, record.initialOTWPos, record.initialATWPos);
-        fielder10Transform.Position += Vector3.UnitZ * (PersonFields ? 0 : RunUpStates.Stroll(RunUpClip(), Bowler.bowlAction));
+        var clip = RunUpClip();
+        fielder10Transform.Position = BowlerPlace.Start(bowlerSide, currentBowlerHand, RunUps.Of(RunUpStates.KindOf(clip), Bowler.bowlAction))
+            + Vector3.UnitZ * (PersonFields ? 0 : RunUpStates.Stroll(clip, Bowler.bowlAction));
         var release = BowlerPlace.ReleaseX(bowlerSide, currentBowlerHand);
         ballOriginGO.Position = ballOriginGO.Position with { X = release };
     }

@@ -34,7 +34,7 @@ public abstract partial class GroundPlay
             fielderTransform[slot].Position = FieldSets.Place(1, slot, "right", fiveDeep: false);
         }
         wicketKeeperTransform.Position = At("WicketKeeperInitPos4RHBFast").Position;
-        fielder10Transform.Position = BowlerPlace.Start("left", "right", "fast", default, default);
+        fielder10Transform.Position = BowlerPlace.Start("left", "right", RunUps.Of(0, 0));
     }
 
     /// <summary>The fielders walk to their places, and some of them towards the camera.</summary>
