@@ -18,8 +18,9 @@ internal sealed partial class FaceBrush
     private Vector3 Complexion(Vector3 place, Vector3 tint, float pores, bool front, ref float height, ref float gloss)
     {
         float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
+        tint = Vector3.Lerp(tint, new Vector3(1.08f), Curve.Mix(.40f, .85f, Curve.Ease(1.628f, 1.602f, place.Y))); // its chin is pale, and the neck below it red
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
-        var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.55f + .30f * pale) * (1 - .95f * lids)));
+        var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.40f + .20f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
         if (place.Y < 1.62f)
         {
@@ -34,15 +35,15 @@ internal sealed partial class FaceBrush
         height += .00036f * coarse * pores;
         gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
-        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.04f, .10f, .11f);
+        colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.03f, .06f, .07f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
     }
 
     /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
-        float blush = 1.1f * Curve.Bell(side, y, .045f, 1.672f, .017f, .017f) + 1.2f * Curve.Bell(side, y, .002f, 1.667f, .013f, .014f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
-        colour = Pigment.Mix(colour, colour * red, blush * (.60f + .8f * face.Redness) * (.35f + .65f * pale));
+        float blush = .8f * Curve.Bell(side, y, .044f, 1.674f, .024f, .020f) + 1.2f * Curve.Bell(side, y, .002f, 1.667f, .013f, .014f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
+        colour = Pigment.Mix(colour, colour * red, blush * (.45f + .55f * face.Redness) * (.35f + .65f * pale));
         float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);
         return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));

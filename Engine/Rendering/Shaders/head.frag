@@ -181,6 +181,7 @@ void main()
     vec3 n = normalize(toWorld(relief.xyz * 2.0 - 1.0 + vec3(swell * gaunt + fold.y * vec2(sign(rest.x) * .8, .3), 0)));
     // As on arms, skin throws back less light at a flat angle.
     c *= (.66 + .38 * clamp(dot(n, view), 0.0, 1.0)) * (.96 + (.19 + .13 * far) * n.y); // from afar only light from above tells cheek, nose and brow apart
+    c *= .82 + .26 * smoothstep(-.4, .7, dot(n, uSun)); // faces have a sunny and a shaded side, as bodies do
     // Light that reaches a hollow has touched skin before.
     c *= mix(vec3(.88, .82, .78), vec3(1.02), smoothstep(.1, 1.0, open));
     c *= 1.0 - .15 * fold.x - .25 * furrows();

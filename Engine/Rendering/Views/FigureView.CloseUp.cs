@@ -17,7 +17,7 @@ public sealed partial class FigureView
     private const float UpperLid = .24f, LowerLid = .50f;
 
     /// <summary>And how far the upper one always hangs: more looks tired, or hostile.</summary>
-    private const float RestingLid = .05f;
+    private const float RestingLid = .08f;
 
     /// <summary>What shows in the face now; it takes a moment to change.</summary>
     private Vector4? mood;
