@@ -23,6 +23,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
     /// <summary>Seconds for which the bat swings on after a ball that it missed.</summary>
     private const float FollowThrough = .3f;
 
+    /// <summary>Seconds in which the bat comes down to the ball, and in which it runs out.</summary>
+    private const float SwingsFor = .35f;
+
     /// <summary>Metres a second at which he walks on after a boundary.</summary>
     private const float JoyfulPace = 1.5f;
 
@@ -87,6 +90,9 @@ public abstract class BatsmanPlay(Motion anim) : Component
         (anim.Player as FigurePlayer)?.MeetBall(Owner.ToLocal(ball));
         anim.Fade(stroke, .02f, late / anim.Length(stroke));
     }
+
+    /// <summary>His bat moves too fast for a glance now and then.</summary>
+    public bool IsSwinging => anim.Until("contact") is > -SwingsFor and < SwingsFor;
 
     /// <summary>The keeper has the ball that he played at.</summary>
     public void RueTheMiss() => (anim.Player as FigurePlayer)?.BreakOff(StrokeStates.AfterMiss);

@@ -44,6 +44,10 @@ internal static class Motions
             return clip.Travel == round ? clip : clip.Retimed([(0, 0), (clip.Length, clip.Length)], round);
         }
         var start = clip.Length * state.From;
+        if (state.Swings)
+        {
+            return clip.Retimed(Swing.Beat(clip, start, clip.Marks.First(static mark => mark.Name == "contact").Seconds, state.Marks["contact"], state.Seconds), way);
+        }
         var moments = clip.Marks
             .Where(mark => mark.Seconds > start)
             .Join(state.Marks, mark => mark.Name, known => known.Key, (mark, known) => (Old: mark.Seconds, New: known.Value), StringComparer.OrdinalIgnoreCase)

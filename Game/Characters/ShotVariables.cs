@@ -7,8 +7,14 @@ public sealed record Stroke(string Clip, float Length, float Frame)
 {
     private const float FrameSeconds = .0333f;
 
-    /// <summary>Seconds from the clip's start to the contact.</summary>
+    /// <summary>Seconds by which he is seen to begin earlier than he must.</summary>
+    private const float Ahead = .25f;
+
+    /// <summary>What he needs at least for the stroke until the contact.</summary>
     public float Seconds => Frame * FrameSeconds;
+
+    /// <summary>Seconds from the clip's start to the contact.</summary>
+    public float InGoodTime => Seconds + Ahead;
 }
 
 /// <summary>Every stroke a batsman can play.</summary>

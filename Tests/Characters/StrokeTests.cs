@@ -13,6 +13,17 @@ public sealed class StrokeTests
     /// <summary>A hand that holds the handle has its wrist so far from it.</summary>
     private const float FarthestWrist = .12f;
 
+    /// <summary>Seconds after the ball in which the bat is still looked at.</summary>
+    private const float SeenOn = .3f;
+
+    /// <summary>So many steps before the ball the bat has at most this share of its speed at the ball.</summary>
+    private const int StepsBefore = 12;
+
+    private const float StillSlow = .75f, AllButFastest = .8f;
+
+    /// <summary>Metres a second of a bat that only guides the ball behind the wicket, at an even pace.</summary>
+    private const float Touch = 8;
+
     private static readonly Vector3 striker = new(.3f, 0, 8.85f), middleOfBlade = new(0, -.52f, 0);
 
     private static readonly string[] withoutBat = ["leave", "bat_duck", "beaten"];
@@ -46,7 +57,9 @@ public sealed class StrokeTests
                 host.RunSteps(2);
 
                 script.PlayStroke(stroke.Clip, late: 0, ball);
-                host.RunSteps((int)MathF.Round(stroke.Seconds / Clock.Step));
+                host.RunSteps((int)(stroke.InGoodTime / Clock.Step));
+                script.BringBatToBall();
+                host.RunSteps(1);
                 var seen = motion.Bone("bat").ToLocal(ball) - middleOfBlade;
                 var apart = new Vector3(seen.X, Math.Max(0, Math.Abs(seen.Y) - HalfABlade), seen.Z).Length();
                 var loose = hands.Max(hand => OffHandle(motion.Bone("bat").ToLocal(motion.Bone(hand).Position)));
@@ -58,6 +71,45 @@ public sealed class StrokeTests
             }
         }
         Assert.True(missed.Count == 0, string.Join(Environment.NewLine, missed));
+    }
+
+    /// <summary>Nobody holds his bat out and waits for the ball: it comes down from behind his shoulder, and runs on.</summary>
+    [Fact]
+    public void The_bat_is_fastest_as_it_meets_the_ball()
+    {
+        using var host = new Host("", 1, window: false, ("Empty", () => new Empty()));
+        var wrong = new List<string>();
+        foreach (var stroke in ShotVariables.optimalShotTable.Values)
+        {
+            var state = (StateClip)CricketClips.Batsmen.For(stroke.Clip);
+            if (withoutBat.Contains(state.Motion) || state.Motion.EndsWith("defence", StringComparison.Ordinal))
+            {
+                continue;
+            }
+            var batsman = new SceneObject("Batsman") { Position = striker, Angles = new Vector3(0, -90, 0) };
+            var motion = batsman.Add(new Motion(CricketClips.Batsmen));
+            var script = batsman.Add(new BatsmanScript(motion));
+            motion.Play("SeesTheBall", from: .9f);
+            host.RunSteps(2);
+            script.PlayStroke(stroke.Clip, late: 0, script.ContactOf(stroke.Clip));
+            var (speeds, last) = (new List<float>(), Blade());
+            for (var seconds = Clock.Step; seconds < stroke.InGoodTime + SeenOn; seconds += Clock.Step)
+            {
+                host.RunSteps(1);
+                speeds.Add(Vector3.Distance(Blade(), last) / Clock.Step);
+                last = Blade();
+            }
+            var contact = (int)(stroke.InGoodTime / Clock.Step);
+            var (meeting, fastest, before) = (Math.Max(speeds[contact - 1], speeds[contact]), speeds.Skip(contact - StepsBefore).Max(), speeds[contact - StepsBefore]);
+            if (fastest > Touch && (meeting < fastest * AllButFastest || before > meeting * StillSlow))
+            {
+                wrong.Add($"{stroke.Clip} ({state.Motion}): {before:f1}, {meeting:f1} and at most {fastest:f1} m/s");
+            }
+            batsman.Remove();
+
+            Vector3 Blade() => motion.Bone("bat").ToWorld(middleOfBlade);
+        }
+        Assert.True(wrong.Count == 0, string.Join(Environment.NewLine, wrong));
     }
 
     private static float OffHandle(Vector3 wrist) => new Vector2(wrist.X, wrist.Z).Length();

@@ -23,6 +23,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>He stands side-on: the bowler, whom the motion has in front, is on his left.</summary>
     public bool SideOn { get; init; }
 
+    /// <summary>He swings the bat through the ball.</summary>
+    public bool Swings { get; init; }
+
     /// <summary>He comes to a stand out of whatever pace he has.</summary>
     public bool Halts { get; init; }
 

@@ -68,11 +68,12 @@ internal static class StrokeStates
         var clip = Motions.Of(motion);
         var mark = withoutBat.Contains(motion) ? "passes" : "contact";
         var own = clip.Marks.First(known => known.Name == mark).Seconds;
-        var contact = ShotVariables.optimalShotTable.TryGetValue(name, out var timing) ? timing.Seconds : own - LiftingTheBat;
+        var contact = ShotVariables.optimalShotTable.TryGetValue(name, out var timing) ? timing.InGoodTime : own - LiftingTheBat;
         return new StateClip(name, motion, contact + (clip.Length - own) * Weight, Travel: motion == "advance" ? downTheTrack : default)
         {
             Recovers = contact + (blows.Contains(motion) ? CatchesHimself : SwingsOn),
             SideOn = true,
+            Swings = mark == "contact" && !motion.EndsWith("defence", StringComparison.Ordinal),
             From = LiftingTheBat / clip.Length,
         }.At(contact, mark);
     }

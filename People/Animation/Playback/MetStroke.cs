@@ -174,7 +174,7 @@ public sealed class MetStroke : Movement
         ? Eased((moment.Seconds / contact - ArmsFollowFrom) / (1 - ArmsFollowFrom))
         : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
 
-    private static Vector3 MiddleOf(Pose pose) => pose.PlaceOf(Bone.Bat) + Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
+    internal static Vector3 MiddleOf(Pose pose) => pose.PlaceOf(Bone.Bat) + Vector3.Transform(MiddleOfBat, pose.TurnOf(Bone.Bat));
 
     /// <summary>What the feet have gone over the ground beyond the stroke's own way: the figure goes along.</summary>
     private Vector3 Passed(Moment moment)

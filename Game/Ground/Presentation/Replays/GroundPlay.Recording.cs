@@ -36,7 +36,7 @@ public abstract partial class GroundPlay
         {
             return;
         }
-        ballRecording.Add(always: seenBall.Turns);
+        ballRecording.Add(always: seenBall.Turns || strikerScript.IsSwinging);
         if (recordedRelease < 0 && action >= GroundAction.BeforeContact)
         {
             recordedRelease = now;
