@@ -23,7 +23,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.19f, 1.07f, -.012f) { Height = .990f, Stoop = .9f };
 
     /// <summary>Slight all over.</summary>
-    public static Build Opener { get; } = new(.95f, .92f, .87f, .90f, .012f) { Height = .955f, Stoop = -.3f };
+    public static Build Opener { get; } = new(.975f, .93f, .87f, .91f, .012f) { Height = .955f, Stoop = -.3f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
     public static Build Hitter { get; } = new(1.09f, 1.14f, 1.09f, 1.21f, .004f) { Height = 1.020f, Stoop = -.1f };
