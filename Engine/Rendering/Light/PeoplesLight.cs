@@ -11,6 +11,9 @@ internal readonly struct PeoplesLight
     /// <summary>What a face gets that is half turned to the sun, for the sun's strength, and how far the camera follows what it lacks.</summary>
     private const float Usual = .40f, Follows = .65f, Narrowest = .92f, Widest = 1.7f;
 
+    /// <summary>How wide it opens for faces under masts.</summary>
+    private const float AtNight = 1.2f;
+
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;
 
@@ -44,6 +47,10 @@ internal readonly struct PeoplesLight
 
     public float Exposure(LightRay sun, Air air)
     {
+        if (air.Glow > 0)
+        {
+            return float.Lerp(1, AtNight, share);
+        }
         var (strength, fill) = (sun.Colour.Y, (air.Sky.Y + air.Earth.Y) * .5f);
         var light = strength * air.Sunshine(place) * MathF.Max(0, Vector3.Dot(toCamera, sun.Towards)) + fill;
         return float.Lerp(1, Math.Clamp(MathF.Pow((strength * Usual + fill) / MathF.Max(light, .01f), Follows), Narrowest, Widest), share);

@@ -160,7 +160,7 @@ void main()
     // Edges shine where a light stands behind them, not all round, and not where a hem turns in or in an armpit.
     float behind = max(towards, 0.0) * (1.0 - dot(view, uSun));
     for (int i = 0; i < uMasts; i++) behind += max(dot(n, uOthers[i].xyz), 0.0) * (1.0 - dot(view, uOthers[i].xyz));
-    float thin = uMasts > 1 ? smoothstep(.35, .80, 1.0 - facing) : rim * rim; // panels of lamps are wider than the sun
+    float thin = uMasts > 1 ? smoothstep(.35, .80, 1.0 - facing) : rim; // panels of lamps are wider than the sun
     vec3 edge = thin * (.03 + .22 * min(behind, 1.6)) * clamp(1.0 + 2.0 * n.y, 0.0, 1.0) * clamp(1.0 + 4.0 * dot(n, view), 0.0, 1.0) * clamp(1.0 + 9.0 * dot(whole, view), 0.0, 1.0) * clamp(uMasts > 1 ? 2.0 * open - .6 : 3.0 * open - 2.0, 0.0, 1.0) * uEdgeColour;
     if (uMasts <= 1) light += edge;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="Earth">And from below.</param>
 public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3 Earth, Vector3 Haze)
 {
-    private static readonly Grade day = new(1.08f, .64f, 1.10f, new(.99f, 1, 1.04f)), night = new(1.02f, .70f, 1.10f, new(.95f, .985f, 1.05f));
+    private static readonly Grade day = new(1.08f, .64f, 1.10f, new(.99f, 1, 1.04f)), dull = new(1.34f, .54f, 1.06f, Vector3.One), night = new(1.02f, .70f, 1.10f, new(.95f, .985f, 1.05f));
 
     private static readonly Weather[] all =
     [
@@ -27,8 +27,8 @@ public sealed record Weather(string Condition, Vector3 Sun, Vector3 Sky, Vector3
         return new Vector4(colour * colour * Paint, (420 + mood.Reach * .60f) * (Condition == "overcast" ? .7f : 1));
     }
 
-    /// <summary>Sunlight is bright and clean; at night lamps are cold, and dark is dark.</summary>
-    public Grade Grade => IsNight ? night : day;
+    /// <summary>Sunlight is bright and clean, below thick clouds cameras open wider, and at night lamps are cold and dark is dark.</summary>
+    public Grade Grade => Condition switch { "night" => night, "overcast" => dull, _ => day };
 
     public bool IsNight => Condition == "night";
 
