@@ -105,7 +105,7 @@ internal sealed partial class FaceBrush
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1.15f, .45f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(Pigment.Mix(skin, new Vector3(skin.Y), .35f) * new Vector3(.76f, .77f, .82f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
+        var shade = Pigment.Mix(skin * new Vector3(.70f, .69f, .74f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
         colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .66f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .22f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);

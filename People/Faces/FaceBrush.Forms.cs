@@ -9,7 +9,7 @@ internal sealed partial class FaceBrush
     /// <summary>Bright days flatten a face: its hollows keep some shade, the cheekbones some light.</summary>
     private float Form(float side, float y, ref float height)
     {
-        float hollows = .3f * Curve.Bell(side, y, .050f, 1.652f, .014f, .020f) + .4f * Curve.Bell(side, y, .062f, 1.742f, .012f, .022f) + .6f * Curve.Bell(side, y, .019f, 1.684f, .005f, .016f);
+        float hollows = .1f * Curve.Bell(side, y, .050f, 1.652f, .014f, .020f) + .4f * Curve.Bell(side, y, .062f, 1.742f, .012f, .022f) + .6f * Curve.Bell(side, y, .019f, 1.684f, .005f, .016f);
         float mouth = 1.1f * Curve.Bell(side, y, 0, 1.6165f, .015f, .0045f) + .9f * Curve.Bell(side, y, .005f, 1.6530f, .009f, .0035f) + .2f * Curve.Bell(side, y, .0285f, 1.6320f, .0040f, .0050f);
         float sockets = .3f * Curve.Bell(side, y, .0175f, 1.7115f, .0065f, .0075f) + .25f * Curve.Bell(side, y, .036f, 1.7140f, .013f, .0040f) + .20f * Curve.Bell(side, y, .029f, 1.7060f, .022f, .0130f) + LidFolds(side, y, ref height);
         return 1 + (female ? .5f : 1) * .10f * Curve.Bell(side, y, .043f, 1.685f, .014f, .008f) - (female ? .12f : .22f) * (hollows + mouth + sockets);

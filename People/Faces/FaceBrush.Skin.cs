@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1.02f, .70f, .66f);
+    private static readonly Vector3 red = new(1.02f, .78f, .75f);
 
     /// <param name="place">The place.</param>
     /// <param name="tint">What a photograph shows there.</param>
