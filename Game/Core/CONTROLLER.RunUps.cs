@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public static partial class CONTROLLER
 {
-    public static Vector3[] fastBowlerOTWPos = [new(-.75f, 0, -32.37f), new(-.75f, 0, -27.43f), new(-.85f, 0, -31.43f), new(-1, 0, -35.15f)];
-    public static Vector3[] fastBowlerATWPos = [new(.75f, 0, -32.37f), new(.75f, 0, -27.43f), new(1.07f, 0, -31.43f), new(1, 0, -35.15f)];
+    public static Vector3[] fastBowlerOTWPos = [new(-.75f, 0, -32.37f), new(-.75f, 0, -27.43f), new(-.85f, 0, -32.38f), new(-1, 0, -35.15f)];
+    public static Vector3[] fastBowlerATWPos = [new(.75f, 0, -32.37f), new(.75f, 0, -27.43f), new(1.07f, 0, -32.38f), new(1, 0, -35.15f)];
     public static Vector3[] fastBowlerInitCam = [new(0, 10.5f, -75), new(0, 10.5f, -75), new(0, 10.5f, -75), new(0, 10.5f, -75)];
     public static float[] fastBowlerReachTime = [4, 4, 6, 6];
     public static float[] fastBowlerNoBallPos = [-10, -10, -10, -10];
