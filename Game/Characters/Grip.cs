@@ -10,7 +10,7 @@ public sealed record Grip(Side Hand, float Height, float Apart, Vector3 Palm)
 {
     public static readonly Grip
         Shake = new(Side.Right, 1.08f, -.006f, -Vector3.UnitX) { Shakes = .035f, Fingers = Vector3.Normalize(new Vector3(0, -.45f, 1)) },
-        Fists = new(Side.Left, 1.24f, .045f, -Vector3.UnitY),
+        Fists = new(Side.Left, 1.24f, .028f, -Vector3.UnitY),
         HighFive = new(Side.Right, 1.72f, -.004f, Vector3.UnitZ);
 
     /// <summary>Where fingers point that close round the other hand, which lies deep in this one; nowhere for those that do not.</summary>
