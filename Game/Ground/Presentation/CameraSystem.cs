@@ -68,17 +68,14 @@ public sealed class CameraSystem(Camera lens)
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
 
-    /// <summary>Sets out with a ball that is so many metres a second fast, as far behind as it stays.</summary>
-    /// <returns>Where it begins.</returns>
-    public Vector3 SetOut(Vector3 place, Vector3 speed)
-    {
-        (across, height, along) = (new(speed.X), default, new(speed.Z));
-        return place - speed * GoingTime;
-    }
+    /// <summary>Begins to go with something that is so many metres a second fast.</summary>
+    public void SetOut(Vector3 speed) => (across, height, along) = (new(speed.X), default, new(speed.Z));
 
-    /// <summary>Goes over the lawn to where it sees the ball from, and closes in as that comes to rest.</summary>
-    public void GoTo(Vector3 place) => eye.Position = new Vector3(
-        across.Follow(eye.Position.X, place.X, GoingTime), height.Follow(eye.Position.Y, place.Y, RisingTime), along.Follow(eye.Position.Z, place.Z, GoingTime));
+    /// <summary>Goes over the lawn to a place that moves on.</summary>
+    public void GoTo(Vector3 place, Vector3 speed) => eye.Position = new Vector3(
+        across.Follow(eye.Position.X, place.X + speed.X * GoingTime, GoingTime),
+        height.Follow(eye.Position.Y, place.Y, RisingTime),
+        along.Follow(eye.Position.Z, place.Z + speed.Z * GoingTime, GoingTime));
 
     /// <summary>Once the ball has passed the bat the camera swings round the middle, never across it.</summary>
     public void SlerpTheMainCam(Vector3 to)

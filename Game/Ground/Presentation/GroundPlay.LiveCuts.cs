@@ -19,16 +19,19 @@ public abstract partial class GroundPlay
     private const float BehindTheBat = 40, ChaseHeight = 2.5f;
 
     /// <summary>A ball that stays on the ground takes the camera with it, so far behind and so low that there is little lawn between it and whom it comes to; once he has it, the camera rises.</summary>
-    private const float BehindTheBall = 14, OverTheBlades = 1.2f, OverHisKnees = 2.4f;
+    private const float BehindTheBall = 14, OverTheBlades = .8f, OverHisKnees = 2.4f;
 
     /// <summary>So many metres farther behind it stays for each one that the ball is high, and comes near with it to the man below.</summary>
-    private const float FarBelow = 1.3f;
+    private const float FarBelow = 1.8f;
+
+    /// <summary>Seconds by which it follows.</summary>
+    private const float BehindAFastOne = .5f;
 
     /// <summary>Whoever is so near to it is not in its picture.</summary>
     private const float Passed = 9;
 
     /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
-    private const float TurnsToHim = .8f;
+    private const float TurnsToHim = .5f;
 
     /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
     private const float FarFromTheBat = 12;
@@ -163,8 +166,8 @@ public abstract partial class GroundPlay
         var goal = Goal ?? ball;
         goesAlong = ballStatus != BallStatus.Throw && !IsLeaving;
         lookedAlong = ChaseBearing();
-        var eye = goesAlong ? cameraSystem.SetOut(FromBehind(ball), GroundPlan.Direction(ballAngle) * horizontalSpeed)
-            : stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(lookedAlong) * BehindTheBat;
+        cameraSystem.SetOut(SpeedOfTheBall);
+        var eye = goesAlong ? FromBehind(ball) : stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(lookedAlong) * BehindTheBat;
         var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
@@ -220,7 +223,10 @@ public abstract partial class GroundPlay
         return filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
 
-    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades } - GroundPlan.Direction(lookedAlong) * (BehindTheBall + FarBelow * ball.Y);
+    private Vector3 SpeedOfTheBall => IsOnItsWay ? GroundPlan.Direction(ballAngle) * horizontalSpeed : default;
+
+    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades }
+        - GroundPlan.Direction(lookedAlong) * (BehindTheBall + FarBelow * ball.Y + BehindAFastOne * SpeedOfTheBall.Length());
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
     private bool IsSeen(Vector3 head)
@@ -262,7 +268,7 @@ public abstract partial class GroundPlay
             var toHim = Math.Clamp(MathF.IEEERemainder(GroundPlan.Bearing(ball, man.Place) - ballAngle, 360), -MostAside, MostAside);
             lookedAlong += MathF.IEEERemainder(ballAngle + toHim - lookedAlong, 360) * (1 - MathF.Exp(-Clock.Delta / TurnsToHim));
         }
-        cameraSystem.GoTo(FromBehind(ball));
+        cameraSystem.GoTo(FromBehind(ball), SpeedOfTheBall);
         mainCamera.Without = [.. mainCamera.Without.Union(NearTo(mainCamera.Owner.Position, Passed))];
     }
 
