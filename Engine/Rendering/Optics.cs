@@ -80,10 +80,12 @@ internal sealed class Optics(IGfx gfx)
         {
             (shot, cutAt) = ((camera, camera.Movement.Cuts), now);
         }
-        nearness = now - cutAt < CutTime ? wanted : float.Lerp(wanted, nearness, MathF.Exp((shownAt - now) / PullTime));
+        var stays = now - cutAt < CutTime ? 0 : MathF.Exp((shownAt - now) / PullTime);
+        nearness = float.Lerp(wanted, nearness, stays);
         shownAt = now;
         var size = lens.Magnification * nearness / 2;
-        Disc = MathF.Max(MathF.Min(Opening * size, LargestDisc), MathF.Min(LongLens * lens.Magnification * size, LargestDisc * FarBeyond));
+        // A lens that zooms in opens by and by.
+        Disc = float.Lerp(MathF.Max(MathF.Min(Opening * size, LargestDisc), MathF.Min(LongLens * lens.Magnification * size, LargestDisc * FarBeyond)), Disc, stays);
         From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }

@@ -151,9 +151,12 @@ public abstract partial class GroundPlay
         var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
             : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 10))
             : (ball, BeforeTheStands(ball, away: 18));
-        if (IsHisMoment)
+        if (ballStatus != BallStatus.Bowled)
         {
             mainCamera.Without = [.. NearTo(eye, GroundDistance(eye, place) - 1)];
+        }
+        if (IsHisMoment)
+        {
             // He has bent down to watch a run that is not needed any more.
             mainUmpireAnimation.play("Idle");
         }
