@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it goes over the rope before the boards, or far away among the people.</summary>
+/// <summary>Where a ball that was hit ends, seen in a replay slowly and from low down: it goes over the rope before the boards, or comes to somebody.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play that are seen before the end, and from when on it is slow.</summary>
@@ -20,15 +20,6 @@ public abstract partial class GroundPlay
     /// <summary>What shows from top to bottom of the lawn where the ball is.</summary>
     private const float EndPicture = 3.4f, WidestEndPicture = 7;
 
-    /// <summary>Seconds in which a six comes down behind the man who has hit it, metres from him to the camera, how many of him show, and degrees beside the way of the ball.</summary>
-    private const float SeenToGo = 1.3f, BehindHim = 6.5f, HisPicture = 2.6f, BesideTheSix = 16;
-
-    /// <summary>Metres from the middle of the ground at which a ball that leaves it is seen last.</summary>
-    private const float OverTheStands = 92;
-
-    /// <summary>Metres round that camera in which nobody else is shown: the other batsman would run before it.</summary>
-    private const float AloneWithHim = 27;
-
     /// <summary>Whoever is farther from the ball does not belong into its picture.</summary>
     private const float AtTheBall = 7;
 
@@ -46,7 +37,7 @@ public abstract partial class GroundPlay
         replayCamera.Without = [];
         if (ballOverTheFence)
         {
-            SeeItGo(end);
+            SeeHim(end);
         }
         else if (IsFour)
         {
@@ -76,26 +67,14 @@ public abstract partial class GroundPlay
             GoOnAt(end - BeforeTheCushion);
             return;
         }
-        GoOnAt(MathF.Min(end, ballRecording!.Seconds - StrikerSeen * StrikersPace));
-        LooksBackAtHim();
+        SeeHim(end);
     }
 
-    /// <summary>From the lawn behind him, who has hit a six sees it come down among the people, far away.</summary>
-    private void SeeItGo(float end)
+    /// <summary>The ball is far away: who has hit it watches it, and is glad.</summary>
+    private void SeeHim(float end)
     {
-        while (GroundPlan.FromCentre(ballTransform.Position) > OverTheStands && end > replaySeconds)
-        {
-            end -= Clock.Step;
-            ballRecording!.Show(end);
-        }
-        (recordedOutcome, endOfTheBall) = (end, ballTransform.Position);
-        // He may run: the camera is behind where he gets to.
-        ballRecording!.Show(end - SeenToGo / 2);
-        var striker = batsmanTransform.Position;
-        var eye = striker with { Y = KneeHigh } - GroundPlan.Direction(GroundPlan.Bearing(striker, endOfTheBall) + BesideTheSix) * BehindHim;
-        GoOnAt(end - SeenToGo);
-        replayHand.CutToBoth(eye, ballTransform.Position, batsmanTransform.Position, HisPicture);
-        replayCamera.Without = [.. Everybody.Where(man => man != batsmanTransform && GroundDistance(man.Position, eye) < AloneWithHim)];
+        GoOnAt(MathF.Min(end, ballRecording!.Seconds - StrikerSeen * StrikersPace));
+        LooksBackAtHim();
     }
 
     private void GoOnAt(float seconds)
@@ -106,12 +85,8 @@ public abstract partial class GroundPlay
 
     private void FilmTheEnd()
     {
-        Clock.Scale = !ballOverTheFence && recordedOutcome >= 0 && replaySeconds > recordedOutcome - SlowBeforeTheEnd ? EndPace : ComingPace;
-        if (ballOverTheFence)
-        {
-            replayHand.FollowBoth(ballTransform.Position, batsmanTransform.Position, HisPicture);
-        }
-        else if (!IsFour)
+        Clock.Scale = recordedOutcome >= 0 && replaySeconds > recordedOutcome - SlowBeforeTheEnd ? EndPace : ComingPace;
+        if (!IsFour)
         {
             replayHand.Follow(ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }

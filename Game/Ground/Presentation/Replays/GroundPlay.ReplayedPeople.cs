@@ -7,7 +7,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play before the ball is at the bat and after it, by when the bat is over his shoulder; and before it is caught.</summary>
-    private const float BeforeTheBat = .42f, AfterTheBat = .5f, BeforeHands = .3f;
+    private const float BeforeTheBat = .3f, AfterTheBat = .5f, BeforeHands = .3f;
 
     /// <summary>How slowly the ball comes and the bat swings on, how slowly both meet, and the seconds around that in which time slows down.</summary>
     private const float StrokePace = .35f, MeetingPace = .018f, Slowing = .16f, HandsPace = .25f;
@@ -47,10 +47,12 @@ public abstract partial class GroundPlay
 
     private float strikerUntil;
 
+    private bool IsBowled => savedSummary == "bowled" && recordedOutcome >= 0;
+
+    private void FindTheBat() => atTheBat = IsBowled ? recordedOutcome : recordedContact >= 0 ? recordedContact : PassesTheBat();
+
     private void ShowTheStroke()
     {
-        var isBowled = savedSummary == "bowled" && recordedOutcome >= 0;
-        atTheBat = isBowled ? recordedOutcome : recordedContact >= 0 ? recordedContact : PassesTheBat();
         ballRecording!.Show(atTheBat + BeforeHands);
         var later = ballTransform.Position;
         ballRecording.Show(atTheBat - BeforeHands);
@@ -61,7 +63,7 @@ public abstract partial class GroundPlay
         // The blade has turned it that way, and hides it from the other side.
         var face = recordedContact >= 0 ? Flat(leaves - comes * 1.01f) : default;
         var bat = FrontOf(batsmanTransform) + ((ballSeen.Position - FaceOf(batsmanTransform)) with { Y = 0 });
-        ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, isBowled
+        ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, IsBowled
             ? way => -2 * Hides(striker, striker + way * FromHim, stump1Spot.Position)
             // He has his front to it then, and the ball goes across the picture and not behind his back.
             : way => Vector3.Dot(way, bat + face) + MathF.Abs(Vector3.Cross(way, leaves).Y));

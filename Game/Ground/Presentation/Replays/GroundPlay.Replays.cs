@@ -69,7 +69,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            ShowTheStroke();
+            ShowTheDelivery();
         }
     }
 
@@ -137,6 +137,7 @@ public abstract partial class GroundPlay
         ShowImpactsAgain();
         switch (replayView)
         {
+            case ReplayView.Delivery: FilmTheDelivery(); break;
             case ReplayView.Stroke: FilmTheStroke(); break;
             case ReplayView.End: FilmTheEnd(); break;
             case ReplayView.Hands or ReplayView.Striker: KeepHim(); break;
@@ -149,6 +150,7 @@ public abstract partial class GroundPlay
     {
         Over,
         Coming,
+        Delivery,
         Stroke,
         End,
         Striker,
