@@ -15,8 +15,8 @@ public static class BallLook
     /// <summary>Up to the first height of the picture, in metres, it has its real size and shade; from the second on it is a bright dot.</summary>
     private const float Near = 4.5f, Afar = 10, NearGlow = .05f, FarGlow = .9f;
 
-    /// <summary>How much of such a dot it is at least for who has to hit it.</summary>
-    private const float InPlay = .8f;
+    /// <summary>How much of such a dot it is at least for who has to hit it, and where a stroke is shown again.</summary>
+    private const float InPlay = .8f, InReplay = .35f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
     private const float SmallestRim = .0465f, SmallestTrail = .009f, Rim = .95f * Radius;
@@ -47,7 +47,7 @@ public static class BallLook
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
     public static void Show(SceneObject ball, bool isInHand, bool isBeforeTheCrowd, bool isReplayed, float picture)
     {
-        var far = isInHand ? 0 : Math.Clamp((picture - Near) / (Afar - Near), isReplayed ? 0 : InPlay, 1);
+        var far = isInHand ? 0 : Math.Clamp((picture - Near) / (Afar - Near), isReplayed ? InReplay : InPlay, 1);
         var larger = isBeforeTheCrowd ? BeforeTheCrowd : 1;
         var view = ball.Get<ModelView>()!;
         view.Smallest = isInHand ? SmallestInHand : Smallest * larger * far;

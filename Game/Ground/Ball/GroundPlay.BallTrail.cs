@@ -8,10 +8,10 @@ public abstract partial class GroundPlay
     /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
     private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f, TailOfADelivery = 1.6f;
 
-    /// <summary>In a replay of a stroke it is long, and begins anew where the ball has met the bat.</summary>
-    private const float TailAtTheBat = .8f;
+    /// <summary>In a replay of a stroke it is a short broad blur, and begins anew where the ball has met the bat.</summary>
+    private const float TailAtTheBat = .3f;
 
-    /// <summary>The breadth of the trail in replays, where it is long and seen from near, and of a six before all the people.</summary>
+    /// <summary>The breadth of the trail in other replays, where it is long, and of a six before all the people.</summary>
     private const float Fine = .6f, BeforeTheCrowd = 1.7f;
 
     private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .55f);
@@ -41,11 +41,10 @@ public abstract partial class GroundPlay
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
         var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
         ballTrail.Seconds = seconds < ShortestTrail ? 0
-            : replayModeValue && ballOverTheFence && replayView == ReplayView.End ? replaySeconds - recordedContact
             : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime)
             : IsStrokeReplayed && recordedContact >= 0 && replaySeconds >= recordedContact ? MathF.Min(seconds, replaySeconds - recordedContact) : seconds;
         ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue && !IsStrokeReplayed ? faint : bright;
-        ballTrail.Breadth = (replayModeValue ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
+        ballTrail.Breadth = (replayModeValue && !IsStrokeReplayed ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
         ballBefore = ball;
     }
 
@@ -55,7 +54,7 @@ public abstract partial class GroundPlay
     /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
     private float ShareOfTheTail => IsDelivered ? TailOfADelivery : IsSeenFromBehind ? TailAlongTheView : IsStrokeReplayed ? TailAtTheBat : landingRing.On || IsLeaving ? HighTail : Tail;
 
-    private bool IsStrokeReplayed => replayModeValue && replayView == ReplayView.Stroke;
+    private bool IsStrokeReplayed => replayModeValue && replayView is ReplayView.Delivery or ReplayView.Stroke;
 
     private bool IsSeenFromBehind => IsDelivered || (shot is LiveShot.Chase or LiveShot.Wicket && !replayModeValue);
 

@@ -148,7 +148,7 @@ public sealed class ReplayTests
                 match.PlayUntil(() => match.Ground.replayModeValue && !match.Ground.transitionStart);
                 var touching = 0;
                 match.PlayUntil(() => match.Ground.transitionStart, withinSeconds: 60, () => touching += FromTheBlade() < .15f ? 1 : 0);
-                Assert.True(touching * Clock.Step > .3f, $"{match.Ground.batsmanAnimation}: {touching * Clock.Step} s");
+                Assert.True(touching * Clock.Step > .15f, $"{match.Ground.batsmanAnimation}: {touching * Clock.Step} s");
                 hits++;
             }
             match.Ground.resetReplayValues();

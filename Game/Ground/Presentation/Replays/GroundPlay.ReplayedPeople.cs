@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float BeforeTheBat = .3f, AfterTheBat = .5f, BeforeHands = .3f;
 
     /// <summary>How slowly the ball comes and the bat swings on, how slowly both meet, and the seconds around that in which time slows down.</summary>
-    private const float StrokePace = .35f, MeetingPace = .018f, Slowing = .16f, HandsPace = .25f;
+    private const float StrokePace = .35f, MeetingPace = .03f, Slowing = .16f, HandsPace = .25f;
 
     /// <summary>Who hit a boundary is seen for so many seconds at the end, so slowly.</summary>
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
