@@ -20,7 +20,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public static Build FastBowler { get; } = new(1.05f, .97f, .87f, .95f, .045f) { Height = 1.085f, Stoop = .4f };
 
     /// <summary>A veteran with heavy shoulders and a little belly.</summary>
-    public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.19f, 1.07f, -.012f) { Height = .990f, Stoop = .9f };
+    public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.15f, 1.07f, -.012f) { Height = .990f, Stoop = .9f };
 
     /// <summary>Slight all over.</summary>
     public static Build Opener { get; } = new(.975f, .93f, .87f, .91f, .012f) { Height = .955f, Stoop = -.3f };
@@ -70,7 +70,7 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     public Build Slighter() => this with
     {
         Shoulders = 1.03f + .8f * (Shoulders - 1),
-        Chest = 1 + 1.1f * (Chest - 1),
+        Chest = 1 + .7f * (Chest - 1),
         Waist = Math.Clamp(.92f + 1.1f * (Waist - 1), .80f, 1.08f),
         Limbs = .98f + 1.1f * (Limbs - 1),
         Height = .925f + .9f * (Height - 1),

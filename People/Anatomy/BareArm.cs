@@ -61,7 +61,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private Vector3 Place(Vector3 measured)
     {
-        float elbow = 1 - .12f * Curve.Bell(measured.X, .288f, .036f) + .09f * Curve.Bell(measured.X, .365f, .048f); // below it is the muscle that holds a bat
+        float elbow = 1 - .12f * Curve.Bell(measured.X, .288f, .036f) + (sex == Sex.Female ? .02f : .09f) * Curve.Bell(measured.X, .365f, .048f); // below it is the muscle that holds a bat
         float width = elbow * Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.23f, .35f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.190f, .242f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));

@@ -28,6 +28,8 @@ public static class Bearing
         var ways = new Vector3[Bones.Count];
         foreach (var (bone, way) in stooped)
             ways[(int)bone] = way * figure.Look.Build.Stoop;
+        if (figure.Look.Build.Stoop < 0)
+            ways[(int)Bone.Neck] = ways[(int)Bone.Head] = ways[(int)Bone.Chest]; // or the neck would come through the collar
         ways[(int)Bone.Neck] += lowerHead * .4f;
         ways[(int)Bone.Head] += lowerHead;
         ways[(int)Bone.LeftClavicle] += higherShoulder * .4f;
