@@ -15,7 +15,7 @@ internal sealed class Optics(IGfx gfx)
     private const float Opening = .02f;
 
     /// <summary>A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away. So what is a little behind a far man is out of focus too.</summary>
-    private const float LongLens = .0020f;
+    private const float LongLens = .0015f;
 
     /// <summary>How many times the largest disc far things would become, if it could be drawn.</summary>
     private const float FarBeyond = 4;
