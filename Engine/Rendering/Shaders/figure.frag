@@ -146,7 +146,13 @@ void main()
     light += .010 * cloth * open * uSkyColour; // the nap of cloth is never black in the shade, and dark cloth stays dark in the sun
     float down = clamp(.55 - .75 * whole.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
-    if (uFine == 0) { pixel = vec4(finish(light, distance(place, uEye)).rgb, 1) * uOpacity; return; }
+    if (uFine == 0)
+    {
+        // In full sun orange would turn yellow.
+        float most = max(light.r, max(light.g, light.b)) + .0001;
+        pixel = vec4(finish(light / (1.2 + .6 * most), distance(place, uEye)).rgb * mix(vec3(1), light / most, .35 * dyed), 1) * uOpacity;
+        return;
+    }
     // Light creeps a little round the edge of the shade, as on cloth and skin; the threads of cloth also catch it where it grazes.
     light += c * uSunColour * sun * (.10 * clamp(towards + .35, 0.0, .35) + .2 * cloth * max(towards * (1.0 - towards), 0.0));
 #ifdef CLOSE
