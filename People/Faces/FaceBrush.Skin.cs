@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
     private Vector3 Complexion(Vector3 place, Vector3 tint, float pores, bool front, ref float height, ref float gloss)
     {
         float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
-        tint = Vector3.Lerp(tint, new Vector3(1.08f), Curve.Mix(.40f, .85f, Curve.Ease(1.628f, 1.602f, place.Y))); // its chin is pale, and the neck below it red
+        tint = Vector3.Lerp(tint, new Vector3(1.03f), Curve.Mix(.60f, .90f, Curve.Ease(1.628f, 1.602f, place.Y))); // its chin is pale, and the neck below it red
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.40f + .20f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
