@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0030f) * Curve.Ease(0, .25f, arch);
         gloss = Curve.Mix(gloss, female ? .32f : .18f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .55f : .85f) * (female ? new Vector3(.89f, .75f, .74f) : new Vector3(.86f, .76f, .77f) * (1 - .2f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .55f : .85f) * (female ? new Vector3(.89f, .75f, .74f) : new Vector3(.76f, .69f, .71f) * (1 - .35f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
         var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
             return Pigment.Mix(colour, between, .6f * Curve.Bell(up, 0, .0013f) * Curve.Ease(0, .12f, arch));
