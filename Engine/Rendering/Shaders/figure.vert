@@ -290,10 +290,10 @@ void main()
     vec2 wave = waves(sway);
     place += off * (.006 * wave.x + .004 * length(wave));
     normal = normalize(normal - .30 * wave.y * cross(turned(turn, vec3(0, 1, 0)), off));
-    // The bars before a batsman's face are never thinner than a pixel, or they would break into dots.
+    // The bars before a batsman's face are hardly ever thinner than a pixel, or they would break into dots; but thick ones would hide it.
     vec2 fromBars = abs(aSkin - vec2(.3906, .7344));
     float pixel = dot(vec4(place, 1), vec4(uView[0][3], uView[1][3], uView[2][3], uView[3][3])) / (360.0 * length(vec3(uView[0][1], uView[1][1], uView[2][1])));
-    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * max(0.0, .60 * pixel - .0018));
+    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * clamp(.60 * pixel - .0018, 0.0, .0014));
 #endif
 #ifdef SHADE
     // On a lawn seen from the side, shadows of legs would be thinner than a pixel, and bodies seem to float.

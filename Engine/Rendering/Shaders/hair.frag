@@ -22,7 +22,7 @@ vec3 shone(vec3 colour, vec3 n, vec3 along, vec3 view, vec3 towards, vec3 light,
     float diffuse = clamp(.78 * facing + .22, 0.0, 1.0) * (.55 + .45 * sqrt(max(1.0 - across * across, 0.0)));
     float shown = clamp(facing * 2.0 + .4, 0.0, 1.0);
     vec2 bands = vec2(sheen(normalize(along - tilted), both, 90.0), sheen(normalize(along + tilted), both, 22.0)) * shown;
-    return light * (colour * (diffuse + .40 * bands.y + .35 * bands.x) + .020 * bands.x + .010 * bands.y);
+    return light * (colour * (diffuse + .55 * bands.y + .70 * bands.x) + .034 * bands.x + .012 * bands.y);
 }
 
 void main()
