@@ -27,6 +27,8 @@ public static class HairSheet
     /// <summary>Short hairs, which end one by one.</summary>
     internal static AtlasRegion Tuft(int kind) => tufts[kind % KindsOfTufts];
 
+    internal static bool IsTuft(AtlasRegion region) => tufts.Contains(region);
+
     public static byte[] Paint()
     {
         var texels = new Vector3[Size * Size];

@@ -266,9 +266,11 @@ void main()
 #ifdef HAIR
     place = moved(turn, ways * shares * size, p);
     way = turned(turn, combed() * vec3(-1, 1, 1));
-    // The tips swing most, and also hang down while the head is bent.
+    // The tips swing most, but hardly into the neck, and also hang down while the head is bent.
+    vec3 ahead = turned(turn, vec3(0, 0, 1)), swing = uSway[3].xyz;
+    swing -= ahead * (.8 * max(dot(swing, ahead), 0.0));
     float hangs = smoothstep(-.07, -.11, aPlace.z) * max(1.735 - aPlace.y, 0.0);
-    place += uSway[3].xyz * (4.5 * hangs) + (turned(turn, vec3(0, 1, 0)) - vec3(0, 1, 0)) * (.4 * hangs);
+    place += swing * (9.0 * hangs) + (turned(turn, vec3(0, 1, 0)) - vec3(0, 1, 0)) * (.4 * hangs);
 #else
     place = mix(moved(turn, ways * shares * size, p), straight, slack);
 #endif
@@ -293,7 +295,7 @@ void main()
     // The bars before a batsman's face are hardly ever thinner than a pixel, or they would break into dots; but thick ones would hide it.
     vec2 fromBars = abs(aSkin - vec2(.3906, .7344));
     float pixel = dot(vec4(place, 1), vec4(uView[0][3], uView[1][3], uView[2][3], uView[3][3])) / (360.0 * length(vec3(uView[0][1], uView[1][1], uView[2][1])));
-    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * clamp(.60 * pixel - .0018, 0.0, .0014));
+    place += normal * (step(max(fromBars.x, fromBars.y), .0157) * clamp(.72 * pixel - .0018, 0.0, .0026));
 #endif
 #ifdef SHADE
     // On a lawn seen from the side, shadows of legs would be thinner than a pixel, and bodies seem to float.

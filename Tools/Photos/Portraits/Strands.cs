@@ -180,12 +180,13 @@ internal sealed class Strands
 
     private static Vector3 Tangent(Vector3 way, Vector3 normal) => Vector3.Normalize(way - normal * Vector3.Dot(way, normal));
 
-    /// <summary>Locks that lie or hang have a hundred hairs each.</summary>
+    /// <summary>Locks that lie or hang have many hairs each, and what has come loose a few.</summary>
     private void GrowLong()
     {
         var field = new Scalp(full);
-        foreach (var (strip, isWound, count) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait, 260)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, false, 260))))
+        foreach (var (strip, isWound) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, HairSheet.IsTuft(strip.Region)))))
         {
+            int count = HairSheet.IsTuft(strip.Region) ? 22 : 260;
             for (int number = 0; number < count; number++)
             {
                 float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
