@@ -270,7 +270,7 @@ void main()
     vec3 ahead = turned(turn, vec3(0, 0, 1)), swing = uSway[3].xyz;
     swing -= ahead * (.8 * max(dot(swing, ahead), 0.0));
     float hangs = smoothstep(-.07, -.11, aPlace.z) * max(1.735 - aPlace.y, 0.0);
-    place += swing * (9.0 * hangs) + (turned(turn, vec3(0, 1, 0)) - vec3(0, 1, 0)) * (.4 * hangs);
+    place += swing * (8.0 * hangs) + (turned(turn, vec3(0, 1, 0)) - vec3(0, 1, 0)) * (.4 * hangs);
 #else
     place = mix(moved(turn, ways * shares * size, p), straight, slack);
 #endif

@@ -367,7 +367,7 @@ def stand(s, scene):
         look = (camera - o.location).normalized()
         o.rotation_quaternion = Vector((0, -1, 0)).rotation_difference(look if look.angle(ahead) < MOST_ASIDE else ahead)
     if NEAR:
-        film(scene, camera, head + Vector((hips[0] - head[0], 0, 0)) * .6 + Vector((0, 0, -.068)), 8.7)
+        film(scene, camera, head + Vector((hips[0] - head[0], 0, 0)) * .6 + Vector((0, 0, -.0745)), 8.45)
         light(head, 1)
     else:
         film(scene, camera, camera + Vector((0, 9, .236)), 20)
