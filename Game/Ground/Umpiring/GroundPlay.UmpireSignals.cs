@@ -106,7 +106,8 @@ public abstract partial class GroundPlay
         GameModelScript.HideAll();
         LiveViewOnly(false);
         shot.Take(umpireCamera);
-        umpireCamera.Enabled = true;
+        // Only the top of a stump would show beside him.
+        (umpireCamera.Enabled, umpireCamera.Without) = (true, [stump1, stump2]);
         Hide(Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < clear));
     }
 
