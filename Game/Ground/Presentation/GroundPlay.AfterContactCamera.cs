@@ -142,6 +142,7 @@ public abstract partial class GroundPlay
         }
         if (shot == LiveShot.Wicket)
         {
+            LeaveOutWhoIsNear();
             cameraHand.FollowBoth(WhoComesIn, WhoWaits(mainCamera.Owner.Position), WicketPicture, ball);
             return;
         }

@@ -262,7 +262,9 @@ public abstract partial class GroundPlay
 
     private IEnumerable<SceneObject> NearTo(Vector3 eye, float metres) => Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < metres);
 
-    /// <summary>Looks by and by from the ball to whom it comes to now, with nobody right before the camera.</summary>
+    private void LeaveOutWhoIsNear() => mainCamera.Without = [.. mainCamera.Without.Union(NearTo(mainCamera.Owner.Position, Passed))];
+
+    /// <summary>Looks by and by from the ball to whom it comes to now.</summary>
     private void GoWithTheBall()
     {
         var ball = IsOnItsWay ? ballTransform.Position : PlaceOfTheBall;
@@ -272,7 +274,7 @@ public abstract partial class GroundPlay
             lookedAlong += MathF.IEEERemainder(ballAngle + toHim - lookedAlong, 360) * (1 - MathF.Exp(-Clock.Delta / TurnsToHim));
         }
         cameraSystem.GoTo(FromBehind(ball), SpeedOfTheBall);
-        mainCamera.Without = [.. mainCamera.Without.Union(NearTo(mainCamera.Owner.Position, Passed))];
+        LeaveOutWhoIsNear();
     }
 
     /// <summary>From the side that the striker faces, a little behind him: he looks back at the stumps.</summary>
