@@ -260,7 +260,8 @@ public abstract partial class GroundPlay
         }
     }
 
-    private IEnumerable<SceneObject> NearTo(Vector3 eye, float metres) => Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < metres);
+    private IEnumerable<SceneObject> NearTo(Vector3 eye, float metres) => Everybody.Where(man => GroundDistance(eye, SeenPlace(man)) < metres)
+        .Concat(new[] { stump1, stump2 }.Where(stumps => GroundDistance(eye, stumps.Position) < metres));
 
     private void LeaveOutWhoIsNear() => mainCamera.Without = [.. mainCamera.Without.Union(NearTo(mainCamera.Owner.Position, Passed))];
 
