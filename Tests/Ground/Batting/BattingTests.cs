@@ -123,7 +123,7 @@ public sealed class BattingTests
         match.Ground.ShotSelected(isPower: true, ComputerDirection.Straight, ComputerDirection.Angle(ComputerDirection.Straight));
         match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Hit);
 
-        Assert.Equal("LATE SWING", match.Ground.SwipeVerdict);
+        Assert.Equal("LATE SWING", GroundPlay.SpecialWord);
         Assert.InRange(match.Ground.ballTimingFirstBounceDistance, 0, 10);
     }
 
