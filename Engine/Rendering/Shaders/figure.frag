@@ -121,7 +121,7 @@ void main()
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
-    float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0); // skin alone has that gloss
+    float dyed = clamp(20.0 * abs(texel.a - .22) - .5, 0.0, 1.0) * step(.5, max(skin.x, skin.y)); // skin alone has that gloss, but for heads, whose gloss differs
     if (skin.x < .25 && skin.y > .6) c *= mix(vec3(1), vec3(.86, .73, .62), (1.0 - dyed) * smoothstep(.03, .14, c.g)); // the sun has tanned pale arms as it has the face
     c /= 1.0 + .40 * max(c.r, max(c.g, c.b)) + cloth * (1.0 - .65 * print.x) * (.25 + 1.15 * max(c.r, max(c.g, c.b))); // nothing throws back as much light as paint on a screen, cloth least
     if (uShut > 0.0) c = lids(c);
