@@ -42,11 +42,11 @@ internal sealed partial class FaceBrush
     /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
-        float blush = .8f * Curve.Bell(side, y, .044f, 1.674f, .024f, .020f) + 1.2f * Curve.Bell(side, y, .002f, 1.667f, .013f, .014f) + .4f * Curve.Bell(side, y, 0, 1.603f, .014f, .010f);
+        float blush = 1.25f * Curve.Bell(side, y, .042f, 1.676f, .026f, .021f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f) + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
         colour = Pigment.Mix(colour, colour * red, blush * (.45f + .55f * face.Redness) * (.35f + .65f * pale));
         float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);
-        return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .050f, .022f) * new Vector3(.02f, .03f, -.02f));
+        return colour * (Vector3.One + Curve.Bell(side, y, 0, 1.752f, .055f, .028f) * new Vector3(.03f, .05f, -.05f));
     }
 
     /// <summary>No skin is of one colour: how pale it is in patches as wide as a finger and narrower, round 0.</summary>

@@ -14,7 +14,7 @@ public sealed partial class FigureView
     private static readonly Shader hairShade = new("figure.vert", "shade.frag", part: "SHADE 1\n#define HEAD\n#define HAIR");
 
     /// <summary>How far the upper and the lower lid of laughing or peering eyes shut.</summary>
-    private const float UpperLid = .24f, LowerLid = .50f;
+    private const float UpperLid = .17f, LowerLid = .50f;
 
     /// <summary>And how far the upper one always hangs: more looks tired, or hostile.</summary>
     private const float RestingLid = .08f;
