@@ -22,6 +22,13 @@ public sealed class Attention(Motion motion) : Component
         }
     }
 
+    /// <summary>Two who shake hands keep their eyes on each other.</summary>
+    public static void Greet(Motion one, Motion other)
+    {
+        Begin(one, 0, (other.Owner, face));
+        Begin(other, 0, (one.Owner, face));
+    }
+
     public static void Give(SceneObject lens, params Motion[] people)
     {
         foreach (var one in people)

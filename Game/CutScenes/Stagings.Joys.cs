@@ -23,7 +23,7 @@ public static partial class Stagings
         Rejoice(
             "JoyHighFive", new Staging.Take("JoyHighFive", 28, new(284, 1.0f, 4.9f), new(264, 1.25f, 4.3f)),
             [
-                new(Who.Bowler, -HeroCrowd.SetsOff, 0, 90, TriumphStates.Holds), new(Who.Captain, HeroCrowd.SetsOff, 0, 270, TriumphStates.Holds),
+                new(Who.Bowler, -HeroCrowd.SetsOff, 0, 90, TriumphStates.Meets), new(Who.Captain, HeroCrowd.SetsOff, 0, 270, TriumphStates.Turns),
                 new(Who.Fielder(4), -3.4f, 2.6f, 128, "WalkClap") { Pace = 1.3f }, new(Who.Fielder(5), -1.9f, 13, 172, TriumphStates.Runs[2]) { Pace = 3.6f },
                 new(Who.Fielder(3), 2.9f, 3.1f, 215, "Clapping12"), new(Who.Keeper, 5, 15, 195, TriumphStates.Runs[1]) { Pace = 4.6f },
                 new(Who.Fielder(6), -8, 14, 165, TriumphStates.Runs[0]) { Pace = 4.8f },

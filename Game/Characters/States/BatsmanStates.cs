@@ -6,7 +6,7 @@ namespace Game;
 internal static class BatsmanStates
 {
     private static readonly StateClip leaning = Loop("back_wait", "Runner_Leaning").Single(), poised = Loop("back_poise", "Runner_Poised").Single(),
-        home = Loop("home_shoulder", "Runner_Home").Single();
+        home = Loop("home_swing", "Runner_Home").Single();
 
     public static readonly StateClip[] All =
     [
@@ -16,9 +16,9 @@ internal static class BatsmanStates
         .. Style(4, "bat_idle_swing", "bat_ready_high"),
         .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
-        .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_shoulder", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
+        .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_swing", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
         .. Answering("bat_linger", "LingerAtCrease"),
-        .. new[] { "home_shoulder", "wait_bat", "home_tap" }
+        .. new[] { "home_swing", "wait_bat", "home_tap" }
             .Select(static (rest, index) => Once("bat_ease", $"EasesAtCrease{index + 1}").Single() with { Afterwards = Loop(rest, rest).Single() }),
         .. Once("bat_trigger", "SeesTheBall").Select(static trigger => trigger with { SideOn = true }),
         .. AtTheCrease("crease_step", "Forward"), .. AtTheCrease("crease_step_back", "Backward"),

@@ -11,8 +11,8 @@ internal static class ThrowStates
         Throw("Throw11", "throw", .5f), Throw("Throw12", "throw", .45f),
         Throw("Throw23", "throw", .6f), Throw("Throw24", "throw", .6f), Throw("Throw25", "throw", .55f),
         Throw("Throw30", "throw", .65f), Throw("Throw31", "throw", .6f), Throw("Throw32", "throw", .55f),
-        Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_leap", .4f), Throw("Throw35", "throw_flat", .35f),
-        Throw("Throw36", "throw_leap", .35f),
+        Throw("Throw33", "throw_flat", .4f), Throw("Throw34", "throw_quick", .4f), Throw("Throw35", "throw_flat", .35f),
+        Throw("Throw36", "throw_quick", .35f),
         .. new[]
         {
             "LowCollectAndThrow1", "LowCollectAndThrow2", "DiveAndThrowRight", "DiveAndThrowLeft", "DorvelCatch", "BallCollectThrow2",

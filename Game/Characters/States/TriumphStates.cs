@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What winners do before the cameras. Who pumps a fist has the other arm for the man beside him.</summary>
 internal static class TriumphStates
 {
-    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", Holds = "JoyHolds", Behind = "JoyBehind", BehindLeft = "JoyBehindLeft", Walks = "JoyWalks";
+    public const string Row = "TriumphRow", RightFist = "TriumphRight", LeftFist = "TriumphLeft", Arms = "TriumphArms", LaughsLeft = "TriumphLaughLeft", LaughsRight = "TriumphLaughRight", Hug = "TriumphHug", Meets = "JoyMeets", Answers = "JoyAnswers", Turns = "JoyTurns", Behind = "JoyBehind", BehindLeft = "JoyBehindLeft", Walks = "JoyWalks";
 
     /// <summary>Ways to run to the others.</summary>
     public static readonly string[] Runs = ["TriumphRunWide", "TriumphRunFist", "TriumphRunFists"];
@@ -18,8 +18,7 @@ internal static class TriumphStates
         // Who hold each other jump at the same time.
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
-        Slapping(Meets, "joy_meet"), Slapping(Answers, "joy_answer").At(Together + .45f, "ClapsHim"),
-        Slapping(Holds, "joy_hold").At(Together + .32f, "Hug"),
+        Slapping(Meets, "joy_meet"), Slapping(Turns, "joy_turn"), Slapping(Answers, "joy_answer").At(Together + .45f, "ClapsHim"),
         .. InTurn(["joy_behind"], Behind, BehindLeft).Select(static comes => comes.At(Arrives, "ClapsHim")), .. Once("joy_walk", Walks),
     ];
 

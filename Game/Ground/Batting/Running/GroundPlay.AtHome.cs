@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>What batsmen do who are in their ground while others have the ball.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Metres that a keeper needs at the stumps.</summary>
-    private const float KeepersRoom = 2.6f;
+    /// <summary>Metres that who takes a throw needs at the stumps.</summary>
+    private const float RoomAtTheStumps = 2.6f;
 
-    /// <summary>Metres that they go down the pitch, how far from its middle they are home, and how far aside the striker makes room.</summary>
-    private const float FarOut = 1.5f, BehindTheLine = 9.1f, KeepersSide = 1.1f;
+    /// <summary>Metres that they go down the pitch, how far from its middle they are home, and how far aside they make room.</summary>
+    private const float FarOut = 1.5f, BehindTheLine = 9.1f, OutOfHisWay = 1.1f;
 
     /// <summary>Metres that the non-striker gains while the ball is on its way.</summary>
     private const float BacksUp = 1.3f;
@@ -22,8 +22,8 @@ public abstract partial class GroundPlay
             strikerScript.WaitAtHome(ballPickedByFielder);
             runnerScript.WaitAtHome(ballPickedByFielder);
         }
-        strikerScript.StepAside(StepsOut(strikerScript) + (ballPickedByFielder && !takingRun ? StepForKeeper() : default));
-        runnerScript.StepAside(StepsOut(runnerScript));
+        strikerScript.StepAside(StepsOut(strikerScript) + StepFrom(wicketKeeperTransform.Position, batsmanTransform.Position));
+        runnerScript.StepAside(StepsOut(runnerScript) + StepFrom(BowlerInField.Place, runnerTransform.Position));
     }
 
     /// <summary>Down the pitch for a run that may still be there, and behind his line as soon as somebody has the ball.</summary>
@@ -36,10 +36,10 @@ public abstract partial class GroundPlay
             : default;
     }
 
-    /// <summary>A striker who has not run leaves the stumps to the keeper.</summary>
-    private Vector3 StepForKeeper()
+    /// <summary>Who does not run leaves the stumps to the man who waits there for the throw.</summary>
+    private Vector3 StepFrom(Vector3 taker, Vector3 batsman)
     {
-        var way = batsmanTransform.Position - wicketKeeperTransform.Position;
-        return way.Length() < KeepersRoom ? new Vector3(way.X < 0 ? -KeepersSide : KeepersSide, 0, 0) : default;
+        var way = batsman - taker;
+        return ballPickedByFielder && !takingRun && way.Length() < RoomAtTheStumps ? new Vector3(way.X < 0 ? -OutOfHisWay : OutOfHisWay, 0, 0) : default;
     }
 }
