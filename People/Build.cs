@@ -12,27 +12,27 @@ namespace People;
 public sealed record Build(float Shoulders, float Chest, float Waist, float Limbs, float Legs = 0)
 {
     /// <summary>No shirt clings to a man, and nobody who plays is fat.</summary>
-    private const float SlimmestWaist = .84f, BroadestWaist = 1.26f;
+    private const float SlimmestWaist = .94f, BroadestWaist = 1.26f;
 
     public static Build Average { get; } = new(1.01f, 1.01f, .98f, 1.02f) { Height = 1.01f };
 
     /// <summary>Tall and lean, with long legs and a broad back.</summary>
-    public static Build FastBowler { get; } = new(1.05f, .97f, .87f, .95f, .045f) { Height = 1.085f, Stoop = .4f };
+    public static Build FastBowler { get; } = new(1.05f, .98f, .95f, .97f, .035f) { Height = 1.055f, Stoop = .4f };
 
     /// <summary>A veteran with heavy shoulders and a little belly.</summary>
-    public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.15f, 1.07f, -.012f) { Height = .990f, Stoop = .9f };
+    public static Build SlowBowler { get; } = new(1.04f, 1.11f, 1.15f, 1.07f, -.012f) { Height = 1.000f, Stoop = .9f };
 
     /// <summary>Slight all over.</summary>
-    public static Build Opener { get; } = new(.975f, .93f, .87f, .91f, .012f) { Height = .955f, Stoop = -.3f };
+    public static Build Opener { get; } = new(1.01f, .97f, .95f, .96f, .010f) { Height = .995f, Stoop = -.3f };
 
     /// <summary>A barrel of a chest on strong legs.</summary>
-    public static Build Hitter { get; } = new(1.09f, 1.14f, 1.09f, 1.21f, .004f) { Height = 1.020f, Stoop = -.1f };
+    public static Build Hitter { get; } = new(1.09f, 1.13f, 1.09f, 1.15f, .004f) { Height = 1.020f, Stoop = -.1f };
 
     /// <summary>An athlete with long limbs.</summary>
-    public static Build AllRounder { get; } = new(1.07f, 1.06f, .92f, 1.09f, .026f) { Height = 1.045f, Stoop = -.5f };
+    public static Build AllRounder { get; } = new(1.07f, 1.06f, .99f, 1.07f, .022f) { Height = 1.035f, Stoop = -.5f };
 
     /// <summary>Small, with short strong legs.</summary>
-    public static Build Keeper { get; } = new(1.00f, 1.05f, 1.03f, 1.15f, -.006f) { Height = .940f, Stoop = .3f };
+    public static Build Keeper { get; } = new(1.02f, 1.05f, 1.03f, 1.11f, -.006f) { Height = .975f, Stoop = .3f };
 
     /// <summary>How tall he is.</summary>
     public float Height { get; init; } = 1;
@@ -71,8 +71,8 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
     {
         Shoulders = 1.03f + .8f * (Shoulders - 1),
         Chest = 1 + .7f * (Chest - 1),
-        Waist = Math.Clamp(.92f + 1.1f * (Waist - 1), .80f, 1.08f),
-        Limbs = .98f + 1.1f * (Limbs - 1),
+        Waist = Math.Clamp(.96f + .8f * (Waist - 1), .90f, 1.06f),
+        Limbs = .95f + .6f * (Limbs - 1),
         Height = .925f + .9f * (Height - 1),
     };
 
