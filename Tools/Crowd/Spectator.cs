@@ -18,7 +18,7 @@ internal sealed class Spectator
 
     private static readonly HairStyle[]
         men = [HairStyle.Parted, HairStyle.Cropped, HairStyle.Curly, HairStyle.Swept, HairStyle.Cropped, HairStyle.Fringe],
-        women = [HairStyle.Loose, HairStyle.Ponytail, HairStyle.Loose, HairStyle.Bun, HairStyle.Fringe];
+        women = [HairStyle.Loose, HairStyle.Ponytail, HairStyle.Loose];
 
     private static readonly Colour red = Colour.Parse("ff0000"), blue = Colour.Parse("0000ff"), skin = Colour.Parse("c98f6b");
 
@@ -35,13 +35,17 @@ internal sealed class Spectator
     ];
 
     /// <summary>Some have brought their children.</summary>
-    private const float Youngster = .80f;
+    private const float Youngster = .74f;
+
+    /// <summary>How far down a skirt reaches.</summary>
+    private const float Hem = .50f;
 
     private readonly int number, side;
     private readonly string habit;
-    private readonly bool isWoman;
+    private readonly bool isWoman, hasLongHair;
     private readonly Figure figure, cheering;
     private readonly Outfit outfit;
+    private readonly Colour hair;
     private readonly Vector3 trousers;
 
     public Spectator(int number)
@@ -49,15 +53,19 @@ internal sealed class Spectator
         (this.number, side) = (number, number % 2);
         // Neighbours have habits of their own, and all come equally often.
         habit = CrowdPictures.AreCalm(number / 2) ? calm[(number / 2 / CrowdPictures.CalmOnes + side * 2) % calm.Length] : lively[number * 3 % lively.Length];
-        isWoman = Chance(1) < .42f;
+        // Couples, and friends of either sex.
+        isWoman = (number / 2 % 4) switch { 0 => side == 0, 1 => side == 1, var friends => friends == 2 };
         trousers = other * (.45f + .45f * Chance(25));
+        hair = Colour.Parse(Chance(5) switch { < .36f => "241810", < .58f => "4a3020", < .80f => "7a5638", _ => "a08a6c" });
         var styles = isWoman ? women : men;
-        outfit = Chance(23) switch { < .16f => Outfit.Jacket, < .30f => Outfit.Sleeves, < .56f => isWoman ? Outfit.Dress : Outfit.Shorts, _ => Outfit.Shirt };
+        var style = styles[(number / 2 + side) % styles.Length];
+        hasLongHair = style == HairStyle.Loose;
+        outfit = Chance(23) switch { < .16f => Outfit.Jacket, < .30f => Outfit.Sleeves, < .50f => isWoman ? Outfit.Dress : Outfit.Shorts, < .74f when isWoman => Outfit.Top, _ => Outfit.Shirt };
         var look = new FigureLook
         {
             Sex = isWoman ? Sex.Female : Sex.Male,
             Role = Role.Fielder,
-            Headwear = Chance(2) switch { < .26f => Headwear.Cap, < .42f => Headwear.SunHat, _ => Headwear.None },
+            Headwear = Chance(2) switch { < .30f when !isWoman => Headwear.Cap, < .12f => Headwear.SunHat, > .90f => Headwear.SunHat, _ => Headwear.None },
             Kit = new Kit
             {
                 Design = outfit != Outfit.Shirt ? KitDesign.Plain : (number % 7) switch { 1 => KitDesign.Yoke, 5 => KitDesign.Band, _ => KitDesign.Plain },
@@ -70,8 +78,8 @@ internal sealed class Spectator
             Face = new Face
             {
                 Skin = skin,
-                Hair = Colour.Parse(Chance(5) switch { < .45f => "241810", < .7f => "3c281c", < .86f => "6a4c34", _ => "9a8468" }),
-                HairStyle = styles[(int)(Chance(6) * styles.Length)],
+                Hair = hair,
+                HairStyle = style,
                 Head = (int)(Chance(7) * 8),
                 Age = Chance(8),
                 Beard = !isWoman && Chance(9) < .26f ? .5f : 0,
@@ -91,8 +99,14 @@ internal sealed class Spectator
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
         // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
         var lean = pose < 3 ? 1 : .5f;
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .07f ? Youngster : 1));
+        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .13f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
+        if (outfit == Outfit.Dress && pose > 2)
+        {
+            // Cloth also hangs between the legs.
+            var hips = bent.PlaceOf(Bone.Hips);
+            canvas.Hang(Place(hips + new Vector3(-.19f, 0, -.05f)), Place(hips + new Vector3(.19f, 0, -.05f)), (hips.Y - Hem) * size, static _ => wear * .8f);
+        }
         canvas.Draw(pose > 3 ? cheering : figure, bent, Place, Dye);
         if (habit == Scarf && pose > 3)
         {
@@ -161,13 +175,21 @@ internal sealed class Spectator
     private Vector3 Dye(Vector3 colour, bool isSkin, Vector3 rest)
     {
         var (alongArm, isLeg) = (Vector3.Dot(new Vector3(MathF.Abs(rest.X), rest.Y, rest.Z) - figure.Skeleton[Bone.LeftArm], Skeleton.ArmDirection), rest.Y < .92f && MathF.Abs(rest.X) < .3f);
+        if (hasLongHair && IsUnderHair(rest))
+        {
+            return Vector3.UnitY * Tone(new Vector3(hair.Red, hair.Green, hair.Blue) / 255);
+        }
+        if (!isSkin && outfit is Outfit.Top or Outfit.Dress && rest.Y > 1.1f && (alongArm > .03f && MathF.Abs(rest.X) > .19f || rest.Z > 0 && rest.Y > 1.39f + 1.3f * MathF.Abs(rest.X)))
+        {
+            return Vector3.UnitY * .95f;
+        }
         if (isSkin && outfit is Outfit.Jacket or Outfit.Sleeves && rest.Y < 1.42f && alongArm is > .05f and < .54f)
         {
             return wear * .92f;
         }
         if (isLeg && outfit is Outfit.Shorts or Outfit.Dress && rest.Y > .10f)
         {
-            return rest.Y < .50f ? Vector3.UnitY * .95f : outfit == Outfit.Dress ? wear * .95f : trousers * 1.6f;
+            return rest.Y < Hem ? Vector3.UnitY * .95f : outfit == Outfit.Dress ? wear * .95f : trousers * 1.6f;
         }
         if (!isSkin && outfit == Outfit.Jacket && rest.Z > 0 && rest.Y is > .9f and < 1.5f && OpenAt(rest) is > 0 and var open)
         {
@@ -176,22 +198,35 @@ internal sealed class Spectator
         }
         if (isSkin)
         {
-            var light = colour * colour;
-            var own = new Vector3(skin.Red, skin.Green, skin.Blue) / 255;
-            var bright = Vector3.Dot(light, Vector3.One) / Vector3.Dot(own * own, Vector3.One);
-            // Brows, eyes and mouths are deeper than a player's, or nothing would be left of them from afar.
-            return Vector3.UnitY * Math.Clamp(bright * Math.Clamp(.20f + .90f * bright, .45f, 1.15f), .07f, 1.3f);
+            return Vector3.UnitY * Tone(colour);
         }
         // Players' clothes have patterns and folds that are too bold from afar: the shape of the body alone is to show.
         var dye = colour * (1.12f / (MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z)) + .16f));
         return wear * dye.X + Vector3.UnitY * dye.Y + (rest.Y > 1 ? other : trousers) * dye.Z;
     }
 
+    /// <summary>How bright a colour of skin or hair is painted.</summary>
+    private static float Tone(Vector3 colour)
+    {
+        var own = new Vector3(skin.Red, skin.Green, skin.Blue) / 255;
+        var bright = colour.LengthSquared() / own.LengthSquared();
+        // Brows, eyes and mouths are deeper than a player's, or nothing would be left of them from afar.
+        return Math.Clamp(bright * Math.Clamp(.20f + .90f * bright, .45f, 1.15f), .07f, 1.3f);
+    }
+
+    /// <summary>Long hair falls over the shoulders from beside the neck, in a lock that gets thinner, and ends where it likes.</summary>
+    private bool IsUnderHair(Vector3 rest)
+    {
+        var down = (1.56f - rest.Y) / (.17f + .12f * Chance(29));
+        var middle = .070f + .030f * down + .008f * MathF.Sin(rest.Y * 40);
+        return rest.Z > -.05f && down is > 0 and < 1 && MathF.Abs(MathF.Abs(rest.X) - middle) < .050f * MathF.Sqrt(1 - down);
+    }
+
     /// <summary>Metres from the edge of an open jacket, which hangs as it likes.</summary>
     private float OpenAt(Vector3 rest) => .02f + .05f * Chance(26) + .05f * (1.35f - rest.Y) - MathF.Abs(rest.X - .04f * (Chance(27) - .5f));
 
     /// <summary>What he wears besides a shirt and trousers.</summary>
-    private enum Outfit { Shirt, Jacket, Sleeves, Shorts, Dress }
+    private enum Outfit { Shirt, Top, Jacket, Sleeves, Shorts, Dress }
 
     private float Chance(int seed) => Noise.Random(number, seed, 5);
 }

@@ -13,7 +13,7 @@ public sealed record Grade(float Exposure, float Contrast, float Richness, Vecto
     private const float Middle = .26f;
 
     /// <summary>No colour is pure: each keeps so much of its own, takes so much of the grey, and shadows are cool.</summary>
-    private static readonly Vector3 own = new(.972f, .927f, .910f), grey = new(.050f, .070f, .060f), shadows = new(-.006f, .002f, .018f), brightness = new(.30f, .59f, .11f);
+    private static readonly Vector3 own = new(.972f, .927f, .910f), grey = new(.050f, .070f, .060f), shadows = new(.006f, .013f, .027f), brightness = new(.30f, .59f, .11f);
 
     public static Grade Plain { get; } = new(1, .52f, 1, Vector3.One);
 

@@ -34,7 +34,7 @@ vec3 calm(vec3 colour, float many)
 }
 
 // Denim, navy, khaki, black, white, straw, grey and olive.
-const vec3 plain[8] = vec3[8](vec3(.085, .12, .19), vec3(.025, .035, .075), vec3(.26, .21, .14), vec3(.022, .022, .026),
+const vec3 plain[8] = vec3[8](vec3(.095, .14, .22), vec3(.045, .060, .11), vec3(.26, .21, .14), vec3(.050, .050, .056),
     vec3(.42, .42, .40), vec3(.34, .27, .16), vec3(.12, .125, .13), vec3(.09, .10, .05));
 
 void main()
@@ -51,7 +51,7 @@ void main()
     float wave = .82 + .18 * sin(foot.x * .09 - foot.z * .07 + uTime * 2.3);
     wave *= clamp((dot(foot.xz, uSpread.xy) * fromMiddle - uSpread.z) * 5.0, 0.0, 1.0);
     // On a blanket many stay where they are.
-    float joy = uMood.y * wave, rise = clamp((max(near, joy * 1.5) - other * (1.25 + 1.2 * uLawn.z)) * 2.2, 0.0, 1.0);
+    float joy = uMood.y * wave, rise = clamp((max(near * .45, joy * 1.5) - other * (1.25 + 1.2 * uLawn.z)) * 2.2, 0.0, 1.0);
     // Some never lose their calm.
     rise *= (1.0 - uLawn.y) * (third < .16 ? .5 : 1.0);
     // A few stand at any time: they get up, talk to those behind, and sit down again.
@@ -100,7 +100,9 @@ void main()
     tone = vec2(down, down * (.34 + .92 * free));
     // By day those who look into the sun are bright, and those with their backs to it are dark; masts stand all round.
     float faces = uMasts > 0 ? 1.0 : 1.28 - .62 * dot(foot.xz, uSun.xz) * fromMiddle;
-    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.9 : faces);
+    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.35 : faces);
+    // Warm lamps hang over the upper rows, with dark between them.
+    if (uMasts > 1) light += vec3(1.25, .74, .34) * (pow(.5 + .5 * cos(atan(aPlace.x, aPlace.z) * 30.0), 5.0) * smoothstep(3.0, 9.0, aPlace.y));
     shade = uSkyColour * (1.12 + .15 * sunlight) * clear;
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
     gl_Position = distance(foot.xz, uEye.xz) < 4.5 ? vec4(0, 0, 2, 1) : uView * vec4(world, 1);

@@ -21,8 +21,8 @@ public sealed class AssetBundleDownloader : Component
     /// <summary>A tint of this brightness leaves the turf as it is painted.</summary>
     private const float PlainTint = 150;
 
-    /// <summary>At night the lawn is darker than those who stand on it, and white lamps make it a little yellower than a blue sky does.</summary>
-    private static readonly Vector3 floodlitTurf = new(.80f, .82f, .76f);
+    /// <summary>At night the lawn is darker than those who stand on it, and cold lamps make it cooler than the sun does.</summary>
+    private static readonly Vector3 floodlitTurf = new(.68f, .78f, .80f);
 
     private static readonly Vector3 sunny = new(190), cloudy = new(148), overcast = new(212);
 

@@ -66,6 +66,15 @@ public static class Floodlights
                 var (away, place) = (lot.Away(along), lot.At(along, float.Lerp(roof.Depth, roof.BackDepth, .55f), float.Lerp(roof.Height, roof.BackHeight, .55f) - .72f));
                 Lamp(place, -away, new Vector3(away.Z, 0, -away.X) * 12, .07f);
             }
+            // And a line of light runs along its edge.
+            const float piece = 4;
+            for (var along = -lot.Half; stand.Shape.Roof is { Kind: not RoofKind.Sails } edge && along < lot.Half; along += piece)
+            {
+                var to = MathF.Min(along + piece, lot.Half);
+                mesh.Quad(Edge(along, -.62f), Edge(to, -.62f), Edge(to, -.48f), Edge(along, -.48f), -lot.Away(along));
+
+                Vector3 Edge(float at, float above) => lot.At(at, edge.Depth - .06f, edge.Height + above);
+            }
         }
         return mesh;
 

@@ -9,7 +9,7 @@ public static class StadiumBuilder
     private const int Strips = 7;
 
     /// <summary>How many people on each stand have the lamp of their telephone on at night.</summary>
-    private const int Phones = 24;
+    private const int Phones = 70;
 
     private static readonly Material plain = new();
     private static readonly Shader bank = new("model.vert", "bank.frag", Assembly.GetExecutingAssembly());

@@ -28,9 +28,9 @@ public static class SkyPaint
 
     private static readonly Sky[] night =
     [
-        new(new(.026f, .036f, .062f), new(.004f, .008f, .020f), .30f),
-        new(new(.022f, .030f, .052f), new(.003f, .006f, .016f), .42f),
-        new(new(.018f, .026f, .048f), new(.003f, .006f, .016f), .22f),
+        new(new(.034f, .050f, .088f), new(.006f, .013f, .034f), .30f),
+        new(new(.030f, .044f, .078f), new(.005f, .011f, .029f), .42f),
+        new(new(.026f, .040f, .074f), new(.005f, .011f, .029f), .22f),
     ];
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
@@ -91,10 +91,12 @@ public static class SkyPaint
 
         Vector3 Dark(Vector3 air, Vector3 way, int x, int y)
         {
+            // The lamps of the ground light the air above it.
+            air += new Vector3(.030f, .046f, .074f) * MathF.Exp(-way.Y * 4.5f);
             var thick = Thickness(On(way) + new Vector2((int)country * 23.7f, 0), 5) - edge;
             var cover = Math.Clamp(thick * 7 + .5f, 0, 1) * Fade(way.Y) * .92f;
             var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
-            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.14f + .34f * Math.Clamp(thick * 3, 0, 1)), cover);
+            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.08f + .20f * Math.Clamp(thick * 3, 0, 1)), cover);
         }
 
         static float Fade(float high) => Math.Clamp(high * 12 - .1f, 0, 1);

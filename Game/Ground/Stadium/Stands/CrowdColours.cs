@@ -34,7 +34,8 @@ public sealed class CrowdColours(int homeClub, int otherClub)
     public (Vector3 First, Vector3 Second) Choose(int block, int seat, int row)
     {
         var shares = SharesOf(block);
-        return (One(20), One(21));
+        var (first, second) = (One(20), One(21));
+        return (first, Vector3.Distance(first, second) < .2f ? One(28) : second);
 
         Vector3 One(int seed)
         {

@@ -125,7 +125,7 @@ public sealed partial class StandBuilder
 
     /// <summary>Seats are duller than shirts, or nobody would stand out on them.</summary>
     private static Vector3 Faded(Vector3 colour) =>
-        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .56f) * .50f;
+        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .50f) * .62f;
 
     /// <summary>The deeper something lies below the next tier or the roof, the less light comes there.</summary>
     private Func<Vector3, float>? Covered(Func<Vector3, float>? light)
