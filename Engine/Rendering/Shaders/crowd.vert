@@ -100,10 +100,10 @@ void main()
     tone = vec2(down, down * (.34 + .92 * free));
     // By day those who look into the sun are bright, and those with their backs to it are dark; masts stand all round.
     float faces = uMasts > 0 ? 1.0 : 1.28 - .62 * dot(foot.xz, uSun.xz) * fromMiddle;
-    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.35 : faces);
+    light = uLevelLight * sunlight * clear * (uMasts > 1 ? 1.2 : faces);
     // Warm lamps hang over the upper rows, with dark between them.
     if (uMasts > 1) light += vec3(1.25, .74, .34) * (pow(.5 + .5 * cos(atan(aPlace.x, aPlace.z) * 30.0), 5.0) * smoothstep(3.0, 9.0, aPlace.y));
-    shade = uSkyColour * (1.12 + .15 * sunlight) * clear;
+    shade = uSkyColour * (uMasts > 1 ? 1.0 : 1.12 + .15 * sunlight) * clear;
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
     gl_Position = distance(foot.xz, uEye.xz) < 4.5 ? vec4(0, 0, 2, 1) : uView * vec4(world, 1);
 }

@@ -171,7 +171,7 @@ void main()
     if (uMasts <= 1) light += edge;
     float shine = max(dot(n, normalize(view + uSun)), 0.0);
     shine *= shine; shine *= shine; shine *= shine;
-    light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .018 * cloth * shine) * max(towards, 0.0); // thin polyester has a soft sheen
+    light += uSunColour * sun * (texel.a * texel.a * (shine * shine * shine * .9 + shine * .12) + .006 * cloth * shine + .055 * (1.0 - dyed) * shine) * max(towards, 0.0); // cloth is all but matt, and skin has a broad soft sheen
     // Pale skin keeps its shape and colour in full sun, as on the fine head; and whatever is dyed its colour, in sun and shade alike.
     if (uMasts > 1) light += (1.0 - dyed) * 1.3 * c * (uSkyColour + uEarthColour); // many masts shine on arms from more sides than are counted here, as on faces
     float most = max(max(light.r, light.g), max(light.b, .0001));

@@ -93,8 +93,8 @@ public static class SkyPaint
         {
             // The lamps of the ground light the air above it.
             air += new Vector3(.030f, .046f, .074f) * MathF.Exp(-way.Y * 4.5f);
-            var thick = Thickness(On(way) + new Vector2((int)country * 23.7f, 0), 5) - edge;
-            var cover = Math.Clamp(thick * 7 + .5f, 0, 1) * Fade(way.Y) * .92f;
+            var thick = Thickness(On(way) + new Vector2((int)country * 23.7f, 0), 3) - edge;
+            var cover = Math.Clamp(thick * 5 + .5f, 0, 1) * Fade(way.Y) * .7f;
             var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
             return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.08f + .20f * Math.Clamp(thick * 3, 0, 1)), cover);
         }
