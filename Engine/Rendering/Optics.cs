@@ -41,8 +41,11 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>How far below a light its glow reaches, in half-heights of the picture.</summary>
     private const float GlowReach = .2f;
 
-    /// <summary>Seconds in which the focus comes two thirds of the way to somebody else.</summary>
-    private const float PullTime = .6f;
+    /// <summary>Seconds in which the focus comes two thirds of the way to somebody else, and the same for how far the lens is open: within a shot the stands look alike.</summary>
+    private const float PullTime = .6f, OpeningTime = 6;
+
+    /// <summary>So many times as far away as the nearest man somebody is no more looked at, and how many of those are lost by and by before.</summary>
+    private const float TooFar = 2.8f, Fading = .6f;
 
     /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
     private const float CutTime = .1f;
@@ -80,19 +83,18 @@ internal sealed class Optics(IGfx gfx)
         {
             (shot, cutAt) = ((camera, camera.Movement.Cuts), now);
         }
-        var stays = now - cutAt < CutTime ? 0 : MathF.Exp((shownAt - now) / PullTime);
-        nearness = float.Lerp(wanted, nearness, stays);
+        var passed = now - cutAt < CutTime ? float.PositiveInfinity : now - shownAt;
+        nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));
         shownAt = now;
         var size = lens.Magnification * nearness / 2;
-        // A lens that zooms in opens by and by.
-        Disc = float.Lerp(MathF.Max(MathF.Min(Opening * size, LargestDisc), MathF.Min(LongLens * lens.Magnification * size, LargestDisc * FarBeyond)), Disc, stays);
+        Disc = float.Lerp(MathF.Max(MathF.Min(Opening * size, LargestDisc), MathF.Min(LongLens * lens.Magnification * size, LargestDisc * FarBeyond)), Disc, MathF.Exp(-passed / OpeningTime));
         From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }
 
     /// <summary>
-    /// Metres to the farthest of those who look at least a third as large as the nearest one, so that a bowler and his batsman
-    /// are both sharp. Without anybody everything is.
+    /// Metres to the farthest of those who are not much farther away than the nearest one, so that a bowler and his batsman are
+    /// both sharp, and a fielder far behind them changes nothing. Without anybody everything is.
     /// </summary>
     private static float Subject(Lens lens, List<Visual> shown)
     {
@@ -106,7 +108,7 @@ internal sealed class Optics(IGfx gfx)
         foreach (var visual in shown)
         {
             var away = Away(visual);
-            var weight = Math.Clamp(nearest / away * 5 - 1, 0, 1) * MathF.Pow(away / nearest, 4);
+            var weight = Math.Clamp((TooFar - away / nearest) / Fading, 0, 1) * MathF.Pow(away / nearest, 4);
             (sum, weights) = (sum + weight * away, weights + weight);
         }
         return nearest < Painter.EverythingSharp ? sum / weights : Painter.EverythingSharp;

@@ -23,11 +23,14 @@ in vec4 seen;
 in vec4 before;
 in vec4 onGround;
 
-// Who runs stays sharp as the camera follows him, and who stands as it turns away: only limbs that swing are drawn out.
+// Who runs stays sharp as the camera follows him, and who stands as it turns away: only limbs that swing are drawn out. The third
+// number tells how solid he is: one sees through a bat or an arm that swings fast, and through nobody who runs.
 void main()
 {
     vec2 here = seen.xy / seen.w, one = here - before.xy / before.w, other = here - onGround.xy / onGround.w;
-    pixel = wayTo(.5 * (dot(one, one) < dot(other, other) ? one : other));
+    vec2 way = .5 * (dot(one, one) < dot(other, other) ? one : other);
+    pixel = wayTo(way);
+    pixel.b = 1.0 - smoothstep(.5 * Longest, .9 * Longest, length(way));
 }
 #elif defined(STILL)
 void main() { pixel = wayTo(vec2(0)); }
@@ -92,7 +95,8 @@ void main()
     float longest = reach(most);
     pixel = own;
     if (longest < .8 || own.a < .6) return;
-    float here = metres(at), ownReach = reach(wayFrom(textureLod(uWays, at, 0.0)));
+    vec4 ownWay = textureLod(uWays, at, 0.0);
+    float here = metres(at), ownReach = reach(wayFrom(ownWay)), shows = 1.0 - ownWay.b;
     float weights = float(Looks) / (2.0 * ownReach), turn = fract(52.9829 * fract(dot(gl_FragCoord.xy, vec2(.06711, .00584))));
     vec4 sum = vec4(own.rgb * own.rgb, own.a) * weights;
     for (int i = 0; i < Looks; i++)
@@ -102,7 +106,7 @@ void main()
         float there = metres(place), reaches = reach(wayFrom(textureLod(uWays, place, 0.0))), edge = .2 + .01 * here;
         // What is nearer moves over this place, and what is farther shows as this place moves away.
         float weight = clamp(1.0 - (there - here) / edge, 0.0, 1.0) * clamp(1.0 - off / reaches, 0.0, 1.0)
-            + clamp(1.0 - (here - there) / edge, 0.0, 1.0) * clamp(1.0 - off / ownReach, 0.0, 1.0)
+            + clamp(1.0 - (here - there) / edge, 0.0, 1.0) * clamp(1.0 - off / ownReach, 0.0, 1.0) * mix(shows, 1.0, step(there, here + edge))
             + 2.0 * step(off, min(reaches, ownReach));
         vec4 texel = textureLod(uPicture, place, 0.0);
         sum += vec4(texel.rgb * texel.rgb, texel.a) * weight * step(.6, texel.a);

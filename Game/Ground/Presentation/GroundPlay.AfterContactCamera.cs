@@ -143,7 +143,7 @@ public abstract partial class GroundPlay
         if (shot == LiveShot.Wicket)
         {
             LeaveOutWhoIsNear();
-            cameraHand.FollowBoth(WhoComesIn, WhoWaits(mainCamera.Owner.Position), WicketPicture, ball);
+            cameraHand.FollowBoth(WhoComesIn, WhoWaits, WicketPicture, ball);
             return;
         }
         if (shot is LiveShot.Ball or LiveShot.Chase && ballStatus != BallStatus.Bowled)
@@ -186,12 +186,15 @@ public abstract partial class GroundPlay
             : (ball, null, FieldPicture, AnyWidth);
     }
 
-    /// <summary>What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.</summary>
+    /// <summary>
+    /// What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.
+    /// While a throw is in the air the map tells more than what is behind it.
+    /// </summary>
     public IEnumerable<Vector3> Watched
     {
         get
         {
-            if (!mainCamera.Enabled || action != GroundAction.AfterContact)
+            if (!mainCamera.Enabled || action != GroundAction.AfterContact || (ballStatus == BallStatus.Throw && !pauseTheBall))
             {
                 yield break;
             }

@@ -49,6 +49,10 @@ public abstract partial class GroundPlay
         {
             ShowPowerShot();
         }
+        if (Passes(RecordedBails))
+        {
+            LightUp(brokenWicket!);
+        }
         if (Passes(recordedOutcome))
         {
             ParticleRendererManager.StopRenderingAll();

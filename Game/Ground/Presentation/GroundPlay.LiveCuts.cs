@@ -45,18 +45,17 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
     private const float ThrowHeld = .22f, LongThrow = 22;
 
-    /// <summary>How far beyond the wicket the camera stands to which a throw comes, and how high.</summary>
-    private const float BeyondTheWicket = 22, WicketHeight = 2.5f;
+    /// <summary>How far beside the wicket the camera stands to which a throw comes, and how high.</summary>
+    private const float BesideTheWicket = 22, WicketHeight = 2.2f;
 
-    /// <summary>Degrees by which it may stand beside the line of the throw, and metres beside the middle of the pitch, where the batsmen run.</summary>
-    private static readonly float[] besideTheThrow = [14, -14, 24, -24, 36, -36];
-    private const float BesideTheRunners = 5;
+    /// <summary>Degrees by which it may leave the line of the crease: one still sees how far a batsman has to go.</summary>
+    private static readonly float[] offTheCrease = [0, 10, -10, 20, -20, 30, -30];
 
     /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
     private const float ApartFromStumps = .4f;
 
-    /// <summary>So many metres from the wicket its picture makes room for a batsman.</summary>
-    private const float AtTheCrease = 2.6f;
+    /// <summary>So many metres before the wicket its picture makes room for a batsman, and behind it for who waits for the ball.</summary>
+    private const float ComesFrom = 5.5f, RoomBehind = .8f;
 
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;
@@ -140,9 +139,9 @@ public abstract partial class GroundPlay
                 CutToTheChase(ball);
                 return;
             case LiveShot.Wicket:
-                var beyond = BeyondItsWicket;
-                mainCamera.Without = [.. Umpires, .. NearTo(beyond, BeyondTheWicket / 2)];
-                cameraHand.CutToBoth(beyond, WhoComesIn, WhoWaits(beyond), WicketPicture, ball);
+                var atTheWicket = BesideItsWicket;
+                mainCamera.Without = [.. Umpires, .. NearTo(atTheWicket, BesideTheWicket - ReceiverNear)];
+                cameraHand.CutToBoth(atTheWicket, WhoComesIn, WhoWaits, WicketPicture, ball);
                 return;
             case LiveShot.Ball:
                 cameraHand.Cut(CameraSystem.Gantry, ball, beside, metres, most);
@@ -186,18 +185,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The ball flies at the viewer from there: it is in one picture with the stumps and who waits beside them.</summary>
-    private Vector3 BeyondItsWicket
+    /// <summary>From the side of the pitch to which the ball flies: it comes at the viewer, over a crease that he looks along.</summary>
+    private Vector3 BesideItsWicket
     {
         get
         {
-            var way = GroundPlan.Bearing(ballTransform.Position, ThrownAt);
+            var way = ThrownAt - ballTransform.Position;
             var receiver = (throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark()) - ThrownAt;
-            // Seen from there he is beside the stumps, or as far beside them as may be.
-            var aside = besideTheThrow.Where(turn => MathF.Abs(GroundPlan.Direction(way + turn).X) * BeyondTheWicket > BesideTheRunners)
-                .MaxBy(turn => MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(way + turn + 90)))));
-            var people = Everybody.Except([.. Umpires, .. Batsmen]).Select(SeenPlace).Where(man => GroundDistance(man, ThrownAt) > ReceiverNear);
-            return ClearView.Of(ThrownAt, ThrownAt - GroundPlan.Direction(way + aside), BeyondTheWicket, WicketHeight, [.. people]);
+            // Who waits is beside the stumps, or as far beside them as may be.
+            var bearing = offTheCrease.Select(turn => way.X < 0 ? 180 + turn : turn).MaxBy(turn => (
+                MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(turn + 90)))), Vector3.Dot(way, GroundPlan.Direction(turn))));
+            return ThrownAt with { Y = WicketHeight } + GroundPlan.Direction(bearing) * BesideTheWicket;
         }
     }
 
@@ -208,12 +206,12 @@ public abstract partial class GroundPlay
         {
             var isStrikers = takingRun && !CancelRun && strikerScript.targetObj is { } goal ? goal.Position.Z * ThrownAt.Z > 0 : GroundDistance(batsmanTransform.Position, ThrownAt) < GroundDistance(runnerTransform.Position, ThrownAt);
             var way = (isStrikers ? batsmanTransform : runnerTransform).Position - ThrownAt;
-            return ThrownAt + way * MathF.Min(1, AtTheCrease / MathF.Max(way.Length(), .01f));
+            return ThrownAt + way * MathF.Min(1, ComesFrom / MathF.Max(way.Length(), .01f));
         }
     }
 
-    /// <summary>Where he stands who waits for the throw: nearer to the camera than the stumps.</summary>
-    private Vector3 WhoWaits(Vector3 eye) => ThrownAt + Vector3.Normalize((eye - ThrownAt) with { Y = 0 }) * BehindTheCrease;
+    /// <summary>Behind the stumps, where he stands who waits for the throw.</summary>
+    private Vector3 WhoWaits => ThrownAt with { Z = ThrownAt.Z + MathF.CopySign(RoomBehind, ThrownAt.Z) };
 
     /// <summary>
     /// What went to the left of the picture goes on to the left, and away. If whom it comes to is on that side of its line, the

@@ -8,13 +8,15 @@ public abstract partial class GroundPlay
 
     public int ledLightBlinkCount;
 
-    private const int Blinks = 7;
-    private const float BlinkSeconds = .3f;
+    private const int Blinks = 2;
+    private const float LitSeconds = .1f, DarkSeconds = .03f;
 
     private static readonly string[] extras =
         ["Stadium", "Skydoom", "ExtendedView", "OutField/Fence_Adboard", "OutField/RopeLine", "BoundaryBanner"];
 
     private Routine? _ledCoroutine;
+
+    private SceneObject? brokenWicket;
 
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 
@@ -57,22 +59,23 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>The lights in a broken wicket blink, in night matches.</summary>
+    /// <summary>The lights in a broken wicket flicker and stay on until the next ball, in night matches.</summary>
     public IEnumerator<Wait> blinkLedLights(SceneObject stumps)
     {
         if (!Weather.Now.IsNight)
         {
             yield break;
         }
-        yield return replayModeValue ? .01f : .08f;
+        var wicket = stumps.Get<Wicket>()!;
         for (ledLightBlinkCount = 1; ledLightBlinkCount <= Blinks; ledLightBlinkCount++)
         {
-            (stumps == stump1 ? stump1 : stump2).Get<Wicket>()!.Shine(true);
-            yield return BlinkSeconds;
+            wicket.Shine(true);
+            yield return LitSeconds;
             resetLedStumps();
-            yield return BlinkSeconds;
+            yield return DarkSeconds;
         }
         ledLightBlinkCount = 0;
+        wicket.Shine(true);
     }
 
     public void resetLedStumps()
@@ -100,12 +103,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>A wicket breaks: its pieces fly and its lights blink.</summary>
+    /// <summary>A wicket breaks: its pieces fly and its lights go on.</summary>
     private void BreakApart(SceneObject stumps, string clip)
     {
-        wicketBrokenAt = Clock.Now;
+        (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
         stumps.Get<Motion>()!.Play(clip);
         Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
+        LightUp(stumps);
+    }
+
+    private void LightUp(SceneObject stumps)
+    {
         _ledCoroutine?.Halt();
         _ledCoroutine = Run(blinkLedLights(stumps));
     }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Stumps and bails, with the lights in them.</summary>
 public sealed class Wicket : Component
 {
+    /// <summary>So much of a stump shines, from its top down.</summary>
+    private const float LitPart = .27f;
+
     private readonly List<SceneObject> lights = [];
 
     public static void Place(SceneObject stumps, Material wood)
@@ -10,14 +13,15 @@ public sealed class Wicket : Component
         var wicket = stumps.Add(new Wicket());
         var motion = stumps.Add(new Motion(new WicketClips()));
         motion.Play(WicketClips.Upright);
-        var (stump, bail) = (new Model(() => Stump(.019f)), new Model(() => Bail(.011f)));
+        var (stump, bail) = (new Model(() => Stump(.019f, WicketFall.StumpHeight)), new Model(() => Bail(.011f)));
         foreach (var bone in new[] { "OffStump", "MiddleStump", "LegStump", "Bail1", "Bail2" })
         {
             motion.Bone(bone).Add(new ModelView(IsBail(bone) ? bail : stump, wood) { ThrowsShadow = true });
         }
-        var glow = new Material { Tint = new Vector3(1, .22f, .12f), Glow = 4 };
-        var (litStump, litBail) = (new Model(() => Stump(.0205f)), new Model(() => Bail(.0135f)));
-        foreach (var bone in new[] { "Bail1", "Bail2", "OffStump", "LegStump" })
+        // A brighter light would be white in the picture.
+        var glow = new Material { Tint = new Vector3(1, .03f, .02f), Glow = 1.6f };
+        var (litStump, litBail) = (new Model(() => Stump(.0205f, LitPart)), new Model(() => Bail(.0135f)));
+        foreach (var bone in new[] { "Bail1", "Bail2", "OffStump", "MiddleStump", "LegStump" })
         {
             var light = new SceneObject("Led" + bone, motion.Bone(bone)) { On = false };
             light.Add(new ModelView(IsBail(bone) ? litBail : litStump, glow));
@@ -25,15 +29,15 @@ public sealed class Wicket : Component
         }
     }
 
-    /// <summary>Switches the lights in both bails, the off stump and the leg stump.</summary>
+    /// <summary>Switches the lights in bails and stumps.</summary>
     public void Shine(bool on) => lights.ForEach(light => light.On = on);
 
     private static bool IsBail(string bone) => bone.StartsWith("Bail", StringComparison.Ordinal);
 
-    private static MeshBuilder Stump(float radius)
+    private static MeshBuilder Stump(float radius, float length)
     {
         var (mesh, half) = (new MeshBuilder(), new Vector3(0, WicketFall.StumpHeight / 2, 0));
-        mesh.Bar(-half, half, radius);
+        mesh.Bar(half - new Vector3(0, length, 0), half, radius);
         return mesh;
     }
 

@@ -16,6 +16,8 @@ public abstract class BowlingControlsBase : MatchPage
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
     private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
+    private readonly Column parts = new(10);
+    private readonly Still corner = new();
     private float since;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
@@ -96,6 +98,18 @@ public abstract class BowlingControlsBase : MatchPage
         }
         spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
+        if (action < 2)
+        {
+            StandBesideTheBowler();
+        }
+    }
+
+    /// <summary>On the other side of the picture: he is seen whole.</summary>
+    private void StandBesideTheBowler()
+    {
+        var isLeft = CONTROLLER.BowlerSide == "right";
+        parts.Packed(isLeft ? Side.Start : Side.End);
+        corner.At(isLeft ? 0 : 1, 1, isLeft ? 40 : -40, -130);
     }
 
     protected override Widget Layout()
@@ -104,9 +118,10 @@ public abstract class BowlingControlsBase : MatchPage
             14,
             new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), meter).Packed(Side.Middle),
             new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
-        return new Layers(
-            new Button(SelectSpeedAndAngle),
-            new Still(new Column(10, new Row(16, noBall, spotHint), choices).Packed(Side.End)).At(1, 1, -40, -130));
+        parts.Fill(new Row(16, noBall, spotHint), choices);
+        corner.Fill(parts);
+        StandBesideTheBowler();
+        return new Layers(new Button(SelectSpeedAndAngle), corner);
     }
 
     private static Plate Number(string value) =>

@@ -4,10 +4,13 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
-    private const float BeforeBails = .8f, AfterBails = .7f;
+    private const float BeforeBails = .8f, AfterBails = .35f;
 
-    /// <summary>Degrees that show a man run in, and where bat and bails are.</summary>
-    private const float RunnerView = 21, CreaseView = 12.5f;
+    /// <summary>Metres that the picture shows behind the stumps and behind him who runs in, and from side to side at least and at most.</summary>
+    private const float BehindTheBails = 1.3f, BehindHim = 1, NearTheCrease = 5, WithHisRun = 9;
+
+    /// <summary>How high the middle of the picture is, as a part of its height.</summary>
+    private const float OverTheCrease = .34f;
 
     /// <summary>Where a broken wicket may be seen from: beside it, and as far before or behind it as somebody in the way asks for.</summary>
     private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -4, 2, -7, 5 } from side in new[] { -13, 13 } select new Vector3(side, 1.6f, along)];
@@ -15,8 +18,8 @@ public abstract partial class GroundPlay
     /// <summary>Seconds from the bails' fall at which nobody shall stand before them.</summary>
     private static readonly float[] aroundTheBails = [-.25f, 0, .25f, .5f];
 
-    /// <summary>Metres beside the bails within which a man covers them; and where the picture has its middle, as a part of the way from the middle of the pitch to them.</summary>
-    private const float HalfAMan = .8f, BetweenTheCreases = .93f;
+    /// <summary>Metres beside the bails within which a man covers them.</summary>
+    private const float HalfAMan = .8f;
 
     /// <summary>The bowler's foot comes down so long before he lets the ball go.</summary>
     private const float FootBeforeRelease = .2f;
@@ -25,6 +28,9 @@ public abstract partial class GroundPlay
     private const float FootIsDown = .1f, HeldStill = .025f, Still = .025f, Slow = .25f;
 
     private const float BowlerView = 20, HeelView = 9;
+
+    /// <summary>The middle and the height of the picture as he runs in, and as the bails come off.</summary>
+    private (Vector3 Middle, float View) runsIn, atTheBails;
 
     private readonly SceneObject litCrease = At("LitCrease");
 
@@ -94,11 +100,22 @@ public abstract partial class GroundPlay
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
         var wicket = (isBowlersEnd ? stump2Spot : stump1Spot).Position with { Y = 0 };
         var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => people.Sum(man => Hides(man, place, wicket)));
-        Film(ReplayView.AlongTheCrease, new Shot(eye, Aim.Angles(eye, wicket * BetweenTheCreases + Vector3.UnitY), RunnerView));
+        (atTheBails, runsIn) = (CreasePicture(eye, wicket, RecordedBails), CreasePicture(eye, wicket, replaySeconds));
+        Film(ReplayView.AlongTheCrease, new Shot(eye, Aim.Angles(eye, runsIn.Middle), runsIn.View));
         ShowUmpires(true);
         // He watches from the same line, with his back to the camera.
         mainUmpireTransform.Get<FigureView>()!.Enabled = mainUmpireTransform.Position.X * replayCamera.Owner.Position.X <= 0;
         ballRecording!.Show(replaySeconds);
+    }
+
+    /// <summary>Stumps, crease and the batsman who is nearest to them at that moment.</summary>
+    private (Vector3 Middle, float View) CreasePicture(Vector3 eye, Vector3 wicket, float seconds)
+    {
+        ballRecording!.Show(seconds);
+        var wide = Math.Clamp(Batsmen.Min(man => GroundDistance(man.Position, wicket)) + BehindHim + BehindTheBails, NearTheCrease, WithHisRun);
+        var high = wide * App.Size.Y / App.Size.X;
+        var middle = wicket with { Y = high * OverTheCrease, Z = wicket.Z - MathF.CopySign(wide / 2 - BehindTheBails, wicket.Z) };
+        return (middle, 2 * MathF.Atan(high / 2 / GroundDistance(eye, middle)) / DEG2RAD);
     }
 
     /// <summary>How much of a wicket somebody hides, from 0 to 1.</summary>
@@ -113,7 +130,9 @@ public abstract partial class GroundPlay
     private void UltraSlowMotion()
     {
         var since = replaySeconds - RecordedBails;
-        replayCamera.FieldOfView = float.Lerp(RunnerView, CreaseView, Math.Clamp(1 + since / .8f, 0, 1));
+        var near = Ease.InOutSine(Math.Clamp(1 + since / BeforeBails, 0, 1));
+        replayCamera.FieldOfView = float.Lerp(runsIn.View, atTheBails.View, near);
+        replayCamera.Owner.LookAt(Vector3.Lerp(runsIn.Middle, atTheBails.Middle, near));
         Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };
         if (since > AfterBails)
         {

@@ -41,6 +41,7 @@ public abstract partial class GroundPlay
         replayModeValue = CONTROLLER.CanBlinkEye = true;
         AnimationManager.GiveWay();
         ParticleRendererManager.StopRenderingAll();
+        switchOffLedLights();
         Clock.Scale = 1;
         LiveViewOnly(false);
         AlphaBlendWicketKeeper(false);
