@@ -55,7 +55,7 @@ public abstract partial class GroundPlay
     private const float ApartFromStumps = .4f;
 
     /// <summary>So many metres before the wicket its picture makes room for a batsman, and behind it for who waits for the ball.</summary>
-    private const float ComesFrom = 5.5f, RoomBehind = .8f;
+    private const float ComesFrom = 8, RoomBehind = .8f;
 
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;

@@ -16,8 +16,7 @@ public abstract class BowlingControlsBase : MatchPage
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
     private readonly Plate choices = new(new Skin(Tone.Slate9.Fade(.88f), Radius: 12, Edge: SKColors.White.Fade(.08f), Shadow: 10), 12);
-    private readonly Column parts = new(10);
-    private readonly Still corner = new();
+    private readonly Still corner = new(), notes = new();
     private float since;
 
     /// <summary>The arrows go on from that of the ball before.</summary>
@@ -107,9 +106,9 @@ public abstract class BowlingControlsBase : MatchPage
     /// <summary>On the other side of the picture: he is seen whole.</summary>
     private void StandBesideTheBowler()
     {
-        var isLeft = CONTROLLER.BowlerSide == "right";
-        parts.Packed(isLeft ? Side.Start : Side.End);
-        corner.At(isLeft ? 0 : 1, 1, isLeft ? 40 : -40, -130);
+        var (side, inwards) = CONTROLLER.BowlerSide == "right" ? (0, 40) : (1, -40);
+        corner.At(side, 1, inwards, -130);
+        notes.At(side, 1, inwards, -130);
     }
 
     protected override Widget Layout()
@@ -118,10 +117,10 @@ public abstract class BowlingControlsBase : MatchPage
             14,
             new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), meter).Packed(Side.Middle),
             new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
-        parts.Fill(new Row(16, noBall, spotHint), choices);
-        corner.Fill(parts);
+        corner.Fill(choices);
+        notes.Fill(new Row(16, noBall, spotHint));
         StandBesideTheBowler();
-        return new Layers(new Button(SelectSpeedAndAngle), corner);
+        return new Layers(new Button(SelectSpeedAndAngle), corner, notes);
     }
 
     private static Plate Number(string value) =>

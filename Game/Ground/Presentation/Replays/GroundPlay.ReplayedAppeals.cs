@@ -4,10 +4,10 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
-    private const float BeforeBails = .8f, AfterBails = .35f;
+    private const float BeforeBails = .6f, AfterBails = .35f;
 
     /// <summary>Metres that the picture shows behind the stumps and behind him who runs in, and from side to side at least and at most.</summary>
-    private const float BehindTheBails = 1.3f, BehindHim = 1, NearTheCrease = 5, WithHisRun = 9;
+    private const float BehindTheBails = 1.3f, BehindHim = 1.5f, NearTheCrease = 5, WithHisRun = 11;
 
     /// <summary>How high the middle of the picture is, as a part of its height.</summary>
     private const float OverTheCrease = .34f;
@@ -29,8 +29,7 @@ public abstract partial class GroundPlay
 
     private const float BowlerView = 20, HeelView = 9;
 
-    /// <summary>The middle and the height of the picture as he runs in, and as the bails come off.</summary>
-    private (Vector3 Middle, float View) runsIn, atTheBails;
+    private Vector3 filmedWicket;
 
     private readonly SceneObject litCrease = At("LitCrease");
 
@@ -98,24 +97,24 @@ public abstract partial class GroundPlay
             return Everybody.Select(SeenPlace).ToArray();
         }).ToArray();
         var isBowlersEnd = runOutMadeBy == "bowler" && !isStumpingAppeal;
-        var wicket = (isBowlersEnd ? stump2Spot : stump1Spot).Position with { Y = 0 };
+        var wicket = filmedWicket = (isBowlersEnd ? stump2Spot : stump1Spot).Position with { Y = 0 };
         var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => people.Sum(man => Hides(man, place, wicket)));
-        (atTheBails, runsIn) = (CreasePicture(eye, wicket, RecordedBails), CreasePicture(eye, wicket, replaySeconds));
-        Film(ReplayView.AlongTheCrease, new Shot(eye, Aim.Angles(eye, runsIn.Middle), runsIn.View));
+        Film(ReplayView.AlongTheCrease, new Shot(eye, default, default));
         ShowUmpires(true);
         // He watches from the same line, with his back to the camera.
         mainUmpireTransform.Get<FigureView>()!.Enabled = mainUmpireTransform.Position.X * replayCamera.Owner.Position.X <= 0;
         ballRecording!.Show(replaySeconds);
+        KeepCreaseAndRunner();
     }
 
-    /// <summary>Stumps, crease and the batsman who is nearest to them at that moment.</summary>
-    private (Vector3 Middle, float View) CreasePicture(Vector3 eye, Vector3 wicket, float seconds)
+    /// <summary>The picture narrows as the batsman comes near who runs to these stumps.</summary>
+    private void KeepCreaseAndRunner()
     {
-        ballRecording!.Show(seconds);
-        var wide = Math.Clamp(Batsmen.Min(man => GroundDistance(man.Position, wicket)) + BehindHim + BehindTheBails, NearTheCrease, WithHisRun);
+        var wide = Math.Clamp(Batsmen.Min(man => GroundDistance(man.Position, filmedWicket)) + BehindHim + BehindTheBails, NearTheCrease, WithHisRun);
         var high = wide * App.Size.Y / App.Size.X;
-        var middle = wicket with { Y = high * OverTheCrease, Z = wicket.Z - MathF.CopySign(wide / 2 - BehindTheBails, wicket.Z) };
-        return (middle, 2 * MathF.Atan(high / 2 / GroundDistance(eye, middle)) / DEG2RAD);
+        var middle = filmedWicket with { Y = high * OverTheCrease, Z = filmedWicket.Z - MathF.CopySign(wide / 2 - BehindTheBails, filmedWicket.Z) };
+        replayCamera.Owner.LookAt(middle);
+        replayCamera.FieldOfView = 2 * MathF.Atan(high / 2 / GroundDistance(replayCamera.Owner.Position, middle)) / DEG2RAD;
     }
 
     /// <summary>How much of a wicket somebody hides, from 0 to 1.</summary>
@@ -130,9 +129,7 @@ public abstract partial class GroundPlay
     private void UltraSlowMotion()
     {
         var since = replaySeconds - RecordedBails;
-        var near = Ease.InOutSine(Math.Clamp(1 + since / BeforeBails, 0, 1));
-        replayCamera.FieldOfView = float.Lerp(runsIn.View, atTheBails.View, near);
-        replayCamera.Owner.LookAt(Vector3.Lerp(runsIn.Middle, atTheBails.Middle, near));
+        KeepCreaseAndRunner();
         Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };
         if (since > AfterBails)
         {
