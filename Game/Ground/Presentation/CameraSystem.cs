@@ -68,6 +68,9 @@ public sealed class CameraSystem(Camera lens)
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
 
+    /// <summary>Goes up to a height where it stands.</summary>
+    public void Rise(float to) => eye.Position = eye.Position with { Y = height.Follow(eye.Position.Y, to, RisingTime) };
+
     /// <summary>Begins to go with something that is so many metres a second fast.</summary>
     public void SetOut(Vector3 speed) => (across, height, along) = (new(speed.X), default, new(speed.Z));
 

@@ -6,6 +6,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres from top to bottom of the picture where the ball is.</summary>
     private const float FieldPicture = 8.5f, TakerPicture = 3.4f, CatcherPicture = 3.2f, StumpsPicture = 4.2f, WicketPicture = 3.3f, StrikerPicture = 3.4f;
 
+    /// <summary>The same as a ball comes to somebody; metres of lawn before it that are always seen, and from which on the picture is as wide as over the open field.</summary>
+    private const float ArrivalPicture = 4.6f, RoomAhead = 7, FarAhead = 22;
+
     private const float AnyWidth = float.PositiveInfinity;
 
     /// <summary>Whoever has the ball is large, and some of what is behind him shows too.</summary>
@@ -113,7 +116,7 @@ public abstract partial class GroundPlay
 
     /// <summary>The picture changes once the bat has swung, or as a ball that was missed leaves it.</summary>
     private bool IsDeliveryOver => isKeeperMissActionIntiated || (ballHitTheBall
-        ? Clock.Now > ballHitWithBatTime + (IsBattingView || LeavesTheGantry ? StrokeHeld : BatHasSwung)
+        ? Clock.Now > ballHitWithBatTime + (IsBattingView ? StrokeHeld : BatHasSwung)
         : ballStatus == BallStatus.Bowled || !cameraHand.Holds(ballTransform.Position));
 
     private void LookForMainCameraTopDownView()
@@ -154,6 +157,15 @@ public abstract partial class GroundPlay
             {
                 GoWithTheBall();
             }
+            else if (shot == LiveShot.Ball && !IsBattingView)
+            {
+                cameraSystem.Rise(OverTheField);
+                if (IsOnItsWay && !IsStruckHigh && Goal is { } goal)
+                {
+                    LeadTheBall(ball, goal);
+                    return;
+                }
+            }
             if (NeedsItsWicket)
             {
                 // He is seen until the picture cuts to the wicket.
@@ -164,6 +176,14 @@ public abstract partial class GroundPlay
             return;
         }
         cameraHand.Follow(shot == LiveShot.Close && !IsHisMoment ? BesideTheBanner(mainCamera.Owner.Position, ball) : ball, beside, metres, most);
+    }
+
+    /// <summary>There is room where it runs to, and the picture closes in on who waits there as it comes to him.</summary>
+    private void LeadTheBall(Vector3 ball, Vector3 goal)
+    {
+        var way = (goal - ball) with { Y = 0 };
+        var far = Math.Clamp((way.Length() - RoomAhead) / (FarAhead - RoomAhead), 0, 1);
+        cameraHand.FollowBoth(ball, (ball with { Y = 0 }) + way * MathF.Min(1, RoomAhead / MathF.Max(way.Length(), .01f)), float.Lerp(ArrivalPicture, FieldPicture, far));
     }
 
     /// <summary>The ball with whom it comes to, or the man who caught it.</summary>

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float StrokeHeld = .4f;
 
     /// <summary>Seconds after the hit in which the camera behind the bowler begins to turn after the ball, with the striker still in its picture.</summary>
-    private const float BatHasSwung = .22f;
+    private const float BatHasSwung = .12f;
 
     /// <summary>Farther than this from a catch the camera goes near.</summary>
     private const float FarFromACatch = 30;
@@ -18,8 +18,8 @@ public abstract partial class GroundPlay
     /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
     private const float BehindTheBat = 40, ChaseHeight = 2.5f;
 
-    /// <summary>A ball that stays on the ground takes the camera with it, so far behind and so low that there is little lawn between it and whom it comes to; once he has it, the camera rises.</summary>
-    private const float BehindTheBall = 14, OverTheBlades = .8f, OverHisKnees = 2.4f;
+    /// <summary>A ball that stays on the ground takes the camera with it, so far behind and so high that lawn is behind ball and men.</summary>
+    private const float BehindTheBall = 14, OverTheirHeads = 3.2f;
 
     /// <summary>So many metres farther behind it stays for each one that the ball is high, and comes near with it to the man below.</summary>
     private const float FarBelow = 1.8f;
@@ -33,8 +33,14 @@ public abstract partial class GroundPlay
     /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
     private const float TurnsToHim = .5f;
 
-    /// <summary>Metres from the bat from which on a fielder would be small before the camera behind the bowler, or come late into its picture.</summary>
-    private const float FarFromTheBat = 12;
+    /// <summary>Seconds after the hit for which that camera goes with every ball, so that one sees where it went.</summary>
+    private const float SeenOffTheBat = .9f;
+
+    /// <summary>It stays the only camera for whoever is not farther beside the ball, not so near before it, and not so many degrees aside.</summary>
+    private const float FarBeside = 17, BeforeTheGantry = 22, MostTurned = 42;
+
+    /// <summary>So high it rises as it goes with the ball: lawn is behind whom it comes to.</summary>
+    private const float OverTheField = 10;
 
     /// <summary>So near to the ball he has it before the picture could change.</summary>
     private const float StillComing = 9;
@@ -116,10 +122,21 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>One sees it better from behind the bat.</summary>
-    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving ? GroundPlan.Direction(ballAngle).Z < 0 : GoesFar);
+    private bool LeavesTheGantry => ballHitTheBall && Clock.Now > ballHitWithBatTime + SeenOffTheBat && (IsLeaving ? GroundPlan.Direction(ballAngle).Z < 0 : GoesFar);
 
     private bool GoesFar => Next is { } man && GroundDistance(man.Place, ballTransform.Position) > StillComing
-        && new[] { man.ChasePoint, ballTransform.Position }.Any(place => GroundDistance(place, stump1Spot.Position) > FarFromTheBat);
+        && (IsBesideTheGantry(man.ChasePoint) || IsBesideTheGantry(ballTransform.Position) || IsFarBeside(man.Place));
+
+    private static bool IsBesideTheGantry(Vector3 place) => GroundDistance(place, CameraSystem.Gantry) < BeforeTheGantry
+        || GroundPlan.Between(GroundPlan.Bearing(CameraSystem.Gantry, place), 90) > MostTurned;
+
+    /// <summary>Seen from there, ball and man would be small in one picture.</summary>
+    private bool IsFarBeside(Vector3 man)
+    {
+        var ball = ballTransform.Position;
+        var way = GroundPlan.Direction(GroundPlan.Bearing(CameraSystem.Gantry, ball));
+        return MathF.Abs(way.X * (man.Z - ball.Z) - way.Z * (man.X - ball.X)) > FarBeside;
+    }
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -226,7 +243,7 @@ public abstract partial class GroundPlay
 
     private Vector3 SpeedOfTheBall => IsOnItsWay ? GroundPlan.Direction(ballAngle) * horizontalSpeed : default;
 
-    private Vector3 FromBehind(Vector3 ball) => ball with { Y = ballCollected ? OverHisKnees : OverTheBlades }
+    private Vector3 FromBehind(Vector3 ball) => ball with { Y = OverTheirHeads }
         - GroundPlan.Direction(lookedAlong) * (BehindTheBall + FarBelow * ball.Y + BehindAFastOne * SpeedOfTheBall.Length());
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
