@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, First = 200, Wisps = 12;
+    private const int Rows = 13, First = 200, Wisps = 6, Aside = 64;
 
     public static IEnumerable<Grid> Build(Hair hair)
     {
@@ -34,7 +34,7 @@ internal static class TiedHair
             var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
             while (start.Y > 1.622f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f && hair.Clipped(start) < .08f)
                 start = scalp.Reach(start - .004f * Vector3.UnitY, 0);
-            if (hair.UnderHat(start) == 1)
+            if (hair.UnderHat(start) == 1 || hair.FallsAside && ahead > .05f)
                 continue;
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
             // Neighbours lie together in strands, some of which are looser than others.
@@ -52,6 +52,9 @@ internal static class TiedHair
             yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
+        for (int number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
+            yield return FromTheParting(scalp, number, end);
+
         for (int number = 0; number < First; number++)
         {
             if (AtTheEdge(scalp, hair, number, end) is { } fine)
@@ -60,6 +63,26 @@ internal static class TiedHair
 
         for (int number = 0; number < (hair.IsCutBeside ? 0 : Wisps); number++)
             yield return Wisp(scalp, hair, number);
+    }
+
+    /// <summary>Down over the temple and the top of the ear, and back to where it is tied: the first along the hairline, the last over the crown.</summary>
+    private static Grid FromTheParting(Scalp scalp, int number, Vector3 end)
+    {
+        float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
+        var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(30, 112, back)));
+        var root = new Vector3(.24f - .01f * side, up, ahead);
+        var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .36f, 1), Vector3.Lerp(root, end, .33f), back);
+        var overTheEar = Vector3.Lerp(new(1.9f * side, -.46f, -.05f), Vector3.Lerp(root, end, .67f), back);
+        float off = .0052f + .0016f * MathF.Sin(number / 2 * .9f + 2 * MathF.Sin(number * .23f)) + .0012f * HairStrip.Chance(number, 42);
+        var line = new (Vector3, Vector3)[Rows];
+        for (int row = 0; row < Rows; row++)
+        {
+            float share = (float)row / (Rows - 1), rest = 1 - share;
+            var outwards = Vector3.Normalize(rest * rest * rest * root + 3 * rest * rest * share * overTheTemple + 3 * rest * share * share * overTheEar + share * share * share * end);
+            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f)))), outwards);
+        }
+
+        return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)), .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
     }
 
     /// <summary>Before the ears a few hairs have come loose, and hang beside the face.</summary>
@@ -91,11 +114,12 @@ internal static class TiedHair
         start.Y += .0035f * HairStrip.Chance(number, 11) - .0015f;
         var from = Vector3.Normalize(start - Scalp.Middle);
         float length = .24f + .08f * HairStrip.Chance(number, 12), astray = .05f * HairStrip.Chance(number, 13);
+        var aim = hair.FallsAside && ahead > .55f ? new Vector3(start.X > Hair.PartingAt ? .8f : -.8f, .55f, .1f) : end;
         var line = new (Vector3, Vector3)[5];
         for (int row = 0; row < line.Length; row++)
         {
             float share = 1 - (float)row / (line.Length - 1); // painted locks end one by one, as these begin
-            var outwards = Vector3.Normalize(Vector3.Lerp(from, end, length * share) + new Vector3(astray * share, 0, 0));
+            var outwards = Vector3.Normalize(Vector3.Lerp(from, aim, length * share) + new Vector3(astray * share, 0, 0));
             line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0003f + .0042f * share), outwards);
         }
 

@@ -2,17 +2,17 @@ using People;
 
 namespace Game;
 
-/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some men who bowl fast go bare-headed.</summary>
+/// <summary>What somebody wears on his head, the same all match: the club's cap or, by day, its sun hat. Some who bowl fast go bare-headed.</summary>
 internal static class FieldWear
 {
     public static bool IsDay => CONTROLLER.weatherCondition != "night";
 
-    public static Headwear HeadwearOf(PlayerInfo player, Role role, bool isWoman) => role switch
+    public static Headwear HeadwearOf(PlayerInfo player, Role role) => role switch
     {
         Role.Batsman => Headwear.Helmet,
         Role.Keeper => Headwear.Cap,
         _ when player.isCaptain => Headwear.Cap,
-        _ when !isWoman && player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && Mark(player) % 3 == 0 => Headwear.None,
+        _ when player.BowlerList.Style is "RIGHT ARM FAST" or "LEFT ARM FAST" && Mark(player) % 3 == 0 => Headwear.None,
         _ => player.cap != 0 || !IsDay ? Headwear.Cap : Headwear.SunHat,
     };
 

@@ -44,7 +44,7 @@ public static class PlayerLook
     {
         Sex = isWoman ? Sex.Female : Sex.Male,
         Role = role,
-        Headwear = FieldWear.HeadwearOf(player, role, isWoman),
+        Headwear = FieldWear.HeadwearOf(player, role),
         Sunglasses = FieldWear.SunglassesOf(player, role),
         Build = BuildOf(player, isWoman),
         Kit = kit,
