@@ -18,11 +18,11 @@ internal sealed partial class FaceBrush
         cover = Pigment.Inside(inside, .0042f) * Curve.Ease(0, .35f, arch);
         gloss = Curve.Mix(gloss, female ? .32f : .18f, cover);
         float shown = (colour.X + colour.Y + colour.Z) / (skin.X + skin.Y + skin.Z);
-        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .55f : .85f) * (female ? new Vector3(.89f, .75f, .74f) : new Vector3(.61f, .54f, .57f) * (1 - .25f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
-        colour *= 1 + cover * (up > 0 ? -.14f : .04f); // the upper one looks down
+        colour = Pigment.Mix(colour, Pigment.Mix(colour, skin * shown, female ? .55f : .85f) * (female ? new Vector3(.86f, .68f, .69f) : new Vector3(.60f, .51f, .53f) * (1 - .25f * face.Beard)), isFar ? .35f * cover : cover); // the photographed ones are too red
+        colour *= 1 + cover * (up > 0 ? .22f : -.10f * Curve.Ease(.75f, .20f, arch)); // the upper one looks down: unpainted it would be black
         var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
-            return Pigment.Mix(colour, between, .6f * Curve.Bell(up, 0, .0013f) * Curve.Ease(0, .12f, arch));
+            return Pigment.Mix(colour, between, .5f * Curve.Bell(up, 0, .0011f) * Curve.Ease(0, .12f, arch));
         if (open > .001f)
         {
             var mouth = up > -.0066f ? new Vector3(.64f, .60f, .53f) * (1 - .75f * across * across) : new Vector3(.20f, .07f, .07f);
@@ -106,7 +106,7 @@ internal sealed partial class FaceBrush
         float hairs = .6f * TileMap.Hairs.At(around / wide, fall / tall) + .4f * TileMap.Hairs.At(around / wide * .7f + .4f, fall / tall * .7f + .2f);
         cover *= Curve.Ease(1.15f, .45f, lips + .5f * (1 - hairs)); // single hairs reach over the lip's edge
         // Under the strokes the skin itself is shaded by the roots.
-        var shade = Pigment.Mix(skin * new Vector3(.68f, .70f, .79f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
+        var shade = Pigment.Mix(skin * new Vector3(.69f, .655f, .74f), Vector3.Min(BeardColour * .9f, skin * Curve.Mix(.50f, .72f, Fair)), Curve.Ease(.3f, .9f, strength)); // grey ones grow among dark ones
         colour = Pigment.Mix(colour, shade, cover * Curve.Mix(cover, 1, .3f) * (.22f + .66f * Curve.Ease(.10f, .75f, strength)) * Curve.Mix(.55f + .45f * hairs, 1, Curve.Ease(.3f, .8f, strength)));
         float strokes = cover * Math.Clamp((hairs - Curve.Mix(.78f, .22f, strength * cover)) * 4, 0, 1);
         height += .00040f * strokes * MathF.Min(1, strength * 1.4f);

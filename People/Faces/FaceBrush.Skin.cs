@@ -42,7 +42,7 @@ internal sealed partial class FaceBrush
     /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
-        float blush = 1.25f * Curve.Bell(side, y, .042f, 1.676f, .026f, .021f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f) + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
+        float blush = 1.05f * Curve.Bell(side, y, .042f, 1.672f, .027f, .025f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f) + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
         colour = Pigment.Mix(colour, colour * red, blush * (.45f + .55f * face.Redness) * (.35f + .65f * pale));
         float thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);

@@ -29,7 +29,13 @@ internal static class HeadWrap
     }
 
     /// <summary>A collar keeps some of it from all sides of the neck.</summary>
-    private static float Light(int row, int column) => Curve.Mix(Sculpture.Light(row, column), .72f, Curve.Ease(1.620f, 1.575f, Sculpture.Place(row, column).Y));
+    private static float Light(int row, int column)
+    {
+        var place = Sculpture.Place(row, column);
+        // Between closed lips a line is painted; black as the measured head is there, they would look open.
+        float lips = Curve.Bell(place.X, place.Y, 0, Sculpture.MouthY, .016f, .0042f) * Curve.Ease(.03f, .05f, place.Z);
+        return Curve.Mix(Curve.Mix(Sculpture.Light(row, column), .80f, .7f * lips), .72f, Curve.Ease(1.620f, 1.575f, place.Y));
+    }
 
     /// <summary>Away from the middle of the head; below it that is beside it.</summary>
     public static Vector3 Outwards(int row, int column) => Scalp.Outwards(Sculpture.Place(row, column));

@@ -33,7 +33,7 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.50f - .06f * kind, 0, .20f - .04f * kind, .12f + .04f * kind),
+            Expression.Calm => new Vector4(.62f - .06f * kind, 0, .20f - .04f * kind, .12f + .04f * kind),
             Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
             Expression.Shouting => joys[kind],
             Expression.Roaring => roars[kind],
@@ -68,7 +68,7 @@ public static class Mimic
             Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
             Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .9f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
-            Expression.Confident => Vector4.Lerp(new(.25f, 1, -.3f, 1.2f), new(1.15f, 1, 1, .9f), Laughter(moment)), // he smiles, and is in earnest again
+            Expression.Confident => Vector4.Lerp(new(.70f, 1, -.3f, 1.2f), new(1.25f, 1, 1, .9f), Laughter(moment)), // he smiles, and is in earnest again
             _ => Vector4.One,
         };
         // Who is out of breath breathes through his mouth, with narrow eyes.
