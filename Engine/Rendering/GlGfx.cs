@@ -11,7 +11,7 @@ internal sealed unsafe class GlGfx : IGfx
     private const uint TextureSlots = 16;
 
     /// <summary>So many bytes of textures that nobody uses any more are kept for the next ones: new memory takes far longer to come by than to fill.</summary>
-    private const int MostSpare = 10 << 20;
+    private const int MostSpare = 15 << 20;
 
     private readonly GL gl = GL.GetApi(Window.Find);
     private readonly Dictionary<int, Thing> things = [];

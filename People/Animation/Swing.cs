@@ -72,11 +72,20 @@ public static class Swing
     {
         const float Still = .1f;
         var pose = new Pose();
-        var places = Enumerable.Range(0, (int)(clip.Length * Pictures) + 2).Select(picture =>
+        var speeds = new float[(int)(clip.Length * Pictures) + 1];
+        var last = PlaceAt(0);
+        for (var picture = 0; picture < speeds.Length; picture++)
+        {
+            var next = PlaceAt(picture + 1);
+            speeds[picture] = MathF.Max(Still, Vector3.Distance(next, last) * Pictures);
+            last = next;
+        }
+        return speeds;
+
+        Vector3 PlaceAt(int picture)
         {
             clip.Sample(picture * Picture, pose);
             return MetStroke.MiddleOf(pose) - pose.PlaceOf(Bone.Hips);
-        }).ToArray();
-        return [.. places.Skip(1).Zip(places, static (next, last) => MathF.Max(Still, Vector3.Distance(next, last) * Pictures))];
+        }
     }
 }

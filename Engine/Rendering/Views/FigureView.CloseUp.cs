@@ -47,7 +47,7 @@ public sealed partial class FigureView
     /// <summary>The software driver runs through every branch of a program for each pixel: what few pixels need has its own.</summary>
     private void DrawHead(Painter painter, FigureHead head)
     {
-        var (face, features) = head.Levels[Math.Min(level, head.Levels.Count - 1)];
+        var (face, features) = head.Levels[Math.Max(0, head.Levels.Count - headShape)];
         Draw(painter, bareSkin, head, face);
         Draw(painter, eyes, head, features);
         if (head.LongHair is null && (head.Locks is null || !isNear))

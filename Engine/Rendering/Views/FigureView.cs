@@ -64,6 +64,10 @@ public sealed partial class FigureView(Motion motion) : Visual
     private readonly LooseCloth[] cloth = new LooseCloth[4];
     private readonly Vector4[] sway = new Vector4[4];
     private int level;
+
+    /// <summary>Which of its head's shapes shows, counted from the coarsest.</summary>
+    private int headShape = 1;
+
     private bool isNear, showsFace, makesFace, fillsPicture;
     private float openness = 1, laughter = 1;
 
@@ -162,6 +166,8 @@ public sealed partial class FigureView(Motion motion) : Visual
         var coarser = Array.FindIndex(leastShares, least => share > least);
         level = share > Quality.Current.FinestShapes ? 0 : coarser < 0 ? leastShares.Length + 1 : coarser + 1;
         level = Math.Min(level, Model.Levels.Count - 1);
+        var (finest, fine) = Quality.Current.HeadShapes;
+        headShape = share > finest ? 3 : share > fine ? 2 : 1;
         FillRows(painter.Between);
         FillLimbs(painter.Between);
         return true;

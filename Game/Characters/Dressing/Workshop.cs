@@ -8,10 +8,11 @@ public static class Workshop
 {
     private const int BenchesUnderCover = 4;
 
+    private static readonly QuietThreads threads = new(BenchesUnderCover);
     private static readonly TaskScheduler one = Scheduler(1), many = Scheduler(BenchesUnderCover);
 
     public static Task<T> Begin<T>(Func<T> work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, CONTROLLER.isLoadingpage ? many : one);
 
-    private static TaskScheduler Scheduler(int benches) => new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, benches).ConcurrentScheduler;
+    private static TaskScheduler Scheduler(int benches) => new ConcurrentExclusiveSchedulerPair(threads, benches).ConcurrentScheduler;
 }

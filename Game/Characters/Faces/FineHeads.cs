@@ -16,8 +16,8 @@ public static class FineHeads
     /// <summary>And these of 7 MB.</summary>
     public static int MostLarge => Quality.Current.LargeFaces;
 
-    /// <summary>What the first two large ones need.</summary>
-    public static IEnumerable<int> FirstTextures => [1024, 512, 1024, 512];
+    /// <summary>What the first three large ones need.</summary>
+    public static IEnumerable<int> FirstTextures => [1024, 512, 1024, 512, 1024, 512];
 
     private static readonly Dictionary<FigureLook, Entry> large = [], small = [];
 
