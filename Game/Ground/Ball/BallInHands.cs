@@ -21,6 +21,9 @@ public sealed class BallInHands
     /// <summary>It is there.</summary>
     public bool IsIn { get; private set; }
 
+    /// <summary>It has been put somewhere else: who has it there did not catch it.</summary>
+    public void Forget() => (IsIn, aside, seen) = (false, default, new Vector3(float.PositiveInfinity));
+
     /// <param name="place">Where it would be seen without any hands.</param>
     /// <param name="palm">Where it comes to lie in the hands of who takes it.</param>
     /// <param name="isHeld">Play has it there already.</param>

@@ -31,5 +31,6 @@ public abstract partial class GroundPlay
     {
         Ball.Bend(Ball.Flight with { Speed = UsualSpeed, Phase = BallArc.Top, Height = UsualHeight });
         Ball.Reset(BowlingHand);
+        seenBall.Forget();
     }
 }

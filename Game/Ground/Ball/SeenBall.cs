@@ -56,6 +56,9 @@ public sealed class SeenBall(SceneObject ball, SceneObject seen, SceneObject bat
         return flight.Steps * Clock.Delta;
     }
 
+    /// <summary>Another ball begins, in the bowler's hand.</summary>
+    public void Forget() => hands.Forget();
+
     /// <param name="palm">Where it comes to lie in the hands of who takes it next.</param>
     /// <param name="isHeld">Play has it there already.</param>
     public void Step(Vector3? palm, bool isHeld)

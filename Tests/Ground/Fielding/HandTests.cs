@@ -24,6 +24,17 @@ public sealed class HandTests
         float FromFingers(string side) => System.Numerics.Vector3.Distance(seen.Position, ground.fielder10Transform.Get<Motion>()!.Bone(side + "Fingers2").Position);
     }
 
+    [Fact]
+    public void A_ball_that_is_put_into_a_hand_does_not_fly_there()
+    {
+        var (hands, hand) = (new BallInHands(), System.Numerics.Vector3.UnitY);
+        hands.Step(hand + 2 * System.Numerics.Vector3.UnitX, palm: null, isHeld: false);
+
+        hands.Forget();
+
+        Assert.Equal(hand, hands.Step(hand, hand, isHeld: true));
+    }
+
     /// <summary>Play has it in a hand a step or two before the eye would; then it must be there, with keeper, bowler and fielder alike.</summary>
     [Fact]
     public void A_taken_ball_lies_between_the_palms()
