@@ -76,12 +76,11 @@ public static partial class Stagings
                     "BattingTeamTogether",
                     [
                         new(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                        .. Hugging(Mates[0], Mates[1], -1.65f, .2f, 82), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
+                        new(Mates[0], -1.66f, .25f, 168, TriumphStates.RightFist), new(Mates[1], -1.2f, .4f, 170, TriumphStates.Row), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
                         new(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist),
                     ])
                 {
-                    Rows = [[Mates[3], Mates[4]]],
-                    Embracing = [[Mates[0], Mates[1]]],
+                    Rows = [[Mates[0], Mates[1]], [Mates[3], Mates[4]]],
                     Seconds = 2.8f,
                     Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(250, 1.2f, 6.3f), new(278, 1.5f, 5.7f)))],
                     Next = others,
