@@ -125,7 +125,7 @@ public abstract partial class GroundPlay
     private bool LeavesTheGantry => ballHitTheBall && Clock.Now > ballHitWithBatTime + SeenOffTheBat && (IsLeaving ? GroundPlan.Direction(ballAngle).Z < 0 : GoesFar);
 
     private bool GoesFar => Next is { } man && GroundDistance(man.Place, ballTransform.Position) > StillComing
-        && (IsBesideTheGantry(man.ChasePoint) || IsBesideTheGantry(ballTransform.Position) || IsFarBeside(man.Place));
+        && (IsBesideTheGantry(man.ChasePoint) || IsBesideTheGantry(ballTransform.Position) || (!IsStruckHigh && IsFarBeside(man.Place)));
 
     private static bool IsBesideTheGantry(Vector3 place) => GroundDistance(place, CameraSystem.Gantry) < BeforeTheGantry
         || GroundPlan.Between(GroundPlan.Bearing(CameraSystem.Gantry, place), 90) > MostTurned;

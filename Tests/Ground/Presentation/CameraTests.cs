@@ -54,6 +54,29 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>The viewer sees where it went before the picture may change.</summary>
+    [Fact]
+    public void The_camera_behind_the_bowler_goes_with_every_ball_off_the_bat()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        for (var angle = 5; angle < 360; angle += 30)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Down(angle, 24, 4, .5f));
+            var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Position);
+            match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.ballCollected, eachStep: () =>
+            {
+                var now = match.Ground.mainCamera.Owner.Position;
+                Assert.True(Vector3.Distance(eye, now) < .5f, $"A stroke at {angle} degrees is cut after {Clock.Now - hitAt:0.00} s.");
+                Assert.True(Clock.Now < hitAt + .5f || IsInPicture(match.Ball), $"A stroke at {angle} degrees has left the picture after {Clock.Now - hitAt:0.00} s.");
+                eye = now;
+            });
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
+        }
+    }
+
     /// <summary>As the picture cuts to it, whether he runs or not.</summary>
     [Theory]
     [InlineData(0, false)]
