@@ -47,6 +47,9 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>So many times as far away as the nearest man somebody is no more looked at, and how many of those are lost by and by before.</summary>
     private const float TooFar = 2.8f, Fading = .6f;
 
+    /// <summary>Metres from a man's hips to his chest: who is seen from there up is in the picture.</summary>
+    private const float Chest = .5f;
+
     /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
     private const float CutTime = .1f;
 
@@ -120,7 +123,7 @@ internal sealed class Optics(IGfx gfx)
             {
                 return Painter.EverythingSharp;
             }
-            var seen = Vector4.Transform(new Vector4(place, 1), lens.View);
+            var seen = Vector4.Transform(new Vector4(place + Vector3.UnitY * Chest, 1), lens.View);
             var edge = MathF.Max(MathF.Abs(seen.X), MathF.Abs(seen.Y)) / MathF.Max(seen.W, .1f);
             return edge > 1.1f ? Painter.EverythingSharp : MathF.Max(1, seen.W) * (1 + 12 * MathF.Max(0, edge - .8f));
         }

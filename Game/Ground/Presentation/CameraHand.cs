@@ -37,7 +37,7 @@ public sealed class CameraHand(Camera lens)
     private const float MostWidening = 1.4f;
 
     /// <summary>The same for a throw on its way to the wicket.</summary>
-    private const float MostForWhatComes = 1.3f;
+    private const float MostForWhatComes = 1.2f;
 
     private Spring pitch, yaw, view;
 

@@ -55,13 +55,13 @@ public abstract partial class GroundPlay
     private const float BesideTheWicket = 22, WicketHeight = 2.2f;
 
     /// <summary>Degrees by which it may leave the line of the crease: one still sees how far a batsman has to go.</summary>
-    private static readonly float[] offTheCrease = [0, 10, -10, 20, -20, 30, -30];
+    private static readonly float[] offTheCrease = [0, 10, -10, 20, -20, 30, -30, 40, -40];
 
     /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
     private const float ApartFromStumps = .4f;
 
     /// <summary>So many metres before the wicket its picture makes room for a batsman, and behind it for who waits for the ball.</summary>
-    private const float ComesFrom = 8, RoomBehind = .8f;
+    private const float ComesFrom = 7, RoomBehind = .8f;
 
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;
@@ -157,7 +157,7 @@ public abstract partial class GroundPlay
                 return;
             case LiveShot.Wicket:
                 var atTheWicket = BesideItsWicket;
-                mainCamera.Without = [.. Umpires, .. NearTo(atTheWicket, BesideTheWicket - ReceiverNear)];
+                mainCamera.Without = [.. Umpires, .. NearTo(atTheWicket, BesideTheWicket - ReceiverNear).Except(Batsmen)];
                 cameraHand.CutToBoth(atTheWicket, WhoComesIn, WhoWaits, WicketPicture, ball);
                 return;
             case LiveShot.Ball:
@@ -202,17 +202,18 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>From the side of the pitch to which the ball flies: it comes at the viewer, over a crease that he looks along.</summary>
+    /// <summary>From the side of the pitch to which the ball flies: it comes at the viewer, between the stumps and who runs there.</summary>
     private Vector3 BesideItsWicket
     {
         get
         {
-            var way = ThrownAt - ballTransform.Position;
+            var middle = ThrownAt with { Y = WicketHeight, Z = ThrownAt.Z - MathF.CopySign(ComesFrom / 2, ThrownAt.Z) };
+            var way = middle - ballTransform.Position;
             var receiver = (throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark()) - ThrownAt;
             // Who waits is beside the stumps, or as far beside them as may be.
             var bearing = offTheCrease.Select(turn => way.X < 0 ? 180 + turn : turn).MaxBy(turn => (
                 MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(turn + 90)))), Vector3.Dot(way, GroundPlan.Direction(turn))));
-            return ThrownAt with { Y = WicketHeight } + GroundPlan.Direction(bearing) * BesideTheWicket;
+            return middle + GroundPlan.Direction(bearing) * BesideTheWicket;
         }
     }
 
