@@ -57,8 +57,8 @@ public abstract partial class GroundPlay
     /// <summary>Degrees by which it may leave the line of the crease: one still sees how far a batsman has to go.</summary>
     private static readonly float[] offTheCrease = [0, 10, -10, 20, -20, 30, -30, 40, -40];
 
-    /// <summary>Metres beside the stumps from which on who waits there does not hide them.</summary>
-    private const float ApartFromStumps = .4f;
+    /// <summary>Metres beside each other from which on stumps, batsman and who waits for the ball do not hide each other.</summary>
+    private const float Apart = .6f;
 
     /// <summary>So many metres before the wicket its picture makes room for a batsman, and behind it for who waits for the ball.</summary>
     private const float ComesFrom = 7, RoomBehind = .8f;
@@ -209,10 +209,11 @@ public abstract partial class GroundPlay
         {
             var middle = ThrownAt with { Y = WicketHeight, Z = ThrownAt.Z - MathF.CopySign(ComesFrom / 2, ThrownAt.Z) };
             var way = middle - ballTransform.Position;
-            var receiver = (throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark()) - ThrownAt;
-            // Who waits is beside the stumps, or as far beside them as may be.
+            var receiver = throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark();
+            var (fromStumps, fromHim, comesIn) = (receiver - ThrownAt, receiver - WhoComesIn, WhoComesIn - ThrownAt);
             var bearing = offTheCrease.Select(turn => way.X < 0 ? 180 + turn : turn).MaxBy(turn => (
-                MathF.Min(ApartFromStumps, MathF.Abs(Vector3.Dot(receiver, GroundPlan.Direction(turn + 90)))), Vector3.Dot(way, GroundPlan.Direction(turn))));
+                new[] { fromStumps, fromHim, comesIn }.Min(apart => MathF.Min(Apart, MathF.Abs(Vector3.Dot(apart, GroundPlan.Direction(turn + 90))))),
+                Vector3.Dot(way, GroundPlan.Direction(turn))));
             return middle + GroundPlan.Direction(bearing) * BesideTheWicket;
         }
     }
