@@ -1,5 +1,6 @@
 using System.Numerics;
 using People.Anatomy;
+using People.Paint;
 using People.Shapes;
 
 namespace People.Faces;
@@ -19,6 +20,23 @@ internal static class TiedHair
             _ => [],
         };
         return locks.Select(each => LongHairLoft.Hang(each, hair));
+    }
+
+    /// <summary>What holds a tail or a plait together.</summary>
+    public static Grid? Band(Hair hair)
+    {
+        if (hair.Style is not (HairStyle.Ponytail or HairStyle.Plait))
+            return null;
+        var (middle, radii) = LongHairLoft.Middle(hair.Style, hair.Headwear);
+        var (place, behind, radius) = At(middle, radii, 1.1f);
+        var ring = new Vector3[13];
+        for (int point = 0; point < ring.Length; point++)
+        {
+            var (aside, back) = MathF.SinCos(point * MathF.Tau / (ring.Length - 1));
+            ring[point] = place + (Vector3.UnitX * aside + behind * back) * (1.12f * radius);
+        }
+
+        return LongHairLoft.Hang(Tube.Along(AtlasLayout.Strap, ring, [.0036f], Vector3.Cross(Vector3.UnitX, behind), sides: 5, onlyNear: true), hair);
     }
 
     /// <summary>From the hairline to where it is tied. A hat presses it flat, and a helmet hides it.</summary>
@@ -49,7 +67,7 @@ internal static class TiedHair
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
 
-            yield return HairStrip.Along(line, .0074f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, (hair.FallsAside ? .0112f : .0074f) + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
         for (int number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
@@ -99,7 +117,7 @@ internal static class TiedHair
             line[row] = (place, Scalp.Outwards(place));
         }
 
-        return HairStrip.Along(line, .0015f + .0007f * HairStrip.Chance(number, 33), .3f * HairStrip.Chance(number, 34), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.Along(line, .0011f + .0005f * HairStrip.Chance(number, 33), .3f * HairStrip.Chance(number, 34), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
@@ -114,13 +132,15 @@ internal static class TiedHair
         start.Y += .0035f * HairStrip.Chance(number, 11) - .0015f;
         var from = Vector3.Normalize(start - Scalp.Middle);
         float length = .24f + .08f * HairStrip.Chance(number, 12), astray = .05f * HairStrip.Chance(number, 13);
-        var aim = hair.FallsAside && ahead > .55f ? new Vector3(start.X > Hair.PartingAt ? .8f : -.8f, .55f, .1f) : end;
+        // In front they go below the locks that fall aside.
+        bool isBelow = hair.FallsAside && ahead > .55f;
+        var aim = isBelow ? new Vector3(start.X > Hair.PartingAt ? .8f : -.8f, .55f, .1f) : end;
         var line = new (Vector3, Vector3)[5];
         for (int row = 0; row < line.Length; row++)
         {
             float share = 1 - (float)row / (line.Length - 1); // painted locks end one by one, as these begin
             var outwards = Vector3.Normalize(Vector3.Lerp(from, aim, length * share) + new Vector3(astray * share, 0, 0));
-            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0003f + .0042f * share), outwards);
+            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0003f + (isBelow ? .0008f : .0042f) * share), outwards);
         }
 
         return HairStrip.Along(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number)).Bind(Bone.Head);
