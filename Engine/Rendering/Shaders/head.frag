@@ -142,7 +142,7 @@ vec4 mouth(inout vec2 at)
     float edge = mix(-.0060, -.0074 - .0012 * afar, laugh) + .0016 * across, soften = max(.0008, width);
     float teeth = smoothstep(edge - .0008 * gaps - soften + .0008, edge + soften, rise) * smoothstep(.92, mix(.56, .70, afar), across) * smoothstep(.002, .005, wide);
     float tongue = smoothstep(-.0100, -.0030, below) * smoothstep(.85, .35, across) * smoothstep(.004, .012, wide);
-    vec3 colour = mix(vec3(.034, .012, .011), vec3(.110, .037, .034), tongue);
+    vec3 colour = mix(vec3(.034, .012, .011), vec3(.078, .034, .032), tongue);
     // Who only speaks keeps them in the shade of his lip.
     colour = mix(colour, vec3(.205, .180, .146) * mix(.62, 1.0, smoothstep(.3, .7, laugh)) * (1.0 + .12 * afar) * (1.0 - .30 * gaps) * (1.0 - mix(.90, .40, afar) * across * across), teeth);
     return vec4(colour * mix(.42, 1.0, smoothstep(.0005, -.0050, rise)), inside);
@@ -178,7 +178,8 @@ void main()
     far *= 1.0 - hair;
     c *= 1.0 - far * clamp(1.1 * (1.0 - texel.r / textureGrad(uSkin, at, right * 8.0, up * 8.0).r) - .14, 0.0, .20);
     float gaunt = 1.0 - .65 * far; // folds and raised cheeks would look like dirt and hunger there
-    vec2 fold = smileLine() * gaunt * smoothstep(.25, .75, dot(normalize(normal), view)); // from the side it would look like a scar
+    gaunt *= smoothstep(-.3, .6, dot(toWorld(vec3(0, 0, 1)), view)); // and from the side like scars
+    vec2 fold = smileLine() * gaunt;
     vec3 n = normalize(toWorld(relief.xyz * 2.0 - 1.0 + vec3(swell * gaunt + fold.y * vec2(sign(rest.x) * .8, .3), 0)));
     // As on arms, skin throws back less light at a flat angle.
     c *= (.66 + .38 * clamp(dot(n, view), 0.0, 1.0)) * (.96 + (.19 + .13 * far) * n.y); // from afar only light from above tells cheek, nose and brow apart
