@@ -35,7 +35,7 @@ internal sealed class Spectator
     ];
 
     /// <summary>Some have brought their children.</summary>
-    private const float Youngster = .74f;
+    private const float Youngster = .79f;
 
     /// <summary>How far down a skirt reaches.</summary>
     private const float Hem = .50f;
@@ -56,7 +56,7 @@ internal sealed class Spectator
         // Couples, and friends of either sex.
         isWoman = (number / 2 % 4) switch { 0 => side == 0, 1 => side == 1, var friends => friends == 2 };
         trousers = other * (.45f + .45f * Chance(25));
-        hair = Colour.Parse(Chance(5) switch { < .30f => "241810", < .55f => "5a402c", < .78f => "80603f", _ => "a08260" });
+        hair = Colour.Parse(Chance(5) switch { < .30f => "241810", < .55f => "6e4e36", < .80f => "94704c", _ => "a47e56" });
         var styles = isWoman ? women : men;
         var style = styles[(number / 2 + side) % styles.Length];
         hasLongHair = style == HairStyle.Loose;

@@ -8,8 +8,8 @@ public static class StadiumBuilder
     /// <summary>Stands share all moving materials but the last two, which belong to those who stand behind the boards and wait on the benches.</summary>
     private const int Strips = 7;
 
-    /// <summary>How many people on each stand have the lamp of their telephone on at night.</summary>
-    private const int Phones = 70;
+    /// <summary>How many people on each stand, and on each bank, have the lamp of their telephone on at night.</summary>
+    private const int Phones = 70, PhonesOnGrass = 16;
 
     private static readonly Material plain = new();
     private static readonly Shader bank = new("model.vert", "bank.frag", Assembly.GetExecutingAssembly());
@@ -102,7 +102,7 @@ public static class StadiumBuilder
             var share = plan.Lights.Length > 0 ? 1 : .5f;
             half.Add(new Halo(Floodlights.Panels(plan), 22, new Vector4(.86f, .93f, 1, .8f * share)));
             half.Add(new Halo(Floodlights.Panels(plan), 58, new Vector4(.42f, .58f, .95f, .34f * share)));
-            half.Add(new Halo([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(Phones))], .5f, new Vector4(.78f, .88f, 1, .85f)));
+            half.Add(new Halo([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : Phones))], .4f, new Vector4(.78f, .88f, 1, .85f)));
             half.Add(new Flashes([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(260))]));
         }
         return half;
