@@ -143,7 +143,7 @@ void main()
     // The grass around throws light back at people, also into shaded faces; what is near it and looks down turns green.
     // The sky is brightest round the sun: so folds show also where it does not reach.
     vec3 light = lit(c, n, sun, 1.0) + c * (uSkyColour + uEarthColour) * mix(uFine == 0 ? .5 : 1.0, .12 + .36 * towards, cloth);
-    light += .028 * cloth * open * uSkyColour; // the nap of cloth is never black in the shade, and dark cloth stays dark in the sun
+    light += cloth * open * (.034 + .026 * n.y) * uSkyColour; // the nap of cloth is never black in the shade: also dark clothes show their folds
     float down = clamp(.55 - .75 * whole.y, 0.0, 1.0) / (1.0 + .8 * max(place.y, 0.0));
     light += c * (uSunColour * uSun.y + uSkyColour) * vec3(.10, .21, .05) * down;
     if (uFine == 0)
