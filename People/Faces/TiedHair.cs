@@ -70,8 +70,8 @@ internal static class TiedHair
             yield return HairStrip.Along(line, (hair.FallsAside ? .0112f : .0074f) + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
-        for (int number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
-            yield return FromTheParting(scalp, number, end);
+        for (int number = 0; number < (hair.LiesOverTheEars ? 2 * Aside : 0); number++)
+            yield return FromTheParting(scalp, hair, number, end);
 
         for (int number = 0; number < First; number++)
         {
@@ -84,7 +84,7 @@ internal static class TiedHair
     }
 
     /// <summary>Down over the temple and the top of the ear, and back to where it is tied: the first along the hairline, the last over the crown.</summary>
-    private static Grid FromTheParting(Scalp scalp, int number, Vector3 end)
+    private static Grid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
     {
         float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
         var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(30, 112, back)));
@@ -97,7 +97,8 @@ internal static class TiedHair
         {
             float share = (float)row / (Rows - 1), rest = 1 - share;
             var outwards = Vector3.Normalize(rest * rest * rest * root + 3 * rest * rest * share * overTheTemple + 3 * rest * share * share * overTheEar + share * share * share * end);
-            line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f)))), outwards);
+            var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
+            line[row] = (place + outwards * Curve.Mix(off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f))), -.005f, hair.UnderHat(place)), outwards);
         }
 
         return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)), .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
