@@ -111,15 +111,17 @@ void drawUp(vec4 turn)
 }
 
 // What cloth hangs over lies farther away than it does, also where a bend would push it through: hips, upper arms and shoes.
+// The lining of a sleeve goes with the arm, or its far side would show through the skin.
 // What is sewn or strapped on cloth lies nearer.
 float covered()
 {
     float side = abs(aPlace.x), hips = smoothstep(.66, .90, aPlace.y) * step(aPlace.y, 1.07) * step(side, .22);
-    float arms = step(.22, side) * step(1.15, aPlace.y) * smoothstep(.45, .33, side);
+    float arms = step(.22, side) * step(1.15, aPlace.y) * smoothstep(.40, .33, side);
     float shoes = step(aPlace.y, .125) * step(aSkin.x, .5) * step(aSkin.y, .75) * .5 * max(aPlace.y - .02, 0.0);
     vec2 fromSewn = abs(aSkin - vec2(.4063, .75));
     float sewn = step(fromSewn.x, .0938) * step(fromSewn.y, .0313);
-    return max(.08 * hips, .04 * arms) * (1.0 - dot(shirt(), vec2(1))) + shoes - .010 * sewn;
+    float lining = shirt().y * step(.594, aSkin.y);
+    return max(.08 * hips, .04 * arms) * (1.0 - dot(shirt(), vec2(1)) + lining) + shoes - .010 * sewn;
 }
 
 // The shirt's hem hangs in waves, which run round it as it swings: how far one comes out there, and how steeply it rises.
