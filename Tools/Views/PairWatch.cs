@@ -18,19 +18,19 @@ internal sealed class PairWatch
     private const float ComesToHim = 2;
 
     /// <summary>Covered parts of the picture, as shares of its width and height from the lower left: score strip, map, and the small picture of the runners.</summary>
-    private const float Strip = .13f, MapLeft = .84f, MapBottom = .72f, RunnersRight = .3f, RunnersBottom = .73f;
+    private const float Strip = .13f, MapLeft = .84f, MapBottom = .67f, RunnersRight = .3f, RunnersBottom = .73f;
 
     private const float Shoulders = .35f, Head = 1.75f, AtTheEdge = .01f;
 
     private readonly List<Sight> ball = [];
-    private readonly List<(float Shared, float Height, float Last)> balls = [];
+    private readonly List<(float Shared, float Height, float Covered, float Last)> balls = [];
     private readonly List<string> worst = [];
     private Vector3 place;
     private int cuts, seconds;
     private readonly List<float> hidden = [];
     private bool wasLive;
 
-    private readonly record struct Sight(bool ShowsBall, float Time, (SceneObject Man, float Away, float Height)[] Men);
+    private readonly record struct Sight(bool ShowsBall, float Time, (SceneObject Man, float Away, float Height, bool IsCovered)[] Men);
 
     /// <summary>One step of play.</summary>
     public void Look(GroundPlay ground)
@@ -50,7 +50,7 @@ internal sealed class PairWatch
             if (Clock.Now > ground.ballHitWithBatTime + Stroke && GroundPlan.FromCentre(ground.ballCatchingSpotTransform.Position) < Boundary.Rope)
             {
                 var men = ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
-                    .Select(man => (man, GroundPlan.Distance(man.Position, ground.ballTransform.Position), Shown(ground.mainCamera, man.Position)));
+                    .Select(man => (man, GroundPlan.Distance(man.Position, ground.ballTransform.Position), Shown(ground.mainCamera, man.Position), IsBehindCorner(ground.mainCamera, man.Position + Vector3.UnitY * Head)));
                 ball.Add(new(IsClear(ground.mainCamera, ground.ballTransform.Position), Clock.Now - ground.ballHitWithBatTime, [.. men]));
             }
         }
@@ -68,7 +68,7 @@ internal sealed class PairWatch
         }
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{balls.Count} hit balls are seen with the man whom they come to for {balls.Sum(one => one.Shared * one.Last) / balls.Sum(one => one.Last):0%} of the time; he fills {balls.Average(one => one.Height):0%} of the height; {cuts / (float)balls.Count:0.0} cuts a ball, one in {seconds * Clock.Step / cuts:0.0} s"));
+            $"{balls.Count} hit balls are seen with the man whom they come to for {balls.Sum(one => one.Shared * one.Last) / balls.Sum(one => one.Last):0%} of the time; he fills {balls.Average(one => one.Height):0%} of the height, and is behind map or runners for {balls.Sum(one => one.Covered) / balls.Sum(one => one.Last):0.0%} of the time, in {balls.Count(one => one.Covered > 0)} of them; {cuts / (float)balls.Count:0.0} cuts a ball, one in {seconds * Clock.Step / cuts:0.0} s"));
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"as the bat meets the ball, the striker hides {hidden.Average():0%} of the keeper, and more than a third of him {hidden.Count(static part => part > .33f) / (float)hidden.Count:0%} of the time"));
         worst.ForEach(line => { if (everyOne) { Console.WriteLine($"  {line}"); } });
     }
@@ -86,12 +86,12 @@ internal sealed class PairWatch
             {
                 next = nearest.Man;
             }
-            var height = ball[at].Men.FirstOrDefault(man => man.Man == next).Height;
+            var (_, _, height, isCovered) = ball[at].Men.FirstOrDefault(man => man.Man == next);
             shared += ball[at].ShowsBall && height > 0 ? 1 : 0;
             heights += height;
-            marks[at] = !ball[at].ShowsBall ? 'b' : height > 0 ? '.' : 'm';
+            marks[at] = !ball[at].ShowsBall ? 'b' : height > 0 ? '.' : isCovered ? 'c' : 'm';
         }
-        balls.Add((shared / (float)until, heights / Math.Max(1, marks.Count(mark => mark != 'm')), until));
+        balls.Add((shared / (float)until, heights / Math.Max(1, marks.Count(mark => mark is not ('m' or 'c'))), marks.Count(mark => mark == 'c'), until));
         worst.Add(string.Create(CultureInfo.InvariantCulture, $"{balls.Count}: {shared / (float)until:0%} {new string([.. marks.Where((_, at) => at % 6 == 0)])}"));
         ball.Clear();
     }
@@ -120,7 +120,15 @@ internal sealed class PairWatch
     {
         var at = camera.OnScreen(point);
         var (x, y) = (at.X / App.Size.X, at.Y / App.Size.Y);
-        return at.Z > 0 && x is > AtTheEdge and < 1 - AtTheEdge && y is > Strip and < 1 - AtTheEdge
-            && !(x > MapLeft && y > MapBottom) && !(camera.Inset is not null && x < RunnersRight && y > RunnersBottom);
+        return at.Z > 0 && x is > AtTheEdge and < 1 - AtTheEdge && y is > Strip and < 1 - AtTheEdge && !IsBehindCorner(camera, point);
+    }
+
+    /// <summary>Whether map or runners cover a point that would be in the picture.</summary>
+    private static bool IsBehindCorner(Camera camera, Vector3 point)
+    {
+        var at = camera.OnScreen(point);
+        var (x, y) = (at.X / App.Size.X, at.Y / App.Size.Y);
+        return at.Z > 0 && x is > 0 and < 1 && y < 1
+            && ((x > MapLeft && y > MapBottom) || (camera.Inset is not null && x < RunnersRight && y > RunnersBottom));
     }
 }

@@ -122,13 +122,16 @@ public sealed class CameraHand(Camera lens)
 
     /// <summary>One step with the ball and the man whom it comes to.</summary>
     /// <param name="comes">What comes to them from farther away.</param>
-    public void FollowBoth(Vector3 ball, Vector3 man, float metres, Vector3? comes = null)
+    /// <param name="runner">Whoever is not hidden behind map or runners if he comes into the picture.</param>
+    public void FollowBoth(Vector3 ball, Vector3 man, float metres, Vector3? comes = null, Vector3? runner = null)
     {
         var runs = man - lastMan;
         lastMan = man;
         // Whoever stands still goes past a camera that moves.
         var ahead = man + ((runs.Length() < Jump ? runs : default) - (lens.Owner.Position - lastPlace)) / MathF.Max(Clock.Step, .001f) * Catching;
-        Follow(ball, place => Both(place, ahead, metres, comes));
+        Follow(ball, place => runner is { } feet
+            ? Both(place, ahead, metres, comes).BelowTheCorners(Aim.Angles(lens.Owner.Position, feet + Vector3.UnitY * Framing.Tall), Aim.Angles(lens.Owner.Position, place), Shape)
+            : Both(place, ahead, metres, comes));
     }
 
     private Framing Both(Vector3 ball, Vector3 man, float metres, Vector3? comes)

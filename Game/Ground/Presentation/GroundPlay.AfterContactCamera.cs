@@ -183,7 +183,7 @@ public abstract partial class GroundPlay
     {
         var way = (goal - ball) with { Y = 0 };
         var far = Math.Clamp((way.Length() - RoomAhead) / (FarAhead - RoomAhead), 0, 1);
-        cameraHand.FollowBoth(ball, (ball with { Y = 0 }) + way * MathF.Min(1, RoomAhead / MathF.Max(way.Length(), .01f)), float.Lerp(ArrivalPicture, FieldPicture, far));
+        cameraHand.FollowBoth(ball, (ball with { Y = 0 }) + way * MathF.Min(1, RoomAhead / MathF.Max(way.Length(), .01f)), float.Lerp(ArrivalPicture, FieldPicture, far), runner: goal);
     }
 
     /// <summary>The ball with whom it comes to, or the man who caught it.</summary>
