@@ -16,7 +16,7 @@ public sealed class CameraHand(Camera lens)
     private const float Begins = .3f;
 
     /// <summary>The part of the picture that the ball never leaves, from -1 to 1; the score strip lies below it.</summary>
-    private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.5f;
+    private const float SafeSide = .8f, SafeTop = .75f, SafeBottom = -.62f;
 
     /// <summary>The map of the field fills the corner on the right: from this height on the ball keeps farther left.</summary>
     private const float BelowTheMap = .3f, BesideTheMap = .58f, Corner = .15f;

@@ -33,10 +33,10 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     private const float Margin = .15f;
 
     /// <summary>Between score strip, from above with its shadow, and map, as parts of half the picture, and from side to side.</summary>
-    private const float Floor = .62f, HighFloor = .5f, Ceiling = .36f, Side = .66f;
+    private const float Floor = .62f, HighFloor = .56f, Ceiling = .32f, Side = .66f;
 
-    /// <summary>What is nearer to the middle lies between the things in both upper corners.</summary>
-    private const float Between = .3f;
+    /// <summary>What is nearer to the middle lies between the things in both upper corners, and what is farther out lies below them.</summary>
+    private const float Between = .3f, Outside = .4f;
 
     /// <summary>So far from the middle, in halves of the picture, somebody is about to come into it, and so far it widens to show him below the corners.</summary>
     private const float ComesIn = 1.7f, WidensForHim = 1.35f;
@@ -88,7 +88,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         var (lowest, least) = (MathF.Max(at.X, feet.X), HalfView(metres));
         var wide = Math.Clamp(MathF.Abs(aside) / 2 / shape / Side, least, MathF.Max(least * FarthestAcross, HalfView(AcrossInAnyCase)));
         // Straight above each other they have the room between the map and the small picture of the runners.
-        var ceiling = float.Lerp(Top, Ceiling, Math.Clamp(MathF.Abs(aside) / 2 / shape / MathF.Max(wide, (lowest - head.X) / (floor + Top)) / Between - 1, 0, 1));
+        var ceiling = float.Lerp(Top, Ceiling, Math.Clamp((MathF.Abs(aside) / 2 / shape / MathF.Max(wide, (lowest - head.X) / (floor + Top)) - Between) / (Outside - Between), 0, 1));
         var high = MathF.Max((lowest - head.X) / (floor + ceiling), (lowest - at.X) / (floor + Top));
         var rows = PitchOfRows(eye, man - eye, Rows);
         var stands = MathF.Min((lowest - rows) / (floor + Edge), least * WithStands) * (1 - above);
@@ -128,7 +128,7 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
     {
         var half = View / 2;
         var aside = MathF.Abs(MathF.IEEERemainder(head.Y - Yaw, 360)) / half / shape;
-        var part = Math.Clamp(MathF.Min((aside - Between) / Between, (ComesIn - aside) / Between), 0, 1);
+        var part = Math.Clamp(MathF.Min((aside - Between) / (Outside - Between), (ComesIn - aside) / Between), 0, 1);
         var needed = Math.Clamp((ball.X - head.X) / (Floor + Ceiling), half, half * WidensForHim);
         var pitch = MathF.Max(ball.X - Floor * needed, MathF.Min(Pitch, head.X + Ceiling * needed));
         return this with { Pitch = float.Lerp(Pitch, pitch, part), View = float.Lerp(View, 2 * needed, part) };
