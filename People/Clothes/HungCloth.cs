@@ -22,11 +22,11 @@ internal sealed class HungCloth
     private HungCloth(int firstRow, int lastRow, int columns) =>
         (this.firstRow, rows, this.columns) = (firstRow, lastRow - firstRow + 1, columns + 1);
 
-    /// <summary>How a place has moved, by its row and column. What is turned in lies below its outer side; a sock stays where it is.</summary>
+    /// <summary>How a place has moved, by its row and column. What is turned in goes with its outer side, from the edge on; a sock stays where it is.</summary>
     public Vector3 At(int way, int row, int column)
     {
-        int from = Math.Abs(row - firstRow), beyond = from - (rows - 1);
-        return beyond > 2 ? default : shifts[way][(beyond > 0 ? rows - 1 - beyond : from) * columns + column];
+        int from = row < firstRow ? firstRow - 1 - row : row - firstRow, beyond = from - (rows - 1);
+        return beyond > 2 ? default : shifts[way][(beyond > 0 ? rows - beyond : from) * columns + column];
     }
 
     public Vector3 At(float share, int row, int column) => Vector3.Lerp(At(0, row, column), At(1, row, column), share);
