@@ -22,6 +22,25 @@ public sealed class LiveShotTests
     [MemberData(nameof(Cuts))]
     public void The_picture_cuts_to_what_happens(LiveShot now, FilmedBall ball, LiveShot next) => Assert.Equal(next, ball.After(now));
 
+    [Theory]
+    [InlineData(-4, 30, 3, 42)]
+    [InlineData(4, 30, -3, 42)]
+    [InlineData(-8, 30, 2, 52)]
+    [InlineData(20, 20, 36, 40)]
+    public void Who_comes_into_the_picture_is_below_the_things_in_its_corners(float ballX, float ballZ, float manX, float manZ)
+    {
+        const float shape = 16 / 9f;
+        var (eye, ball, man) = (new Vector3(0, 10, -66), new Vector3(ballX, 0, ballZ), new Vector3(manX, 0, manZ));
+        var (head, at) = (Aim.Angles(eye, man + Vector3.UnitY * 1.8f), Aim.Angles(eye, ball));
+        var picture = Framing.Both(eye, ball, ball + Vector3.Normalize(man - ball) * 7, 8.5f, shape);
+        Assert.True(Height(picture, head) > .4f, "he would be behind them");
+        picture = picture.BelowTheCorners(head, at, shape);
+        Assert.InRange(Height(picture, head), 0, .34f);
+        Assert.InRange(Height(picture, at), -.7f, 0);
+
+        static float Height(Framing picture, Vector3 angles) => 2 * (picture.Pitch - angles.X) / picture.View;
+    }
+
     [Fact]
     public void Nobody_stands_before_what_a_low_camera_shows()
     {
