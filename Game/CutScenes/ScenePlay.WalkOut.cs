@@ -14,14 +14,14 @@ public abstract partial class ScenePlay
     private const float DressingSeconds = .3f;
 
     /// <summary>
-    /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come as one
-    /// group: some in talk with the man beside them, others by themselves, and two jog past them.
+    /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come in twos:
+    /// two pairs in talk, one that looks at the stands, one with the keeper, and two jog behind them.
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (47.1f, 4.75f, 1.58f, "WalkTalk"), (47.3f, 3.65f, 1.58f, "WalkListen"), (48.4f, 7.3f, 1.4f, "WalkLoosen"),
-        (55.8f, 9, 3, "Jog"), (50.6f, 6.05f, 1.7f, "WalkClap"), (52.3f, 2.6f, 1.5f, "WalkLook1"),
-        (56.5f, .1f, 2.8f, "Jog"), (48.9f, 1.2f, 1.35f, "WalkLook2"), (53.2f, 7.6f, 1.66f, "WalkStretch"),
+        (47.1f, 4.95f, 1.58f, "WalkTalk"), (47.3f, 3.85f, 1.58f, "WalkListen"), (49.8f, 7.3f, 1.58f, "WalkTalk"),
+        (59.6f, 3, 2.8f, "Jog"), (49.9f, 6.3f, 1.58f, "WalkListen"), (49.4f, 2.65f, 1.5f, "WalkLook1"),
+        (59, 1.9f, 2.8f, "Jog"), (49.2f, 1.7f, 1.5f, "WalkLook2"), (52.3f, 4.6f, 1.6f, "WalkClap"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
@@ -59,7 +59,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 270);
         }
-        Stand(ground.wicketKeeperTransform, 50.2f, 3.1f, 270);
+        Stand(ground.wicketKeeperTransform, 52.2f, 6, 270);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

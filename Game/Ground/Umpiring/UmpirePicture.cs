@@ -8,13 +8,13 @@ namespace Game;
 public readonly record struct UmpirePicture(float Aside, float Height, float Away, float Middle, float Metres)
 {
     /// <summary>How far beside him it looks, as a share of its height.</summary>
-    private const float BesideHim = .30f;
+    private const float BesideHim = .24f;
 
     /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
     private const float ComesNearer = .22f, Rises = .05f;
 
-    /// <summary>Through a long lens, before which the stands melt. To the belt, with room for raised arms, from low down to the knees, and from the side.</summary>
-    public static readonly UmpirePicture[] All = [new(16, 1.5f, 8.5f, 1.64f, 1.5f), new(-28, .9f, 9.5f, 1.46f, 2.1f), new(-42, 1.6f, 8.5f, 1.64f, 1.5f)];
+    /// <summary>Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low down, and from the side.</summary>
+    public static readonly UmpirePicture[] All = [new(16, 1.3f, 8.5f, 1.42f, 1.85f), new(-28, .9f, 9.5f, 1.40f, 2), new(-42, 1.4f, 8.5f, 1.42f, 1.85f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
     public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)

@@ -24,6 +24,9 @@ public sealed class TossStage
         usersCaptain = Scene.Current.Find("Fielders/Fielder11"),
         umpire = Scene.Current.Find("MainUmpire");
 
+    /// <summary>Those of the taller captain, in metres.</summary>
+    private float Eyes => EyeHeight * MathF.Max(usersCaptain?.LocalScale.Y ?? 1, opponentsCaptain?.LocalScale.Y ?? 1);
+
     private SceneObject? coin;
     private TossCoin? flight;
 
@@ -44,8 +47,7 @@ public sealed class TossStage
         if (camera is not null)
         {
             camera.Enabled = true;
-            var eyes = EyeHeight * MathF.Max(usersCaptain?.LocalScale.Y ?? 1, opponentsCaptain?.LocalScale.Y ?? 1);
-            Film(new(.3f, eyes - .35f, -9), new(-.06f, eyes - .32f, 0), view: 7.6f);
+            Film(new(.3f, Eyes - .35f, -9), new(-.06f, Eyes - .32f, 0), view: 7.6f);
             camera.Owner.MoveTo(camera.Owner.Position + Turned(new(-.2f, 0, .6f)), seconds: 5);
         }
     }
@@ -72,8 +74,8 @@ public sealed class TossStage
         Film(new(.4f, 1.5f, -9), new(.35f, 1.20f, 0), view: 14);
     }
 
-    /// <summary>All three, with room above them for the coin.</summary>
-    public void FilmTheFlip() => Film(new(.2f, 1.45f, -9), new(.35f, 1.65f, 0), view: 12);
+    /// <summary>All three from the thighs up, and the coin above them.</summary>
+    public void FilmTheFlip() => Film(new(.2f, 1.25f, -9), new(.35f, Eyes - .28f, 0), view: 10.8f);
 
     public void FilmTheCoin()
     {
@@ -84,7 +86,8 @@ public sealed class TossStage
         }
     }
 
-    public void FilmTheCaptains() => Film(new(.4f, 1.5f, -9), new(.35f, 1.39f, 0), view: 9.8f);
+    /// <summary>Nearer, with their caps just below the title.</summary>
+    public void FilmTheCaptains() => Film(new(.4f, 1.25f, -9), new(.35f, Eyes - .34f, 0), view: 9.8f);
 
     public void Play()
     {
