@@ -114,10 +114,10 @@ public abstract partial class GroundPlay
     private bool IsLeftToTheKeeper =>
         !IsBattingView && !ballHitTheBall && ballStatus != BallStatus.Bowled && ballTransform.Position is { X: > -WithinHisReach and < WithinHisReach, Z: < BeyondTheKeeper };
 
-    /// <summary>The picture changes once the bat has swung, or as a ball that was missed leaves it.</summary>
+    /// <summary>The picture changes once the bat has swung, or as a ball that was missed leaves it; from behind the bat, as it passes the stumps.</summary>
     private bool IsDeliveryOver => isKeeperMissActionIntiated || (ballHitTheBall
         ? Clock.Now > ballHitWithBatTime + (IsBattingView ? StrokeHeld : BatHasSwung)
-        : ballStatus == BallStatus.Bowled || !cameraHand.Holds(ballTransform.Position));
+        : ballStatus == BallStatus.Bowled || (IsBattingView && ballTransform.Position.Z > BehindTheStumps) || !cameraHand.Holds(ballTransform.Position));
 
     private void LookForMainCameraTopDownView()
     {
