@@ -49,7 +49,7 @@ public abstract partial class GroundPlay
     private const float Overtaken = 1, BesideHim = 12;
 
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
-    private const float ThrowHeld = .22f, LongThrow = 22;
+    private const float ThrowHeld = .22f, LongThrow = 8;
 
     /// <summary>How far beside the wicket the camera stands to which a throw comes, and how high.</summary>
     private const float BesideTheWicket = 22, WicketHeight = 2.2f;
