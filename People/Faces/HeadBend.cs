@@ -14,7 +14,7 @@ internal sealed class HeadBend(HeadShape s)
         var p = place with { X = MathF.Abs(place.X) };
         var moved = p + Skull(p);
         if (p.Y < 1.72f)
-            moved += Jaw(p);
+            moved += Jaw(p) + Neck(p);
         if (p.Z > .02f && p.Y is > 1.57f and < 1.78f)
             moved += Eyes(p) + Nose(p) + Mouth(p);
         return place.X < 0 ? moved with { X = -moved.X } : moved;
@@ -31,24 +31,33 @@ internal sealed class HeadBend(HeadShape s)
     {
         float skull = Curve.Ease(1.655f, 1.705f, p.Y), behind = Curve.Ease(0, -.06f, p.Z), front = Curve.Ease(.02f, .05f, p.Z);
         float cheek = .055f * (s.CheekBones - 1) * Curve.Bell(p.X, p.Y, .058f, 1.684f, .020f, .017f) * Curve.Ease(-.005f, .03f, p.Z);
-        float brow = .0030f * s.BrowRidge * Curve.Bell(p.X, p.Y, .024f, 1.7240f, .021f, .0075f) + .0016f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7230f, .012f, .0080f);
+        float brow = .0036f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7250f, .046f, p.Y > 1.725f ? .020f : .011f);
         return new Vector3(
             p.X * (s.SkullWidth - 1) * skull + cheek,
             0,
             (p.Z + .012f) * (s.SkullLength - 1) * behind * skull + front * (s.Forehead * Curve.Ease(1.728f, 1.760f, p.Y) + brow) + .5f * cheek);
     }
 
+    /// <summary>How far a place lies above the slope from below the chin to the nape, where the head ends and the neck begins.</summary>
+    public static float AboveTheNeck(Vector3 place) => place.Y - 1.586f + .42f * (place.Z - .045f);
+
+    /// <summary>A strong one is as broad as the jaw, and grows out of the skull behind the ears.</summary>
+    private Vector3 Neck(Vector3 p)
+    {
+        float neck = Curve.Ease(.010f + .065f * Curve.Ease(.025f, -.035f, p.Z), -.030f, AboveTheNeck(p)) * Curve.Ease(1.480f, 1.540f, p.Y);
+        return neck * (s.Neck - 1) * new Vector3(p.X, 0, .7f * (p.Z + .005f));
+    }
+
     private Vector3 Jaw(Vector3 p)
     {
-        float jaw = Curve.Ease(1.692f, 1.622f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y), front = Curve.Ease(-.03f, .045f, p.Z), below = Curve.Ease(1.645f, 1.600f, p.Y) * Curve.Ease(1.52f, 1.58f, p.Y);
-        float flesh = .014f * (s.Flesh - 1) * (Curve.Bell(p.X, p.Y, .044f, 1.655f, .026f, .030f) + .8f * Curve.Bell(p.X, p.Y, .030f, 1.598f, .026f, .014f)) * front;
-        float chin = front * Curve.Ease(1.640f, 1.605f, p.Y) * Curve.Ease(1.560f, 1.595f, p.Y);
-        float neck = (.90f * s.Neck - 1) * Curve.Ease(1.615f, 1.570f, p.Y) * Curve.Ease(1.495f, 1.555f, p.Y);
-        return new Vector3(
-            p.X * (.48f * (s.Jaw - 1) * jaw * Curve.Ease(.010f, .038f, p.X) + .20f * (s.Chin - 1) * chin + neck) + flesh * Curve.Ease(0, .012f, p.X),
-            -s.Longer * below - s.JawDrop * Curve.Bell(p.X, p.Y, .056f, 1.622f, .016f, .018f),
-            (p.Z + .035f) * neck + flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.600f, .027f, .020f) + .006f * (s.Chin - 1) * Curve.Bell(p.X, p.Y, 0, 1.600f, .024f, .016f))
-                - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f) * front);
+        float head = Curve.Ease(-.040f, .006f, AboveTheNeck(p)), front = Curve.Ease(-.03f, .045f, p.Z);
+        float jaw = Curve.Ease(1.700f, 1.620f, p.Y) * Curve.Ease(-.050f, -.005f, p.Z), chin = front * Curve.Ease(1.640f, 1.600f, p.Y);
+        float angle = s.JawDrop * Curve.Bell(p.Y, p.Z, 1.618f, .004f, .020f, .026f) * Curve.Ease(.020f, .050f, p.X);
+        float flesh = front * (.0010f * Curve.Bell(p.X, p.Y, .046f, 1.678f, .020f, .018f) + .010f * (s.Flesh - 1) * Curve.Bell(p.X, p.Y, .048f, 1.650f, .022f, .028f));
+        return head * new Vector3(
+            p.X * (.5f * (s.Jaw - 1) * jaw + .4f * (s.Chin - 1) * chin) + flesh * Curve.Ease(0, .040f, p.X) + .5f * angle,
+            -s.Longer * front * Curve.Ease(1.630f, 1.595f, p.Y) - angle,
+            flesh + front * (s.ChinForward * Curve.Bell(p.X, p.Y, 0, 1.603f, .022f, .013f) - .0009f * s.Cleft * Curve.Bell(p.X, p.Y, 0, 1.6010f, .0060f, .0065f)));
     }
 
     private Vector3 Eyes(Vector3 p)
@@ -61,9 +70,9 @@ internal sealed class HeadBend(HeadShape s)
     private Vector3 Nose(Vector3 p)
     {
         float wings = Curve.Bell(p.X, p.Y, .010f, 1.6620f, .011f, .0130f), tip = Curve.Bell(p.X, p.Y, 0, 1.6670f, .012f, .0110f);
-        float bridge = Curve.Bell(p.X, p.Y, 0, 1.6870f, .0085f, .0160f), whole = Curve.Bell(p.X, p.Y, 0, 1.6670f, .014f, .0200f) * Curve.Ease(.068f, .084f, p.Z);
+        float bridge = Curve.Bell(p.X, p.Y, 0, 1.6870f, .0085f, .0160f), whole = Curve.Bell(p.X, p.Y, 0, 1.6700f, .016f, .0180f) * Curve.Ease(.070f, .098f, p.Z);
         return new Vector3(
-            p.X * ((s.NoseWidth - 1) * .85f * wings + (s.NoseTip - 1) * .8f * tip + (s.NoseWidth - 1) * .35f * bridge),
+            p.X * ((s.NoseWidth - 1) * .85f * wings + (s.NoseTip - 1) * .8f * tip + .35f * (s.NoseWidth - 1.4f) * bridge),
             -s.NoseLength * whole + s.NoseUp * tip * Curve.Ease(.078f, .095f, p.Z),
             s.NoseForward * whole + (s.NoseHump + .35f * s.NoseForward) * bridge);
     }

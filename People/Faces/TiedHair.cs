@@ -8,7 +8,7 @@ namespace People.Faces;
 /// <summary>What hangs or is wound behind the head where hair is tied, lock beside lock.</summary>
 internal static class TiedHair
 {
-    private const int Rows = 13, First = 200, Wisps = 6, Aside = 64;
+    private const int Rows = 13, First = 200, Aside = 64;
 
     public static IEnumerable<Grid> Build(Hair hair)
     {
@@ -56,7 +56,7 @@ internal static class TiedHair
                 continue;
             start += new Vector3(0, .007f * (1.3f + HairStrip.Chance(number, 2)), 0); // no two begin side by side, and skin shows between the first hairs
             // Neighbours lie together in strands, some of which are looser than others.
-            float off = .0042f + .0014f * MathF.Sin(number * .62f + 2 * MathF.Sin(number * .17f)) + .0010f * HairStrip.Chance(number, 1);
+            float off = .0032f + .0012f * MathF.Sin(number * .62f + 2 * MathF.Sin(number * .17f)) + .0010f * HairStrip.Chance(number, 1);
             var from = Vector3.Normalize(start - Scalp.Middle);
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
@@ -67,10 +67,10 @@ internal static class TiedHair
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
 
-            yield return HairStrip.Along(line, (hair.FallsAside ? .0112f : .0074f) + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
         }
 
-        for (int number = 0; number < (hair.LiesOverTheEars ? 2 * Aside : 0); number++)
+        for (int number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
             yield return FromTheParting(scalp, hair, number, end);
 
         for (int number = 0; number < First; number++)
@@ -78,9 +78,6 @@ internal static class TiedHair
             if (AtTheEdge(scalp, hair, number, end) is { } fine)
                 yield return fine;
         }
-
-        for (int number = 0; number < (hair.IsCutBeside ? 0 : Wisps); number++)
-            yield return Wisp(scalp, hair, number);
     }
 
     /// <summary>Down over the temple and the top of the ear, and back to where it is tied: the first along the hairline, the last over the crown.</summary>
@@ -91,7 +88,7 @@ internal static class TiedHair
         var root = new Vector3(.24f - .01f * side, up, ahead);
         var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .36f, 1), Vector3.Lerp(root, end, .33f), back);
         var overTheEar = Vector3.Lerp(new(1.9f * side, -.46f, -.05f), Vector3.Lerp(root, end, .67f), back);
-        float off = .0052f + .0016f * MathF.Sin(number / 2 * .9f + 2 * MathF.Sin(number * .23f)) + .0012f * HairStrip.Chance(number, 42);
+        float off = .0040f + .0014f * MathF.Sin(number / 2 * .9f + 2 * MathF.Sin(number * .23f)) + .0012f * HairStrip.Chance(number, 42);
         var line = new (Vector3, Vector3)[Rows];
         for (int row = 0; row < Rows; row++)
         {
@@ -102,23 +99,6 @@ internal static class TiedHair
         }
 
         return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)), .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
-    }
-
-    /// <summary>Before the ears a few hairs have come loose, and hang beside the face.</summary>
-    private static Grid Wisp(Scalp scalp, Hair hair, int number)
-    {
-        // Some reach the jaw, and all swing back towards it.
-        float side = number % 2 == 0 ? 1 : -1, turn = 67 + 6 * HairStrip.Chance(number, 31), length = .075f + .030f * HairStrip.Chance(number, 32);
-        var line = new (Vector3, Vector3)[11];
-        for (int row = 0; row < line.Length; row++)
-        {
-            float share = (float)row / (line.Length - 1);
-            var (aside, ahead) = MathF.SinCos(Curve.Radians(turn - 13 * MathF.Sin(2.9f * share) + 3 * MathF.Sin(5 * share + number)));
-            var place = scalp.Reach(new Vector3(.09f * side * aside, 1.740f - length * share, -.012f + .09f * ahead), .0010f + .0080f * MathF.Sin(2.4f * share));
-            line[row] = (place, Scalp.Outwards(place));
-        }
-
-        return HairStrip.Along(line, .0011f + .0005f * HairStrip.Chance(number, 33), .3f * HairStrip.Chance(number, 34), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>

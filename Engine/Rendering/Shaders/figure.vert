@@ -252,10 +252,8 @@ void main()
         slack = 0.0;
     }
 #endif
-    // Heads differ less than bodies do: a tall man's is small beside his shoulders. An athlete's lower face is longer; his strong neck is short.
-    float below = smoothstep(1.715, 1.605, p.y) * smoothstep(1.55, 1.60, p.y), larger = 1.04 * pow(uSize, -.6) - 1.0;
-    p.xz += .08 * smoothstep(1.53, 1.58, p.y) * smoothstep(1.62, 1.58, p.y) * vec2(p.x, p.z + .03);
-    p += smoothstep(1.56, 1.64, p.y) * larger * (p - vec3(0, 1.58, -.02)) - vec3(0, .007 * below + .010 * smoothstep(1.52, 1.62, p.y), 0);
+    // Heads differ less than bodies do: a tall man's is small beside his shoulders. An athlete's strong neck is short.
+    p += smoothstep(1.52, 1.585, p.y) * ((1.04 * pow(uSize, -.6) - 1.0) * (p - vec3(0, 1.58, -.02)) - vec3(0, .012, 0));
     p *= vec3(-uSize, uSize, uSize);
 
     // A turn and its negative are the same; shares must go the short way.

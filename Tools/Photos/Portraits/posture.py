@@ -36,7 +36,7 @@ class Posture:
         """Where bones take places, and how they turn them."""
         p = np.array(place, float)
         y = p[:, 1:2]
-        p += ease(1.56, 1.64, y) * .03 * (p - [0, 1.58, -.02]) - UP * (.007 * ease(1.715, 1.605, y) * ease(1.55, 1.60, y))
+        p += ease(1.52, 1.585, y) * (.03 * (p - [0, 1.58, -.02]) - UP * .012)
         p *= MIRROR
         turns, ways = self.bones[bones, 0], self.bones[bones, 1]
         shares = weights[..., None] * np.where((turns * turns[:, :1]).sum(-1, keepdims=True) >= 0, 1, -1)
@@ -51,7 +51,7 @@ class Posture:
         """Skin and hair of the head and its neck."""
         place = np.asarray(place, float)
         flat = place.reshape(-1, 3)
-        head, neck = ease(1.555, 1.600, flat[:, 1]), ease(1.49, 1.54, flat[:, 1])
+        head, neck = ease(-.045, .0, flat[:, 1] - 1.586 + .42 * (flat[:, 2] - .045)), ease(1.49, 1.54, flat[:, 1])
         weights = np.stack([head, neck * (1 - head), (1 - neck) * (1 - head)], 1)
         return seen(self.carry(flat, np.tile([HEAD, NECK, CHEST], (len(flat), 1)), weights)[0]).reshape(place.shape)
 
