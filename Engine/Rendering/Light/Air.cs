@@ -11,9 +11,6 @@ public sealed class Air
     /// <summary>What the earth throws back from below.</summary>
     public Vector3 Earth { get; set; } = new(.15f, .17f, .07f);
 
-    /// <summary>What shines on the edges of figures from behind them.</summary>
-    public Vector3 Edge { get; set; } = new(.15f, .21f, .33f);
-
     /// <summary>The colour into which the distance fades.</summary>
     public Vector3 Haze { get; set; } = new(.60f, .72f, .86f);
 

@@ -50,7 +50,7 @@ public sealed class FootShades() : Visual(AfterGround)
         var share = 1 - MathF.Max(0, part.Above) / part.Length;
         if (share > 0)
         {
-            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .86f * share * share);
+            Add(part.Place, part.Ahead, part.Length * (1.4f - .4f * share), part.Width * (1.4f - .4f * share), .62f * share * share);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class FootShades() : Visual(AfterGround)
     {
         var way = eye - hips;
         var flat = Math.Clamp(1 - 4 * way.Y / way.Length(), 0, 1);
-        Add(hips, Vector3.Normalize(way with { Y = 0 }), .60f + .60f * flat, .60f, .34f);
+        Add(hips, Vector3.Normalize(way with { Y = 0 }), .60f + .60f * flat, .60f, .16f);
     }
 
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>

@@ -4,21 +4,18 @@ namespace Engine;
 
 /// <summary>How the camera's picture is set, as a broadcast does for each ground and hour.</summary>
 /// <param name="Exposure">How wide the camera is open.</param>
-/// <param name="Contrast">How far light and dark are drawn apart, 0 to 0.74: beyond that highlights would turn dark again.</param>
+/// <param name="Contrast">How far light and dark are drawn apart, 0 to 1: beyond that highlights would turn dark again.</param>
 /// <param name="Richness">How strong colours are.</param>
 /// <param name="Balance">Factors on red, green and blue.</param>
 public sealed record Grade(float Exposure, float Contrast, float Richness, Vector3 Balance)
 {
-    /// <summary>Lightens middle tones alone.</summary>
-    private const float Middle = .26f;
-
     /// <summary>No colour is pure: each keeps so much of its own, takes so much of the grey, and shadows are cool.</summary>
     private static readonly Vector3 own = new(.972f, .927f, .910f), grey = new(.050f, .070f, .060f), shadows = new(.006f, .013f, .027f), brightness = new(.30f, .59f, .11f);
 
-    public static Grade Plain { get; } = new(1, .52f, 1, Vector3.One);
+    public static Grade Plain { get; } = new(1.3f, .45f, 1, Vector3.One);
 
     /// <summary>What a strength is multiplied with: the first number, and itself times the second less itself times the third.</summary>
-    internal Vector3 Curve { get; } = new(1 - Contrast, 3 * Contrast + Middle, 2 * Contrast + Middle);
+    internal Vector3 Curve { get; } = new(1 - Contrast, 3 * Contrast, 2 * Contrast);
 
     /// <summary>Takes a colour to the one that is seen.</summary>
     internal Matrix4x4 Colours { get; } = Mix(own * Richness * Balance, (grey + new Vector3(1 - Richness)) * Balance);

@@ -4,9 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The shadows of all figures on level ground, as the camera sees them: one light in each colour of a picture. Where no fourth
-/// light needs it, the last colour tells how high stands what throws the shadow. So shadows have as many texels as they fill
-/// pixels, from near and from afar.
+/// The shadows of all figures on level ground, as the camera sees them: one light in each colour of a picture. So shadows
+/// have as many texels as they fill pixels, from near and from afar.
 /// </summary>
 internal sealed class GroundShadows(IGfx gfx)
 {

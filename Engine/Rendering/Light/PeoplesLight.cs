@@ -9,10 +9,10 @@ internal readonly struct PeoplesLight
     private const float Begins = .5f, Alone = 1.1f;
 
     /// <summary>What a face gets that is half turned to the sun, for the sun's strength, and how far the camera follows what it lacks.</summary>
-    private const float Usual = .40f, Follows = .65f, Narrowest = .92f, Widest = 1.7f;
+    private const float Usual = .40f, Follows = .5f, Narrowest = .92f, Widest = 1.35f;
 
     /// <summary>How wide it opens for faces under masts.</summary>
-    private const float AtNight = 1.2f;
+    private const float AtNight = 1.1f;
 
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;

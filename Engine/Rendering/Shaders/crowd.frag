@@ -24,6 +24,6 @@ void main()
     if (height < .86) other = shirt;
 #endif
     vec3 c = shirt * part.r + mix(vec3(.10, .045, .025), vec3(.58, .35, .23), right ? pale.y : pale.x) * part.g + other * part.b;
-    pixel = finish(c * (shade * tone.x + light * (tone.y * max(part.r, max(part.g, part.b)))), far);
+    pixel = finish(c * .66 * (shade * tone.x + light * (tone.y * max(part.r, max(part.g, part.b)))), far);
     pixel.a = sharpness(far);
 }

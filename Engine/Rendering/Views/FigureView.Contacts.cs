@@ -8,7 +8,7 @@ public sealed partial class FigureView
     /// <summary>How high its bone is where a part lies on the ground, and half the length and width of its shade, in metres.</summary>
     private static readonly (string Bone, float Lying, float Length, float Width)[] parts =
     [
-        ("leftToe", .025f, .27f, .19f), ("rightToe", .025f, .27f, .19f),
+        ("leftToe", .025f, .22f, .13f), ("rightToe", .025f, .22f, .13f),
         ("leftShin", .07f, .20f, .16f), ("rightShin", .07f, .20f, .16f),
         ("leftHand", .04f, .13f, .12f), ("rightHand", .04f, .13f, .12f),
         ("hips", .13f, .32f, .30f), ("chest", .14f, .34f, .32f),

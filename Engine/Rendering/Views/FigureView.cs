@@ -200,8 +200,6 @@ public sealed partial class FigureView(Motion motion) : Visual
         painter.Gfx.Set("uFine", Quality.Current.FineCloth ? 1 : 0);
         painter.Gfx.Set("uLimbs", limbRows);
         painter.Gfx.Set("uMouth", new Vector2(feeling.X, feeling.Y));
-        // The lines round figures help to find them; nearby they would burn out collars and arms.
-        painter.Gfx.Set("uEdgeColour", painter.Air.Edge * (isNear ? .3f : 1));
         if (near is { } close)
         {
             painter.Gfx.Set("uShut", 0f);

@@ -9,7 +9,7 @@ out vec4 pixel;
 
 void main()
 {
-    vec3 texel = texture(uSkin, skin).rgb, grain = texture(uGrass, place.xz * .27).rgb * 1.35 + .10;
+    vec3 texel = texture(uSkin, skin).rgb, grain = texture(uGrass, place.xz * .27).rgb * 2.8 + .2;
     pixel = finish(lit(texel * texel * grain, normalize(normal), colour.a, colour.a), distance(place, uEye));
     pixel.a = min(pixel.a, .985);
 }

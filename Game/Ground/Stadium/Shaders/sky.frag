@@ -26,5 +26,5 @@ void main()
     // Crests are half transparent: what is painted there is darker by as much. Light over a town is brighter than its cover, and counts as it is.
     float spare = land.a - max(land.r, max(land.g, land.b));
     float cover = mix(1.0, max(land.a, .01), clamp(1.0 + spare * 8.0, 0.0, 1.0));
-    pixel = vec4(finish((c * c * 3.0 * (1.0 - land.a) + land.rgb * land.rgb * (uMist.a / cover)) * .92, 0.0).rgb, min(sharpness(600.0), .985));
+    pixel = vec4(finish(painted(c * c * 2.8 * (1.0 - land.a) + land.rgb * land.rgb * (uMist.a * .92 / cover)), 0.0).rgb, min(sharpness(600.0), .985));
 }
