@@ -23,7 +23,7 @@ void main()
     shirt = height < .86 ? vec3(.035, .04, .055) : mix(shirt, vec3(.44, .46, .48), clamp((.032 - band) * 90.0, 0.0, 1.0));
     if (height < .86) other = shirt;
 #endif
-    vec3 c = shirt * part.r + mix(vec3(.10, .045, .025), vec3(.58, .35, .23), right ? pale.y : pale.x) * part.g + other * part.b;
-    pixel = finish(c * .66 * (shade * tone.x + light * (tone.y * max(part.r, max(part.g, part.b)))), far);
+    vec3 c = shirt * part.r + mix(vec3(.13, .065, .038), vec3(.60, .39, .27), right ? pale.y : pale.x) * part.g + other * part.b;
+    pixel = finish(c * Matt * (shade * tone.x + light * (tone.y * (.3 + .7 * max(part.r, max(part.g, part.b))))), far);
     pixel.a = sharpness(far);
 }

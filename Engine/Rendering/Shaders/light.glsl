@@ -43,7 +43,7 @@ vec3 ambient(vec3 normal) { return mix(uEarthColour, uSkyColour, normal.y * .5 +
 // Figures take some of the strongest light from each other, and walls some of the others and of the sky's.
 vec3 lit(vec3 colour, vec3 normal, float sun, float others)
 {
-    vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + ambient(normal) * min(1.0, .72 + .43 * others);
+    vec3 light = uSunColour * max(dot(normal, uSun), 0.0) * sun + ambient(normal) * min(1.0, .30 + 2.0 * others);
     for (int i = 0; i < uMasts; i++) light += others * uOtherColours[i].rgb * max(dot(normal, uOthers[i].xyz), 0.0);
     return colour * light * Matt;
 }
@@ -56,7 +56,7 @@ float highlight(vec3 normal, vec3 view, vec3 towards, float gloss)
     float on = dot(normal, view + towards), off = 1.0 + on * on / between * (wide - 1.0);
     float grazing = 1.0 - .25 * between;
     grazing *= grazing;
-    return (.018 + .16 * gloss * gloss + .11 * grazing * grazing) * wide / (off * off * max(between, 1.0));
+    return (.018 + .16 * gloss * gloss + (.10 + .9 * wide) * grazing * grazing) * wide / (off * off * max(between, 1.0));
 }
 
 // What a smooth surface shows of the lawn, the dark stands and the sky above them: most at its edges.

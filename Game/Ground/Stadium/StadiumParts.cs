@@ -23,7 +23,8 @@ public static class StadiumParts
         Assets.Make(Folder, static path => Find(path) is not { } part ? null : part.Kind switch
         {
             "Walls" => new Model(() => new StandBuilder(part.Plan, part.Number).Walls(part.Sunlight, part.IsDay ? 1 : .75f)),
-            "Cover" => new Model(() => new StandBuilder(part.Plan, part.Number).Cover(part.Sunlight, part.IsDay ? 1 : .42f)),
+            "Cover" => new Model(() => new StandBuilder(part.Plan, part.Number).Cover(part.Sunlight, part.IsDay ? 1 : .55f)),
+            "Rooms" => new Model(() => new StandBuilder(part.Plan, part.Number).Rooms()),
             "Rows" => new Model(() => new StandBuilder(part.Plan, part.Number).Rows(part.Sunlight)),
             "Steps" => new Model(() => new StandBuilder(part.Plan, part.Number).Steps(part.Sunlight)),
             "Ribbons" => new Model(() => new StandBuilder(part.Plan, part.Number).Ribbons()),
@@ -57,6 +58,7 @@ public static class StadiumParts
         {
             yield return Path(plan, day, "Walls", stand);
             yield return Path(plan, day, "Cover", stand);
+            yield return Path(plan, day, "Rooms", stand);
             yield return Path(plan, day, "Rows", stand);
             yield return Path(plan, day, "Steps", stand);
             yield return Path(plan, day, "People", stand);

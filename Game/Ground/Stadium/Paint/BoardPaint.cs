@@ -146,11 +146,21 @@ public static class BoardPaint
     });
 
     /// <summary>The wood of the stumps, with a ring near the top: a set for each league.</summary>
-    public static Texture Stumps(string set) => Picture(4, 64, canvas =>
+    public static Texture Stumps(string set) => Picture(64, 256, canvas =>
     {
-        canvas.Clear(set == "S1" ? new SKColor(0xFFFFDE4A) : new SKColor(0xFFF4F1E8));
-        using var ring = new SKPaint { Color = set == "S1" ? new SKColor(0xFFE2571E) : new SKColor(0xFFD6336C) };
-        canvas.DrawRect(0, 6, 4, 7, ring);
+        var (paint, band) = set == "S1" ? (new SKColor(0xFFDDB935), new SKColor(0xFF16203A)) : (new SKColor(0xFFDEDBD2), new SKColor(0xFFB82560));
+        using var soiled = SKShader.CreateLinearGradient(new(0, 222), new(0, 256), [paint, new SKColor(0xFF7C6A46)], SKShaderTileMode.Clamp);
+        using var brush = new SKPaint { Shader = soiled };
+        canvas.DrawPaint(brush);
+        (brush.Shader, brush.Color) = (null, band);
+        canvas.DrawRect(0, 12, 64, 3, brush);
+        canvas.DrawRect(0, 44, 64, 92, brush);
+        // The league's name runs down the band, three times round.
+        canvas.RotateDegrees(90);
+        for (var side = 0; side < 3; side++)
+        {
+            Write(canvas, "TARVO", SKRect.Create(44, -(side + 1) * 64 / 3f, 92, 64 / 3f), 19, SKColors.White);
+        }
     });
 
     private static Texture Picture(int width, int height, Action<SKCanvas> draw) => new(width, height, () =>

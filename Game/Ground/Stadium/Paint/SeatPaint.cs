@@ -7,7 +7,7 @@ public static class SeatPaint
 {
     private const int Size = 64;
 
-    private static readonly Vector3 grey = Vector3.One, yellow = new(1, .82f, .34f);
+    private static readonly Vector3 grey = Vector3.One, yellow = new(1, .93f, .66f);
 
     public static Texture Seat() => Paint(static fill =>
     {
@@ -26,10 +26,10 @@ public static class SeatPaint
     {
         for (var top = 0; top < Size; top += Size / 2)
         {
-            fill(0, top, Size, 13, 84, 138, 0, grey);
-            fill(12, top + 2, 40, 11, 100, 156, 4, grey);
+            fill(0, top, Size, 13, 150, 190, 0, grey);
+            fill(12, top + 2, 40, 11, 164, 204, 4, grey);
             fill(0, top + 13, Size, 5, 225, 200, 0, yellow);
-            fill(0, top + 18, Size, 14, 88, 62, 0, grey);
+            fill(0, top + 18, Size, 14, 150, 116, 0, grey);
         }
         fill(0, 0, 3, Size, 60, 60, 0, grey);
         fill(Size - 3, 0, 3, Size, 60, 60, 0, grey);

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>Puts a roof of its kind over a stand.</summary>
-/// <param name="cover">Takes the metal sheets that lie on it, which have a texture of their own.</param>
+/// <param name="cover">Takes the metal sheets or the cloth that lie on it, which have a material of their own.</param>
 public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Roof roof, Vector3 colour)
 {
     private const float Thickness = .55f;
 
-    private static readonly Vector3 steel = new(.82f, .83f, .85f), girder = new(.50f, .52f, .55f);
+    private static readonly Vector3 steel = new(.82f, .83f, .85f), girder = new(.74f, .76f, .80f);
     private static readonly Vector3 glass = new(.42f, .53f, .62f);
 
     private int bay;
@@ -45,14 +45,14 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
     {
         const int steps = 5;
         const float peak = 5.5f;
-        mesh.Colour = colour;
+        cover.Colour = colour;
         for (var i = 0; i < steps; i++)
         {
             for (var j = 0; j < steps; j++)
             {
                 var (a, b, c, d) = (Cloth(i, j), Cloth(i + 1, j), Cloth(i + 1, j + 1), Cloth(i, j + 1));
-                mesh.Quad(a, b, c, d, Vector3.UnitY);
-                mesh.Quad(a, b, c, d, -Vector3.UnitY);
+                cover.Quad(a, b, c, d, Vector3.UnitY);
+                cover.Quad(a, b, c, d, -Vector3.UnitY);
             }
         }
         mesh.Colour = steel;
@@ -120,11 +120,18 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
         }
     }
 
-    /// <summary>A post behind the last row and the beam that it carries.</summary>
+    /// <summary>A post behind the last row and the truss that it carries.</summary>
     private void AddFrame(float along)
     {
         mesh.Colour = girder;
         mesh.Bar(Over(along, .97f, -6), Over(along, .97f, 0), .22f, sides: 5, closed: false);
-        mesh.Bar(Over(along, .97f, -2.4f), Over(along, .05f, -.7f), .16f, .1f, 4, closed: false);
+        mesh.Bar(Below(1), Below(0), .16f, .1f, 4, closed: false);
+        for (var strut = 0; strut < 4; strut++)
+        {
+            var (low, high) = ((strut + 1) / 2 / 2f, strut / 2 / 2f + .25f);
+            mesh.Bar(Below(low), Over(along, high * .92f + .05f, -.3f), .08f, sides: 3, closed: false);
+        }
+
+        Vector3 Below(float share) => Over(along, share * .92f + .05f, -.7f - 1.7f * share);
     }
 }

@@ -91,7 +91,7 @@ public sealed partial class StandBuilder
     public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select((head, i) =>
     {
         var (main, second) = colours.Side(BlockOf(head), i);
-        return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, sunlight(head + Vector3.UnitY));
+        return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, Covered(sunlight)!(head + Vector3.UnitY));
     })];
 
     /// <summary>Sheets that people have painted and hold before the first row: any lower, the boards would hide them. On a bank, their blankets.</summary>

@@ -6,7 +6,7 @@ public sealed partial class StandBuilder
     /// <summary>Metres, but for the row on which it opens.</summary>
     private const float ExitHalf = 1.1f, ExitHeight = 2.1f, Kerb = .14f, Parapet = .55f;
 
-    private static readonly Vector3 signGreen = new(.05f, .56f, .30f), nosing = new(.98f, .80f, .20f);
+    private static readonly Vector3 signGreen = new(.06f, .40f, .24f), nosing = new(.72f, .64f, .36f);
 
     /// <summary>Half the width and height of the sign over a way out.</summary>
     private static readonly Vector2 sign = new(.62f, .23f);
@@ -45,17 +45,17 @@ public sealed partial class StandBuilder
         var aside = new Vector3(-inwards.Z, 0, inwards.X);
         // Steps lead down to where people buy their tea: the passage grows narrower, and lamps light its walls and its end.
         var (left, right, low, high) = (-ExitHalf * .46f, ExitHalf * .46f, floor + .42f, floor + ExitHeight * .76f);
-        Pane(lamplight * .78f, left, low, right, low, right, high, left, high);
-        Pane(lamplight * .44f, left, low, right, low, right, low + .5f, left, low + .5f);
-        Pane(lamplight * .42f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
-        Pane(lamplight * .34f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
-        Pane(lamplight * .24f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
+        Pane(lamplight * .50f, left, low, right, low, right, high, left, high);
+        Pane(shade * .7f, left, low, right, low, right, low + .5f, left, low + .5f);
+        Pane(shade * .62f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
+        Pane(shade * .50f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
+        Pane(shade * .35f, left, high, right, high, ExitHalf, top, -ExitHalf, top);
         Pane(Vector3.One, left * .5f, high + .06f, right * .5f, high + .06f, right * .7f, high + .20f, left * .7f, high + .20f);
         const int treads = 4;
         for (var tread = 0; tread < treads; tread++)
         {
-            Tread(steps * .6f, tread, tread + .5f);
-            Tread(steps * 1.1f, tread + .5f, tread + .8f);
+            Tread(steps * .4f, tread, tread + .5f);
+            Tread(steps * .7f, tread + .5f, tread + .8f);
             Tread(nosing, tread + .8f, tread + 1);
         }
         mesh.Colour = signGreen;

@@ -13,9 +13,9 @@ public sealed partial class StandBuilder
     private const float LowestBoxes = 3.6f;
 
     private static readonly Vector3 shade = new(.36f, .38f, .42f);
-    private static readonly Vector3 steps = new(.52f, .50f, .47f);
+    private static readonly Vector3 steps = new(.48f, .48f, .48f);
     private static readonly Vector3 steel = new(.66f, .68f, .70f);
-    private static readonly Vector3 glass = new(.30f, .38f, .48f), lamplight = new(1.0f, .86f, .60f);
+    private static readonly Vector3 glass = new(.34f, .48f, .66f), lamplight = new(1.0f, .86f, .60f);
 
     private readonly StadiumPlan plan;
     private readonly StandShape shape;
@@ -32,6 +32,8 @@ public sealed partial class StandBuilder
     }
 
     private bool HasBoxes => (shape.Roof?.BackHeight ?? 0) - shape.Tiers[^1].BackHeight > LowestBoxes;
+
+    private float WallHeight => shape.Roof?.BackHeight ?? shape.Tiers[^1].BackHeight + 1.2f;
 
     private float BackDepth => MathF.Max(shape.Tiers[^1].BackDepth, shape.Roof?.BackDepth ?? 0) + 1;
 
@@ -60,7 +62,7 @@ public sealed partial class StandBuilder
         return mesh;
     }
 
-    /// <summary>The metal sheets that cover its roof.</summary>
+    /// <summary>The metal sheets or the cloth that cover its roof.</summary>
     /// <param name="light">The share that falls on them from above.</param>
     public MeshBuilder Cover(Func<Vector3, float>? sunlight = null, float light = 1)
     {
@@ -70,6 +72,32 @@ public sealed partial class StandBuilder
             new RoofBuilder(new(), cover, lot, roof, plan.Roofs * light).Add(bays);
         }
         return cover;
+    }
+
+    /// <summary>The windows of bars and of rooms for guests behind the last rows, which shine by their own lamps.</summary>
+    public MeshBuilder Rooms()
+    {
+        const int panes = 4;
+        var mesh = new MeshBuilder { Sunlight = static _ => 0 };
+        foreach (var tier in shape.Tiers.Where(tier => HasBoxes || tier != shape.Tiers[^1]))
+        {
+            var floor = tier.BackHeight + (tier == shape.Tiers[^1] ? 1.1f : .7f);
+            for (var each = 0; each < bays * panes; each++)
+            {
+                var (bay, pane) = Math.DivRem(each, panes);
+                var (first, end) = (lot.At(Edge(bay), tier.BackDepth - .06f, floor), lot.At(Edge(bay + 1), tier.BackDepth - .06f, floor));
+                // Tables in the shade, the wall behind them, and lamps below the ceiling.
+                var room = Vector3.Lerp(glass, lamplight, .7f * Noise.Random(bay, tier.Rows, number) + .2f * Noise.Random(each, tier.Rows, number));
+                foreach (var (low, high, light) in new[] { (0f, .62f, .40f), (.62f, 1.2f, .66f), (1.2f, 1.55f, .85f), (1.55f, 1.66f, 2), (1.66f, 1.9f, .6f) })
+                {
+                    mesh.Colour = room * light;
+                    mesh.Quad(At(.04f, low), At(.96f, low), At(.96f, high), At(.04f, high), -lot.Away(Edge(bay)));
+                }
+
+                Vector3 At(float along, float up) => Vector3.Lerp(first, end, (pane + along) / panes) + new Vector3(0, up, 0);
+            }
+        }
+        return mesh;
     }
 
     /// <summary>Everything of it that throws a shadow.</summary>
@@ -125,12 +153,12 @@ public sealed partial class StandBuilder
 
     /// <summary>Seats are duller than shirts, or nobody would stand out on them.</summary>
     private static Vector3 Faded(Vector3 colour) =>
-        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .50f) * .62f;
+        Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new Vector3(.3f, .55f, .15f))), .42f) * .58f;
 
     /// <summary>The deeper something lies below the next tier or the roof, the less light comes there.</summary>
     private Func<Vector3, float>? Covered(Func<Vector3, float>? light)
     {
-        const float lost = .55f;
+        const float lost = .88f;
         return light is null || shape.IsBank ? light : place => light(place) * (1 - lost * Cover(place));
     }
 
@@ -142,17 +170,17 @@ public sealed partial class StandBuilder
         {
             if (place.Y < shape.Tiers[above].Height)
             {
-                Below(shape.Tiers[above].Depth - 2, shape.Tiers[above - 1].BackDepth, 1);
+                Below(shape.Tiers[above].Depth - 6, shape.Tiers[above - 1].BackDepth);
             }
         }
         if (shape.Roof is { } roof)
         {
-            Below(roof.Depth, shape.Tiers[^1].BackDepth, .8f);
+            Below(roof.Depth - 2, shape.Tiers[^1].BackDepth);
         }
         return cover;
 
-        void Below(float from, float to, float most) =>
-            cover = depth > to + .5f ? cover : MathF.Max(cover, most * Math.Clamp((depth - from) / (to - from), 0, 1));
+        void Below(float from, float to) =>
+            cover = depth > to + .5f ? cover : MathF.Max(cover, Math.Clamp(1.15f * (depth - from) / (to - from), 0, 1));
     }
 
     private float Edge(int bay) => (bay / (float)bays * 2 - 1) * lot.Half;
@@ -185,44 +213,23 @@ public sealed partial class StandBuilder
                 mesh.Colour = shade;
                 Upright(tier.BackDepth, tier.BackHeight, next.Height + (tier.BackDepth - next.Depth) / next.Run * next.Rise, inwards);
                 Level(next.Depth, tier.BackDepth, next.Height - 1.1f, -Vector3.UnitY);
-                AddBoxes(from, to, tier.BackDepth - .06f, tier.BackHeight + .7f);
                 mesh.Colour = plan.Walls;
                 Upright(next.Depth - .05f, next.Height - 1.1f, next.Height + .95f, inwards);
             }
         }
-        var (last, top) = (shape.Tiers[^1], shape.Roof?.BackHeight ?? shape.Tiers[^1].BackHeight + 1.2f);
+        var (last, top) = (shape.Tiers[^1], WallHeight);
         mesh.Colour = shape.Roof is null ? plan.Walls : shade;
         Upright(last.BackDepth, last.BackHeight, top, inwards);
         if (HasBoxes)
         {
-            AddBoxes(from, to, last.BackDepth - .06f, last.BackHeight + 1.1f);
-            // Their balcony takes the place of the last row.
-            mesh.Colour = plan.Walls * .8f;
+            // The balcony of the guests takes the place of the last row.
+            mesh.Colour = plan.Walls * .62f;
             Upright(last.BackDepth - .6f, last.BackHeight - .3f, last.BackHeight + 1.2f, inwards);
             mesh.Colour = steel;
             Upright(last.BackDepth - .62f, last.BackHeight + 1.2f, last.BackHeight + 1.28f, inwards);
         }
         mesh.Colour = plan.Walls;
         Upright(BackDepth, 0, top, -inwards);
-
-        // Behind the last rows are rooms for guests, and bars.
-        void AddBoxes(float left, float right, float depth, float floor)
-        {
-            const int panes = 4;
-            var (first, end) = (lot.At(left, depth, floor), lot.At(right, depth, floor));
-            for (var pane = 0; pane < panes; pane++)
-            {
-                // Lamps below the ceiling, the wall behind them and tables in their shade.
-                var room = Vector3.Lerp(glass, lamplight, .1f + .6f * Noise.Random(pane, (int)(left * 10), number));
-                foreach (var (low, high, light) in new[] { (0f, .62f, .30f), (.62f, 1.2f, .58f), (1.2f, 1.55f, .82f), (1.55f, 1.66f, 2), (1.66f, 1.9f, .6f) })
-                {
-                    mesh.Colour = room * light;
-                    mesh.Quad(At(pane + .04f, low), At(pane + .96f, low), At(pane + .96f, high), At(pane + .04f, high), inwards, clean);
-                }
-            }
-
-            Vector3 At(float pane, float up) => Vector3.Lerp(first, end, pane / panes) + new Vector3(0, up, 0);
-        }
 
         void Upright(float depth, float bottom, float upper, Vector3 facing) => mesh.Quad(
             lot.At(from, depth, bottom), lot.At(to, depth, bottom), lot.At(to, depth, upper), lot.At(from, depth, upper), facing);
@@ -245,7 +252,7 @@ public sealed partial class StandBuilder
                 lot.At(along, tier.BackDepth, tier.BackHeight + .9f), lot.At(along, tier.Depth, tier.Height + .9f), facing);
             AddStairs(mesh, along, facing, tier, foot);
         }
-        var (last, top) = (shape.Tiers[^1], shape.Roof?.BackHeight ?? shape.Tiers[^1].BackHeight + 1.2f);
+        var (last, top) = (shape.Tiers[^1], WallHeight);
         mesh.Quad(lot.At(along, last.BackDepth, 0), lot.At(along, BackDepth, 0), lot.At(along, BackDepth, top), lot.At(along, last.BackDepth, top), facing);
     }
 
