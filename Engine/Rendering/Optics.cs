@@ -12,7 +12,7 @@ internal sealed class Optics(IGfx gfx)
     private const int BehindScale = 4, FineBehindScale = 2, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
-    private const float Opening = .03f;
+    private const float Opening = .027f;
 
     /// <summary>A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away. So what is a little behind a far man is out of focus too.</summary>
     private const float LongLens = .0015f;

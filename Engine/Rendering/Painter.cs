@@ -13,6 +13,9 @@ internal sealed class Painter(IGfx gfx)
     /// <summary>Half-heights of the picture that a metre of somebody fills who needs no more light than there is.</summary>
     private const float Whole = .60f;
 
+    /// <summary>So many times as strong as the sky is the sun on a clear day.</summary>
+    private const float SunOverSky = 3.5f;
+
     private const int RoomForAPicture = 1 << 20;
     private const int ShadowSlot = 7;
     private const int GroundShadowSlot = 6;
@@ -123,13 +126,19 @@ internal sealed class Painter(IGfx gfx)
         SetShadows();
     }
 
-    /// <summary>Gives the shader in use as much of the strongest light as reaches somebody. The smaller he is in the picture, the more light comes from all round him, or he would sink into it.</summary>
+    /// <summary>
+    /// Gives the shader in use as much of the strongest light as reaches somebody. The smaller he is in the picture, and the less
+    /// that light falls on the side of him that is seen, the more comes from all round him, or he would sink into it.
+    /// </summary>
     public void ShineOn(Vector3 place)
     {
-        var small = Math.Clamp((Whole - Lens.Magnification / Vector3.Distance(place, Lens.Eye)) / Whole, 0, 1);
-        gfx.Set("uSunColour", lights[0].Colour * Air.Sunshine(place));
-        gfx.Set("uSkyColour", Air.Sky * (1 + small * .7f));
-        gfx.Set("uEarthColour", Air.Earth * (1 + small * .7f));
+        var (away, sunshine) = (Vector3.Distance(place, Lens.Eye), Air.Sunshine(place));
+        var small = Math.Clamp((Whole - Lens.Magnification / away) / Whole, 0, 1);
+        var shaded = Math.Clamp(.4f - 1.2f * Vector3.Dot(Lens.Eye - place, lights[0].Towards) / away, 0, 1) + 1 - sunshine;
+        var fill = 1 + .7f * small + .6f * shaded * Math.Clamp(lights[0].Colour.Y / Air.Sky.Y / SunOverSky, 0, 1);
+        gfx.Set("uSunColour", lights[0].Colour * sunshine);
+        gfx.Set("uSkyColour", Air.Sky * fill);
+        gfx.Set("uEarthColour", Air.Earth * fill);
     }
 
     /// <summary>Takes textures and numbers of a material whose shader is in use.</summary>

@@ -9,7 +9,7 @@ internal readonly struct PeoplesLight
     private const float Begins = .5f, Alone = 1.1f;
 
     /// <summary>What a face gets that is half turned to the sun, for the sun's strength, and how far the camera follows what it lacks.</summary>
-    private const float Usual = .40f, Follows = .5f, Narrowest = .92f, Widest = 1.35f;
+    private const float Usual = .40f, Follows = .5f, Narrowest = .92f, Widest = 1.2f;
 
     /// <summary>How wide it opens for faces under masts.</summary>
     private const float AtNight = 1.1f;
@@ -17,7 +17,10 @@ internal readonly struct PeoplesLight
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;
 
-    private static readonly Vector3 key = new(1.50f, 1.35f, 1.15f), rest = new(-.58f, -.52f, -.40f);
+    /// <summary>And below which it stands behind people, and lifts them off the dark stands.</summary>
+    private const float Behind = -.4f;
+
+    private static readonly Vector3 key = new(1.50f, 1.35f, 1.15f), rim = new(.25f, .35f, .55f), rest = new(-.50f, -.46f, -.38f);
 
     private readonly Vector3 place, toCamera;
 
@@ -67,7 +70,7 @@ internal readonly struct PeoplesLight
         (masts[0], masts[best]) = (masts[best], masts[0]);
         for (var i = 0; i < masts.Length; i++)
         {
-            masts[i] = masts[i] with { Colour = masts[i].Colour * (Vector3.One + (i == 0 ? key : rest) * share) };
+            masts[i] = masts[i] with { Colour = masts[i].Colour * (Vector3.One + (i == 0 ? key : Vector3.Dot(back, masts[i].Towards) < Behind ? rim : rest) * share) };
         }
 
         float Off(LightRay mast) => MathF.Abs(Vector3.Dot(Vector3.Normalize(back with { Y = 0 }), Vector3.Normalize(mast.Towards with { Y = 0 })) - FromTheSide);

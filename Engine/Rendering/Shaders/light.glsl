@@ -49,14 +49,15 @@ vec3 lit(vec3 colour, vec3 normal, float sun, float others)
 }
 
 // How much of a light a surface mirrors, to be added to its colour: a wide faint sheen at gloss 0, a small bright spot from .4 on,
-// and more of either where the light stands behind it.
+// and more of either where the light stands behind it. There the nap of what is rough also draws a bright line round its edge.
 float highlight(vec3 normal, vec3 view, vec3 towards, float gloss)
 {
     float wide = .36 / (1.0 + gloss * gloss * (55.0 + 170.0 * gloss * gloss)), between = 2.0001 + 2.0 * dot(view, towards);
     float on = dot(normal, view + towards), off = 1.0 + on * on / between * (wide - 1.0);
     float grazing = 1.0 - .25 * between;
     grazing *= grazing;
-    return (.018 + .16 * gloss * gloss + (.10 + .9 * wide) * grazing * grazing) * wide / (off * off * max(between, 1.0));
+    float edge = 1.0 - clamp(dot(normal, view), 0.0, 1.0), nap = 3.2 * wide * grazing * edge * edge * edge;
+    return (.018 + .16 * gloss * gloss + .11 * grazing * grazing) * wide / (off * off * max(between, 1.0)) + nap;
 }
 
 // What a smooth surface shows of the lawn, the dark stands and the sky above them: most at its edges.

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>How much of the sun reaches those on the field: who runs into the shade of a stand grows darker himself.</summary>
 public sealed class Sunshine
 {
-    /// <summary>What the stands opposite and the lit lawn throw back into their shade, as a share of the sun.</summary>
-    public const float InShade = .54f;
+    /// <summary>What the stands opposite and the lit lawn throw back at whoever stands in their shade, as a share of the sun.</summary>
+    private const float InShade = .62f;
 
     /// <summary>Metres from the middle to the edge of the map, which has a number for each metre.</summary>
     private const int Reach = 80, Size = Reach * 2;

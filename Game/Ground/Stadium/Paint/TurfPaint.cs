@@ -23,7 +23,7 @@ public static class TurfPaint
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
     {
-        const float boards = 70.2f;
+        const float boards = 70.2f, lost = .70f;
         var texels = new byte[size * size * 4];
         Parallel.For(0, size, y =>
         {
@@ -31,7 +31,7 @@ public static class TurfPaint
             {
                 var (east, north) = (((x + .5f) / size * 2 - 1) * reach, ((y + .5f) / size * 2 - 1) * reach);
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
-                texel[0] = (byte)(255 - (1 - Sunshine.InShade) * shade[y * size + x]);
+                texel[0] = (byte)(255 - lost * shade[y * size + x]);
                 var far = MathF.Sqrt(east * east + north * north);
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
                 texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 1.7f + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .6f - 1.15f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
