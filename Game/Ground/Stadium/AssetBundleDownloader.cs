@@ -22,7 +22,7 @@ public sealed class AssetBundleDownloader : Component
     private const float PlainTint = 150;
 
     /// <summary>At night the lawn is darker than those who stand on it, and cold lamps make it cooler than the sun does.</summary>
-    private static readonly Vector3 floodlitTurf = new(.62f, .67f, .58f);
+    private static readonly Vector3 floodlitTurf = new(.57f, .60f, .52f);
 
     private static readonly Vector3 sunny = new(190), cloudy = new(148), overcast = new(212);
 
