@@ -27,10 +27,10 @@ public abstract partial class ScenePlay
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(40.2f, 1.45f, 4.4f), new(1.5f, 90, 0), 23) { Moves = new(-1.7f, .02f, 0) },
-        new(new(41.2f, 1.5f, -1), new(1.5f, 59, 0), 25) { Moves = new(-1.7f, 0, .1f) },
-        new(new(38.5f, 2.5f, 5), new(5.5f, 92, 0), 22) { Moves = new(-1.6f, -.2f, 0) },
-        new(new(41.2f, 1.2f, 9.6f), new(0, 121, 0), 25) { Moves = new(-1.7f, .05f, -.1f) },
+        new(new(27, 1.4f, 4.4f), new(.6f, 90, 0), 7) { Moves = new(-1.4f, .01f, 0) },
+        new(new(28, 1.4f, .3f), new(.6f, 78, 0), 7.4f) { Moves = new(-1.55f, 0, .03f) },
+        new(new(25, 2.6f, 4.6f), new(3.9f, 90.3f, 0), 8) { Moves = new(-1.4f, -.03f, 0) },
+        new(new(28, 1.1f, 8.5f), new(-.3f, 102, 0), 7.4f) { Moves = new(-1.55f, .02f, -.03f) },
     ];
 
     private Shot walkOutShot;

@@ -16,13 +16,13 @@ public static partial class Stagings
     private const float Trudges = .95f;
 
     private static readonly Staging fieldersLose = Lose(
-        "01_FieldingTeamLose", new(-30, 0, 0), new Staging.Take("01_FieldingTeamLose", 27, new(250, 1.0f, 5.2f), new(276, 1.4f, 4.5f)),
+        "01_FieldingTeamLose", new(-30, 0, 0), new Staging.Take("01_FieldingTeamLose", 9.2f, new(259, 1, 15.6f), new(267, 1.4f, 13.5f)),
         new(Who.Fielder(1), -.35f, 0, 176, "Fielder01_Lose_01") { Pace = Trudges }, new(Who.Fielder(2), .95f, 1.1f, 188, "Fielder02_Lose_01") { Pace = Trudges },
         new(Who.Fielder(3), -1.7f, 2.4f, 170, "Fielder03_Lose_01") { Pace = Trudges },
         new(Mates[0], 8, 9, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Mates[1], 10, 10.5f, 258, TriumphStates.Runs[0]) { Pace = 5 });
 
     private static readonly Staging fieldersLoseOneByOne = Lose(
-        "02_FieldingTeamLose_1", new(-30, 0, 0), new Staging.Take("02_FieldingTeamLose_1", 22, new(288, 1.2f, 4.8f), new(272, 1.5f, 4.4f)),
+        "02_FieldingTeamLose_1", new(-30, 0, 0), new Staging.Take("02_FieldingTeamLose_1", 7.4f, new(283, 1.2f, 14.4f), new(277, 1.5f, 13.2f)),
         new Actor(Who.Fielder(1), 0, 0, 184, "Fielder01_Lose_02") { Pace = Trudges }, new(Who.Fielder(4), 1.6f, 5, 200, "Fielder01_Lose_01") { Pace = Trudges }) with
     {
         Seconds = 2,
@@ -31,7 +31,7 @@ public static partial class Stagings
 
     /// <summary>Behind them the others go on celebrating.</summary>
     private static readonly Staging batsmenLose = Lose(
-        "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 25, new(292, 1.1f, 5.3f), new(264, 1.4f, 4.6f)),
+        "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 8.5f, new(283, 1.1f, 15.9f), new(273, 1.4f, 13.8f)),
         [
             new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
             new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
@@ -47,27 +47,27 @@ public static partial class Stagings
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
     [
-        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 30, new(156, 1.1f, 5), new(190, 1.4f, 4.4f)), fieldersLose),
-        Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 30, new(204, .8f, 5), new(176, 1.3f, 4.4f)), fieldersLose),
-        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 30, new(214, 1.2f, 5.4f), new(192, 1.3f, 4.4f)), fieldersLoseOneByOne),
-        Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 29, new(282, 1.3f, 6.2f), new(268, 1.5f, 5.7f)), batsmenLose),
-        Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 29, new(256, 1.1f, 6.2f), new(270, 1.5f, 5.7f)), batsmenLose),
-        Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 29, new(286, 1.6f, 6.2f), new(272, 1.4f, 5.7f)), batsmenLose),
+        Win("BattingTeamCelebration", new Staging.Take("BattingTeamCelebration", 10.2f, new(167, 1.1f, 15), new(179, 1.4f, 13.2f)), fieldersLose),
+        Win("BattingTeamCelebration1", new Staging.Take("BattingTeamCelebration1", 10.2f, new(195, .8f, 15), new(185, 1.3f, 13.2f)), fieldersLose),
+        Win("BattingTeamCelebration2", new Staging.Take("BattingTeamCelebration2", 10.2f, new(207, 1.2f, 16.2f), new(199, 1.3f, 13.2f)), fieldersLoseOneByOne),
+        Triumph("Victory03", new(-40, 0, 0), JoyCrowd, new("Victory03_Camera", 10.8f, new(278, 1.3f, 17), new(272, 1.5f, 15.6f)), batsmenLose),
+        Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 10.8f, new(260, 1.1f, 17), new(266, 1.5f, 15.6f)), batsmenLose),
+        Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 10.8f, new(282, 1.6f, 17), new(276, 1.4f, 15.6f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f) }
             .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
             Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
-            Takes = [new("GatherFielders", 36, new(262, 1.5f, 7), new(285, 1.4f, 6))],
+            Takes = [new("GatherFielders", 15.2f, new(269, 1.5f, 17), new(278, 1.4f, 14.6f))],
         },
         batsmenLose,
         fieldersLose,
         fieldersLoseOneByOne,
         ShakeHands(
             "TS_01", [(Who.Fielder(1), Who.Striker), (Who.Fielder(2), Who.Runner), .. OthersWhoMeet],
-            new("TS_01_Cam01", 25, new(300, 1.5f, 5), new(285, 1.45f, 4.4f)), new("TS_01_Cam02", 23, new(246, 1.6f, 5.5f), new(256, 1.5f, 5))),
+            new("TS_01_Cam01", 8.5f, new(295, 1.5f, 15), new(290, 1.4f, 13.2f)), new("TS_01_Cam02", 7.8f, new(249, 1.6f, 16.5f), new(253, 1.5f, 15))),
         ShakeHands(
             "TS_02", [.. OthersWhoMeet, (Who.Fielder(2), Who.Runner), (Who.Fielder(1), Who.Striker)],
-            new("TS_02_Cam01", 25, new(288, 1.5f, 5), new(276, 1.45f, 4.6f)), new("TS_02_Cam02", 25, new(248, 1.6f, 6), new(260, 1.5f, 5.2f))),
+            new("TS_02_Cam01", 8.5f, new(284, 1.5f, 15), new(280, 1.4f, 13.8f)), new("TS_02_Cam02", 8.9f, new(252, 1.6f, 17), new(256, 1.5f, 14.7f))),
     ];
 
     /// <summary>Fielders, and those of the other side whom they meet besides the two who batted.</summary>

@@ -13,52 +13,52 @@ public static partial class Stagings
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
             Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4, IsFollowed = true,
-            Takes = HeadsHigh([new("IdleFielder", 23, new(-70, 1.5f, 5.5f), new(-30, 1.4f, 4.4f)), new("IdleFielder2", 20, new(-20, .8f, 7), new(-55, 1.2f, 5.5f))]),
+            Takes = HeadsHigh([new("IdleFielder", 7.8f, new(-57, 1.5f, 16.5f), new(-43, 1.4f, 13.2f)), new("IdleFielder2", 8.3f, new(-30, .8f, 17), new(-45, 1.2f, 13.4f))]),
         },
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
-            Takes = HeadsHigh([new("BowlerWalkingtoSpot_Camera", 23, new(250, 1.5f, 5.5f), new(285, 1.3f, 4.2f)), new("BowlerWalkingtoSpot_Left", 24, new(226, 1.3f, 5.4f), new(252, 1.5f, 4.4f))]),
+            Takes = HeadsHigh([new("BowlerWalkingtoSpot_Camera", 7.8f, new(262, 1.5f, 16.5f), new(273, 1.3f, 12.6f)), new("BowlerWalkingtoSpot_Left", 8.1f, new(235, 1.3f, 16.2f), new(243, 1.5f, 13.2f))]),
         },
         new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = HeadsHigh([new("BowlerWarmupDrills_Camera", 24, new(285, 1.2f, 5), new(255, 1.5f, 4.2f))]),
+            Takes = HeadsHigh([new("BowlerWarmupDrills_Camera", 8.1f, new(275, 1.2f, 15), new(265, 1.5f, 12.6f))]),
         },
         new("BowlerWarmupDrill02", new Actor(Who.Bowler, 0, 0, 230, "BowlingDrill_02"))
         {
             Place = new Vector3(0, 0, -24),
-            Takes = HeadsHigh([new("BowlerWarmupDrill02", 21, new(200, 1.5f, 6), new(225, 1.4f, 4.6f))]),
+            Takes = HeadsHigh([new("BowlerWarmupDrill02", 7.5f, new(208, 1.5f, 17), new(217, 1.4f, 13))]),
         },
         new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
         {
             Place = new Vector3(1.37f, 0, -21),
-            Takes = [new("BowlerMarkUp1", 44, new(255, .5f, 3), new(225, 1.1f, 3.4f)), new("BowlerMarkUp2", 34, new(200, 1.3f, 5), new(165, 1.5f, 4.6f))],
+            Takes = [new("BowlerMarkUp1", 15.3f, new(245, .5f, 9), new(235, 1.1f, 10.2f)), new("BowlerMarkUp2", 11.6f, new(188, 1.3f, 15), new(177, 1.5f, 13.8f))],
         },
         new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
         {
             Place = new Vector3(2.5f, 0, -9.25f), Room = 3,
-            Takes = HeadsHigh([new("RunnnerIdleCam1", 24, new(200, 1.5f, 4.6f), new(160, 1.4f, 4)), new("RunnnerIdleCam2", 21, new(150, .8f, 5.5f), new(175, 1.3f, 4.8f))]),
+            Takes = HeadsHigh([new("RunnnerIdleCam1", 8.1f, new(187, 1.5f, 13.8f), new(173, 1.4f, 12)), new("RunnnerIdleCam2", 7.1f, new(158, .8f, 16.5f), new(167, 1.3f, 14.4f))]),
         },
         new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9,
-            Takes = HeadsHigh([new("BatsmanIdle_Crease", 23, new(250, 1.4f, 5.5f), new(215, 1.3f, 4.4f))]),
+            Takes = HeadsHigh([new("BatsmanIdle_Crease", 7.8f, new(238, 1.4f, 16.5f), new(227, 1.3f, 13.2f))]),
         },
         new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
-            Takes = HeadsHigh([new("GenericBatsman1", 23, new(235, 1.2f, 5.6f), new(250, 1.3f, 4.8f)), new("GenericBatsman2", 20, new(285, .7f, 6.5f), new(265, 1.2f, 5.5f))]),
+            Takes = HeadsHigh([new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)), new("GenericBatsman2", 7.7f, new(279, .7f, 17), new(271, 1.2f, 14.4f))]),
         },
         new("BatsmanStretch", new Actor(Who.Striker, 0, 0, 220, "BatsmanStretch"))
         {
             Place = new Vector3(1, 0, 9.2f), Room = 9, Until = .8f,
-            Takes = HeadsHigh([new("BatsmanStretch1", 26, new(250, 1.4f, 5), new(220, 1.2f, 4.4f))]),
+            Takes = HeadsHigh([new("BatsmanStretch1", 8.8f, new(240, 1.4f, 15), new(230, 1.2f, 13.2f))]),
         },
         new("BatsmanWarmUp", new Actor(Who.Striker, 0, 0, 180, "BatsmanWarmUp"))
         {
             Place = new Vector3(0, 0, 6),
-            Takes = HeadsHigh([new("BatsmanWarmUp_Cam1", 26, new(250, 1.2f, 5), new(285, 1.5f, 4.2f))]),
+            Takes = HeadsHigh([new("BatsmanWarmUp_Cam1", 8.8f, new(262, 1.2f, 15), new(273, 1.5f, 12.6f))]),
         },
         new(
             "BatsmenSpeaking",
@@ -66,7 +66,7 @@ public static partial class Stagings
         {
             Together = [[Who.Striker, Who.Runner]],
             Talking = [[Who.Striker, Who.Runner]],
-            Takes = HeadsHigh([new("BatsmenSpeaking1", 24, new(15, 1.5f, 5.5f), new(5, 1.5f, 4.2f)), new("BatsmenSpeaking2", 24, new(200, 1.3f, 5), new(165, 1.5f, 5))]),
+            Takes = HeadsHigh([new("BatsmenSpeaking1", 8.1f, new(12, 1.5f, 16.5f), new(8, 1.5f, 12.6f)), new("BatsmenSpeaking2", 8.1f, new(188, 1.3f, 15), new(177, 1.5f, 15))]),
         },
         new(
             "BatsmanBetweenOvers",
@@ -75,8 +75,8 @@ public static partial class Stagings
             Together = [[Who.Striker, Who.Runner]],
             Takes = HeadsHigh(
             [
-                new("BatsmanOversCam1", 25, new(30, 1.5f, 6), new(15, 1.5f, 4.4f), Share: 4), new("BatsmanOversCam2", 33, new(215, .7f, 3.8f), new(190, 1.4f, 4), Share: 3),
-                new("BatsmanOversCam3", 21, new(165, 1.7f, 6.5f), new(180, 1.5f, 6), Share: 3),
+                new("BatsmanOversCam1", 8.9f, new(25, 1.5f, 17), new(20, 1.5f, 12.5f), Share: 4), new("BatsmanOversCam2", 11.3f, new(207, .7f, 11.4f), new(198, 1.4f, 12), Share: 3),
+                new("BatsmanOversCam3", 8.1f, new(170, 1.7f, 17), new(175, 1.5f, 15.7f), Share: 3),
             ]),
         },
         // They talk as they go, and others pass behind them.
@@ -87,7 +87,7 @@ public static partial class Stagings
         {
             Place = new Vector3(6, 0, -12), Seconds = 3.2f,
             Rows = [[Who.Captain, Who.Bowler]], Talking = [[Who.Captain, Who.Bowler]],
-            Takes = [new("Capt_Bowler_Cam1", 26, new(246, 1.2f, 5), new(268, 1.5f, 4.1f)) { At = headsHigh }, new("Capt_Bowler_Cam2", 26, new(306, 1.4f, 4.9f), new(284, 1.2f, 4.2f)) { At = headsHigh }],
+            Takes = [new("Capt_Bowler_Cam1", 8.8f, new(253, 1.2f, 15), new(261, 1.5f, 12.3f)) { At = headsHigh }, new("Capt_Bowler_Cam2", 8.8f, new(299, 1.4f, 14.7f), new(291, 1.2f, 12.6f)) { At = headsHigh }],
         },
         new(
             "BowlerCaptainKeeper",
@@ -96,7 +96,7 @@ public static partial class Stagings
         {
             Place = new Vector3(6, 0, 9), Seconds = 3.2f,
             Talking = [[Who.Captain, Who.Bowler, Who.Keeper]],
-            Takes = [new("Capt_Bowler_WK_Cam1", 28, new(292, 1.3f, 5.2f), new(262, 1.5f, 4.2f)) { At = headsHigh }],
+            Takes = [new("Capt_Bowler_WK_Cam1", 9.5f, new(282, 1.3f, 15.6f), new(272, 1.5f, 12.6f)) { At = headsHigh }],
         },
         FieldChange(0, new Vector3(30, 0, 30), 250),
         FieldChange(1, new Vector3(-30, 0, 30), 110),
@@ -122,7 +122,7 @@ public static partial class Stagings
                 new Actor(Who.Fielder(3), -4, 12, 200, "Jog") { Pace = 2.8f })
             {
                 Place = new Vector3(0, 0, -22), Room = 7, Seconds = 2.8f, HasBall = true,
-                Takes = [new("BowlerWithBall", 28, new(285, 1.5f, 4.6f), new(252, 1.4f, 3.4f))],
+                Takes = [new("BowlerWithBall", 9.5f, new(274, 1.5f, 13.8f), new(263, 1.4f, 10.2f))],
             },
         },
         new(
@@ -132,7 +132,7 @@ public static partial class Stagings
             new Actor(Who.Fielder(4), -5.8f, 5.5f, 170, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), 9, 6.5f, 265, "Jog") { Pace = 2.9f })
         {
             Place = new Vector3(-6, 0, 10), Seconds = 3.4f, Talking = [[Who.Fielder(1), Who.Keeper]],
-            Takes = [new("TeamGroup", 28, new(292, 1.1f, 5.6f), new(268, 1.4f, 4.7f)) { At = headsHigh }, new("TeamGroupLow", 28, new(240, .8f, 5.6f), new(262, 1.3f, 4.8f)) { At = headsHigh }],
+            Takes = [new("TeamGroup", 9.5f, new(284, 1.1f, 16.8f), new(276, 1.4f, 14.1f)) { At = headsHigh }, new("TeamGroupLow", 9.5f, new(247, .8f, 16.8f), new(255, 1.3f, 14.4f)) { At = headsHigh }],
         },
     ];
 
@@ -165,6 +165,6 @@ public static partial class Stagings
     {
         Place = place,
         Together = [people],
-        Takes = [new(name, 36, new(250, 2.2f, 5), new(290, 1.6f, 4.4f)), new(name + "Low", 44, new(20, .5f, 3.6f), new(60, .9f, 3.7f))],
+        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 44, new(20, .5f, 3.6f), new(60, .9f, 3.7f))],
     };
 }

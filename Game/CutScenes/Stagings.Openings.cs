@@ -13,21 +13,21 @@ public static partial class Stagings
         {
             Place = new Vector3(53.66f, 0, -10.39f),
             Seconds = 6.1f,
-            Takes = [new("BatTeamEntry04", 30, new(190, 1, 9.2f), new(172, 1.5f, 8.2f)) { At = new Vector3(-4.4f, 1.15f, 0) }],
+            Takes = [new("BatTeamEntry04", 16.5f, new(186, 1, 17), new(176, 1.5f, 15.2f)) { At = new Vector3(-4.4f, 1.15f, 0) }],
         },
         StrikerReady = new("TarvoStrikerIntro", new Actor(Who.StandIn, 0, 0, 240, "BatsmanCreaseMark"))
         {
             Place = new Vector3(0, 0, 8.8f),
             Room = 13,
             Seconds = 5.5f,
-            Takes = [new("TarvoStrikerIntro", 13, new(196, 1.2f, 9.4f), new(226, 1.5f, 8.6f)) { At = new Vector3(0, .86f, 0) }],
+            Takes = [new("TarvoStrikerIntro", 7.2f, new(203, 1.2f, 17), new(219, 1.5f, 15.6f)) { At = new Vector3(0, .86f, 0) }],
         },
         RunnerReady = new("TarvoNonStrikerIntro", new Actor(Who.SecondStandIn, 0, 0, 270, "BatsmanWarmUp"))
         {
             Place = new Vector3(2.5f, 0, -9.25f),
             Room = 13,
             Seconds = 5.5f,
-            Takes = [new("TarvoNonStrikerIntro", 13, new(205, 1.5f, 9.2f), new(172, 1.2f, 8.6f)) { At = new Vector3(0, .86f, 0) }],
+            Takes = [new("TarvoNonStrikerIntro", 7.1f, new(197, 1.5f, 17), new(180, 1.2f, 15.9f)) { At = new Vector3(0, .86f, 0) }],
         };
 
     public static IReadOnlyList<Staging> Openings => [Openers, StrikerReady, RunnerReady];

@@ -11,7 +11,7 @@ public static partial class Stagings
         Place = new Vector3(0, 0, -16),
         Room = 6,
         Until = .85f,
-        Takes = [new("Drs_3rdUmpire", 30, new(102, 1.5f, 4.4f), new(98, 1.5f, 3.9f)) { At = new Vector3(0, 1.3f, 0) }],
+        Takes = [new("Drs_3rdUmpire", 10.2f, new(101, 1.5f, 13.2f), new(99, 1.5f, 11.7f)) { At = new Vector3(0, 1.3f, 0) }],
     };
 
     /// <summary>They talk it over, the striker shows it with arm and bat.</summary>
@@ -21,11 +21,11 @@ public static partial class Stagings
         Place = new Vector3(.4f, 0, 4.8f),
         Until = .8f,
         Talking = [[Who.Striker, Who.Runner]],
-        Takes = [new("Striker", 35, new(245, 1.9f, 5.4f), new(225, 1.6f, 4.6f)), new("Striker2", 30, new(-15, 1.5f, 5.4f), new(10, 1.5f, 4.6f))],
+        Takes = [new("Striker", 12, new(238, 1.9f, 16.2f), new(232, 1.6f, 13.8f)), new("Striker2", 10.2f, new(-7, 1.5f, 16.2f), new(2, 1.5f, 13.8f))],
         Next = new("Batsman1_DRSAppeal", new Actor(Who.Striker, 0, .65f, 180, "Batsman1_DRSAppeal"), new Actor(Who.Runner, -.9f, 0, 200, "NonStriker_DRS_Idle"))
         {
             Place = new Vector3(.4f, 0, 4.8f),
-            Takes = [new("Batsman1_DRSAppeal", 30, new(282, 1.5f, 4.6f), new(270, 1.5f, 3.8f))],
+            Takes = [new("Batsman1_DRSAppeal", 10.2f, new(278, 1.5f, 13.8f), new(274, 1.5f, 11.4f))],
             Next = referral,
         },
     };
@@ -42,13 +42,13 @@ public static partial class Stagings
         Place = new Vector3(-7.5f, 0, -6.25f),
         Until = .6f,
         Talking = [[captain, Who.Bowler, other]],
-        Takes = [new("DRS_Discuss", 34, new(280, 2, 5.6f), new(258, 1.7f, 4.8f))],
+        Takes = [new("DRS_Discuss", 11.6f, new(273, 2, 16.8f), new(265, 1.7f, 14.4f))],
         Next = new(
             "DRS_CaptainAppeal",
             new Actor(captain, 0, 0, 140, "DRS_CaptainAppeal"), new Actor(Who.Bowler, .9f, .6f, 160, "DRS_BowlerIdle"), new Actor(other, -1.1f, .1f, 130, "DRS_KeeperIdle"))
         {
             Place = new Vector3(-7.5f, 0, -6.25f),
-            Takes = [new("DRS_CaptainAppeal", 30, new(-62, 1.5f, 4.8f), new(-48, 1.5f, 4))],
+            Takes = [new("DRS_CaptainAppeal", 10.2f, new(-57, 1.5f, 14.4f), new(-53, 1.5f, 12))],
             Next = referral,
         },
     };

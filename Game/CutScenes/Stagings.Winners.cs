@@ -26,7 +26,7 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Seconds = 7.85f,
-        Takes = [new("TrophyCam2", 27, new(256, 1.3f, 5.3f), new(280, 1.6f, 6.2f)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
+        Takes = [new("TrophyCam2", 10, new(264, 1.3f, 14.5f), new(272, 1.6f, 17)) { At = new Vector3(3.25f, 1.34f, 2.9f) }],
     };
 
     /// <summary>They run to their mates, are glad with them, and then pose with their hero on a mate's shoulders.</summary>
@@ -60,7 +60,7 @@ public static partial class Stagings
         {
             Place = place + new Vector3(0, 0, 10),
             Seconds = 1.8f,
-            Takes = [AboveTheBanner(new(name, 30, new(262, 1.1f, 7), new(276, 1.4f, 5.6f)))],
+            Takes = [AboveTheBanner(new(name, 12.6f, new(266, 1.1f, 17), new(272, 1.4f, 13.6f)))],
         };
 
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
@@ -82,7 +82,7 @@ public static partial class Stagings
                 {
                     Rows = [[Mates[0], Mates[1]], [Mates[3], Mates[4]]],
                     Seconds = 2.8f,
-                    Takes = [AboveTheBanner(new("BattingTeamTogether", 28, new(250, 1.2f, 6.3f), new(278, 1.5f, 5.7f)))],
+                    Takes = [AboveTheBanner(new("BattingTeamTogether", 10.6f, new(259, 1.2f, 17), new(269, 1.5f, 15.4f)))],
                     Next = others,
                 },
             },

@@ -25,9 +25,9 @@ public static partial class Stagings
             new Actor(Who.SecondStandIn, 0, Meet, 180, "RunnerFourOrSix"))
         {
             Takes = WithTheirBats(
-                new("FourOrSixFist1", 27, new(204, 1.1f, 4.8f), new(188, 1.4f, 3.8f), Share: 4),
-                new("FourOrSixFist2", 27, new(148, .8f, 4.8f), new(194, 1.4f, 4), Share: 3),
-                new("FourOrSixFist3", 25, new(165, 1.2f, 5), new(200, 1.4f, 4.6f), Share: 3)),
+                new("FourOrSixFist1", 9.2f, new(199, 1.1f, 14.4f), new(193, 1.4f, 11.4f), Share: 4),
+                new("FourOrSixFist2", 9.2f, new(163, .8f, 14.4f), new(179, 1.4f, 12), Share: 3),
+                new("FourOrSixFist3", 8.5f, new(177, 1.2f, 15), new(188, 1.4f, 13.8f), Share: 3)),
             Together = [[Who.StandIn, Who.SecondStandIn]],
             Until = HaveMet,
         },
@@ -37,9 +37,9 @@ public static partial class Stagings
             new Actor(Who.Runner, 0, Meet, 180, "RunnerFourSix"))
         {
             Takes = WithTheirBats(
-                new("FourOrSixBat1", 27, new(154, 1.1f, 4.8f), new(202, 1.4f, 4), Share: 4),
-                new("FourOrSixBat2", 26, new(186, 1.1f, 5.4f), new(172, 1.4f, 4.2f), Share: 3),
-                new("FourOrSixBat3", 28, new(206, .8f, 4.6f), new(168, 1.4f, 4.3f), Share: 3)),
+                new("FourOrSixBat1", 9.2f, new(170, 1.1f, 14.4f), new(186, 1.4f, 12), Share: 4),
+                new("FourOrSixBat2", 8.8f, new(181, 1.1f, 16.2f), new(177, 1.4f, 12.6f), Share: 3),
+                new("FourOrSixBat3", 9.5f, new(193, .8f, 13.8f), new(181, 1.4f, 12.9f), Share: 3)),
             Together = [[Who.Striker, Who.Runner]],
             Until = HaveMet,
         };
@@ -50,12 +50,12 @@ public static partial class Stagings
     {
         Place = new Vector3(0, 0, -50),
         Together = [[Who.Guest, Who.SideUmpire]],
-        Takes = [new("Cam_MoTM", 25, new(252, 1.45f, 5.2f), new(268, 1.5f, 4.7f)) { At = new Vector3(2.25f, 1.5f, 2.7f) }],
+        Takes = [new("Cam_MoTM", 8.5f, new(257, 1.4f, 15.6f), new(263, 1.5f, 14.1f)) { At = new Vector3(2.25f, 1.5f, 2.7f) }],
         Next = new("MoM_Cup", new Actor(Who.Guest, 3.25f, 2.97f, 180, "Captain"), new Actor(Who.SideUmpire, 1.7f, 3.3f, 140, "MoS_Official"))
         {
             Place = new Vector3(0, 0, -50),
             Until = .58f,
-            Takes = [new("Cam_MoTM2", 25, new(284, 1.3f, 4.9f), new(264, 1.5f, 5.3f)) { At = new Vector3(2.9f, 1.6f, 2.9f) }],
+            Takes = [new("Cam_MoTM2", 8.5f, new(277, 1.3f, 14.7f), new(271, 1.5f, 15.9f)) { At = new Vector3(2.9f, 1.6f, 2.9f) }],
         },
     };
 }

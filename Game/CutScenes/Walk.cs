@@ -11,7 +11,7 @@ public sealed record Walk(Vector3 Place, float Pace, float Aside, float Height)
     public const float Length = 1.5f;
 
     /// <summary>Metres from him to the camera, which he comes closer to.</summary>
-    private const float Away = 6.8f, ComesNearer = 1.4f;
+    private const float Away = 15, ComesNearer = 3;
 
     /// <summary>What it shows from top to bottom where he is at first, and how high the middle of that is.</summary>
     private const float Picture = 1.6f, Middle = 1.2f;
@@ -37,7 +37,7 @@ public sealed record Walk(Vector3 Place, float Pace, float Aside, float Height)
     /// <param name="part">The share of the scene that is over.</param>
     public void Film(Camera camera, Vector3 man, float part)
     {
-        camera.FieldOfView = 2 * MathF.Atan(Picture / 2 / Away) * GroundPlay.RAD2DEG;
+        camera.FieldOfView = LongLens.View(Picture, Away);
         camera.Owner.Position = EyeBefore(man, part);
         camera.Owner.LookAt(man + Vector3.UnitY * Middle);
     }

@@ -7,7 +7,7 @@ public static class BallLook
     public const float Radius = .036f;
 
     /// <summary>Share of the picture's height: from afar a ball of its real size would be lost.</summary>
-    private const float Smallest = .042f, SmallestInHand = .007f;
+    private const float Smallest = .046f, SmallestInHand = .007f;
 
     /// <summary>The same for a throw that passes right before the lens.</summary>
     private const float Largest = .055f;
@@ -19,41 +19,34 @@ public static class BallLook
     private const float InPlay = .8f, InReplay = .35f;
 
     /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .0465f, SmallestTrail = .009f, Rim = .95f * Radius;
-
-    /// <summary>Among white shirts the ball is larger, and its rim even more.</summary>
-    private const float BeforeTheCrowd = 1.2f;
+    private const float SmallestRim = .052f, SmallestTrail = .014f, Rim = .95f * Radius;
 
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;
 
     /// <summary>White on a bright sky would be lost.</summary>
-    private static readonly Strand outline = new() { Width = 1.7f, Colour = new Vector4(.03f, .07f, .14f, .35f), EndColour = default(Vector4), Covers = true };
-
-    /// <summary>It is gone before it gets thin: an even one would look like a stick.</summary>
-    private static readonly Strand streak = new() { EndColour = new Vector4(1, 1, 1, 0) };
+    private static readonly Strand outline = new() { Width = 1.5f, Colour = new Vector4(.03f, .07f, .14f, .4f) };
 
     /// <summary>A white ball with a seam, and the trail that it leaves in the air.</summary>
     public static void Dress(SceneObject ball)
     {
         ball.Add(new ModelView(new Model(Ball), new Material { Glow = FarGlow }) { ThrowsShadow = true, Smallest = Smallest });
         new SceneObject("Rim", ball).Add(new ModelView(new Model(DarkRim), new Material()) { Smallest = SmallestRim });
-        ball.Add(new Trail(0, Radius * 1.2f, Vector4.One, glows: true) { Smallest = SmallestTrail, Strands = [outline, streak] });
+        ball.Add(new Trail(0, Radius * 1.2f, Vector4.One) { Smallest = SmallestTrail, Strands = [outline, new()] });
     }
 
     /// <summary>A ring on the lawn.</summary>
     public static void Mark(SceneObject spot) => spot.Add(new ModelView(new Model(LandingRing), new Material { Glow = 1 }));
 
     /// <param name="picture">Metres from its top to its bottom where the ball is.</param>
-    public static void Show(SceneObject ball, bool isInHand, bool isBeforeTheCrowd, bool isReplayed, float picture)
+    public static void Show(SceneObject ball, bool isInHand, bool isReplayed, float picture)
     {
         var far = isInHand ? 0 : Math.Clamp((picture - Near) / (Afar - Near), isReplayed ? InReplay : InPlay, 1);
-        var larger = isBeforeTheCrowd ? BeforeTheCrowd : 1;
         var view = ball.Get<ModelView>()!;
-        view.Smallest = isInHand ? SmallestInHand : Smallest * larger * far;
+        view.Smallest = isInHand ? SmallestInHand : Smallest * far;
         view.Material.Glow = float.Lerp(NearGlow, FarGlow, far);
         var rim = ball.Children[0].Get<ModelView>()!;
-        rim.Smallest = SmallestRim * larger * larger * far;
+        rim.Smallest = SmallestRim * far;
         view.Largest = isInHand || isReplayed ? float.PositiveInfinity : Largest;
         rim.Largest = MathF.Max(rim.Smallest, view.Largest);
         ball.Children[0].On = far > 0;
@@ -77,10 +70,10 @@ public static class BallLook
 
     private static MeshBuilder Ball()
     {
-        var mesh = new MeshBuilder { Colour = new Vector3(.72f, .71f, .67f) };
+        var mesh = new MeshBuilder { Colour = new Vector3(.8f, .79f, .75f) };
         mesh.Ball(default, new Vector3(Radius));
         // Two rows of stitches with the bare leather between them.
-        mesh.Colour = new Vector3(.36f, .36f, .31f);
+        mesh.Colour = new Vector3(.5f, .5f, .45f);
         foreach (var side in new[] { -.0055f, .0025f })
         {
             mesh.Bar(new Vector3(side, 0, 0), new Vector3(side + .003f, 0, 0), Radius * 1.03f, sides: 20);

@@ -3,27 +3,27 @@ namespace Game;
 /// <summary>A ball in the air leaves a trail, or it would be lost in front of a crowd, and a ring shows where a high one comes down.</summary>
 public abstract partial class GroundPlay
 {
-    private const float ShortestTrail = .02f, LongestTrail = .2f, TrailFromBehind = .7f, SixTrail = .9f, FastestBall = 80;
+    /// <summary>Metres a second: what is faster was put elsewhere.</summary>
+    private const float FastestBall = 80;
 
-    /// <summary>How long the trail is, as a share of the picture's height: from near and from afar it is the same tail behind a dot.</summary>
-    private const float Tail = .075f, HighTail = .16f, TailAlongTheView = .5f, TailOfADelivery = 1.6f;
+    /// <summary>How long and broad the trail is, and its colour: a fine one to the bat, which must not hide the pitch, and a short blur in a replay.</summary>
+    private static readonly (float Seconds, float Breadth, Vector4 Colour)
+        bowledTrail = (.2f, .7f, new(1, 1, 1, .6f)),
+        replayedTrail = (.05f, .7f, new(1, 1, 1, .45f));
 
-    /// <summary>In a replay of a stroke it is a short broad blur, and begins anew where the ball has met the bat.</summary>
-    private const float TailAtTheBat = .3f;
-
-    /// <summary>The breadth of the trail in other replays, where it is long, and of a six before all the people.</summary>
-    private const float Fine = .6f, BeforeTheCrowd = 1.7f;
-
-    private static readonly Vector4 faint = new(1, 1, 1, .25f), bright = new(1, 1, 1, .55f);
-
-    /// <summary>The way of a high ball shows in a colour that no shirt there has.</summary>
-    private static readonly Vector4 golden = new(1, .62f, .05f, .95f);
+    /// <summary>From the bat on it leads the eye to the ball, in a colour that neither lawn nor crowd has; a high ball draws its whole bow.</summary>
+    private static readonly (float Seconds, float Breadth, Vector4 Colour)
+        fieldTrail = (.5f, 1.15f, new(1, .86f, .3f, .9f)),
+        highTrail = (2.6f, 1.3f, new(1, .8f, .15f, 1));
 
     private readonly Trail ballTrail = At("Ball/Seen/BallSkin").Get<Trail>()!;
     private readonly SceneObject landingRing = At("BallCatchingSpot/LandingRing");
     private Vector3 ballBefore;
 
-    /// <summary>The faster the ball, the longer the trail; none in a hand, and none where the ball is put elsewhere.</summary>
+    /// <summary>When it was last held or met the bat: the trail begins there.</summary>
+    private float trailBegan;
+
+    /// <summary>No trail in a hand, and none where the ball is put elsewhere.</summary>
     private void UpdateBallTrail()
     {
         if (Clock.Delta == 0)
@@ -33,33 +33,24 @@ public abstract partial class GroundPlay
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
         var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
-        BallLook.Show(ballSkin, isInHand: !flies, isBeforeTheCrowd: IsLeaving || IsHighUp || shot == LiveShot.Wicket, replayModeValue, HeightOfThePicture(ball));
+        BallLook.Show(ballSkin, isInHand: !flies, replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
-        var seconds = flies && speed is > 1 and < FastestBall ? MathF.Min(IsSeenFromBehind ? TrailFromBehind : LongestTrail, HeightOfThePicture(ball) * ShareOfTheTail / speed) : 0;
-        ballTrail.Seconds = seconds < ShortestTrail ? 0
-            : (IsLeaving && !replayModeValue) || IsHighUp ? MathF.Min(SixTrail, Clock.Now - ballHitWithBatTime)
-            : IsStrokeReplayed && recordedContact >= 0 && replaySeconds >= recordedContact ? MathF.Min(seconds, replaySeconds - recordedContact) : seconds;
-        ballTrail.Colour = IsLeaving || IsHighUp ? golden : replayModeValue && !IsStrokeReplayed ? faint : bright;
-        ballTrail.Breadth = (replayModeValue && !IsStrokeReplayed ? Fine : 1) * (IsLeaving || IsHighUp ? BeforeTheCrowd : 1);
+        var isAtTheBat = replayModeValue ? Passes(recordedContact) : seenBall.IsHit;
+        trailBegan = flies && speed is > 1 and < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
+        (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? replayedTrail : !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+        ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
     }
 
     /// <summary>It was hit high, and all the people are behind it.</summary>
     private bool IsHighUp => !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh;
 
-    /// <summary>A ball that comes towards the camera or flies away from it shows little of its tail.</summary>
-    private float ShareOfTheTail => IsDelivered ? TailOfADelivery : IsSeenFromBehind ? TailAlongTheView : IsStrokeReplayed ? TailAtTheBat : landingRing.On || IsLeaving ? HighTail : Tail;
-
-    private bool IsStrokeReplayed => replayModeValue && replayView is ReplayView.Delivery or ReplayView.Stroke;
-
-    private bool IsSeenFromBehind => IsDelivered || (shot is LiveShot.Chase or LiveShot.Wicket && !replayModeValue);
-
-    /// <summary>On its way to the bat, which leads straight into the picture.</summary>
-    private bool IsDelivered => shot == LiveShot.Pitch && !replayModeValue && !IsBattingView;
+    /// <summary>Until it comes down.</summary>
+    private bool IsLofted => IsHighUp || (ballStatus == BallStatus.Hit && ballNoOfBounce == 0);
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

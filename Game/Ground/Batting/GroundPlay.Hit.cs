@@ -30,7 +30,6 @@ public abstract partial class GroundPlay
         defensePlayed = hit.Kind == HitKind.Defence;
         topEdgeCatch = hit.Kind == HitKind.TopEdge;
         Say(topEdgeCatch ? new Cue(CueEvent.GoodShot, 12, .1f) : null);
-        ballTrail.Colour = hit.Kind == HitKind.Lofted ? bright : faint;
         if (powerShot && !defensePlayed)
         {
             Cheer();

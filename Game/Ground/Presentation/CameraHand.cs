@@ -33,11 +33,11 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Heights of the picture: he hurries no more for what is farther away, and so sets out smoothly.</summary>
     private const float Hurry = 1.5f;
 
-    /// <summary>How far the picture widens for a ball that was just hit: a high one may leave it, or the striker would be tiny below roof and sky.</summary>
-    private const float MostWidening = 1.4f;
+    /// <summary>How far the picture widens for a ball that was just hit: it may leave it, and the striker stays large as he finishes his stroke.</summary>
+    private const float MostWidening = 1.15f;
 
     /// <summary>The same for a throw on its way to the wicket.</summary>
-    private const float MostForWhatComes = 1.2f;
+    private const float MostForWhatComes = 1.7f;
 
     private Spring pitch, yaw, view;
 

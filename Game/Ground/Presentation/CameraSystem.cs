@@ -8,20 +8,20 @@ public sealed class CameraSystem(Camera lens)
 {
     private const float SwingTime = .6f, ClosingTime = .3f, GoingTime = .5f, RisingTime = .8f;
 
-    /// <summary>How far from the middle of the picture the score strip ends, and the boards behind the keeper begin, as parts of its half.</summary>
-    private const float Strip = .73f, Top = .97f;
+    /// <summary>How far from the middle of the picture the score strip ends, and the head of a keeper who stands back is, as parts of its half.</summary>
+    private const float Strip = .73f, Top = .94f;
 
-    /// <summary>Metres up to which the boards behind the keeper show, with the foot of the sight screen: everything higher would make him smaller.</summary>
-    private const float Boards = 1.65f;
+    /// <summary>How far along the pitch the picture reaches to the top of a man: everything higher would make the striker smaller.</summary>
+    private const float KeeperBack = 22;
 
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left, and the player's own bowler is nearer to its middle.</summary>
     private const float BesideTheMeter = -.65f, TowardsHisBowler = .35f;
 
     /// <summary>
     /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and
-    /// from so low that the boards are behind them both.
+    /// from so high that the pitch lies open between them, with nothing but lawn behind it.
     /// </summary>
-    private const float AtTheBoundary = -66, Height = 4.5f;
+    private const float AtTheBoundary = -72, Height = 7;
 
     /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman, also where he stands on the bowler's side.</summary>
     private const float BesideTheBowler = .8f, PastTheBowler = 3.2f;
@@ -50,7 +50,7 @@ public sealed class CameraSystem(Camera lens)
         startAt = float.NaN;
     }
 
-    /// <summary>Shows all between a place on the pitch, right above the score strip, and the boards behind the keeper.</summary>
+    /// <summary>Shows all between a place on the pitch, right above the score strip, and the keeper.</summary>
     /// <param name="start">How far along the pitch that place is.</param>
     /// <param name="fromLeft">The side of the stumps on which the bowler runs in.</param>
     /// <param name="isBehindHim">The striker stands on that side too.</param>
@@ -62,14 +62,11 @@ public sealed class CameraSystem(Camera lens)
         eye.Position = new Vector3(-side * (isBehindHim ? PastTheBowler : BesideTheBowler), Height, AtTheBoundary);
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
-        var boards = Aim.Angles(eye.Position, eye.Position with { Y = Boards, Z = Boundary.Boards }).X;
-        var half = (feet - boards) / (Strip + Top);
+        var keeper = Aim.Angles(eye.Position, eye.Position with { Y = Framing.Tall, Z = KeeperBack }).X;
+        var half = (feet - keeper) / (Strip + Top);
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
-
-    /// <summary>Goes up to a height where it stands.</summary>
-    public void Rise(float to) => eye.Position = eye.Position with { Y = height.Follow(eye.Position.Y, to, RisingTime) };
 
     /// <summary>Begins to go with something that is so many metres a second fast.</summary>
     public void SetOut(Vector3 speed) => (across, height, along) = (new(speed.X), default, new(speed.Z));

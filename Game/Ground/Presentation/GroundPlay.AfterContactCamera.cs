@@ -114,9 +114,9 @@ public abstract partial class GroundPlay
     private bool IsLeftToTheKeeper =>
         !IsBattingView && !ballHitTheBall && ballStatus != BallStatus.Bowled && ballTransform.Position is { X: > -WithinHisReach and < WithinHisReach, Z: < BeyondTheKeeper };
 
-    /// <summary>The picture changes once the bat has swung, or as a ball that was missed leaves it; from behind the bat, as it passes the stumps.</summary>
+    /// <summary>The picture changes once the stroke is finished and the ball has left it or is caught, or as a ball that was missed leaves it; from behind the bat, as it passes the stumps.</summary>
     private bool IsDeliveryOver => isKeeperMissActionIntiated || (ballHitTheBall
-        ? Clock.Now > ballHitWithBatTime + (IsBattingView ? StrokeHeld : BatHasSwung)
+        ? Clock.Now > ballHitWithBatTime + StrokeHeld && (IsBattingView || ballResult == "wicket" || !cameraHand.Holds(ballTransform.Position))
         : ballStatus == BallStatus.Bowled || (IsBattingView && ballTransform.Position.Z > BehindTheStumps) || !cameraHand.Holds(ballTransform.Position));
 
     private void LookForMainCameraTopDownView()
@@ -153,18 +153,14 @@ public abstract partial class GroundPlay
         {
             ShowWhoComes();
             LeaveUmpiresBehind();
-            if (shot == LiveShot.Chase && goesAlong)
+            if (shot == LiveShot.Chase)
             {
                 GoWithTheBall();
             }
-            else if (shot == LiveShot.Ball && !IsBattingView)
+            else if (shot == LiveShot.Ball && !IsBattingView && IsOnItsWay && !IsStruckHigh && Goal is { } goal)
             {
-                cameraSystem.Rise(OverTheField);
-                if (IsOnItsWay && !IsStruckHigh && Goal is { } goal)
-                {
-                    LeadTheBall(ball, goal);
-                    return;
-                }
+                LeadTheBall(ball, goal);
+                return;
             }
             if (NeedsItsWicket)
             {

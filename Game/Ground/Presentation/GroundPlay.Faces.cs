@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private const float StumpsHeld = 1.15f, FingerHeld = 1.5f, HeroHeld = 3;
 
     /// <summary>Metres from the camera to a face, and from the face down to the camera: behind his head are the stands.</summary>
-    private const float FaceAway = 8, BelowTheFace = .45f;
+    private const float FaceAway = 20, BelowTheFace = .45f;
 
     /// <summary>Metres from top to bottom of a picture, and from the face down to its middle: from the waist up, or with the feet.</summary>
     private static readonly (float High, float Below) waistUp = (1.2f, .25f), whole = (2.5f, .85f);
@@ -16,16 +16,16 @@ public abstract partial class GroundPlay
     private const float CrowdsPicture = 2.3f, Chests = .35f, Eyes = 1.65f;
 
     /// <summary>Degrees a second by which the camera goes round them.</summary>
-    private const float GoesRound = 4;
+    private const float GoesRound = 1.6f;
 
     /// <summary>Seconds by which the camera lags behind him, and in which it comes round to a man who turns away; metres a second by which it comes closer.</summary>
-    private const float HandHeld = .12f, ComesRound = 2, ComesNearer = .5f;
+    private const float HandHeld = .12f, ComesRound = 5, ComesNearer = 1.1f;
 
     /// <summary>Metres before him from which on somebody would cover him, if he is no farther aside, and from which on anybody would fill the picture.</summary>
     private const float BeforeHim = .75f, AsideOfHim = .65f, BeforeAll = 1.8f;
 
-    /// <summary>Degrees from the sun, and metres from the middle of the ground up to which a camera may stand.</summary>
-    private const float BesideTheSun = 38, InsideTheBoards = 67;
+    /// <summary>Degrees from the sun.</summary>
+    private const float BesideTheSun = 38;
 
     private readonly List<SceneObject> unseen = [];
 
@@ -117,8 +117,9 @@ public abstract partial class GroundPlay
     private void FilmFace(Vector3 face, Vector3 way, float away, (float High, float Below) picture)
     {
         HideWhoStandsBefore(face, way);
-        ultraMotionCamera.FieldOfView = 2 * MathF.Atan(picture.High / 2 / FaceAway) / DEG2RAD;
-        ultraMotionCamera.Owner.Position = face + way * away - Vector3.UnitY * BelowTheFace;
+        var eye = LongLens.Behind(face - Vector3.UnitY * BelowTheFace, way, away);
+        ultraMotionCamera.FieldOfView = LongLens.View(picture.High * away / FaceAway, MathF.Max(GroundDistance(eye, face), 1));
+        ultraMotionCamera.Owner.Position = eye;
         ultraMotionCamera.Owner.LookAt(face - Vector3.UnitY * picture.Below);
     }
 
@@ -163,7 +164,7 @@ public abstract partial class GroundPlay
     {
         var sun = GroundPlan.Bearing(default, SunnySide);
         var way = new[] { sun - BesideTheSun, sun + BesideTheSun }.Select(GroundPlan.Direction).MaxBy(side => Vector3.Dot(side, ahead));
-        return GroundPlan.FromCentre(place + way * FaceAway) < InsideTheBoards ? way : Flat(-place);
+        return GroundPlan.FromCentre(place + way * FaceAway) < LongLens.InsideTheBoards ? way : Flat(-place);
     }
 
     private Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;

@@ -57,9 +57,9 @@ public abstract partial class GroundPlay
         {
             ParticleRendererManager.StopRenderingAll();
         }
-
-        bool Passes(float moment) => replaySeconds >= moment && replaySeconds - Clock.Delta < moment;
     }
+
+    private bool Passes(float moment) => replaySeconds >= moment && replaySeconds - Clock.Delta < moment;
 
     private static void Burst(SceneObject effect, Vector3 place)
     {

@@ -3,44 +3,29 @@ namespace Game;
 /// <summary>The main camera cuts to what happens, instead of panning over lawn.</summary>
 public abstract partial class GroundPlay
 {
-    /// <summary>Seconds for which a stroke is seen from behind the striker: no picture changes while the bat swings.</summary>
+    /// <summary>Seconds for which a stroke is seen: no picture changes while the bat swings.</summary>
     private const float StrokeHeld = .4f;
-
-    /// <summary>Seconds after the hit in which the camera behind the bowler begins to turn after the ball, with the striker still in its picture.</summary>
-    private const float BatHasSwung = .12f;
-
-    /// <summary>Farther than this from a catch the camera goes near.</summary>
-    private const float FarFromACatch = 30;
 
     /// <summary>Metres by which a throw has passed the wicket.</summary>
     private const float ThrowMissed = 7;
 
-    /// <summary>How far behind the bat the camera stands that sees a ball go away from it, and how high: so low that the stands are behind whom it comes to.</summary>
-    private const float BehindTheBat = 40, ChaseHeight = 2.5f;
+    /// <summary>The ball takes the camera with it, so far behind that a long lens draws ball and man together, and so high that lawn is behind them.</summary>
+    private const float BehindTheBall = 32, OverTheirHeads = 5.5f;
 
-    /// <summary>A ball that stays on the ground takes the camera with it, so far behind and so high that lawn is behind ball and men.</summary>
-    private const float BehindTheBall = 14, OverTheirHeads = 3.2f;
-
-    /// <summary>So many metres farther behind it stays for each one that the ball is high, and comes near with it to the man below.</summary>
-    private const float FarBelow = 1.8f;
+    /// <summary>So many metres higher it is for each one that the ball is high or will yet rise: it looks down on it, and comes down with it.</summary>
+    private const float OverTheBall = 1.25f;
 
     /// <summary>Seconds by which it follows.</summary>
     private const float BehindAFastOne = .5f;
 
     /// <summary>Whoever is so near to it is not in its picture.</summary>
-    private const float Passed = 9;
+    private const float Passed = 24;
 
     /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
     private const float TurnsToHim = .5f;
 
-    /// <summary>Seconds after the hit for which that camera goes with every ball, so that one sees where it went.</summary>
-    private const float SeenOffTheBat = .9f;
-
-    /// <summary>It stays the only camera for whoever is not farther beside the ball, not so near before it, and not so many degrees aside.</summary>
-    private const float FarBeside = 17, BeforeTheGantry = 22, MostTurned = 42;
-
-    /// <summary>So high it rises as it goes with the ball: lawn is behind whom it comes to.</summary>
-    private const float OverTheField = 10;
+    /// <summary>Metres beside the pitch, and along it from its middle, within which the camera behind the bowler keeps a ball.</summary>
+    private const float BesideTheSquare = 7, AlongTheSquare = 24;
 
     /// <summary>So near to the ball he has it before the picture could change.</summary>
     private const float StillComing = 9;
@@ -49,13 +34,13 @@ public abstract partial class GroundPlay
     private const float Overtaken = 1, BesideHim = 12;
 
     /// <summary>Seconds for which a thrower is seen after he let go, and metres from the wicket from which on the picture cuts to it.</summary>
-    private const float ThrowHeld = .22f, LongThrow = 8;
+    private const float ThrowHeld = .4f, LongThrow = 8;
 
-    /// <summary>How far beside the wicket the camera stands to which a throw comes, and how high.</summary>
-    private const float BesideTheWicket = 22, WicketHeight = 2.2f;
+    /// <summary>Metres behind the ball, and from the wicket at least, at which the camera stands that sees a throw arrive.</summary>
+    private const float BehindTheThrow = 26, BeforeTheWicket = 40;
 
-    /// <summary>Degrees by which it may leave the line of the crease: one still sees how far a batsman has to go.</summary>
-    private static readonly float[] offTheCrease = [0, 10, -10, 20, -20, 30, -30, 40, -40];
+    /// <summary>Degrees by which it may leave the line of the throw.</summary>
+    private static readonly float[] offTheThrow = [3, -3, 5, -5, 7, -7];
 
     /// <summary>Metres beside each other from which on stumps, batsman and who waits for the ball do not hide each other.</summary>
     private const float Apart = .6f;
@@ -66,11 +51,14 @@ public abstract partial class GroundPlay
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;
 
+    /// <summary>The same for a six, whose way is seen as a bow, and metres before the rope at which the camera lets it go.</summary>
+    private const float BesideASix = 12, LeavesASix = 12;
+
     /// <summary>Metres from the wicket within which who waits for a throw is in its picture.</summary>
     private const float ReceiverNear = 6.5f;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
-    private const float CloseHeight = 1.9f, BannerRoom = 1.6f;
+    private const float CloseHeight = 1.2f, BannerRoom = 1.6f;
 
     public LiveShot shot { get; private set; }
 
@@ -85,9 +73,10 @@ public abstract partial class GroundPlay
 
     private float thrownAt, caughtAt, overTheRopeAt;
 
-    /// <summary>The camera of a chase goes with the ball; the bearing in which it looks.</summary>
-    private bool goesAlong;
+    /// <summary>The bearing in which the camera of a chase looks.</summary>
     private float lookedAlong;
+
+    private Vector3 followedTo;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
@@ -109,34 +98,22 @@ public abstract partial class GroundPlay
 
     private FilmedBall Filmed()
     {
-        var (ball, isBowled) = (ballTransform.Position, ballStatus == BallStatus.Bowled);
-        var sinceBails = isBowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
+        var sinceBails = ballStatus == BallStatus.Bowled && wicketBrokenAt > 0 ? Clock.Now - wicketBrokenAt : -1;
         var sinceCatch = Since(ref caughtAt, ballResult == "wicket");
         var sinceRope = Since(ref overTheRopeAt, IsHisMoment) - OverTheRope - (ballOverTheFence && !pauseTheBall ? InTheSeats : 0);
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
-            IsFar: isBowled || IsHisMoment || GroundDistance(ball, mainCamera.Owner.Position) > FarFromACatch,
             LeavesThePicture: IsOnItsWay && (LeavesTheGantry || isKeeperMissActionIntiated || (IsBattingView && ballHitTheBall)),
             Arrives: Since(ref thrownAt, NeedsItsWicket) > ThrowHeld,
             IsLost: IsThrowLost);
     }
 
-    /// <summary>One sees it better from behind the bat.</summary>
-    private bool LeavesTheGantry => ballHitTheBall && Clock.Now > ballHitWithBatTime + SeenOffTheBat && (IsLeaving ? GroundPlan.Direction(ballAngle).Z < 0 : GoesFar);
+    /// <summary>One sees it better from behind: the picture cuts there instead of whirling after it. Once it has begun to turn, it stays with a ball that is all but taken.</summary>
+    private bool LeavesTheGantry => ballHitTheBall && (IsLeaving || (!IsOnTheSquare(Next?.ChasePoint ?? ballTransform.Position) && !IsAllButTaken));
 
-    private bool GoesFar => Next is { } man && GroundDistance(man.Place, ballTransform.Position) > StillComing
-        && (IsBesideTheGantry(man.ChasePoint) || IsBesideTheGantry(ballTransform.Position) || (!IsStruckHigh && IsFarBeside(man.Place)));
+    private bool IsAllButTaken => shot == LiveShot.Ball && Next is { } man && GroundDistance(man.Place, ballTransform.Position) < StillComing;
 
-    private static bool IsBesideTheGantry(Vector3 place) => GroundDistance(place, CameraSystem.Gantry) < BeforeTheGantry
-        || GroundPlan.Between(GroundPlan.Bearing(CameraSystem.Gantry, place), 90) > MostTurned;
-
-    /// <summary>Seen from there, ball and man would be small in one picture.</summary>
-    private bool IsFarBeside(Vector3 man)
-    {
-        var ball = ballTransform.Position;
-        var way = GroundPlan.Direction(GroundPlan.Bearing(CameraSystem.Gantry, ball));
-        return MathF.Abs(way.X * (man.Z - ball.Z) - way.Z * (man.X - ball.X)) > FarBeside;
-    }
+    private static bool IsOnTheSquare(Vector3 place) => MathF.Abs(place.X) < BesideTheSquare && MathF.Abs(place.Z) < AlongTheSquare;
 
     /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
     private static float Since(ref float began, bool isOn)
@@ -156,8 +133,8 @@ public abstract partial class GroundPlay
                 CutToTheChase(ball);
                 return;
             case LiveShot.Wicket:
-                var atTheWicket = BesideItsWicket;
-                mainCamera.Without = [.. Umpires, .. NearTo(atTheWicket, BesideTheWicket - ReceiverNear).Except(Batsmen)];
+                var atTheWicket = BehindItsThrow;
+                mainCamera.Without = [.. Umpires, .. NearTo(atTheWicket, GroundDistance(atTheWicket, ThrownAt) - ReceiverNear).Except([.. Batsmen, throwToGO!, stump1, stump2])];
                 cameraHand.CutToBoth(atTheWicket, WhoComesIn, WhoWaits, WicketPicture, ball);
                 return;
             case LiveShot.Ball:
@@ -165,8 +142,8 @@ public abstract partial class GroundPlay
                 return;
         }
         var (place, eye) = ballStatus == BallStatus.Bowled ? BesideTheBrokenWicket()
-            : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 10))
-            : (ball, BeforeTheStands(ball, away: 18));
+            : IsHisMoment ? (batsmanTransform.Position, BeforeTheStriker(away: 26))
+            : (ball, BeforeTheStands(ball, away: 28));
         if (ballStatus != BallStatus.Bowled)
         {
             mainCamera.Without = [.. NearTo(eye, GroundDistance(eye, place) - 1)];
@@ -183,10 +160,9 @@ public abstract partial class GroundPlay
     private void CutToTheChase(Vector3 ball)
     {
         var goal = Goal ?? ball;
-        goesAlong = ballStatus != BallStatus.Throw && !IsLeaving;
         lookedAlong = ChaseBearing();
         cameraSystem.SetOut(SpeedOfTheBall);
-        var eye = goesAlong ? FromBehind(ball) : stump1Spot.Position with { Y = ChaseHeight } - GroundPlan.Direction(lookedAlong) * BehindTheBat;
+        var eye = followedTo = FromBehind(ball);
         var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
@@ -202,19 +178,17 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>From the side of the pitch to which the ball flies: it comes at the viewer, between the stumps and who runs there.</summary>
-    private Vector3 BesideItsWicket
+    /// <summary>From behind the throw: it flies away from the viewer to who waits for it, and never leaves the picture.</summary>
+    private Vector3 BehindItsThrow
     {
         get
         {
-            var middle = ThrownAt with { Y = WicketHeight, Z = ThrownAt.Z - MathF.CopySign(ComesFrom / 2, ThrownAt.Z) };
-            var way = middle - ballTransform.Position;
+            var ball = ballTransform.Position;
             var receiver = throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark();
             var (fromStumps, fromHim, comesIn) = (receiver - ThrownAt, receiver - WhoComesIn, WhoComesIn - ThrownAt);
-            var bearing = offTheCrease.Select(turn => way.X < 0 ? 180 + turn : turn).MaxBy(turn => (
-                new[] { fromStumps, fromHim, comesIn }.Min(apart => MathF.Min(Apart, MathF.Abs(Vector3.Dot(apart, GroundPlan.Direction(turn + 90))))),
-                Vector3.Dot(way, GroundPlan.Direction(turn))));
-            return middle + GroundPlan.Direction(bearing) * BesideTheWicket;
+            var bearing = offTheThrow.Select(turn => GroundPlan.Bearing(ThrownAt, ball) + turn).MaxBy(turn =>
+                new[] { fromStumps, fromHim, comesIn }.Sum(apart => MathF.Min(Apart, MathF.Abs(Vector3.Dot(apart, GroundPlan.Direction(turn + 90))))));
+            return LongLens.Behind(ThrownAt with { Y = OverTheirHeads }, GroundPlan.Direction(bearing), MathF.Max(BeforeTheWicket, GroundDistance(ball, ThrownAt) + BehindTheThrow));
         }
     }
 
@@ -239,14 +213,17 @@ public abstract partial class GroundPlay
     private float ChaseBearing()
     {
         var side = MathF.CopySign(1, GroundPlan.Direction(filmedAngle).X);
-        var toHim = IsLeaving || Next is not { } man ? 0 : MathF.IEEERemainder(GroundPlan.Bearing(ballTransform.Position, man.Place) - filmedAngle, 360);
+        var toHim = IsLeaving ? side * BesideASix : Next is not { } man ? 0 : MathF.IEEERemainder(GroundPlan.Bearing(ballTransform.Position, man.Place) - filmedAngle, 360);
         return filmedAngle + side * Math.Clamp(side * toHim, LeastAside, MostAside);
     }
 
     private Vector3 SpeedOfTheBall => IsOnItsWay ? GroundPlan.Direction(ballAngle) * horizontalSpeed : default;
 
-    private Vector3 FromBehind(Vector3 ball) => ball with { Y = OverTheirHeads }
-        - GroundPlan.Direction(lookedAlong) * (BehindTheBall + FarBelow * ball.Y + BehindAFastOne * SpeedOfTheBall.Length());
+    private Vector3 FromBehind(Vector3 ball)
+    {
+        var highest = IsOnItsWay && IsLofted && ballProjectileAngle < BallArc.Top ? MathF.Max(ball.Y, ballProjectileHeight) : IsOnItsWay ? ball.Y : 0;
+        return LongLens.Behind(ball with { Y = OverTheirHeads + OverTheBall * highest }, -GroundPlan.Direction(lookedAlong), BehindTheBall + BehindAFastOne * SpeedOfTheBall.Length());
+    }
 
     /// <summary>Whether any of a man shows whose head is there.</summary>
     private bool IsSeen(Vector3 head)
@@ -286,12 +263,15 @@ public abstract partial class GroundPlay
     private void GoWithTheBall()
     {
         var ball = IsOnItsWay ? ballTransform.Position : PlaceOfTheBall;
-        if (IsOnItsWay && Next is { } man && GroundDistance(ball, man.Place) > BesideHim)
+        // It stays behind as a six goes over the rope.
+        var isLeft = IsSixInTheAir && GroundPlan.FromCentre(ball) > Boundary.Rope - LeavesASix;
+        if (IsOnItsWay && !IsSixInTheAir && Next is { } man && GroundDistance(ball, man.Place) > BesideHim)
         {
             var toHim = Math.Clamp(MathF.IEEERemainder(GroundPlan.Bearing(ball, man.Place) - ballAngle, 360), -MostAside, MostAside);
             lookedAlong += MathF.IEEERemainder(ballAngle + toHim - lookedAlong, 360) * (1 - MathF.Exp(-Clock.Delta / TurnsToHim));
         }
-        cameraSystem.GoTo(FromBehind(ball), SpeedOfTheBall);
+        followedTo = isLeft ? followedTo : FromBehind(ball);
+        cameraSystem.GoTo(followedTo, isLeft ? default : SpeedOfTheBall);
         LeaveOutWhoIsNear();
     }
 
@@ -300,7 +280,7 @@ public abstract partial class GroundPlay
     {
         var place = stump1Spot.Position;
         var behind = place + new Vector3(IsRightHander ? 18 : -18, 0, -9);
-        return (place, ClearView.Of(place, behind, away: 22, CloseHeight, PeopleBeside(place)));
+        return (place, ClearView.Of(place, behind, away: 32, CloseHeight, PeopleBeside(place)));
     }
 
     /// <summary>From the bowler's end, where he looks.</summary>

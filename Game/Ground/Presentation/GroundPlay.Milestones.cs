@@ -31,7 +31,7 @@ public abstract partial class GroundPlay
         strikerScript._playAnimation(clip);
         celebration_time = Alone + WithHisPartner;
         turnOffAllCameraForCutScenes();
-        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 45);
+        (ultraMotionCamera.Enabled, ultraMotionCamera.FieldOfView) = (true, 14);
         cameraAnimationScript.anim = ultraMotionCamera;
         cameraAnimationScript._playAnimation((name == "century" ? "BtCeleb100_Cam" : "BtCeleb50_Cam") + take, Alone);
         Cancel(PartnersMeet);

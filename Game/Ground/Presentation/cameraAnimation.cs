@@ -6,10 +6,10 @@ public sealed class cameraAnimation : Component
     /// <summary>Part of a turn, from below or from far to near.</summary>
     private static readonly Dictionary<string, Take> takes = new()
     {
-        ["BtCeleb50_Cam0"] = new(new(215, .9f, 2.95f), new(285, 1.8f, 2.95f)),
-        ["BtCeleb100_Cam0"] = new(new(215, .9f, 2.95f), new(285, 1.8f, 2.95f)),
-        ["BtCeleb100_Cam1"] = new(new(215, 1.8f, 6), new(285, 1.8f, 3)),
-        ["BtCelebPartners_Cam"] = new(new(190, 1.2f, 4.6f), new(172, 1.5f, 2.9f)),
+        ["BtCeleb50_Cam0"] = new(new(240, .9f, 10), new(262, 1.6f, 10)),
+        ["BtCeleb100_Cam0"] = new(new(240, .9f, 10), new(262, 1.6f, 10)),
+        ["BtCeleb100_Cam1"] = new(new(240, 1.6f, 16), new(262, 1.6f, 10)),
+        ["BtCelebPartners_Cam"] = new(new(185, 1.2f, 14), new(177, 1.5f, 10)),
     };
 
     /// <summary>So high that his head and the raised bat stand clear of the banner, which covers his legs.</summary>

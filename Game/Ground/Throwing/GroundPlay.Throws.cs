@@ -63,7 +63,6 @@ public abstract partial class GroundPlay
             wicketKeeperStatus = KeeperStatus.WaitToCollect;
         }
         Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(hand, target), plan.Speed, plan.Length, plan.Top, hand.Y), BallStatus.Throw, hand);
-        ballTrail.Colour = bright;
         throwingFirstBounceDistance = plan.Skid;
         fielder.activeFielderAction = FielderAction.Throw;
         UmpiresPeer(hand, isBowlersEnd);

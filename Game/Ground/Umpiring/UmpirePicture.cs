@@ -11,10 +11,10 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     private const float BesideHim = .24f;
 
     /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
-    private const float ComesNearer = .22f, Rises = .05f;
+    private const float ComesNearer = .4f, Rises = .05f;
 
     /// <summary>Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low down, and from the side.</summary>
-    public static readonly UmpirePicture[] All = [new(16, 1.3f, 8.5f, 1.42f, 1.85f), new(-28, .9f, 9.5f, 1.40f, 2), new(-42, 1.4f, 8.5f, 1.42f, 1.85f)];
+    public static readonly UmpirePicture[] All = [new(16, 1.3f, 16, 1.42f, 1.85f), new(-28, .9f, 18, 1.40f, 2), new(-42, 1.4f, 16, 1.42f, 1.85f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>
     public (Shot Shot, Vector3 Moves) Of(Vector3 umpire, float yaw)
@@ -23,6 +23,6 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
         var (eye, right) = (umpire + way * Away + Vector3.UnitY * Height, new Vector3(-way.Z, 0, way.X));
         var ahead = umpire + right * (Metres * BesideHim) + Vector3.UnitY * Middle - eye;
         var angles = new Vector3(-MathF.Asin(ahead.Y / ahead.Length()), MathF.Atan2(ahead.X, ahead.Z), 0) / GroundPlay.DEG2RAD;
-        return (new(eye, angles, 2 * MathF.Atan(Metres / 2 / Away) / GroundPlay.DEG2RAD), Vector3.UnitY * Rises - way * ComesNearer);
+        return (new(eye, angles, LongLens.View(Metres, Away)), Vector3.UnitY * Rises - way * ComesNearer);
     }
 }

@@ -8,6 +8,9 @@ public sealed class TossStage
 
     private const float EyeHeight = 1.70f;
 
+    /// <summary>Metres to the camera, whose long lens melts the stands.</summary>
+    private const float Away = 20;
+
     private static readonly Vector3 middle = new(3, 0, 0);
 
     /// <summary>The camera stands where the sun comes over its shoulder, and models the faces.</summary>
@@ -47,8 +50,8 @@ public sealed class TossStage
         if (camera is not null)
         {
             camera.Enabled = true;
-            Film(new(.3f, Eyes - .35f, -9), new(-.06f, Eyes - .32f, 0), view: 7.6f);
-            camera.Owner.MoveTo(camera.Owner.Position + Turned(new(-.2f, 0, .6f)), seconds: 5);
+            Film(new(.5f, Eyes - .35f, -Away), new(-.06f, Eyes - .32f, 0), metres: 1.2f);
+            camera.Owner.MoveTo(camera.Owner.Position + Turned(new(-.2f, 0, 1.3f)), seconds: 5);
         }
     }
 
@@ -60,34 +63,34 @@ public sealed class TossStage
         }
     }
 
-    /// <summary>All stand round the middle, where the coin will fly with nobody behind it.</summary>
+    /// <summary>They stand in a half circle that is open to the camera, the umpire between the captains.</summary>
     public void Gather()
     {
-        Place(usersCaptain, new Vector3(-.55f, 0, 0), yaw: 108);
-        Place(opponentsCaptain, new Vector3(.55f, 0, 0), yaw: 252);
-        Place(umpire, new Vector3(1.42f, 0, 1), yaw: 235);
+        Place(usersCaptain, new Vector3(-.58f, 0, 0), yaw: 128);
+        Place(opponentsCaptain, new Vector3(.58f, 0, 0), yaw: 232);
+        Place(umpire, new Vector3(0, 0, 1), yaw: 180);
         HideCoin();
         if (camera is not null)
         {
             camera.Enabled = true;
         }
-        Film(new(.4f, 1.5f, -9), new(.35f, 1.20f, 0), view: 14);
+        Film(new(0, 1.3f, -Away), new(0, Eyes - .3f, 0), metres: 1.7f);
     }
 
     /// <summary>All three from the thighs up, and the coin above them.</summary>
-    public void FilmTheFlip() => Film(new(.2f, 1.25f, -9), new(.35f, Eyes - .28f, 0), view: 10.8f);
+    public void FilmTheFlip() => Film(new(1, 1.1f, -Away), new(0, Eyes - .22f, 0), metres: 1.75f);
 
     public void FilmTheCoin()
     {
         if (coin is not null)
         {
             var place = Vector3.Transform(coin.Position - middle, Quaternion.Conjugate(turn));
-            Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .02f, 0), view: 13);
+            Film(place + new Vector3(.35f, .55f, -1.1f), place + new Vector3(0, .02f, 0), metres: .29f);
         }
     }
 
     /// <summary>Nearer, with their caps just below the title.</summary>
-    public void FilmTheCaptains() => Film(new(.4f, 1.25f, -9), new(.35f, Eyes - .34f, 0), view: 9.8f);
+    public void FilmTheCaptains() => Film(new(-1, 1.35f, -Away), new(0, Eyes - .27f, 0), metres: 1.4f);
 
     public void Play()
     {
@@ -164,11 +167,12 @@ public sealed class TossStage
         }
     }
 
-    private void Film(Vector3 from, Vector3 at, float view)
+    /// <param name="metres">What the picture shows from top to bottom.</param>
+    private void Film(Vector3 from, Vector3 at, float metres)
     {
         if (camera is not null)
         {
-            (camera.FieldOfView, camera.Owner.Position) = (view, middle + Turned(from));
+            (camera.FieldOfView, camera.Owner.Position) = (LongLens.View(metres, Vector3.Distance(from, at)), middle + Turned(from));
             camera.Owner.LookAt(middle + Turned(at));
         }
     }

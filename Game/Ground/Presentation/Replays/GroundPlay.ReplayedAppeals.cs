@@ -114,7 +114,7 @@ public abstract partial class GroundPlay
         var high = wide * App.Size.Y / App.Size.X;
         var middle = filmedWicket with { Y = high * OverTheCrease, Z = filmedWicket.Z - MathF.CopySign(wide / 2 - BehindTheBails, filmedWicket.Z) };
         replayCamera.Owner.LookAt(middle);
-        replayCamera.FieldOfView = 2 * MathF.Atan(high / 2 / GroundDistance(replayCamera.Owner.Position, middle)) / DEG2RAD;
+        replayCamera.FieldOfView = LongLens.View(high, GroundDistance(replayCamera.Owner.Position, middle));
     }
 
     /// <summary>How much of a wicket somebody hides, from 0 to 1.</summary>

@@ -1,22 +1,19 @@
 namespace Game;
 
 /// <summary>
-/// A replay begins with the ball in the bowler's hand. From behind him the picture narrows with its way until the striker
-/// fills it, who looks into the camera as he plays.
+/// A replay begins with the ball in the bowler's hand. It is seen from the other end, through a long lens: he bowls
+/// towards the viewer, and both he and the striker stay whole in the picture.
 /// </summary>
 public abstract partial class GroundPlay
 {
     /// <summary>Seconds of play before the bowler lets go, and after the ball has met the bat.</summary>
     private const float BeforeRelease = .16f, OffTheBat = .1f;
 
-    /// <summary>Where the camera stands: so far behind the bowler's wicket, beside the pitch and above the lawn.</summary>
-    private const float BehindTheBowler = 21, BesideThePitch = 2.8f, OverHeads = 2.1f;
+    /// <summary>Metres beside the pitch, on the bowler's side, and above the lawn at which the camera stands.</summary>
+    private const float BesideThePitch = 3, OverHeads = 4.2f;
 
-    /// <summary>Metres from top to bottom of the picture, first at the bowler and then at the striker; and how high its middle is there.</summary>
-    private const float BowlersPicture = 4.1f, StrikersPicture = 3.1f, ChestHigh = 1.25f, HipHigh = 1.05f;
-
-    /// <summary>Share of the way on which the picture is narrow already.</summary>
-    private const float NarrowFrom = .8f;
+    /// <summary>The picture reaches from so many metres behind the stumps up to so many above the bowler's feet, and closes in by this share in a second of play.</summary>
+    private const float BehindTheStriker = 4.5f, OverHisHand = 2.9f, ClosesIn = .05f;
 
     private const float DeliveryPace = .45f;
 
@@ -31,11 +28,11 @@ public abstract partial class GroundPlay
         replaySeconds = Math.Max(0, recordedRelease - BeforeRelease);
         var bowler = fielderTransform[10];
         ballRecording!.Show(recordedRelease);
-        var eye = new Vector3(bowler.Position.X < 0 ? BesideThePitch : -BesideThePitch, OverHeads, bowler.Position.Z - BehindTheBowler);
-        ballRecording.Show(atTheBat);
-        var striker = SeenPlace(batsmanTransform);
-        Film(ReplayView.Delivery, new(eye, default, BowlersPicture));
-        replayCamera.Without = [.. Everybody.Where(man => man != bowler && man != batsmanTransform && (man.Position.Z < bowler.Position.Z || Hides(SeenPlace(man), eye, striker) > 0))];
+        var eye = new Vector3(MathF.CopySign(BesideThePitch, bowler.Position.X), OverHeads, LongLens.InsideTheBoards);
+        var nearest = stump1Spot.Position with { Y = 0 } + Vector3.UnitZ * BehindTheStriker;
+        var (foot, top) = (Aim.Angles(eye, nearest), Aim.Angles(eye, bowler.Position with { X = 0, Y = OverHisHand }));
+        Film(ReplayView.Delivery, new(eye, (foot + top) / 2, foot.X - top.X));
+        replayCamera.Without = [.. Everybody.Where(man => SeenPlace(man).Z > nearest.Z - 1 || SeenPlace(man).Z < -AlongTheSquare)];
         ballRecording.Show(replaySeconds);
         FilmTheDelivery();
     }
@@ -48,15 +45,6 @@ public abstract partial class GroundPlay
             return;
         }
         Clock.Scale = DeliveryPace;
-        var near = Math.Clamp((replaySeconds - recordedRelease) / ((atTheBat - recordedRelease) * NarrowFrom), 0, 1);
-        near = near * near * (3 - 2 * near);
-        var (eye, bowler, striker) = (replayCamera.Owner, SeenPlace(fielderTransform[10]), SeenPlace(batsmanTransform));
-        // Both are in the picture at first.
-        var between = Vector3.Normalize(bowler with { Y = ChestHigh } - eye.Position) + Vector3.Normalize(striker with { Y = ChestHigh } - eye.Position);
-        var to = Vector3.Normalize(striker with { Y = HipHigh } - eye.Position);
-        eye.LookAt(eye.Position + Vector3.Lerp(between / 2, to, near));
-        replayCamera.FieldOfView = float.Exp(float.Lerp(float.Log(ViewOf(BowlersPicture, BehindTheBowler)), float.Log(ViewOf(StrikersPicture, GroundDistance(eye.Position, striker))), near));
-
-        static float ViewOf(float metres, float away) => 2 * MathF.Atan(metres / 2 / away) / DEG2RAD;
+        replayCamera.FieldOfView *= 1 - ClosesIn * Clock.Delta;
     }
 }

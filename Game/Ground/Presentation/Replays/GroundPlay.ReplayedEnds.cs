@@ -15,7 +15,7 @@ public abstract partial class GroundPlay
     private const float RopePicture = 3;
 
     /// <summary>Metres to the camera that sees a ball lie or be picked up, and its height.</summary>
-    private const float NearTheBall = 13, KneeHigh = .75f;
+    private const float NearTheBall = 26, KneeHigh = .75f;
 
     /// <summary>What shows from top to bottom of the lawn where the ball is.</summary>
     private const float EndPicture = 3.4f, WidestEndPicture = 7;
@@ -55,7 +55,7 @@ public abstract partial class GroundPlay
     private void WaitAtTheRope(float end)
     {
         var (eye, cushion) = (AtTheRope(), endOfTheBall with { Y = AtTheCushion });
-        Film(ReplayView.End, new(eye, Aim.Angles(eye, cushion), 2 * MathF.Atan(RopePicture / 2 / BesideItsWay) / DEG2RAD));
+        Film(ReplayView.End, new(eye, Aim.Angles(eye, cushion), LongLens.View(RopePicture, BesideItsWay)));
         var isChased = false;
         if (WhoIsWithin(ChasesIt) is { } chaser)
         {

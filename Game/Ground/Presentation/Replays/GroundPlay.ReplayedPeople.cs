@@ -16,7 +16,10 @@ public abstract partial class GroundPlay
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
 
     /// <summary>Metres from a man to the camera, and how high it stands.</summary>
-    private const float FromHim = 10, WaistHigh = .85f;
+    private const float FromHim = 34, WaistHigh = 1.15f;
+
+    /// <summary>Whoever is so many metres nearer to it than he would stand before him, or be cut by the edge.</summary>
+    private const float InTheForeground = 3;
 
     /// <summary>Seconds in which the camera comes round to a man who moves.</summary>
     private const float GoesAlong = .25f;
@@ -34,7 +37,7 @@ public abstract partial class GroundPlay
     private const int Moments = 5;
 
     /// <summary>Metres from top to bottom of a picture, and how high its middle is.</summary>
-    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.7f, 1.37f);
+    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (2, 1.5f);
 
     /// <summary>Degrees from where he looks to the places from which he may be seen.</summary>
     private static readonly float[] roundHim = [0, 14, -14, 28, -28, 42, -42, 56, -56, 70, -70, 84, -84];
@@ -146,10 +149,12 @@ public abstract partial class GroundPlay
         replaySeconds = from;
         ballRecording!.Show(from);
         shown = (man, man.Position + Vector3.UnitY * picture.Middle * tall, picture.Middle * tall);
-        Film(next, new(place with { Y = WaistHigh } + side * FromHim, default, 2 * MathF.Atan(picture.High * tall / 2 / FromHim) / DEG2RAD));
+        var eye = LongLens.Behind(place with { Y = WaistHigh }, side, FromHim);
+        Film(next, new(eye, default, LongLens.View(picture.High * tall, GroundDistance(eye, place))));
         // Whoever comes before him is never there: he would not vanish unseen.
         replayCamera.Without = [.. others.Where((_, other) => moments.Any(moment =>
-            GroundDistance(moment.Others[other], moment.Position) < room || Hides(moment.Others[other], replayCamera.Owner.Position, moment.Position) > 0))];
+            GroundDistance(moment.Others[other], moment.Position) < room || Hides(moment.Others[other], eye, moment.Position) > 0
+            || Vector3.Dot(moment.Others[other] - moment.Position, side) > InTheForeground))];
         KeepHim();
     }
 
