@@ -18,7 +18,10 @@ internal sealed class Optics(IGfx gfx)
     private const float LongLens = .0015f;
 
     /// <summary>How many times the largest disc far things would become, if it could be drawn.</summary>
-    private const float FarBeyond = 4;
+    private const float FarBeyond = 5.5f;
+
+    /// <summary>Metres from top to bottom of a picture between which it becomes one of a single man; how much wider the lens is open for him, and metres behind him within which others are with him.</summary>
+    private const float WithOthers = 4.2f, HisOwn = 3.2f, WideOpen = 2.5f, WithHim = 5;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
     private static float LargestDisc => Quality.Current.Scale > 1 ? .0057f : .0050f;
@@ -44,8 +47,8 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>Seconds in which the focus comes two thirds of the way to somebody else, and the same for how far the lens is open: within a shot the stands look alike.</summary>
     private const float PullTime = .6f, OpeningTime = 6;
 
-    /// <summary>So many times as far away as the nearest man somebody is no more looked at, and how many of those are lost by and by before.</summary>
-    private const float TooFar = 2.8f, Fading = .6f;
+    /// <summary>So many times as far away as the nearest man somebody is no more looked at, and the share of the way there on which he is lost by and by.</summary>
+    private const float TooFar = 2.8f, Fading = .33f;
 
     /// <summary>Metres from a man's hips to his chest: who is seen from there up is in the picture.</summary>
     private const float Chest = .5f;
@@ -90,7 +93,8 @@ internal sealed class Optics(IGfx gfx)
         nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));
         shownAt = now;
         var size = lens.Magnification * nearness / 2;
-        Disc = float.Lerp(MathF.Min(MathF.Max(Opening, LongLens * lens.Magnification) * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
+        var open = LongLens * lens.Magnification * float.Lerp(1, WideOpen, Closeness(lens, 1 / nearness));
+        Disc = float.Lerp(MathF.Min(MathF.Max(Opening, open) * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
         From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }
@@ -107,11 +111,11 @@ internal sealed class Optics(IGfx gfx)
             nearest = MathF.Min(nearest, Away(visual));
         }
         // All others count less by and by, or the focus would jump as somebody goes away.
-        var (sum, weights) = (0f, 0f);
+        var (sum, weights, tooFar) = (0f, 0f, float.Lerp(TooFar, MathF.Min(TooFar, 1 + WithHim / nearest), Closeness(lens, nearest)));
         foreach (var visual in shown)
         {
             var away = Away(visual);
-            var weight = Math.Clamp((TooFar - away / nearest) / Fading, 0, 1) * MathF.Pow(away / nearest, 4);
+            var weight = Math.Clamp((tooFar - away / nearest) / (Fading * (tooFar - 1)), 0, 1) * MathF.Pow(away / nearest, 4);
             (sum, weights) = (sum + weight * away, weights + weight);
         }
         return nearest < Painter.EverythingSharp ? sum / weights : Painter.EverythingSharp;
@@ -128,6 +132,9 @@ internal sealed class Optics(IGfx gfx)
             return edge > 1.1f ? Painter.EverythingSharp : MathF.Max(1, seen.W) * (1 + 12 * MathF.Max(0, edge - .8f));
         }
     }
+
+    /// <summary>How much the picture belongs to somebody who is so far away, from 0 to 1.</summary>
+    private static float Closeness(Lens lens, float away) => Math.Clamp((WithOthers - 2 * away / lens.Magnification) / (WithOthers - HisOwn), 0, 1);
 
     /// <summary>Makes the small pictures beside the sharp one, as far as they will show.</summary>
     /// <param name="isDouble">It was drawn at twice the window's size.</param>

@@ -27,10 +27,10 @@ public abstract partial class ScenePlay
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(27, 1.4f, 4.4f), new(.6f, 90, 0), 7) { Moves = new(-1.4f, .01f, 0) },
-        new(new(28, 1.4f, .3f), new(.6f, 78, 0), 7.4f) { Moves = new(-1.55f, 0, .03f) },
-        new(new(25, 2.6f, 4.6f), new(3.9f, 90.3f, 0), 8) { Moves = new(-1.4f, -.03f, 0) },
-        new(new(28, 1.1f, 8.5f), new(-.3f, 102, 0), 7.4f) { Moves = new(-1.55f, .02f, -.03f) },
+        new(new(27, 1.4f, 4.4f), new(.3f, 90, 0), 5.4f) { Moves = new(-1.4f, .01f, 0) },
+        new(new(28, 1.4f, .3f), new(.3f, 78, 0), 5.6f) { Moves = new(-1.55f, 0, .03f) },
+        new(new(25, 2.6f, 4.6f), new(3.7f, 90.3f, 0), 6.8f) { Moves = new(-1.4f, -.03f, 0) },
+        new(new(28, 1.1f, 8.5f), new(-.55f, 102, 0), 5.6f) { Moves = new(-1.55f, .02f, -.03f) },
     ];
 
     private Shot walkOutShot;

@@ -165,6 +165,6 @@ public static partial class Stagings
     {
         Place = place,
         Together = [people],
-        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 44, new(20, .5f, 3.6f), new(60, .9f, 3.7f))],
+        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 15.3f, new(33, .7f, 10.8f), new(47, 1, 11.1f))],
     };
 }

@@ -70,7 +70,7 @@ internal sealed class ShotWatch
         {
             var (before, speed) = (turn, (ahead - way) * (180 / MathF.PI / now.FieldOfView / Clock.Step));
             // Lawn may rush past behind a ball that stays where it is in the picture, and one that was just hit flies out of it.
-            var rush = picture.ShowsBall && !(isLive && ground.shot == LiveShot.Stroke) ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
+            var rush = picture.ShowsBall && !(isLive && ground.shot == LiveShot.Pitch) ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
             Last(ground, "fast turn", rush > FastestTurn, LongestEmpty * 2);
             Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
             turn = speed;

@@ -98,8 +98,8 @@ public static partial class EffectLooks
     {
         Clouds =
         [
-            new() { Burst = 1, Duration = 0, Life = .5f, Speed = 0, Gravity = 0, Size = .2f, EndSize = 2.2f, Lies = true, Texture = EffectPaint.Ring, Colour = Vector4.One, EndColour = Of(0xFFE08A, 0), Glows = true },
-            new() { Burst = 22, Duration = 0, Life = .45f, Speed = 5, Spread = 70, Gravity = 9, Stretch = .035f, Size = .035f, Colour = Vector4.One, EndColour = Of(0xFFC24A, 0), Glows = true },
+            new() { Burst = 1, Duration = 0, Life = .5f, Speed = 0, Gravity = 0, Size = .2f, EndSize = 1, Lies = true, Texture = EffectPaint.Ring, Colour = Vector4.One, EndColour = Of(0xFFE08A, 0), Glows = true },
+            new() { Burst = 8, Duration = 0, Life = .3f, Speed = 2.5f, Spread = 70, Gravity = 9, Stretch = .02f, Size = .018f, Colour = Vector4.One, EndColour = Of(0xFFC24A, 0), Glows = true },
         ],
     };
 

@@ -33,10 +33,7 @@ public sealed class CameraHand(Camera lens)
     /// <summary>Heights of the picture: he hurries no more for what is farther away, and so sets out smoothly.</summary>
     private const float Hurry = 1.5f;
 
-    /// <summary>How far the picture widens for a ball that was just hit: it may leave it, and the striker stays large as he finishes his stroke.</summary>
-    private const float MostWidening = 1.15f;
-
-    /// <summary>The same for a throw on its way to the wicket.</summary>
+    /// <summary>How far the picture widens for a throw on its way to the wicket.</summary>
     private const float MostForWhatComes = 1.7f;
 
     private Spring pitch, yaw, view;
@@ -57,9 +54,6 @@ public sealed class CameraHand(Camera lens)
 
     /// <summary>Where the camera was a step ago.</summary>
     private Vector3 lastPlace;
-
-    /// <summary>What the camera showed when he took it over.</summary>
-    private Framing taken;
 
     /// <summary>Seconds for which he has followed it.</summary>
     private float followed;
@@ -95,21 +89,7 @@ public sealed class CameraHand(Camera lens)
     {
         lens.Owner.StopTweens();
         (pitch, yaw, view, hasCut, isTurningTo, followed) = (default, default, default, false, false, 0);
-        (lastWay, step, stepBefore, taken, lastPlace) = (ball - lens.Owner.Position, default, default, Framing.Now(lens), lens.Owner.Position);
-    }
-
-    /// <summary>One step with a ball that was just hit: all that was seen stays in the picture, which widens a little for the ball and who goes for it.</summary>
-    public void Widen(Vector3 ball, Vector3? man)
-    {
-        if (Clock.Delta != 0)
-        {
-            var way = ball - lens.Owner.Position;
-            var ahead = ball + (way - lastWay) / Clock.Step * HitTime;
-            lastWay = way;
-            var wanted = taken.Including(Aim.Angles(lens.Owner.Position, ahead), Shape);
-            wanted = man is { } place ? wanted.Including(Aim.Angles(lens.Owner.Position, place), Shape) : wanted;
-            Turn(taken.Widened(wanted, MostWidening), HitTime, HitTime);
-        }
+        (lastWay, step, stepBefore, lastPlace) = (ball - lens.Owner.Position, default, default, lens.Owner.Position);
     }
 
     /// <summary>One step with the ball.</summary>
@@ -172,14 +152,14 @@ public sealed class CameraHand(Camera lens)
     private static Vector3 Middle(Vector3 one, Vector3 two, Vector3 three) =>
         Vector3.Max(Vector3.Min(one, two), Vector3.Min(Vector3.Max(one, two), three));
 
-    private void Turn(Framing wanted, float turnTime = TurnTime, float zoomTime = ZoomTime)
+    private void Turn(Framing wanted, float turnTime)
     {
         var now = Framing.Now(lens);
         var farthest = Hurry * now.View;
         Put(new Framing(
             pitch.Follow(now.Pitch, now.Pitch + Math.Clamp(wanted.Pitch - now.Pitch, -farthest, farthest), turnTime),
             yaw.Follow(now.Yaw, now.Yaw + Math.Clamp(MathF.IEEERemainder(wanted.Yaw - now.Yaw, 360), -farthest, farthest), turnTime),
-            view.Follow(now.View, wanted.View, zoomTime)));
+            view.Follow(now.View, wanted.View, ZoomTime)));
     }
 
     /// <summary>Brings a point back into the safe part of the picture, without a jerk.</summary>

@@ -79,29 +79,11 @@ public abstract partial class GroundPlay
         {
             LookForMainCameraTopDownView();
         }
-        else if (ballHitTheBall && !IsBattingView)
-        {
-            KeepTheHitInView();
-        }
-    }
-
-    /// <summary>Nothing changes while the bat swings, but the picture widens for a ball that flies out of it.</summary>
-    private void KeepTheHitInView()
-    {
-        if (shot == LiveShot.Pitch)
-        {
-            shot = LiveShot.Stroke;
-            cameraHand.Take(ballTransform.Position);
-        }
-        cameraHand.Widen(ballTransform.Position, Next?.Place);
     }
 
     private void LeaveTheDelivery(Vector3 ball)
     {
-        if (shot == LiveShot.Pitch)
-        {
-            cameraHand.Take(ball);
-        }
+        cameraHand.Take(ball);
         (mainCameraOnTopDownView, filmedAngle) = (true, ballAngle);
         shot = Filmed().After(LiveShot.Ball);
         if (shot != LiveShot.Ball)

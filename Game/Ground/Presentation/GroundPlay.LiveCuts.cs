@@ -10,7 +10,7 @@ public abstract partial class GroundPlay
     private const float ThrowMissed = 7;
 
     /// <summary>The ball takes the camera with it, so far behind that a long lens draws ball and man together, and so high that lawn is behind them.</summary>
-    private const float BehindTheBall = 32, OverTheirHeads = 5.5f;
+    private const float BehindTheBall = 32, OverTheirHeads = 4.4f;
 
     /// <summary>So many metres higher it is for each one that the ball is high or will yet rise: it looks down on it, and comes down with it.</summary>
     private const float OverTheBall = 1.25f;
@@ -37,10 +37,13 @@ public abstract partial class GroundPlay
     private const float ThrowHeld = .4f, LongThrow = 8;
 
     /// <summary>Metres behind the ball, and from the wicket at least, at which the camera stands that sees a throw arrive.</summary>
-    private const float BehindTheThrow = 26, BeforeTheWicket = 40;
+    private const float BehindTheThrow = 26, BeforeTheWicket = 42;
 
-    /// <summary>Degrees by which it may leave the line of the throw.</summary>
-    private static readonly float[] offTheThrow = [3, -3, 5, -5, 7, -7];
+    /// <summary>Metres that it is high for each one that it is away: heads stay below the boards.</summary>
+    private const float LooksDown = .07f;
+
+    /// <summary>Metres by which it may stand beside the line of the throw, where the ball is.</summary>
+    private static readonly float[] offTheThrow = [2, -2, 3.5f, -3.5f, 5, -5];
 
     /// <summary>Metres beside each other from which on stumps, batsman and who waits for the ball do not hide each other.</summary>
     private const float Apart = .6f;
@@ -183,12 +186,13 @@ public abstract partial class GroundPlay
     {
         get
         {
-            var ball = ballTransform.Position;
+            var (ball, way) = (ballTransform.Position, GroundDistance(ballTransform.Position, ThrownAt));
             var receiver = throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark();
             var (fromStumps, fromHim, comesIn) = (receiver - ThrownAt, receiver - WhoComesIn, WhoComesIn - ThrownAt);
-            var bearing = offTheThrow.Select(turn => GroundPlan.Bearing(ThrownAt, ball) + turn).MaxBy(turn =>
+            var bearing = offTheThrow.Select(aside => GroundPlan.Bearing(ThrownAt, ball) + MathF.Atan2(aside, way) * RAD2DEG).MaxBy(turn =>
                 new[] { fromStumps, fromHim, comesIn }.Sum(apart => MathF.Min(Apart, MathF.Abs(Vector3.Dot(apart, GroundPlan.Direction(turn + 90))))));
-            return LongLens.Behind(ThrownAt with { Y = OverTheirHeads }, GroundPlan.Direction(bearing), MathF.Max(BeforeTheWicket, GroundDistance(ball, ThrownAt) + BehindTheThrow));
+            var eye = LongLens.Behind(ThrownAt, GroundPlan.Direction(bearing), MathF.Max(BeforeTheWicket, way + BehindTheThrow));
+            return eye with { Y = GroundDistance(eye, ThrownAt) * LooksDown };
         }
     }
 

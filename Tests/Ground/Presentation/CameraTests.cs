@@ -26,8 +26,8 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
-                var isStroke = match.Ground.shot is LiveShot.Pitch or LiveShot.Stroke;
-                Assert.False(setting == 1 && Clock.Now - match.Ground.ballHitWithBatTime < .39f && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
+                var isStroke = match.Ground.shot is LiveShot.Pitch;
+                Assert.False(Clock.Now - match.Ground.ballHitWithBatTime < .39f && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
                 lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) || (isStroke && IsInPicture(match.Ground.batsmanTransform.Position + Vector3.UnitY)) ? 0 : 1;
                 Assert.Null(WhoIsInTheWay(match.Ground));
             });

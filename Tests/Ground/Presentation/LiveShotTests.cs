@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class LiveShotTests
 {
-    private static readonly FilmedBall quiet = new(SinceEvent: -1, IsFar: true, LeavesThePicture: false, Arrives: false, IsLost: false);
+    private static readonly FilmedBall quiet = new(SinceEvent: -1, LeavesThePicture: false, Arrives: false, IsLost: false);
 
     public static TheoryData<LiveShot, FilmedBall, LiveShot> Cuts => new()
     {
@@ -15,7 +15,6 @@ public sealed class LiveShotTests
         { LiveShot.Wicket, quiet with { IsLost = true }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .1f }, LiveShot.Ball },
         { LiveShot.Ball, quiet with { SinceEvent = .4f }, LiveShot.Close },
-        { LiveShot.Ball, quiet with { SinceEvent = .4f, IsFar = false }, LiveShot.Ball }, // near enough already
     };
 
     [Theory]
