@@ -45,10 +45,10 @@ public abstract partial class ScenePlay
         {
             GameModelScript.BatsmanInfoScript.Owner.On = true;
             StartSceneClock();
+            TakeOver(ground);
             walk.ClearTheWay(ground);
             BatsmanWicketExit = ChooseBody(ground, hasStandIn: own is not null, GameModelScript.GetBatsmanOutIndex());
             Send(BatsmanWicketExit, clip, mirrored: false);
-            TakeOver(ground);
             WalkOff();
         });
     }
@@ -81,12 +81,12 @@ public abstract partial class ScenePlay
         ground.ResetGroundElements();
         ground.showAllPlayers(true);
         ActivateFieldersForCutScene();
+        TakeOver(ground);
         walk.ClearTheWay(ground);
         var newcomer = GameModelScript.getNewBatsmanIndex();
         cutsceneBatsmanHand = Sides.Batter(newcomer).BattingHand ?? "";
         BatsmanEnter = ChooseBody(ground, hasStandIn: walk.Pace == 0, newcomer);
         Send(BatsmanEnter, clip, mirrored: cutsceneBatsmanHand == "L");
-        TakeOver(ground);
         WalkIn();
     }
 

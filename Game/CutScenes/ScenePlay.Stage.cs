@@ -26,6 +26,7 @@ public abstract partial class ScenePlay
         Clock.Scale = 1;
         ground.StopPostAnim();
         ground.ShowBall(scene.HasBall);
+        TakeOver(ground);
         ground.ClearStage(scene.Place, scene.Room);
         // The bowler with the ball is filmed in one way, which costs no draw.
         take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
@@ -69,7 +70,6 @@ public abstract partial class ScenePlay
         leader = FigureOf(scene.Cast[0].Who);
         var lead = MotionOf(scene.Cast[0].Who);
         (stagingBegan, stagingSeconds) = (Clock.Now, scene.Seconds ?? lead.Length(scene.Cast[0].Clip) * (scene.Until - scene.From) / lead.Speed);
-        TakeOver(ground);
         CutSceneCamera!.FieldOfView = take.View;
         Film(scene, take);
 

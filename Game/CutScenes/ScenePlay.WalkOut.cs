@@ -19,18 +19,18 @@ public abstract partial class ScenePlay
     /// </summary>
     private static readonly (float X, float Z, float Pace, string Clip)[] lineUp =
     [
-        (47.1f, 4.95f, 1.58f, "WalkTalk"), (47.3f, 3.85f, 1.58f, "WalkListen"), (49.8f, 7.3f, 1.58f, "WalkTalk"),
-        (59.6f, 3, 2.8f, "Jog"), (49.9f, 6.3f, 1.58f, "WalkListen"), (49.4f, 2.65f, 1.5f, "WalkLook1"),
-        (59, 1.9f, 2.8f, "Jog"), (49.2f, 1.7f, 1.5f, "WalkLook2"), (52.3f, 4.6f, 1.6f, "WalkClap"),
+        (29.1f, 4.95f, 1.58f, "WalkTalk"), (29.3f, 3.85f, 1.58f, "WalkListen"), (31.8f, 7.3f, 1.58f, "WalkTalk"),
+        (41.6f, 3, 2.8f, "Jog"), (31.9f, 6.3f, 1.58f, "WalkListen"), (31.4f, 2.65f, 1.5f, "WalkLook1"),
+        (41, 1.9f, 2.8f, "Jog"), (31.2f, 1.7f, 1.5f, "WalkLook2"), (34.3f, 4.6f, 1.6f, "WalkClap"),
     ];
 
     /// <summary>The camera goes before them, and sees their faces in the sun.</summary>
     private static readonly Shot[] walkOutShots =
     [
-        new(new(27, 1.4f, 4.4f), new(.3f, 90, 0), 5.4f) { Moves = new(-1.4f, .01f, 0) },
-        new(new(28, 1.4f, .3f), new(.3f, 78, 0), 5.6f) { Moves = new(-1.55f, 0, .03f) },
-        new(new(25, 2.6f, 4.6f), new(3.7f, 90.3f, 0), 6.8f) { Moves = new(-1.4f, -.03f, 0) },
-        new(new(28, 1.1f, 8.5f), new(-.55f, 102, 0), 5.6f) { Moves = new(-1.55f, .02f, -.03f) },
+        new(new(9, 1.4f, 4.4f), new(.3f, 90, 0), 5.4f) { Moves = new(-1.4f, .01f, 0) },
+        new(new(10, 1.4f, .3f), new(.3f, 78, 0), 5.6f) { Moves = new(-1.55f, 0, .03f) },
+        new(new(7, 2.6f, 4.6f), new(3.7f, 90.3f, 0), 6.8f) { Moves = new(-1.4f, -.03f, 0) },
+        new(new(10, 1.1f, 8.5f), new(-.55f, 102, 0), 5.6f) { Moves = new(-1.55f, .02f, -.03f) },
     ];
 
     private Shot walkOutShot;
@@ -59,7 +59,7 @@ public abstract partial class ScenePlay
             fielder.SetAnimationSpeedBy(StepsAt(pace, CricketClips.Fielders, clip));
             Stand(ground.fielderTransform[slot], x, z, 270);
         }
-        Stand(ground.wicketKeeperTransform, 52.2f, 6, 270);
+        Stand(ground.wicketKeeperTransform, 34.2f, 6, 270);
         ground.wicketKeeperAnimation.play("Run");
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];

@@ -147,7 +147,7 @@ public static partial class Stagings
         Place = from,
         Room = 4,
         Seconds = 3.5f,
-        Takes = HeadsHigh([new($"FieldChange_{run}_0", 23, new(120 - yaw, 1.4f, 6.5f), new(90 - yaw, 1.3f, 5)), new($"FieldChange_{run}_1", 20, new(40 - yaw, 1.2f, 7), new(65 - yaw, 1.5f, 6))]),
+        Takes = HeadsHigh([new($"FieldChange_{run}_0", 9, new(111 - yaw, 1.4f, 17), new(99 - yaw, 1.3f, 13)), new($"FieldChange_{run}_1", 8.3f, new(47 - yaw, 1.2f, 17), new(58 - yaw, 1.5f, 14.6f))]),
     };
 
     /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 public abstract partial class GroundPlay
 {
     /// <summary>Metres on either side of what a scene's camera sees.</summary>
-    private const float RoomForSight = 1.2f;
+    private const float RoomForSight = 2.4f;
 
     private SceneObject[] Batsmen => [batsmanTransform, runnerTransform];
 

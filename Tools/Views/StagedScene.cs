@@ -67,6 +67,7 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         var stage = new TossStage();
         Scene.Current.Find("OneTimeLoading")?.Remove();
         Scene.Current.Find("LoadCharacterAssets")!.Get<LoadCharacterAssets>()!.loadCaptainsAppearance();
+        GroundPlay.Live!.showAllPlayers(false);
         stage.Gather();
         stage.Play();
         return stage;

@@ -41,19 +41,19 @@ public abstract partial class GroundPlay
     private SceneObject? WicketToBackUp(Fielder fielder) =>
         fielder.Slot == backUp.Keepers ? stump1Spot : fielder.Slot == backUp.Bowlers ? stump2Spot : null;
 
-    /// <summary>He is there as the ball comes, and never before the camera that films the wicket.</summary>
+    /// <summary>He is there as the ball comes.</summary>
     private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
     {
         var from = fielder.Bystander.Place;
-        var place = ClearOfTheLens(Behind(wicket), wicket.Position, from);
+        var place = Behind(wicket);
         var seconds = GroundPlan.Distance(thrownFrom, wicket.Position) / ThrowPace + (isFielderthrown ? 0 : SecondsToThrow);
         return (place, Math.Clamp(GroundPlan.Distance(from, place) / Math.Max(seconds, .1f), SlowestBackUp, QuickestBackUp));
     }
 
-    /// <summary>Beside the line from the camera to what it films, on the side from which he comes.</summary>
+    /// <summary>Beside the line from the ball, behind which the camera goes, to what it films, on the side from which he comes.</summary>
     private Vector3 ClearOfTheLens(Vector3 place, Vector3 filmed, Vector3 from)
     {
-        var sight = Vector3.Normalize((filmed - mainCamera.Owner.Position) with { Y = 0 });
+        var sight = GroundPlan.Direction(GroundPlan.Bearing(ballTransform.Position, filmed));
         var aside = new Vector3(sight.Z, 0, -sight.X);
         aside *= Vector3.Dot(from - filmed, aside) < 0 ? -1 : 1;
         var isBeyond = Vector3.Dot(place - filmed, sight) > 0;

@@ -6,10 +6,10 @@ namespace Game;
 /// </summary>
 public sealed class CameraSystem(Camera lens)
 {
-    private const float SwingTime = .6f, ClosingTime = .3f, GoingTime = .5f, RisingTime = .8f;
+    private const float SwingTime = .6f, ClosingTime = .15f, GoingTime = .5f, RisingTime = .8f;
 
     /// <summary>How far from the middle of the picture the score strip ends, and the head of a keeper who stands back is, as parts of its half.</summary>
-    private const float Strip = .73f, Top = .94f;
+    private const float Strip = .73f, Top = .97f;
 
     /// <summary>How far along the pitch the picture reaches to the top of a man: everything higher would make the striker smaller.</summary>
     private const float KeeperBack = 22;
@@ -21,7 +21,7 @@ public sealed class CameraSystem(Camera lens)
     /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and
     /// from so high that the pitch lies open between them, with nothing but lawn behind it.
     /// </summary>
-    private const float AtTheBoundary = -72, Height = 7;
+    private const float AtTheBoundary = -72, Height = 6.6f;
 
     /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman, also where he stands on the bowler's side.</summary>
     private const float BesideTheBowler = .8f, PastTheBowler = 3.2f;

@@ -7,7 +7,7 @@ public abstract partial class GroundPlay
     private static readonly Shot overTheGround = new(new(0, 9, -40), new(.5f, 31, 0), 33);
 
     /// <summary>How far along the pitch its picture begins: at his mark the bowler is seen from his knees up, and the picture closes in with him until he lets the ball go.</summary>
-    private const float FromTheRunUp = -28.5f, FromTheCrease = -10.4f;
+    private const float FromTheRunUp = -28, FromTheCrease = -10.4f;
 
     public readonly Camera
         mainCamera = Lens("Main Camera"),

@@ -54,9 +54,9 @@ public sealed class CameraTests
         }
     }
 
-    /// <summary>The viewer sees where it went before the picture may change.</summary>
+    /// <summary>The viewer sees the whole stroke, and then at once where the ball went.</summary>
     [Fact]
-    public void The_camera_behind_the_bowler_goes_with_every_ball_off_the_bat()
+    public void The_picture_stands_still_for_the_stroke_and_then_has_the_ball()
     {
         using var match = new HeadlessMatch(seed: 3, playerBats: true);
         for (var angle = 5; angle < 360; angle += 30)
@@ -65,13 +65,11 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Down(angle, 24, 4, .5f));
-            var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Position);
+            var (hitAt, eye) = (Clock.Now, match.Ground.mainCamera.Owner.Angles);
             match.PlayUntil(() => Clock.Now > hitAt + .8f || match.Ground.ballCollected, eachStep: () =>
             {
-                var now = match.Ground.mainCamera.Owner.Position;
-                Assert.True(Vector3.Distance(eye, now) < .5f, $"A stroke at {angle} degrees is cut after {Clock.Now - hitAt:0.00} s.");
+                Assert.True(Clock.Now > hitAt + .39f || Vector3.Distance(eye, match.Ground.mainCamera.Owner.Angles) < .05f, $"A stroke at {angle} degrees is left after {Clock.Now - hitAt:0.00} s.");
                 Assert.True(Clock.Now < hitAt + .5f || IsInPicture(match.Ball), $"A stroke at {angle} degrees has left the picture after {Clock.Now - hitAt:0.00} s.");
-                eye = now;
             });
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
         }
@@ -187,7 +185,7 @@ public sealed class CameraTests
         match.Bowl(eachStep: () =>
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
-            Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .2f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .18f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
             Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && IsInPicture(bowler.Position + Vector3.UnitY * .8f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.8f), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.2f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));

@@ -189,7 +189,7 @@ public sealed class ReplayTests
         var subject = isChased ? match.Ball : match.Ground.batsmanTransform.Position + Vector3.UnitY;
         var at = Camera.Current!.OnScreen(subject) / App.Size.X;
         Assert.True(at is { X: > 0 and < 1, Y: > 0, Z: > 0 } && at.Y < App.Size.Y / App.Size.X, $"It is at {at}.");
-        Assert.InRange(GroundPlan.Distance(Camera.Current!.Owner.Position, subject), 0, 15);
+        Assert.InRange((Camera.Current.OnScreen(subject + Vector3.UnitY).Y - Camera.Current.OnScreen(subject).Y) / App.Size.Y, .2f, 1);
     }
 
     /// <summary>Where the ball was at each metre of the pitch.</summary>

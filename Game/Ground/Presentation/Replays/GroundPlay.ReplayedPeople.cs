@@ -30,8 +30,8 @@ public abstract partial class GroundPlay
     /// <summary>How much it counts that the sun is behind the camera.</summary>
     private const float Sunlit = .4f;
 
-    /// <summary>Who comes so near to the striker while he is honoured is not seen at all.</summary>
-    private const float ElbowRoom = 3.5f;
+    /// <summary>Who is so near to the striker while he is honoured is not seen at all: the long lens would put him at his side.</summary>
+    private const float ElbowRoom = 25;
 
     /// <summary>How many moments of a shot are looked at before a camera is chosen.</summary>
     private const int Moments = 5;
