@@ -32,7 +32,8 @@ public abstract partial class ScenePlay
         take = scene.HasBall ? scene.Takes[0] : ChooseTake(scene);
         for (var part = 0f; part <= 1; part += .25f)
         {
-            ground.ClearSight(EyeOf(scene, take, part), scene.OnGround(take.At));
+            var along = WayOf(scene, scene.Cast[0]) * (scene.Seconds ?? 0) * part;
+            ground.ClearSight(EyeOf(scene, take, part) + along, scene.OnGround(take.At) + along);
         }
         foreach (var actor in scene.Cast)
         {
@@ -114,7 +115,7 @@ public abstract partial class ScenePlay
         }
         foreach (var actor in scene.Cast.Where(static actor => actor.Pace > 0))
         {
-            FigureOf(actor.Who).Position += GroundPlan.Direction(90 - scene.Yaw - actor.Yaw) * actor.Pace * Clock.Delta;
+            FigureOf(actor.Who).Position += WayOf(scene, actor) * Clock.Delta;
         }
         Film(scene, take);
         var lead = leader!.Get<Motion>()!;
@@ -124,6 +125,9 @@ public abstract partial class ScenePlay
             Continue(scene);
         }
     }
+
+    /// <summary>How far the scene moves him in a second.</summary>
+    private static Vector3 WayOf(Staging scene, Staging.Actor actor) => GroundPlan.Direction(90 - scene.Yaw - actor.Yaw) * actor.Pace;
 
     private void Continue(Staging scene)
     {
