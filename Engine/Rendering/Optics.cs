@@ -12,7 +12,7 @@ internal sealed class Optics(IGfx gfx)
     private const int BehindScale = 4, FineBehindScale = 2, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
-    private const float Opening = .027f;
+    private const float Opening = .016f;
 
     /// <summary>A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away. So what is a little behind a far man is out of focus too.</summary>
     private const float LongLens = .0015f;
@@ -93,8 +93,8 @@ internal sealed class Optics(IGfx gfx)
         nearness = float.Lerp(wanted, nearness, MathF.Exp(-passed / PullTime));
         shownAt = now;
         var size = lens.Magnification * nearness / 2;
-        var open = LongLens * lens.Magnification * float.Lerp(1, WideOpen, Closeness(lens, 1 / nearness));
-        Disc = float.Lerp(MathF.Min(MathF.Max(Opening, open) * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
+        var open = MathF.Max(Opening, LongLens * lens.Magnification) * float.Lerp(1, WideOpen, Closeness(lens, 1 / nearness));
+        Disc = float.Lerp(MathF.Min(open * size, LargestDisc * FarBeyond), Disc, MathF.Exp(-passed / OpeningTime));
         From = isLawn || (Disc <= SmallestDisc && !HasGlow) ? 1 : MathF.Max(-1, lens.GroundUpTo(Sharp / nearness) - (HasGlow ? GlowReach : 0));
         return 1 / nearness;
     }

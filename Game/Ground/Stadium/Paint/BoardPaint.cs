@@ -153,13 +153,13 @@ public static class BoardPaint
         using var brush = new SKPaint { Shader = soiled };
         canvas.DrawPaint(brush);
         (brush.Shader, brush.Color) = (null, band);
-        canvas.DrawRect(0, 12, 64, 3, brush);
         canvas.DrawRect(0, 44, 64, 92, brush);
-        // The league's name runs down the band, three times round.
+        // The league's name runs down the band, three times round; a bar wears its picture inside out.
+        canvas.Scale(-1, 1, 32, 0);
         canvas.RotateDegrees(90);
         for (var side = 0; side < 3; side++)
         {
-            Write(canvas, "TARVO", SKRect.Create(44, -(side + 1) * 64 / 3f, 92, 64 / 3f), 19, SKColors.White);
+            Write(canvas, "TARVO", SKRect.Create(44, -(side + 1) * 64 / 3f, 92, 64 / 3f), 21, SKColors.White);
         }
     });
 

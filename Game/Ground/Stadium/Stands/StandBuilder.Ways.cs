@@ -46,7 +46,7 @@ public sealed partial class StandBuilder
         // Steps lead down to where people buy their tea: the passage grows narrower, and lamps light its walls and its end.
         var (left, right, low, high) = (-ExitHalf * .46f, ExitHalf * .46f, floor + .42f, floor + ExitHeight * .76f);
         Pane(lamplight * .50f, left, low, right, low, right, high, left, high);
-        Pane(shade * .7f, left, low, right, low, right, low + .5f, left, low + .5f);
+        Pane(shade * .6f, left, low, right, low, right, low + .5f, left, low + .5f);
         Pane(shade * .62f, -ExitHalf, floor - .3f, left, low, left, high, -ExitHalf, top);
         Pane(shade * .50f, right, low, ExitHalf, floor - .3f, ExitHalf, top, right, high);
         Pane(shade * .35f, left, high, right, high, ExitHalf, top, -ExitHalf, top);

@@ -12,7 +12,7 @@ public sealed partial class StandBuilder
     /// <summary>Metres between the last row and the roof that leave room for guests behind glass.</summary>
     private const float LowestBoxes = 3.6f;
 
-    private static readonly Vector3 shade = new(.36f, .38f, .42f);
+    private static readonly Vector3 shade = new(.46f, .48f, .52f);
     private static readonly Vector3 steps = new(.48f, .48f, .48f);
     private static readonly Vector3 steel = new(.66f, .68f, .70f);
     private static readonly Vector3 glass = new(.34f, .48f, .66f), lamplight = new(1.0f, .86f, .60f);
