@@ -101,8 +101,10 @@ void main()
     light = uLevelLight * direct * (uMasts > 1 ? 1.0 : .72 - .40 * dot(foot.xz, uSun.xz) * fromMiddle);
     // Warm lamps hang over the upper rows, with dark between them.
     if (uMasts > 1) light += vec3(1.25, .74, .34) * (pow(.5 + .5 * cos(atan(aPlace.x, aPlace.z) * 30.0), 5.0) * smoothstep(3.0, 9.0, aPlace.y));
-    // A camera that is focused on the stands also opens wider for their shade.
-    shade = (1.1 + .75 * clamp(2.5 * uFocus / far - 1.2, 0.0, 1.0)) * (uSkyColour * .95 + uLevelLight * .09) * (.34 + .90 * open * open);
+    // A camera that is focused on the stands also opens wider for their shade; behind a player they keep back.
+    float looked = min(uFocus / far, 1.0);
+    light *= .55 + .45 * looked;
+    shade = (.9 + .95 * looked * looked) * (uSkyColour * .95 + uLevelLight * .09) * (.34 + .90 * open * open);
     // Painted for the far side of a field, nobody bears a look from beside him: he leaves the camera its place.
     gl_Position = distance(foot.xz, uEye.xz) < 4.5 ? vec4(0, 0, 2, 1) : uView * vec4(world, 1);
 }

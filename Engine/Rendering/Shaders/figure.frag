@@ -116,7 +116,8 @@ void main()
     n = normalize(vec3(n.x, mix(n.y, max(n.y, .32), .85 * print.x), n.z)); // below a chest letters would lose their lower half
     vec3 c = mix(mix(mix(texel.rgb, rest.z > 0.0 ? uChestInk : uInk, print.x), vec3(.94, .92, .86), print.y), uBadge, print.z);
     c = c * c;
-    c = mix(c * (.95 - .25 * cloth) + .010 * (c.r + c.g + c.b) + .009, c * vec3(1.16, 1.20, 1.12), bare); // no dye is pure, and none throws back all light or nothing
+    // No dye is pure, and none throws back all light or nothing.
+    c = mix(c * (.95 - cloth * (.14 + .26 * max(c.r, max(c.g, c.b)))) + .010 * (c.r + c.g + c.b) + .009, c * vec3(1.16, 1.20, 1.12), bare);
 #ifdef CLOSE
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
     c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
