@@ -11,9 +11,6 @@ internal readonly struct PeoplesLight
     /// <summary>What a face gets that is half turned to the sun, for the sun's strength, and how far the camera follows what it lacks.</summary>
     private const float Usual = .40f, Follows = .5f, Narrowest = .92f, Widest = 1.2f;
 
-    /// <summary>How wide it opens for faces under masts.</summary>
-    private const float AtNight = 1.1f;
-
     /// <summary>Cosine between a mast and the way to the camera at which it models a face best.</summary>
     private const float FromTheSide = .57f;
 
@@ -52,7 +49,7 @@ internal readonly struct PeoplesLight
     {
         if (air.Glow > 0)
         {
-            return float.Lerp(1, AtNight, share);
+            return 1;
         }
         var (strength, fill) = (sun.Colour.Y, (air.Sky.Y + air.Earth.Y) * .5f);
         var light = strength * air.Sunshine(place) * MathF.Max(0, Vector3.Dot(toCamera, sun.Towards)) + fill;

@@ -18,7 +18,7 @@ public sealed class GraphicsController : Component
     private static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
     /// <summary>Light that the secondary lamp gives for its full strength.</summary>
-    private const float SecondaryShare = .75f;
+    private const float SecondaryShare = .5f;
 
     private static ModelView? Turf => Scene.Current.Find("outfield.000")?.Get<ModelView>();
 
