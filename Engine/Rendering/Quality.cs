@@ -6,7 +6,7 @@ namespace Engine;
 /// <param name="Scale">Size of the picture of the world for that of the window; 2 makes each pixel of four, and more of those around it.</param>
 /// <param name="ShadowSize">Texels on each side of the shadow map; 0 for no shadows.</param>
 /// <param name="SmoothEdges">Takes the stair-steps off edges.</param>
-/// <param name="FineCloth">Lets light creep round the folds of clothes and shine on them.</param>
+/// <param name="FineCloth">Draws the folds that a pose makes in clothes, and fine heads.</param>
 /// <param name="Detail">Factor on the size from which figures are drawn finer.</param>
 public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool FineCloth, float Detail)
 {

@@ -124,12 +124,12 @@ void main()
     // Single dry blades stand between green ones.
     c = mix(c, c * worn.a + worn.rgb, grass.a + .42);
 #endif
-    // From above one sees their tips alone, all of them much alike.
-    float grain = clamp(.54 - uEye.y * .045, .17, .46);
+    // From above one sees their tips alone, all of them much alike; a long lens on a high place still sees them from the side.
+    float above = uEye.y * min(1.0, 16.0 * near), grain = clamp(.58 - above * .045, .17, .47);
     c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb * .82;
 #ifdef NEAR
     vec3 tips = blades(p, towards, away / max(.3, uEye.y), across.x + across.y) * 2.0;
-    c *= mix(vec3(1), tips, clamp(.98 - uEye.y * .09, .26, .88));
+    c *= mix(vec3(1), tips, clamp(.98 - above * .09, .26, .88));
     const float straw = .08;
 #else
     float straw = clamp((6.0 - uEye.y) * .03, 0.0, .08);
@@ -182,8 +182,8 @@ void main()
     // The flatter one looks at the mark, the longer it lies: from far away it would be a line. A bright ring round a filled one glows on a dark ground of its own.
     vec2 beside = (p - uMark.xy) / vec2(1.0, max(1.0, .17 * away / uEye.y));
     float d = length(beside) / max(uMark.z, .01), edge = max(fwidth(d), .004), wide = max(.12, edge * 1.25), shown = step(.01, uMark.z);
-    float under = smoothstep(1.75, 1.1, d) * shown, ring = line(d - 1.0, wide, edge), glow = .42 * (1.0 - smoothstep(.0, 1.0, d)) + .3;
-    c = mix(c * (1.0 - .7 * under), mix(vec3(2.0, 2.0, .06), vec3(2.5, .10, .06), uMark.w), max(ring, glow * step(d, 1.0)) * shown);
+    float under = smoothstep(1.75, 1.1, d) * shown, ring = line(d - 1.0, wide, edge), glow = .30 * (1.0 - smoothstep(.0, 1.0, d)) + .12;
+    c = mix(c * (1.0 - .7 * under), mix(vec3(1.4, 1.5, .05), vec3(2.5, .10, .06), uMark.w), max(ring, glow * step(d, 1.0)) * shown);
 #endif
     pixel = finish(c, away);
 }
