@@ -12,7 +12,7 @@ internal sealed partial class FaceBrush
         float hollows = .1f * Curve.Bell(side, y, .050f, 1.652f, .014f, .020f) + .4f * Curve.Bell(side, y, .062f, 1.742f, .012f, .022f) + .6f * Curve.Bell(side, y, .019f, 1.684f, .005f, .016f);
         float mouth = 1.1f * Curve.Bell(side, y, 0, 1.6165f, .015f, .0045f) + .9f * Curve.Bell(side, y, .005f, 1.6530f, .009f, .0035f) + .2f * Curve.Bell(side, y, .0285f, 1.6320f, .0040f, .0050f);
         float sockets = .3f * Curve.Bell(side, y, .0175f, 1.7115f, .0065f, .0075f) + .25f * Curve.Bell(side, y, .036f, 1.7140f, .013f, .0040f) + .20f * Curve.Bell(side, y, .029f, 1.7060f, .022f, .0130f) + LidFolds(side, y, ref height);
-        return 1 + (female ? .5f : 1) * .10f * Curve.Bell(side, y, .043f, 1.685f, .014f, .008f) - (female ? .12f : .22f) * (hollows + mouth + sockets);
+        return 1 + (female ? .5f : 1) * .10f * Curve.Bell(side, y, .043f, 1.685f, .014f, .008f) - (female ? .14f : .22f) * ((isFar ? 1 : .3f) * (hollows + mouth) + sockets);
     }
 
     /// <summary>The skin folds above the upper lid, and sags a little below the lower one.</summary>
@@ -36,6 +36,6 @@ internal sealed partial class FaceBrush
         float larynx = Curve.Bell(around, place.Y, 0, 1.560f, .15f, .011f);
         height += strong * (.0022f * muscle + (female ? 0 : .0030f) * larynx);
         float under = Curve.Ease(.04f, .22f, down) * Curve.Ease(.75f, .05f, down) * Curve.Ease(2.0f, 1.3f, around);
-        return 1 - strong * .22f * pit - (female ? .10f : .18f) * under;
+        return 1 - strong * .08f * pit - (isFar ? .15f : 0) * under;
     }
 }

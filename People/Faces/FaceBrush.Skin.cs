@@ -7,7 +7,7 @@ namespace People.Faces;
 /// <summary>Skin with its blood, pores and creases.</summary>
 internal sealed partial class FaceBrush
 {
-    private static readonly Vector3 red = new(1.02f, .78f, .75f);
+    private static readonly Vector3 red = new(1, .86f, .87f);
 
     /// <param name="place">The place.</param>
     /// <param name="tint">What a photograph shows there.</param>
@@ -18,14 +18,14 @@ internal sealed partial class FaceBrush
     private Vector3 Complexion(Vector3 place, Vector3 tint, float pores, bool front, ref float height, ref float gloss)
     {
         float lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
-        tint = Vector3.Lerp(tint, new Vector3(1.03f), Curve.Mix(.60f, .90f, Curve.Ease(1.628f, 1.602f, place.Y))); // its chin is pale, and the neck below it red
+        float lips = Curve.Ease(1.9f, 1.5f, new Vector2(place.X / .018f, (place.Y - Sculpture.MouthY) / .0095f).Length());
+        tint = Vector3.Lerp(tint, Vector3.One, MathF.Max(lips, Curve.Mix(.25f, .85f, Curve.Ease(1.628f, 1.602f, place.Y)))); // its chin is pale, the neck below it red, and lips are painted later
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.40f + .20f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
         if (place.Y < 1.62f)
         {
             colour *= Neck(place, ref height);
-            gloss *= Curve.Ease(1.570f, 1.620f, place.Y) * .7f + .3f;
         }
         if (!front)
             return colour * (1 + .06f * pores);
@@ -33,7 +33,7 @@ internal sealed partial class FaceBrush
         float oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
         float coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00036f * coarse * pores;
-        gloss = MathF.Max(.05f, gloss + ahead * (.36f * oily - .05f)) * (1 + 1.8f * coarse * pores);
+        gloss = (gloss + .30f * ahead * oily) * (1 + .9f * coarse * pores);
         colour = Blood(colour, side, y) * (Vector3.One + coarse * pores * new Vector3(.13f, .25f, .27f)); // where it is darker it is redder
         colour *= Vector3.One + Patches(place) * (female ? .6f : 1) * new Vector3(.03f, .06f, .07f);
         return Freckles(Age(colour * Curve.Mix(1, Form(side, y, ref height), ahead), side, y, ref height), place);
@@ -61,7 +61,7 @@ internal sealed partial class FaceBrush
         float wavy = y + .0035f * MathF.Cos(side * 60);
         float forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
         float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
-        float fold = MathF.Max(0, age - .3f) * (.7f * smile + .6f * forehead + .7f * feet);
+        float fold = MathF.Max(0, age - .3f) * (.7f * smile + .35f * forehead + .7f * feet);
         height -= .0022f * fold;
         return colour * (1 - .25f * fold);
     }

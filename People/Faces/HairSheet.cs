@@ -36,7 +36,7 @@ public static class HairSheet
         for (int number = 0; number < locks.Length; number++)
             Draw(texels, locks[number], 150, 400 * number, shortest: .70f, latest: .20f);
         for (int number = 0; number < tufts.Length; number++)
-            Draw(texels, tufts[number], 46, 400 * (number + locks.Length), shortest: .35f, latest: .40f);
+            Draw(texels, tufts[number], 30, 400 * (number + locks.Length), shortest: .35f, latest: .40f);
 
         byte[] painted = new byte[Size * Size * 4];
         for (int texel = 0; texel < texels.Length; texel++)
@@ -54,13 +54,14 @@ public static class HairSheet
             Draw(texels, region, (float)hair / hairs, first + hair, shortest, latest);
     }
 
-    /// <summary>Those drawn first lie deep in the lock, in the shade of the others.</summary>
+    /// <summary>Those drawn first lie deep in the lock, in the shade of the others; all are darker at their roots.</summary>
     private static void Draw(Vector3[] texels, AtlasRegion region, float above, int number, float shortest, float latest)
     {
         float Chance(int seed) => HairStrip.Chance(number, seed);
         float root = Chance(1) * .86f, strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
+        float OfStrand(int seed) => HairStrip.Chance(number / 400 * 9 + (int)MathF.Round(3.4f * strand), seed);
         float begin = .004f + latest * Chance(2) * Chance(2), end = Curve.Mix(1, shortest, .67f * MathF.Abs(Chance(3)) + .33f * MathF.Abs(root));
-        float bright = Curve.Mix(.50f, .84f, above) + .08f * Chance(4) + .08f * MathF.Sin(9 * strand + number / 400), shine = .5f + .5f * Chance(5);
+        float bright = Curve.Mix(.52f, .76f, above) + .10f * Chance(4) + .10f * OfStrand(8) + .07f * HairStrip.Chance(number / 400, 9), shine = .5f + .2f * Chance(5) + .3f * OfStrand(10);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
         for (int row = border; row < height - border; row++)
@@ -78,7 +79,7 @@ public static class HairSheet
                 ref var texel = ref texels[(upper + row) * Size + x];
                 float whole = share + texel.Z * (1 - share);
                 if (share > 0)
-                    texel = new Vector3(Vector2.Lerp(new(texel.X, texel.Y), new(bright, shine), share / whole), whole);
+                    texel = new Vector3(Vector2.Lerp(new(texel.X, texel.Y), new(bright * Curve.Mix(.78f, 1.08f, Curve.Ease(0, .45f, down)), shine), share / whole), whole);
             }
         }
     }

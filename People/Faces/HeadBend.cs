@@ -44,7 +44,7 @@ internal sealed class HeadBend(HeadShape s)
     /// <summary>A strong one is as broad as the jaw, and grows out of the skull behind the ears.</summary>
     private Vector3 Neck(Vector3 p)
     {
-        float neck = Curve.Ease(.010f + .065f * Curve.Ease(.025f, -.035f, p.Z), -.030f, AboveTheNeck(p)) * Curve.Ease(1.480f, 1.540f, p.Y);
+        float neck = Curve.Ease(.010f + .065f * Curve.Ease(.025f, -.035f, p.Z), -.030f, AboveTheNeck(p)) * (s.Neck < 1 ? 1 : Curve.Ease(1.480f, 1.540f, p.Y));
         return neck * (s.Neck - 1) * new Vector3(p.X, 0, .7f * (p.Z + .005f));
     }
 
