@@ -29,6 +29,10 @@ public static class Rehearsal
             {
                 due.Enqueue(page);
             }
+            if (due.Count > 0)
+            {
+                EarlyCode.Compile(World.Components.Select(static each => each.GetType()));
+            }
         }
         var began = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(began).TotalMilliseconds < milliseconds && due.TryDequeue(out var page))

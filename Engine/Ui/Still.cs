@@ -18,26 +18,34 @@ public sealed class Still(params ReadOnlySpan<Widget> parts) : Widget(parts)
     private SKPoint corner;
     private long lastSeen;
 
+    /// <summary>It grows and turns as a whole, and its picture with it: letters and outlines take long to draw in each new size.</summary>
+    public bool Flies { get; init; }
+
     internal override bool ShowsKept(SKCanvas canvas)
     {
         var (look, reach) = (new HashCode(), SKRect.Empty);
-        if (Rehearsal.IsDirect || canvas.Context is not { } card || !TellLook(ref look, ref reach))
+        if ((Rehearsal.IsDirect && !Flies) || canvas.Context is not { } card || !(Flies ? TellParts(ref look, ref reach) : TellLook(ref look, ref reach)))
         {
             return false;
         }
         lastSeen = Clock.Steps;
-        var (before, place) = (seen, canvas.TotalMatrix);
+        var (before, place) = (seen, Flies ? SKMatrix.CreateScale(Overlay.Scale, Overlay.Scale) : canvas.TotalMatrix);
         seen = (look.ToHashCode(), place);
         if (seen != drawn)
         {
             // While they move or fade, a new picture of them would be out of date with the next one.
-            if (seen != before && drawn != default)
+            if (seen != before && drawn != default && !Flies)
             {
                 return false;
             }
             Keep(card, place, SKRectI.Ceiling(place.MapRect(reach)));
         }
-        if (picture is not null)
+        if (picture is not null && Flies)
+        {
+            canvas.Concat(place.Invert());
+            canvas.DrawImage(picture, corner, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        else if (picture is not null)
         {
             canvas.ResetMatrix();
             canvas.DrawImage(picture, corner, SKSamplingOptions.Default);

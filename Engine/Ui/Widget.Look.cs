@@ -31,15 +31,25 @@ public abstract partial class Widget
         }
         look.Add(HashCode.Combine(Box, Alpha, LocalPosition, LocalScale, LocalAngles));
         var room = Paints ? SKRect.Inflate(Box, RoomForEdges, RoomForEdges) : SKRect.Empty;
+        if (!TellParts(ref look, ref room))
+        {
+            return false;
+        }
+        room = Moves ? Movement().MapRect(room) : room;
+        reach = reach.IsEmpty ? room : room.IsEmpty ? reach : SKRect.Union(reach, room);
+        return true;
+    }
+
+    /// <summary>The same for its parts alone.</summary>
+    private protected bool TellParts(ref HashCode look, ref SKRect reach)
+    {
         for (var i = 0; i < Children.Count; i++)
         {
-            if (Children[i] is Widget part && !part.TellLook(ref look, ref room))
+            if (Children[i] is Widget part && !part.TellLook(ref look, ref reach))
             {
                 return false;
             }
         }
-        room = Moves ? Movement().MapRect(room) : room;
-        reach = reach.IsEmpty ? room : room.IsEmpty ? reach : SKRect.Union(reach, room);
         return true;
     }
 

@@ -13,7 +13,8 @@ public static class Body
     /// <summary>All wear the same folds, each his own mixture, and half of them mirrored.</summary>
     private static readonly Texture folds = Folds(isMirrored: false), mirroredFolds = Folds(isMirrored: true);
 
-    private static readonly Texture raisedFolds = new(Drape.Size, Drape.Size, RaisedCloth.Slopes), raisedShifts = new(2 * RaisedCloth.Points, RaisedCloth.Points, RaisedCloth.Shifts) { KeepsSize = true };
+    /// <summary>Both have their smaller sizes, like those of who rehearses: for another kind of texture drivers would make every program anew in play.</summary>
+    private static readonly Texture raisedFolds = new(Drape.Size, Drape.Size, RaisedCloth.Slopes), raisedShifts = new(2 * RaisedCloth.Points, RaisedCloth.Points, RaisedCloth.Shifts);
 
     /// <param name="figure">The person.</param>
     /// <param name="hasFineHead">Whether cameras come near.</param>

@@ -61,4 +61,31 @@ public sealed class StillTests
             }
         }
     }
+
+    [WindowFact]
+    public void What_flies_is_painted_once_and_shows_where_it_has_turned_and_grown_to()
+    {
+        App.HideWindow();
+        var paints = 0;
+        var bar = new Still(new Drawing(200, 20, Paint) { Look = static () => 0 }) { Flies = true }.At(.5f, .5f);
+        using var host = new Host("", seed: 1, window: true, ("Page", () => new TestScene(("page", () => new Page(bar)))));
+        host.RunSteps(1);
+
+        foreach (var (size, degrees, x, y) in new[] { (1, 0, 90, 0), (2, 0, 190, 0), (2, 90, 0, 190) })
+        {
+            (bar.LocalScale, bar.LocalAngles) = (new(size, size, 1), new(0, 0, degrees));
+            using var image = host.TakePicture()!;
+            using var picture = SKBitmap.FromImage(image);
+            Assert.Equal(SKColors.Red, picture.GetPixel(Middle + x, 360 + y));
+            Assert.NotEqual(SKColors.Red, picture.GetPixel(Middle + x + 20, 360 + y + 20));
+        }
+        Assert.Equal(1, paints);
+
+        void Paint(SKCanvas canvas, SKRect box)
+        {
+            paints++;
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(box, paint);
+        }
+    }
 }

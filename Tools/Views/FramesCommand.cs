@@ -11,7 +11,9 @@ namespace Tools.Views;
 internal sealed class FramesCommand : Command
 {
     private const int StepsForAPicture = 2;
-    private const int PicturesToWarmUp = 10;
+
+    /// <summary>A view leaps to its moment without drawing. In the seconds before it a player's pictures bring faces to the card and find their size.</summary>
+    private const int PicturesLeftOut = 120;
 
     /// <summary>So many of the longest pictures are told one by one, if they took more milliseconds than any should.</summary>
     private const int MostTold = 12, MostMilliseconds = 30;
@@ -36,9 +38,9 @@ internal sealed class FramesCommand : Command
             CONTROLLER.graphicsSetting = level;
             CONTROLLER.graphicsController!.SetAppropriateGraphics();
         }
-        for (var picture = 0; picture < PicturesToWarmUp; picture++)
+        for (var picture = 0; picture < PicturesLeftOut || !FineHeads.IsAtRest; picture++)
         {
-            Take(host, picture);
+            host.Show();
         }
         var pictures = new List<Picture>();
         var (work, total) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());

@@ -13,7 +13,7 @@ public sealed class AnimationManager : Screen
     /// <summary>So far below it stands beside an umpire, who may stretch out his arm; there is no score strip then.</summary>
     private const float BelowHisArm = 100;
 
-    private readonly Widget shield = new Drawing(190, 210, DrawShield).At(Across, Down).Faded(0);
+    private readonly Widget shield = Flying(new Drawing(190, 210, DrawShield) { Look = static () => 0 }, Down);
     private readonly Widget burst = new Drawing(420, 420, DrawBurst).At(Across, Down).Faded(0);
     private readonly Text word = new("", TextStyle.Hero, Tone.OnOptic, Side.Middle);
     private readonly Widget ribbon;
@@ -21,8 +21,8 @@ public sealed class AnimationManager : Screen
     private Spring slide, sink;
     private float side = 1, depth;
 
-    public AnimationManager() => ribbon = new Plate(
-        new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word).At(Across, Down - .01f).Faded(0);
+    public AnimationManager() => ribbon = Flying(
+        new Plate(new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 10), (66, 0), word), Down - .01f);
 
     public static AnimationManager? Instance { get; private set; }
 
@@ -93,6 +93,8 @@ public sealed class AnimationManager : Screen
     }
 
     protected override Widget Layout() => new Layers(burst, shield, ribbon);
+
+    private static Still Flying(Widget part, float down) => new Still(part) { Flies = true }.At(Across, down).Faded(0);
 
     private void Play(string sprite) => (word.Value, since, IsPlaying, isCovered, side, depth) = (sprite, Clock.Now, true, false, FreeSide(), FreeDepth);
 
