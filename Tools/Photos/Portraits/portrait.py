@@ -106,7 +106,7 @@ def skin(s):
     l.new(tex.outputs['Color'], mottled.inputs[1]); l.new(tint.outputs[0], mottled.inputs[2])
     l.new(mottled.outputs[0], b.inputs['Base Color'])
     b.inputs['Specular'].default_value = .5
-    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('rough', np.clip(.47 - .30 * gloss, .27, .7))
+    rough = n.new('ShaderNodeTexImage'); rough.image = s.image('rough', np.clip(.53 - .30 * gloss, .27, .7))
     l.new(rough.outputs['Color'], b.inputs['Roughness'])
     # Pores
     vor = n.new('ShaderNodeTexVoronoi'); vor.inputs['Scale'].default_value = 900
