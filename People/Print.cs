@@ -12,7 +12,7 @@ public static class Print
     private const float BadgeRadius = .030f;
 
     /// <summary>On the heart's side.</summary>
-    private static readonly Vector2 badge = new(.070f, 1.378f);
+    private static readonly Vector2 badge = new(.080f, 1.385f);
 
     /// <summary>Takes a place of the resting body to the picture: factors across and up, then what is added.</summary>
     public static Vector4 Chest { get; } = new(

@@ -25,7 +25,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .99f : 1.15f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
+    private readonly float girth = (sex == Sex.Female ? .93f : 1.07f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
 
     public Sheet[] Both(DetailLevel level)
     {
@@ -61,9 +61,10 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private Vector3 Place(Vector3 measured)
     {
-        float elbow = 1 - .12f * Curve.Bell(measured.X, .288f, .036f) + (sex == Sex.Female ? .02f : .09f) * Curve.Bell(measured.X, .365f, .048f); // below it is the muscle that holds a bat
-        float width = elbow * Curve.Mix(girth * Curve.Mix(1, sex == Sex.Female ? .94f : .90f, Curve.Ease(.23f, .35f, measured.X)), hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.76f, 1, Curve.Ease(.190f, .242f, measured.X)); // no muscle comes through the sleeve
-        float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0);
+        float slimmer = sex == Sex.Female ? 1 - .06f * Curve.Bell(measured.X, .35f, .08f) : 1; // in the muscle that holds a bat
+        float elbow = 1 - (measured.Z < 0 ? .10f - 3.2f * measured.Z : .10f) * Curve.Bell(measured.X, .292f, .042f); // behind it there is nothing but bone
+        float width = elbow * Curve.Mix(girth * slimmer, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
+        float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
 
@@ -81,7 +82,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     {
         var (distance, forward) = (point.Place.X, point.Place.Z);
         float soft = Curve.Ease(-.035f, .030f, forward);
-        float elbow = Curve.Ease(Curve.Mix(.272f, .240f, soft), Curve.Mix(.318f, .350f, soft), distance);
+        float elbow = Curve.Ease(Curve.Mix(.275f, .262f, soft), Curve.Mix(.315f, .328f, soft), distance);
         float twist = Curve.Ease(.36f, .48f, distance);
         float wrist = Curve.Ease(.53f, .575f, distance);
         shares[(int)Bone.LeftArmTwist] = 1 - elbow;

@@ -6,10 +6,7 @@ namespace People.Anatomy;
 public static class Bearing
 {
     /// <summary>How much lower and farther back than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
-    private static readonly Vector3 lowerHead = new(0, -.002f, -.026f);
-
-    /// <summary>And how much higher shoulders are: those of athletes are square.</summary>
-    private static readonly Vector3 higherShoulder = new(0, .014f, 0);
+    private static readonly Vector3 lowerHead = new(0, -.004f, -.016f);
 
     /// <summary>Where a man who stoops has the joints from his ribs up and out; who stands tall has them the other way.</summary>
     private static readonly (Bone Bone, Vector3 Way)[] stooped =
@@ -32,8 +29,7 @@ public static class Bearing
             ways[(int)Bone.Neck] = ways[(int)Bone.Head] = ways[(int)Bone.Chest]; // or the neck would come through the collar
         ways[(int)Bone.Neck] += lowerHead * .4f;
         ways[(int)Bone.Head] += lowerHead;
-        ways[(int)Bone.LeftClavicle] += higherShoulder * .4f;
-        var shoulder = ways[(int)Bone.LeftArm] + higherShoulder + figure.Skeleton[Bone.LeftArm] - Skeleton.Standard[Bone.LeftArm];
+        var shoulder = ways[(int)Bone.LeftArm] + figure.Skeleton[Bone.LeftArm] - Skeleton.Standard[Bone.LeftArm];
         foreach (var (bone, share) in arm)
             ways[(int)bone] = shoulder * share;
         for (var left = Bone.LeftClavicle; left < Bone.RightClavicle; left++)

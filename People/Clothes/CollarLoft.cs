@@ -11,23 +11,24 @@ internal static class CollarLoft
     public static Grid Build(ShirtSection[] shirt, Build build)
     {
         const int columns = 26;
-        (float Down, float Off)[] leaf = [(0, .0045f), (.40f, .0046f), (1, .0018f)];
+        // The last two rows hold the stripe along its edge between them.
+        (float Down, float Off)[] leaf = [(.14f, .0042f), (.80f, .0050f), (1, .0042f)];
         var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
         for (int column = 0; column <= columns; column++)
         {
             float even = column / (float)columns, round = even - .085f * MathF.Sin(even * MathF.Tau); // the points want more columns
             float fromFront = 1 - MathF.Abs(2 * round - 1);
-            float above = Curve.Mix(4, 356, round), below = Curve.Mix(19, 341, round);
-            float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .50f), 2.4f), back = Curve.Ease(.55f, .9f, fromFront);
-            float end = Curve.Mix(Curve.Mix(15.6f, 14.5f, back), 13.1f, point);
+            float above = Curve.Mix(5, 355, round), below = Curve.Mix(17, 343, round);
+            float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .42f), 2), back = Curve.Ease(.55f, .9f, fromFront);
             var (side, ahead) = MathF.SinCos(Curve.Radians(above));
-            var outwards = Vector3.Normalize(new Vector3(side, .5f, ahead));
-            var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, .0035f, 0);
+            var outwards = Vector3.Normalize(new Vector3(side, .4f, ahead));
+            var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, Curve.Mix(.003f, .011f, Curve.Ease(0, .25f, fromFront)), 0);
+            var edge = Between(shirt, build, Curve.Mix(Curve.Mix(15.65f, 15.2f, back), 13.4f, point), below);
             var inside = Between(shirt, build, ShirtSections.Fold + 1, above);
             collar[0, column] = inside with { Y = Curve.Mix(inside.Y, fold.Y, .5f) }; // a deep gap round the neck would look like a string
             collar[1, column] = fold;
             for (int row = 0; row < leaf.Length; row++)
-                collar[row + 2, column] = Between(shirt, build, Curve.Mix(ShirtSections.CollarBase, end, leaf[row].Down), Curve.Mix(above, below, leaf[row].Down)) + outwards * leaf[row].Off;
+                collar[row + 2, column] = Vector3.Lerp(fold, edge, leaf[row].Down) + outwards * leaf[row].Off;
         }
 
         return collar.Bind(TrunkWeights.Bind);

@@ -48,27 +48,19 @@ public static class Drape
         foreach (var part in parts)
         {
             if (HungCloth.All.TryGetValue(part.Region, out var cloth))
-                Shift(part, cloth, share, underPads, look.Build.Legs, part.Region == AtlasLayout.Shirt && IsMirrored(look));
+                Shift(part, cloth, share, underPads, part.Region == AtlasLayout.Shirt && IsMirrored(look));
         }
     }
 
-    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, float hem, bool isMirrored)
+    private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, bool isMirrored)
     {
         bool isSleeve = part.Region == AtlasLayout.Sleeve;
         var side = new Vector3(isMirrored || isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
         for (int point = 0; point < part.Points.Length; point++)
         {
-            var before = part.Points[point];
-            float freedom = underPads ? Curve.Ease(.52f, .66f, before.Y) : 1;
+            float freedom = underPads ? Curve.Ease(.52f, .66f, part.Points[point].Y) : 1;
             int column = point % part.Columns;
             part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, isMirrored ? ShirtLoft.Mirrored(column) : column);
-            float girth = Room(part.Region, before.Y - hem);
-            part.Points[point] *= new Vector3(girth, 1, girth);
         }
     }
-
-    /// <summary>Between shirt and trousers there is room for the bends of a body: nobody sees how far trousers below the shirt reach.</summary>
-    /// <param name="height">As if the shirt ended where it usually does.</param>
-    private static float Room(AtlasRegion region, float height) =>
-        region == AtlasLayout.Shirt || region == AtlasLayout.Sleeve ? 1 : 1 - .11f * Curve.Ease(.850f, .900f, height) - .08f * Curve.Ease(.925f, .980f, height);
 }

@@ -6,6 +6,7 @@ namespace People.Clothes;
 
 /// <summary>
 /// The same cloth as that of <see cref="Creases"/>, seen from afar: how far its largest folds lie from where a part of the clothes is lofted.
+/// They go in as much as out: the body's shape is the loft's alone.
 /// </summary>
 internal sealed class HungCloth
 {

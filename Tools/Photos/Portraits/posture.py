@@ -97,10 +97,10 @@ class Posture:
         hangs = sleeve * ease(.25, .36, side)
         leg = trousers * ease(.80, .60, y) * (1 - .8 * ease(.16, .04, np.abs(y - .52)))
         across = up * up[:, 1:2] - UP
-        place += across * (.007 * hangs + (.013 * hangs + .026 * leg) * ease(-.3, .8, dot(off, across)))
-        place -= normal * (.034 * tight * trousers * ease(.80, .65, y))
+        place += across * (.003 * hangs + (.007 * hangs + .018 * leg) * ease(-.3, .8, dot(off, across)))
+        place -= normal * (.018 * tight * trousers * ease(.80, .65, y))
         # What cloth hangs over never comes through it.
-        hips = ease(.70, .92, y) * (y < 1.07) * (side < .22)
+        hips = ease(.90, .98, y) * (y < 1.08) * (side < .22)
         arms = (side > .22) * (y > 1.15) * ease(.43, .33, side)
         place -= normal * (np.maximum(.012 * hips, .004 * arms) * (shirt + sleeve == 0) * (v > .5))
         # Thin bars would break into dots.
