@@ -21,10 +21,10 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Who is nearer to his place in play than this turns as play turns him, in metres.</summary>
     private const float Beside = .05f;
 
-    /// <summary>Hands and bat as play counts on them, which must not depend on what they are seen to reach for.</summary>
-    public const string FreeLeftHand = "FreeLeftHand", FreeRightHand = "FreeRightHand", FreeBat = "FreeBat";
+    /// <summary>Before a bone's name: the bone as play counts on it, which must not depend on how he is seen to stand and reach.</summary>
+    public const string Free = "Free";
 
-    private static readonly string[] free = [FreeLeftHand, FreeRightHand, FreeBat];
+    public const string FreeLeftHand = Free + nameof(Bone.LeftHand), FreeRightHand = Free + nameof(Bone.RightHand), FreeBat = Free + nameof(Bone.Bat);
 
     private readonly ClipPlayer player = new();
     private readonly StateClip? rest;
@@ -297,14 +297,14 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Closes a hand of the figure, by its name, round the ball; null opens both.</summary>
     public void Hold(string? hand) => player.BallGrip.Hand = SideOf(hand);
 
-    public int FindBone(string name) => Array.IndexOf(free, name) is >= 0 and var part ? Bones + part
+    public int FindBone(string name) => name.StartsWith(Free, StringComparison.Ordinal) ? Bones + (int)Enum.Parse<Bone>(name.AsSpan(Free.Length))
         : Enum.TryParse<Bone>(name, ignoreCase: true, out var bone) ? (int)bone : -1;
 
     public BonePose PoseOf(int bone)
     {
         var isFree = bone >= Bones;
-        var (place, turn) = isFree ? player.Free(bone - Bones) : (player.Pose.Places[bone], player.Pose.Turns[bone]);
-        var (root, facing) = isFree ? (astray, aside) : Seen;
+        var (place, turn) = isFree ? player.Free((Bone)(bone - Bones)) : (player.Pose.Places[bone], player.Pose.Turns[bone]);
+        var (root, facing) = isFree && (Bone)(bone - Bones) is Bone.LeftHand or Bone.RightHand or Bone.Bat ? (astray, aside) : Seen;
         return new BonePose(Vector3.Transform(Exchanged(place), facing) + root, facing * new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W));
     }
 

@@ -79,12 +79,12 @@ internal static class GroundFigures
         Point("LeftShoeEdge", motion.Bone(nameof(Bone.LeftFoot)), new Vector3(0, -.08f, .2f));
         Point("RightShoeEdge", motion.Bone(nameof(Bone.RightFoot)), new Vector3(0, -.08f, .2f));
 
-        Target("LeftLowerLeg", motion.Bone(nameof(Bone.LeftShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
-        Target("RightLowerLeg", motion.Bone(nameof(Bone.RightShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
-        Target("LeftUpperLeg", motion.Bone(nameof(Bone.LeftThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
-        Target("RightUpperLeg", motion.Bone(nameof(Bone.RightThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
-        Target("UpperBody", motion.Bone(nameof(Bone.Spine2)), new Vector3(0, .1f, 0), new Vector3(.36f, .6f, .26f));
-        Target("Head", motion.Bone(nameof(Bone.Head)), new Vector3(0, .1f, 0), new Vector3(.24f, .3f, .26f));
+        Target("LeftLowerLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.LeftShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
+        Target("RightLowerLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.RightShin)), new Vector3(0, -.2f, 0), new Vector3(.18f, .5f, .2f));
+        Target("LeftUpperLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.LeftThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
+        Target("RightUpperLeg", motion.Bone(FigurePlayer.Free + nameof(Bone.RightThigh)), new Vector3(0, -.2f, 0), new Vector3(.18f, .42f, .2f));
+        Target("UpperBody", motion.Bone(FigurePlayer.Free + nameof(Bone.Spine2)), new Vector3(0, .1f, 0), new Vector3(.36f, .6f, .26f));
+        Target("Head", motion.Bone(FigurePlayer.Free + nameof(Bone.Head)), new Vector3(0, .1f, 0), new Vector3(.24f, .3f, .26f));
     }
 
     /// <summary>Where a figure holds the ball, as play counts on it.</summary>

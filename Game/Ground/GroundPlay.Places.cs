@@ -108,9 +108,9 @@ public abstract partial class GroundPlay
     /// <summary>Everything that a delivery can meet.</summary>
     protected readonly SceneObject[] contactTargets =
     [
-        At("Batsman/FreeBat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/LeftShin/LeftLowerLeg"),
-        At("Batsman/RightShin/RightLowerLeg"), At("Batsman/LeftThigh/LeftUpperLeg"), At("Batsman/RightThigh/RightUpperLeg"),
-        At("Batsman/Spine2/UpperBody"), At("Batsman/Head/Head"),
+        At("Batsman/FreeBat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/FreeLeftShin/LeftLowerLeg"),
+        At("Batsman/FreeRightShin/RightLowerLeg"), At("Batsman/FreeLeftThigh/LeftUpperLeg"), At("Batsman/FreeRightThigh/RightUpperLeg"),
+        At("Batsman/FreeSpine2/UpperBody"), At("Batsman/FreeHead/Head"),
     ];
 
     /// <summary>The bowler, who fields once he has bowled.</summary>

@@ -141,7 +141,7 @@ public sealed class AppealTests
         ground.ballSpotAtStump.Position = new Vector3(line, 0, 10);
         ground.ballHeightAtStump = .5f;
         var signals = new HashSet<string>();
-        var pad = Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg")!;
+        var pad = Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg")!;
         match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
         {
             (ground.batColliderHolder.On, ground.batRadius) = (false, 0);

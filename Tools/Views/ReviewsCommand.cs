@@ -121,7 +121,7 @@ internal sealed class ReviewsCommand : Command
             {
                 return null;
             }
-            return Next.Touches is null ? Scene.Current.Find("Batsman/LeftShin/LeftLowerLeg") : batCollider;
+            return Next.Touches is null ? Scene.Current.Find("Batsman/FreeLeftShin/LeftLowerLeg") : batCollider;
         }
 
         protected override BatHit ChooseHit(Vector3 place) => Next is null

@@ -170,7 +170,7 @@ public sealed class MetStroke : Movement
     }
 
     /// <summary>How far the arms have gone over to the ball.</summary>
-    private float ArmsAt(Moment moment) => moment.Seconds < contact
+    internal float ArmsAt(Moment moment) => moment.Seconds < contact
         ? Eased((moment.Seconds / contact - ArmsFollowFrom) / (1 - ArmsFollowFrom))
         : 1 - Eased((moment.Seconds - contact) / SecondsToOwnFinish);
 

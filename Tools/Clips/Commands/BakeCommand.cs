@@ -18,7 +18,7 @@ internal sealed class BakeCommand : ClipCommand
         {
             var path = Path.Combine(output, baked.Clip.Name + ".motion");
             var stored = File.Exists(path) ? Read(path) : null;
-            var clip = stored is null ? baked.Clip : StoredEnds.Keep(stored, baked.Clip);
+            var clip = stored is null ? baked.Clip : StoredParts.Keep(stored, baked.Clip);
             if (clip != stored)
             {
                 using var file = File.Create(path);

@@ -22,6 +22,9 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
 
     private const float OffTheGround = .004f;
 
+    /// <summary>Half-way through his step a sprinter's foot is higher than this, and that of anybody slower still bears him.</summary>
+    private const float PushedOff = .035f;
+
     /// <summary>A runner has left the ground before the other foot lands; a walker has not.</summary>
     private const float RunningFrom = 2.1f;
 
@@ -54,8 +57,9 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
                 var walks = Walks(lands) && Walks(landings[share < .5f ? Math.Max(0, step - 1) : step + 1]);
                 var key = Key(time, standing, share, walks);
                 var isLeaving = walks && share < .5f && key.Channels[Channel.FootL.On(standing.Other())].Numbers[1] < OffTheGround;
+                var bears = share < .5f || share == .5f && key.Channels[Channel.FootL.On(standing)].Numbers[1] < PushedOff;
                 script.Keys.Add(key);
-                prints.Add(standing, share <= .5f || walks ? place : null, isLeaving ? left : null);
+                prints.Add(standing, bears || walks ? place : null, isLeaving ? left : null);
             }
             left = place;
         }

@@ -5,15 +5,17 @@ using People.Animation;
 namespace Tools.Clips.Baking;
 
 /// <summary>
-/// Where a new motion begins or ends as the stored one did, it keeps the stored curves to the last digit: a match depends on
+/// Wherever a new motion goes as the stored one did, it keeps the stored curves to the last digit: a match depends on
 /// where exactly a hand lets the ball go, and shall not go another way because somebody now moves differently before or
 /// after. Nothing depends on fingers.
 /// </summary>
-internal static class StoredEnds
+internal static class StoredParts
 {
     private const float SameMetres = .006f, PicturesPerSecond = 60;
 
-    /// <summary>Returns the stored clip itself if nothing has changed.</summary>
+    /// <summary>Fewer pictures are alike by chance.</summary>
+    private const int Shortest = 3;
+
     public static Clip Keep(Clip stored, Clip fresh)
     {
         if (stored.Length != fresh.Length || stored.Loops != fresh.Loops || Vector3.Distance(stored.Travel, fresh.Travel) > SameMetres)
@@ -22,21 +24,8 @@ internal static class StoredEnds
         }
         var (one, other) = (new Pose(), new Pose());
         var pictures = (int)(fresh.Length * PicturesPerSecond);
-        var (first, last) = (0, pictures);
-        while (last >= 0 && IsSame(last / PicturesPerSecond))
-        {
-            last--;
-        }
-        while (first <= last && IsSame(first / PicturesPerSecond))
-        {
-            first++;
-        }
-        if (last < 0 && !stored.Marks.SequenceEqual(fresh.Marks))
-        {
-            return fresh;
-        }
-        var (until, from) = ((first - 1) / PicturesPerSecond, (last + 1) / PicturesPerSecond);
-        return first == 0 && last == pictures ? fresh : new Clip
+        var same = Stretches([.. Enumerable.Range(0, pictures + 1).Select(picture => IsSame(picture / PicturesPerSecond))]).ToList();
+        return same.Count == 0 || same[0] == (0, pictures) && !stored.Marks.SequenceEqual(fresh.Marks) ? fresh : new Clip
         {
             Name = fresh.Name,
             Length = fresh.Length,
@@ -51,8 +40,14 @@ internal static class StoredEnds
 
         Track<T> Keep<T>(Track<T> old, Track<T> now, Func<T, T, float, T> blend)
         {
-            var ended = last < pictures ? Join(now, old, from, old.At(from, blend)) : now;
-            return first > 0 && last >= 0 ? Join(old, ended, until, old.At(until, blend)) : ended;
+            var kept = now;
+            foreach (var (first, last) in same)
+            {
+                var (from, until) = (first / PicturesPerSecond, last / PicturesPerSecond);
+                kept = first > 0 ? Join(kept, old, from, old.At(from, blend)) : old;
+                kept = last < pictures ? Join(kept, now, until, old.At(until, blend)) : kept;
+            }
+            return kept;
         }
 
         bool IsSame(float seconds)
@@ -65,6 +60,19 @@ internal static class StoredEnds
 
     public static bool IsFinger(Bone bone) =>
         bone is >= Bone.LeftFingers1 and <= Bone.LeftThumb or >= Bone.RightFingers1 and <= Bone.RightThumb;
+
+    private static IEnumerable<(int First, int Last)> Stretches(bool[] isSame)
+    {
+        for (var first = Array.IndexOf(isSame, true); first >= 0;)
+        {
+            var end = Array.IndexOf(isSame, false, first) is >= 0 and var other ? other : isSame.Length;
+            if (end - first >= Shortest)
+            {
+                yield return (first, end - 1);
+            }
+            first = Array.IndexOf(isSame, true, end);
+        }
+    }
 
     private static Track<T> Join<T>(Track<T> begin, Track<T> end, float at, T joint)
     {
