@@ -91,7 +91,7 @@ internal sealed class WicketsCommand : Command
         protected override SceneObject? ChooseContact() =>
             Next is null ? base.ChooseContact()
             : Next == "bowled" ? StumpsRule.AreHit(ballTransform.Position) ? stump1Collider : null
-            : ballTransform.Position.Z > 8.5f ? batCollider : null;
+            : base.ChooseContact() == batCollider || ballTransform.Position.Z > 8.5f ? batCollider : null;
 
         protected override BatHit ChooseHit(Vector3 place) => Next switch
         {

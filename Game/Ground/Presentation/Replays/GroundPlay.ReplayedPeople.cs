@@ -10,7 +10,10 @@ public abstract partial class GroundPlay
     private const float BeforeTheBat = .3f, AfterTheBat = .5f, BeforeHands = .3f;
 
     /// <summary>How slowly the ball comes and the bat swings on, how slowly both meet, and the seconds around that in which time slows down.</summary>
-    private const float StrokePace = .35f, MeetingPace = .03f, Slowing = .16f, HandsPace = .25f;
+    private const float StrokePace = .35f, MeetingPace = .055f, Slowing = .16f, HandsPace = .25f;
+
+    /// <summary>For so many seconds of play before and after they meet the ball is on the blade, and the picture all but stands.</summary>
+    private const float OnTheBlade = .001f, StandingPace = .003f;
 
     /// <summary>Who hit a boundary is seen for so many seconds at the end, so slowly.</summary>
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
@@ -105,7 +108,7 @@ public abstract partial class GroundPlay
             }
             return;
         }
-        Clock.Scale = float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
+        Clock.Scale = MathF.Abs(since) < OnTheBlade ? StandingPace : float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
         KeepHim();
     }
 
