@@ -40,8 +40,9 @@ public abstract partial class GroundPlay
         }
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
         var isAtTheBat = replayModeValue ? Passes(recordedContact) : seenBall.IsHit;
-        trailBegan = flies && speed is > 1 and < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
-        (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? replayedTrail : !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+        trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
+        (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? (replayView == ReplayView.Delivery ? bowledTrail : replayedTrail)
+            : shot == LiveShot.Pitch && !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
     }
@@ -50,7 +51,7 @@ public abstract partial class GroundPlay
     private bool IsHighUp => !replayModeValue && action == GroundAction.AfterContact && ballHitTheBall && IsStruckHigh;
 
     /// <summary>Until it comes down.</summary>
-    private bool IsLofted => IsHighUp || (ballStatus == BallStatus.Hit && ballNoOfBounce == 0);
+    private bool IsLofted => IsHighUp || ballOverTheFence || (ballStatus == BallStatus.Hit && ballNoOfBounce == 0);
 
     /// <summary>Metres from its top to its bottom where something is.</summary>
     private static float HeightOfThePicture(Vector3 place) =>

@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>The same for who is among his mates, all of whom are seen.</summary>
     private const float CrowdsPicture = 2.3f, Chests = .35f, Eyes = 1.65f;
 
+    /// <summary>The share of his way to them by which the picture is ahead of him.</summary>
+    private const float LeadsHim = .4f;
+
     /// <summary>Degrees a second by which the camera goes round them.</summary>
     private const float GoesRound = 1.6f;
 
@@ -65,7 +68,7 @@ public abstract partial class GroundPlay
             {
                 way = WithTheSun(SeenPlace(man), way);
                 GatherRoundHim(way);
-                face = heroesPlace with { Y = Eyes };
+                face = SeenPlace(man) with { Y = Eyes };
             }
             else
             {
@@ -76,6 +79,7 @@ public abstract partial class GroundPlay
                 away -= ComesNearer * Clock.Delta;
                 if (isHeld)
                 {
+                    face = Vector3.Lerp(Vector3.Lerp(SeenPlace(man), heroesPlace, LeadsHim) with { Y = Eyes }, face, MathF.Exp(-Clock.Delta / GoesAlong));
                     way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, GoesRound * DEG2RAD * Clock.Delta));
                     FilmFace(face, way, away, (CrowdsPicture, Chests));
                 }

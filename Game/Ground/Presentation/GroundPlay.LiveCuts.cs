@@ -12,7 +12,7 @@ public abstract partial class GroundPlay
     /// <summary>The ball takes the camera with it, so far behind that a long lens draws ball and man together, and so high that lawn is behind them.</summary>
     private const float BehindTheBall = 32, OverTheirHeads = 4.4f;
 
-    /// <summary>So many metres higher it is for each one that the ball is high or will yet rise: it looks down on it, and comes down with it.</summary>
+    /// <summary>So many metres higher it is for each one that the ball is high, and sooner while it rises: it looks down on it, and comes down with it.</summary>
     private const float OverTheBall = 1.25f;
 
     /// <summary>Seconds by which it follows.</summary>
@@ -61,7 +61,7 @@ public abstract partial class GroundPlay
     private const float ReceiverNear = 6.5f;
 
     /// <summary>How high the camera of a close shot stands, and by how many metres it looks past what happens.</summary>
-    private const float CloseHeight = 1.2f, BannerRoom = 1.6f;
+    private const float CloseHeight = 1.2f, BannerRoom = .8f;
 
     public LiveShot shot { get; private set; }
 
@@ -156,7 +156,7 @@ public abstract partial class GroundPlay
             // He has bent down to watch a run that is not needed any more.
             mainUmpireAnimation.play("Idle");
         }
-        cameraHand.Cut(eye, IsHisMoment ? ball : BesideTheBanner(eye, place), beside, metres, most);
+        cameraHand.Cut(eye, IsHisMoment ? ball : BesideTheBanner(eye, ball), beside, metres, most);
     }
 
     /// <summary>From behind everybody whom the ball has left, and they are not in the picture: it shows the ball and who goes for it.</summary>
@@ -225,7 +225,7 @@ public abstract partial class GroundPlay
 
     private Vector3 FromBehind(Vector3 ball)
     {
-        var highest = IsOnItsWay && IsLofted && ballProjectileAngle < BallArc.Top ? MathF.Max(ball.Y, ballProjectileHeight) : IsOnItsWay ? ball.Y : 0;
+        var highest = IsOnItsWay && IsLofted && ballProjectileAngle < BallArc.Top ? (ball.Y + ballProjectileHeight) / 2 : IsOnItsWay ? ball.Y : 0;
         return LongLens.Behind(ball with { Y = OverTheirHeads + OverTheBall * highest }, -GroundPlan.Direction(lookedAlong), BehindTheBall + BehindAFastOne * SpeedOfTheBall.Length());
     }
 

@@ -23,7 +23,8 @@ public abstract partial class GroundPlay
     private void ShowTheRunning()
     {
         ranAt = IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
-        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsLeaving && takingRun && ballStatus != BallStatus.Throw && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
+        var isSeen = shot is LiveShot.Ball or LiveShot.Chase && !IsSixInTheAir && !ballOnboundaryLine && ballResult != "wicket"
+            && takingRun && ballStatus != BallStatus.Throw && Clock.Now > ballHitWithBatTime + CornerIsFree && Clock.Now < ranAt + HomeSeen;
         mainCamera.Inset = isSeen ? new Inset(runningCamera, RunningBox) : null;
     }
 }

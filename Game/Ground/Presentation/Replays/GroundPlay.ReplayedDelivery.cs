@@ -10,10 +10,10 @@ public abstract partial class GroundPlay
     private const float BeforeRelease = .16f, OffTheBat = .1f;
 
     /// <summary>Metres beside the pitch, on the bowler's side, and above the lawn at which the camera stands.</summary>
-    private const float BesideThePitch = 3, OverHeads = 4.2f;
+    private const float BesideThePitch = 3, OverHeads = 3.6f;
 
     /// <summary>The picture reaches from so many metres behind the stumps up to so many above the bowler's feet, and closes in by this share in a second of play.</summary>
-    private const float BehindTheStriker = 4.5f, OverHisHand = 2.9f, ClosesIn = .05f;
+    private const float BehindTheStriker = 3.6f, OverHisHand = 2.8f, ClosesIn = .05f;
 
     private const float DeliveryPace = .45f;
 

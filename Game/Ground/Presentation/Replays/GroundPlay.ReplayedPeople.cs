@@ -19,7 +19,7 @@ public abstract partial class GroundPlay
     private const float StrikerSeen = 1.9f, StrikersPace = .6f;
 
     /// <summary>Metres from a man to the camera, and how high it stands.</summary>
-    private const float FromHim = 34, WaistHigh = 1.15f;
+    private const float FromHim = 34, WaistHigh = .85f;
 
     /// <summary>Whoever is so many metres nearer to it than he would stand before him, or be cut by the edge.</summary>
     private const float InTheForeground = 3;
