@@ -84,7 +84,7 @@ internal sealed class Optics(IGfx gfx)
     /// <param name="isLawn">Nothing but the lawn shows behind the play, which looks the same out of focus.</param>
     public float Focus(Camera camera, Lens lens, List<Visual> shown, bool isLawn)
     {
-        var (wanted, now) = (1 / Subject(lens, shown), Clock.Real + Clock.Between * Clock.Step);
+        var (wanted, now) = (1 / (camera.Focus ?? Subject(lens, shown)), Clock.Real + Clock.Between * Clock.Step);
         if (shot != (camera, camera.Movement.Cuts))
         {
             (shot, cutAt) = ((camera, camera.Movement.Cuts), now);

@@ -181,7 +181,7 @@ public abstract partial class GroundPlay
         }
     }
 
-    /// <summary>From behind the throw: it flies away from the viewer to who waits for it, and never leaves the picture.</summary>
+    /// <summary>From behind the throw: it flies away from the viewer to who waits for it, so both are in one picture.</summary>
     private Vector3 BehindItsThrow
     {
         get

@@ -148,6 +148,29 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_throw_is_seen_on_its_way_to_the_wicket()
+    {
+        using var match = new HeadlessMatch(seed: 3, playerBats: true);
+        var (steps, seen) = (0, 0);
+        for (var angle = 5; angle < 360; angle += 30)
+        {
+            match.Bowl();
+            match.PlayUntil(() => match.Ball.Z > 5);
+            (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
+            match.Hit(BallFlight.Down(angle, 20, 4, .5f));
+            (match.Ground.canTakeRun, match.Ground.takeRun) = (true, true);
+            match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
+            {
+                if (match.Ground is { shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
+                {
+                    (steps, seen) = (steps + 1, seen + (IsInPicture(match.Ball) ? 1 : 0));
+                }
+            });
+        }
+        Assert.True(steps > 200 && seen > steps * .85f, $"Seen in {seen} of {steps} steps.");
+    }
+
+    [Fact]
     public void While_the_ball_is_chased_a_small_picture_shows_both_batsmen_run()
     {
         using var match = new HeadlessMatch(seed: 3, playerBats: true);

@@ -141,6 +141,6 @@ public abstract partial class GroundPlay
     {
         replayView = next;
         from.Take(replayCamera);
-        (replayCamera.Near, replayCamera.Without) = (.5f, []);
+        (replayCamera.Near, replayCamera.Without, replayCamera.Focus) = (.5f, [], null);
     }
 }

@@ -32,6 +32,7 @@ public abstract partial class GroundPlay
         var nearest = stump1Spot.Position with { Y = 0 } + Vector3.UnitZ * BehindTheStriker;
         var (foot, top) = (Aim.Angles(eye, nearest), Aim.Angles(eye, bowler.Position with { X = 0, Y = OverHisHand }));
         Film(ReplayView.Delivery, new(eye, (foot + top) / 2, foot.X - top.X));
+        replayCamera.Focus = GroundDistance(eye, bowler.Position);
         replayCamera.Without = [.. Everybody.Where(man => SeenPlace(man).Z > nearest.Z - 1 || SeenPlace(man).Z < -AlongTheSquare)];
         ballRecording.Show(replaySeconds);
         FilmTheDelivery();

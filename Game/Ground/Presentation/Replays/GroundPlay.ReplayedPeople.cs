@@ -40,7 +40,7 @@ public abstract partial class GroundPlay
     private const int Moments = 5;
 
     /// <summary>Metres from top to bottom of a picture, and how high its middle is.</summary>
-    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (2, 1.5f);
+    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.8f, 1.48f);
 
     /// <summary>Degrees from where he looks to the places from which he may be seen.</summary>
     private static readonly float[] roundHim = [0, 14, -14, 28, -28, 42, -42, 56, -56, 70, -70, 84, -84];
@@ -130,6 +130,8 @@ public abstract partial class GroundPlay
             Clock.Scale = StrikersPace;
             GameModelScript.Caption.Show("");
             ShowHim(ReplayView.Striker, batsmanTransform, strikersPicture, replaySeconds, StrikerSeen * StrikersPace, static _ => 0, ElbowRoom);
+            // Only their tops would show beside him.
+            replayCamera.Without = [.. replayCamera.Without, stump1, stump2];
         }
         return replayView == ReplayView.Striker && replaySeconds < strikerUntil;
     }

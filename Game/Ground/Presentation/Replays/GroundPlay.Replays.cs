@@ -46,7 +46,7 @@ public abstract partial class GroundPlay
         LiveViewOnly(false);
         AlphaBlendWicketKeeper(false);
         bowlingMark.Owner.On = false;
-        replayCamera.Enabled = true;
+        (replayCamera.Enabled, replayCamera.Focus) = (true, null);
         if (IsReferred || fielderAppealForRunOut)
         {
             ShowBrokenWicket();
