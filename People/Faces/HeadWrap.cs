@@ -28,11 +28,11 @@ internal static class HeadWrap
         return head;
     }
 
-    /// <summary>A collar keeps some of it from all sides of the neck.</summary>
+    /// <summary>Collar and shoulders keep some of it from the neck, most below the jaw.</summary>
     private static float Light(int row, int column)
     {
         var place = Sculpture.Place(row, column);
-        return Sculpture.Light(row, column) * Curve.Mix(1, .70f, Curve.Ease(1.600f, 1.510f, place.Y));
+        return Sculpture.Light(row, column) * Curve.Mix(1, .66f, Curve.Ease(.006f, -.016f, HeadBend.AboveTheNeck(place)) * Curve.Mix(.5f, 1, Curve.Ease(-.04f, .01f, place.Z)));
     }
 
     /// <summary>Away from the middle of the head; below it that is beside it.</summary>

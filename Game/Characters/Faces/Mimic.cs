@@ -5,24 +5,24 @@ namespace Game;
 /// <summary>Moves somebody's face with what he does.</summary>
 public static class Mimic
 {
-    /// <summary>Who poses smiles with closed lips, lifts his brows, or sets his jaw and narrows his eyes.</summary>
+    /// <summary>Who poses smiles with his eyes, and mostly shows his teeth.</summary>
     private static readonly Vector4[] poses =
-        [new(.70f, 0, .10f, .45f), new(.55f, 0, .50f, .15f), new(.45f, 0, -.16f, .55f), new(.80f, 0, .15f, .50f), new(.60f, 0, .30f, .30f)];
+        [new(.95f, .24f, .10f, .75f), new(.90f, .22f, .35f, .55f), new(.85f, 0, -.10f, .80f), new(1, .26f, .15f, .80f), new(.90f, .22f, .25f, .65f)];
 
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
 
-    /// <summary>Two smile with closed lips, others show some teeth, and one laughs.</summary>
+    /// <summary>One smiles with closed lips, others show their teeth, and one laughs. Lips that hardly part would look grey.</summary>
     private static readonly Vector4[] smiles =
-        [new(.80f, 0, .08f, .70f), new(.80f, .20f, .05f, .85f), new(.85f, .12f, .10f, .75f), new(.90f, .28f, .10f, 1.0f), new(.65f, 0, .12f, .80f)];
+        [new(1, .24f, .15f, .80f), new(1.05f, .28f, .05f, .95f), new(.95f, .22f, .20f, .85f), new(1.1f, .36f, .10f, 1.1f), new(1, 0, .12f, .90f)];
 
     /// <summary>One beams, the next shows his teeth, shouts with narrow eyes, laughs, or can't believe it.</summary>
     private static readonly Vector4[] joys =
-        [new(1.1f, .16f, .10f, 1.1f), new(1.0f, .32f, .05f, 1.2f), new(.60f, .78f, .02f, 1.2f), new(.92f, .46f, .10f, 1.0f), new(.60f, .34f, .45f, .50f)];
+        [new(1.15f, .32f, .20f, 1.1f), new(1.1f, .40f, .05f, 1.2f), new(.75f, .78f, .02f, 1.2f), new(1.05f, .52f, .25f, 1.1f), new(.90f, .48f, .70f, .50f)];
 
-    /// <summary>One roars, the next sets his jaw, bares his teeth, cries out, or grins.</summary>
+    /// <summary>One roars, the next growls, bares his teeth, cries out, or grins.</summary>
     private static readonly Vector4[] roars =
-        [new(.50f, .95f, -.05f, 1.0f), new(.45f, .18f, -.45f, 1.1f), new(.75f, .34f, -.30f, 1.2f), new(.70f, .70f, .25f, .80f), new(.90f, .24f, -.15f, 1.1f)];
+        [new(.55f, 1, -.55f, 1.2f), new(.65f, .60f, -.75f, 1.2f), new(.80f, .40f, -.60f, 1.3f), new(.70f, .85f, .35f, .90f), new(1, .45f, -.30f, 1.2f)];
 
     /// <summary>Seconds for which a joy stays the same.</summary>
     private const float Steady = 2.2f;
@@ -33,8 +33,8 @@ public static class Mimic
         var kind = Math.Abs(face.SecondHead) % smiles.Length;
         return face.Expression switch
         {
-            Expression.Calm => new Vector4(.62f - .06f * kind, 0, .20f - .04f * kind, .12f + .04f * kind),
-            Expression.Smiling => smiles[kind] * new Vector4(.85f, .65f, 1, 1), // for a photograph
+            Expression.Calm => new Vector4(.55f - .07f * kind, 0, .15f - .06f * kind, .30f + .05f * kind),
+            Expression.Smiling => smiles[kind],
             Expression.Shouting => joys[kind],
             Expression.Roaring => roars[kind],
             Expression.Confident => poses[kind],
@@ -64,15 +64,15 @@ public static class Mimic
         var moment = Clock.Now + voice;
         mood *= expression switch
         {
-            Expression.Smiling => Vector4.Lerp(new(1, .1f, .5f, .8f), new(1, 1.1f, 1, 1.1f), Laughter(moment)), // between laughs the lips close
+            Expression.Smiling => Vector4.Lerp(new(.85f, .75f, .5f, .8f), new(1, 1.15f, 1, 1.1f), Laughter(moment)),
             Expression.Shouting => Vector4.Lerp(new(1.2f, .68f, .5f, .85f), new(1, 1.3f, 1, 1.25f), Laughter(moment)), // between laughs a smile stays
             Expression.Roaring => Vector4.Lerp(new(.95f, .78f, .7f, .9f), Vector4.One, Laughter(moment)),
             Expression.Talking => new(1, Words(moment), 1, 1),
-            Expression.Confident => Vector4.Lerp(new(.70f, 1, -.3f, 1.2f), new(1.25f, 1, 1, .9f), Laughter(moment)), // he smiles, and is in earnest again
+            Expression.Confident => Vector4.Lerp(new(.80f, .75f, 0, .9f), new(1.1f, 1.1f, 1, 1.1f), Laughter(moment)),
             _ => Vector4.One,
         };
         // Who is out of breath breathes through his mouth, with narrow eyes.
-        return mood + effort * new Vector4(0, .24f, -.15f, .30f);
+        return mood + effort * new Vector4(0, .20f, -.25f, .40f);
     }
 
     /// <summary>How his head moves with what he feels: degrees to the left, down and to a shoulder.</summary>
