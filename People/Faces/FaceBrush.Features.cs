@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Curve.Ease(1.06f, 1.20f, tint.X / tint.Y) * Pigment.Inside(inside, .0026f);
         gloss = Curve.Mix(gloss, female ? .42f : .28f, cover);
         var blood = Vector3.Lerp(new(.82f, .72f, .75f), female ? new(.98f, .73f, .78f) : new(.94f, .77f, .81f), up > 0 ? pale : .5f + .5f * pale);
-        colour = Pigment.Mix(colour, skin * blood * (.50f + .70f * tint.Y), cover);
+        colour = Pigment.Mix(colour, skin * blood * (.48f + .70f * tint.Y - .14f * face.Beard), cover);
         var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
             return Pigment.Mix(colour, between, .55f * Curve.Bell(up - .0016f * across * across, 0, .0008f) * Curve.Ease(0, .12f, arch));
@@ -100,7 +100,7 @@ internal sealed partial class FaceBrush
         float hairs = isFar ? 0 : TileMap.Hairs.At(around / .038f, fall / length) + .7f * TileMap.Noise.At(around / .024f, fall / (.020f + length)) - .85f;
         float dense = cover * Curve.Mix(.05f, .92f, face.Beard * MathF.Sqrt(face.Beard)) * Curve.Mix(.80f, 1, Curve.Ease(.050f, .025f, MathF.Abs(place.X)));
         float strokes = Math.Clamp(dense + 2.5f * hairs * MathF.Sqrt(dense * (1 - dense)), 0, 1);
-        colour = Pigment.Mix(colour, colour.Y * new Vector3(.96f, .86f, .82f), cover * (.28f + .50f * face.Beard) * (1 - .6f * Fair));
+        colour = Pigment.Mix(colour, colour.Y * new Vector3(1, .85f, .81f), cover * (.28f + .50f * face.Beard) * (1 - .6f * Fair));
         height += .0005f * strokes;
         gloss *= 1 - MathF.Min(1, 1.6f * dense);
         return Pigment.Mix(colour, BeardColour * (.9f + 1.1f * (TileMap.Hairs.At(around / .040f + .5f, fall / length + .3f) - .5f) * (isFar ? 0 : 1)), strokes);

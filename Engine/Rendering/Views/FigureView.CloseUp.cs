@@ -69,7 +69,6 @@ public sealed partial class FigureView
     private void Draw(Painter painter, Shader shader, FigureHead face, FigureShape shape)
     {
         var (gfx, feeling) = (painter.Gfx, mood ?? default);
-        feeling.X *= feeling.X > 0 ? laughter : 1;
         feeling.Y = MathF.Min(feeling.Y * laughter, MathF.Max(feeling.Y, WidestMouth));
         painter.Use(shader);
         painter.ShineOn(now[hips].Place);

@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>Moves somebody's face with what he does.</summary>
 public static class Mimic
 {
-    /// <summary>Who poses smiles with his eyes, and mostly shows his teeth.</summary>
+    /// <summary>Who poses smiles with his eyes, and may show his teeth.</summary>
     private static readonly Vector4[] poses =
-        [new(.95f, .24f, .10f, .75f), new(.90f, .22f, .35f, .55f), new(.85f, 0, -.10f, .80f), new(1, .26f, .15f, .80f), new(.90f, .22f, .25f, .65f)];
+        [new(.95f, .24f, .10f, .75f), new(.90f, .22f, .35f, .55f), new(.85f, 0, -.10f, .80f), new(1, .26f, .15f, .80f), new(.80f, 0, .30f, .55f)];
 
     /// <summary>Below this one doesn't see that somebody breathes harder.</summary>
     private const float Unseen = .05f;
