@@ -62,7 +62,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private Vector3 Place(Vector3 measured)
     {
         float slimmer = sex == Sex.Female ? 1 - .06f * Curve.Bell(measured.X, .35f, .08f) : 1; // in the muscle that holds a bat
-        float elbow = 1 - (measured.Z < 0 ? .10f - 3.2f * measured.Z : .10f) * Curve.Bell(measured.X, .292f, .042f); // behind it there is nothing but bone
+        float elbow = 1 - (measured.Z < 0 ? .07f - 2.6f * measured.Z : .07f) * Curve.Bell(measured.X, .295f, .055f); // behind it there is nothing but bone
         float width = elbow * Curve.Mix(girth * slimmer, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
         float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));

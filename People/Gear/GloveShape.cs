@@ -14,15 +14,15 @@ internal sealed record GloveShape(
         Palm:
         [
             new(-.062f, .0310f, .0270f, 0), new(-.088f, .0480f, .0425f, 0), new(-.055f, .0495f, .0430f, 0), // the lining, up to the skin
-            new(-.005f, .0435f, .0325f, 0), new(.040f, .0490f, .0300f, .001f),
-            new(.070f, .0510f, .0245f, -.001f), new(.090f, .0480f, .0150f, 0), new(.104f, .0400f, .0040f, 0),
+            new(-.005f, .0435f, .0325f, 0), new(.040f, .0540f, .0340f, -.002f),
+            new(.070f, .0570f, .0290f, -.004f), new(.090f, .0540f, .0190f, -.002f), new(.104f, .0450f, .0040f, 0),
         ],
         Finger:
         [
             new(-.03f, .80f), new(.06f, 1.05f), new(.28f, 1.08f), new(.34f, .93f), new(.42f, 1.08f),
             new(.66f, 1.05f), new(.72f, .91f), new(.80f, 1.00f), new(.97f, .75f), new(1.03f, .10f),
         ],
-        FingerThickness: 1.72f, FingerLength: .98f, Spread: 1.22f, PalmLength: 1);
+        FingerThickness: 1.92f, FingerLength: 1.02f, Spread: 1.34f, PalmLength: 1);
 
     /// <summary>Broad, padded on the back, with a long cuff that stands off, and a web from thumb to forefinger.</summary>
     public static readonly GloveShape KeepingGlove = new(
