@@ -30,6 +30,10 @@ internal sealed class Painter(IGfx gfx)
     private readonly Vector4[] others = new Vector4[MostLights - 1];
     private readonly Vector4[] otherColours = new Vector4[MostLights - 1];
     private int masts;
+
+    /// <summary>All lights together on level ground, before they are suited to people: lawn and crowd keep theirs from shot to shot.</summary>
+    private Vector3 levelLight;
+
     private float exposure = 1;
     private Shader? current;
 
@@ -87,6 +91,11 @@ internal sealed class Painter(IGfx gfx)
             }
         }
         masts = Math.Max(0, count - 1);
+        levelLight = default;
+        foreach (var light in lights)
+        {
+            levelLight += light.Colour * MathF.Max(0, light.Towards.Y);
+        }
         if (Air.Glow > 0)
         {
             people?.Arrange(lights.AsSpan(0, count));
@@ -194,17 +203,13 @@ internal sealed class Painter(IGfx gfx)
         gfx.Set("uGroundShadowUp", GroundShadows.Up);
         gfx.Set("uGroundShadowAway", GroundShadows.Away);
         gfx.Bind(GroundShadowSlot, GroundShadows.Texture);
-        var level = Vector3.Zero;
         var shares = Vector4.Zero;
         for (var i = 0; i < MostLights; i++)
         {
-            var light = lights[i].Colour * MathF.Max(0, lights[i].Towards.Y);
-            level += light;
-            shares[i] = light.Y;
+            shares[i] = lights[i].Colour.Y * MathF.Max(0, lights[i].Towards.Y);
         }
+        gfx.Set("uLevelLight", levelLight);
         // Of four masts each would take a quarter of the light, which nobody finds on wet grass.
-        shares *= masts > 1 ? 1.2f : 1;
-        gfx.Set("uLevelLight", level);
-        gfx.Set("uLevelShares", shares / MathF.Max(.001f, level.Y));
+        gfx.Set("uLevelShares", shares * (masts > 1 ? 1.2f : 1) / MathF.Max(.001f, Vector4.Sum(shares)));
     }
 }

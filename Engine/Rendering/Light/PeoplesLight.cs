@@ -17,7 +17,7 @@ internal readonly struct PeoplesLight
     /// <summary>And below which it stands behind people, and lifts them off the dark stands.</summary>
     private const float Behind = -.4f;
 
-    private static readonly Vector3 key = new(1.50f, 1.35f, 1.15f), rim = new(.25f, .35f, .55f), rest = new(-.50f, -.46f, -.38f);
+    private static readonly Vector3 key = new(1.30f, 1.25f, 1.15f), rim = new(.10f, .30f, .60f), rest = new(-.36f, -.36f, -.34f);
 
     private readonly Vector3 place, toCamera;
 

@@ -96,9 +96,9 @@ void main()
     float down = mix(.30 + .45 * uLawn.x, 1.15, aCorner.y);
     tone = vec2(down, down * (.75 + .35 * fract(chance * 53.9)));
     // Up to a third, what reaches them by day is the light of sky and field; only the rest is the sun's own.
-    float open = min(sunlight * 2.8, 1.0), direct = uMasts > 1 ? sunlight * .85 : max(sunlight * 1.5 - .5, 0.0);
+    float open = min(sunlight * 2.8, 1.0), direct = uMasts > 1 ? sunlight * 1.2 : max(sunlight * 1.5 - .5, 0.0);
     // By day those who look into the sun are bright, and those with their backs to it are dark; masts stand all round.
-    light = uLevelLight * direct * (uMasts > 1 ? 1.0 : .72 - .40 * dot(foot.xz, uSun.xz) * fromMiddle);
+    light = uLevelLight * direct * (uMasts > 1 ? vec3(.84, .98, 1.25) : vec3(.72 - .40 * dot(foot.xz, uSun.xz) * fromMiddle));
     // Warm lamps hang over the upper rows, with dark between them.
     if (uMasts > 1) light += vec3(1.25, .74, .34) * (pow(.5 + .5 * cos(atan(aPlace.x, aPlace.z) * 30.0), 5.0) * smoothstep(3.0, 9.0, aPlace.y));
     // A camera that is focused on the stands also opens wider for their shade; behind a player they keep back.
