@@ -18,7 +18,7 @@ internal sealed partial class FaceBrush
         cover = Curve.Ease(1.06f, 1.20f, tint.X / tint.Y) * Pigment.Inside(inside, .0026f);
         gloss = Curve.Mix(gloss, female ? .42f : .28f, cover);
         var blood = Vector3.Lerp(new(.82f, .72f, .75f), female ? new(.98f, .73f, .78f) : new(.94f, .77f, .81f), up > 0 ? pale : .5f + .5f * pale);
-        colour = Pigment.Mix(colour, skin * blood * (.48f + .70f * tint.Y - .14f * face.Beard), cover);
+        colour = Pigment.Mix(colour, skin * blood * ((up > 0 ? .55f : .48f) + .70f * tint.Y - .14f * face.Beard), cover);
         var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
             return Pigment.Mix(colour, between, .55f * Curve.Bell(up - .0016f * across * across, 0, .0008f) * Curve.Ease(0, .12f, arch));

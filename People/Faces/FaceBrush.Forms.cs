@@ -25,7 +25,7 @@ internal sealed partial class FaceBrush
         return fold;
     }
 
-    /// <summary>Two muscles run from behind the ears to the pit of the neck, with the larynx between them; the jaw keeps light from all.</summary>
+    /// <summary>Two muscles run from behind the ears to the pit of the neck, with the larynx between them.</summary>
     private float Neck(Vector3 place, ref float height)
     {
         const float top = 1.600f, low = 1.500f;
@@ -35,7 +35,6 @@ internal sealed partial class FaceBrush
         float muscle = Curve.Bell(around, Curve.Mix(1.25f, .30f, down), .22f), pit = Curve.Bell(around, Curve.Mix(.80f, .06f, down), .17f);
         float larynx = Curve.Bell(around, place.Y, 0, 1.560f, .15f, .011f);
         height += strong * (.0022f * muscle + (female ? 0 : .0030f) * larynx);
-        float under = Curve.Ease(.04f, .22f, down) * Curve.Ease(.75f, .05f, down) * Curve.Ease(2.0f, 1.3f, around);
-        return 1 - strong * .08f * pit - (isFar ? .15f : 0) * under;
+        return 1 - strong * .08f * pit;
     }
 }

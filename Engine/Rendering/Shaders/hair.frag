@@ -21,7 +21,7 @@ vec3 shone(vec3 colour, vec3 n, vec3 along, vec3 view, vec3 towards, vec2 hairs)
     float facing = dot(n, towards);
     vec3 both = normalize(view + towards), shift = n * (.44 * hairs.y - .22);
     vec2 bands = vec2(sheen(along + shift - .08 * n, both, 110.0), sheen(along + shift + .12 * n, both, 22.0)) * clamp(facing * 1.6 + .1, 0.0, 1.0);
-    return colour * (.72 * max(.8 * facing + .2, 0.0) + .55 * bands.y + .5 * bands.x) + .075 * hairs.x * hairs.x * bands.x;
+    return colour * (.72 * max(.8 * facing + .2, 0.0) + .55 * bands.y + .5 * bands.x) + (.045 + .030 * dot(view, towards)) * hairs.x * hairs.x * bands.x;
 }
 
 void main()
