@@ -11,9 +11,10 @@ public static partial class Stagings
             "BatTeamEntry04",
             new Actor(Who.StandIn, 0, -.55f, 270, "StrikerEntry"), new Actor(Who.SecondStandIn, .7f, .6f, 270, "nonStrikerEntry"))
         {
-            Place = new Vector3(53.66f, 0, -10.39f),
+            Place = new Vector3(38.66f, 0, -10.39f),
             Seconds = 6.1f,
-            Takes = [new("BatTeamEntry04", 16.5f, new(186, 1, 17), new(176, 1.5f, 15.2f)) { At = new Vector3(-4.4f, 1.15f, 0) }],
+            IsFollowed = true,
+            Takes = [new("BatTeamEntry04", 7.4f, new(186, 1.1f, 18), new(176, 1.4f, 15)) { At = new Vector3(0, 1.15f, 0) }],
         },
         StrikerReady = new("TarvoStrikerIntro", new Actor(Who.StandIn, 0, 0, 240, "BatsmanCreaseMark"))
         {

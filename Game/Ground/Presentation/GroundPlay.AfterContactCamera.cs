@@ -236,7 +236,7 @@ public abstract partial class GroundPlay
 
     private bool IsOnItsWay => ballStatus is BallStatus.Hit or BallStatus.OnPads or BallStatus.Bowling && !pauseTheBall && !ballCollected && ballResult != "wicket";
 
-    private float LeastPicture => IsSixInTheAir ? SeatPicture : TakerPicture;
+    private float LeastPicture => IsSixInTheAir ? SeatPicture : IsOnItsWay && Next is null ? FieldPicture : TakerPicture;
 
     /// <summary>Who is first on its way, or else comes least late; at last who runs after it.</summary>
     private Fielder? Next => ActiveFielders.MinBy(fielder =>
