@@ -10,7 +10,7 @@ namespace Tools.Clips.Checking;
 internal static class BodyOnGround
 {
     /// <summary>Metres of the hips above the ground from which on nobody lies.</summary>
-    private const float Lying = .175f;
+    private const float Lying = .145f;
 
     private static readonly Lazy<(Skeleton Skeleton, FigureVertex[] Trunk)> body = new(static () =>
     {
