@@ -65,13 +65,13 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
         return new Build(Shoulders + Little(2, .015f), Chest + .55f * weight, waist, Limbs + .60f * weight) { Height = Height + Little(1, .012f), Stoop = Stoop + Little(6, .2f) };
     }
 
-    /// <summary>The same for a woman: slighter in the limbs, and less tall.</summary>
+    /// <summary>The same for a woman, whose own measures are slighter: less tall.</summary>
     public Build Slighter() => this with
     {
         Shoulders = 1.01f + .8f * (Shoulders - 1),
-        Chest = 1 + .7f * (Chest - 1),
-        Waist = Math.Clamp(1 + .8f * (Waist - 1), .95f, 1.08f),
-        Limbs = .98f + .6f * (Limbs - 1),
+        Chest = 1.01f + (Chest - 1),
+        Waist = Math.Clamp(Waist + .01f, .96f, 1.12f),
+        Limbs = Limbs + .01f,
         Height = .925f + .9f * (Height - 1),
     };
 

@@ -9,13 +9,18 @@ namespace People.Anatomy;
 internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGloved)
 {
     /// <summary>Metres from the shoulder.</summary>
-    private const float Wrist = .557f, InsideGlove = .515f;
+    private const float InsideGlove = .515f;
 
     /// <summary>How wide a finger is.</summary>
     private const float Finger = .021f;
 
     /// <summary>How far the little finger and the next ones turn towards the thumb in a hand at ease, as a share of the most that figure.vert turns one.</summary>
     private static readonly float[] spread = [-1, -.38f, .13f, .75f];
+
+    /// <summary>Where the measured fingers have their middle joints, from the little one on, and where the bones have theirs.</summary>
+    private static readonly float[] middleJoints = [.667f, .680f, .690f, .680f];
+
+    private const float MiddleJoint = .686f, Palm = .600f;
 
     /// <summary>From where on the thumb stands apart, and how far it does for each metre.</summary>
     private const float ThumbsJoint = .587f, ThumbsWay = .20f;
@@ -25,7 +30,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
 
     private static readonly Vector3 back = Vector3.Normalize(new Vector3(1, 1, 0));
 
-    private readonly float girth = (sex == Sex.Female ? .93f : 1.07f) * build.Arms, hand = sex == Sex.Female ? .90f : 1.07f;
+    private readonly float girth = (sex == Sex.Female ? .93f : 1.07f) * build.Arms, hand = sex == Sex.Female ? .94f : 1.09f;
 
     public Sheet[] Both(DetailLevel level)
     {
@@ -40,7 +45,7 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         for (int i = 0; i < points.Length; i++)
             Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
         return new Sheet(
-            [.. points.Select(point => Place(point.Place with { Z = point.Place.Z + ThumbsWay * point.Fingers[^1] * MathF.Max(point.Place.X - ThumbsJoint, 0) }))],
+            [.. points.Select(Place)],
             [.. points.Select(static point => Turn(point.Normal))],
             [.. points.Select(point => Texture(point.Texture))],
             weights,
@@ -50,21 +55,31 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         };
     }
 
-    /// <summary>The fingers were measured side by side. Where two touch, a surface that looks towards the thumb belongs to the lower one.</summary>
     private static float Slack(ArmPoint point)
     {
         if (point.Fingers[^1] > .5f)
             return point.Fingers[^1] * Curve.Ease(ThumbsMiddle, ThumbsEnd, point.Place.X);
-        int finger = Math.Clamp((int)MathF.Floor((point.Place.Z - .004f * point.Normal.Z) / Finger) + 2, 0, spread.Length - 1);
-        return spread[finger] * point.Fingers[..^1].Sum();
+        return spread[(int)MathF.Round(FingerOf(point))] * point.Fingers[..^1].Sum();
     }
 
-    private Vector3 Place(Vector3 measured)
+    /// <summary>From 0 in the middle of the little finger to 3 in that of the forefinger. They were measured side by side: where two touch, a surface that looks towards the thumb belongs to the lower one.</summary>
+    private static float FingerOf(ArmPoint point) => Math.Clamp((point.Place.Z - .004f * point.Normal.Z) / Finger + 1.5f, 0, spread.Length - 1);
+
+    /// <summary>How much farther out than measured a point of the hand lies. Every finger of every hand has its joints where the bones turn, or no fist would close.</summary>
+    private float Lengthened(ArmPoint point)
     {
-        float slimmer = sex == Sex.Female ? 1 - .06f * Curve.Bell(measured.X, .35f, .08f) : 1; // in the muscle that holds a bat
+        float finger = FingerOf(point), joint = Curve.Mix(middleJoints[(int)finger], middleJoints[(int)MathF.Ceiling(finger)], Curve.Ease(.3f, .7f, finger % 1));
+        float asFinger = (MiddleJoint - joint) * Curve.Ease(Palm, joint, point.Place.X) + (hand - 1) * MathF.Max(point.Place.X - joint, 0);
+        return Curve.Mix(asFinger, (hand - 1) * MathF.Max(point.Place.X - ThumbsJoint, 0), point.Fingers[^1]);
+    }
+
+    private Vector3 Place(ArmPoint point)
+    {
+        var measured = point.Place with { Z = point.Place.Z + ThumbsWay * point.Fingers[^1] * MathF.Max(point.Place.X - ThumbsJoint, 0) };
+        float muscle = 1 + .07f * Curve.Bell(measured.X, .42f, .10f); // of who holds a bat
         float elbow = 1 - (measured.Z < 0 ? .07f - 2.6f * measured.Z : .07f) * Curve.Bell(measured.X, .295f, .055f); // behind it there is nothing but bone
-        float width = elbow * Curve.Mix(girth * slimmer, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
-        float along = measured.X + (hand - 1) * MathF.Max(measured.X - Wrist, 0) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
+        float width = elbow * Curve.Mix(girth * muscle, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
+        float along = measured.X + Lengthened(point) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
 

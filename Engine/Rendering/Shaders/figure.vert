@@ -107,7 +107,16 @@ void drawUp(vec4 turn)
     ivec2 at = ivec2(clamp(cell, 0.0, 31.0) + .5);
     vec3 side = vec3(part.y > 0.0 && aPlace.x < 0.0 ? -1 : 1, 1, 1);
     place += turned(turn, .24 * uSize * raised * side * (texelFetch(uShifts, at, 0).xyz - .502));
+    place += turned(turn, vec3(0, .030 * part.x * raised * smoothstep(1.40, 1.15, aPlace.y) * (.4 + 4.0 * abs(aPlace.x)), 0)); // the hem rises most below the arm
     normal = mix(normal, turned(turn, 2.0 * side * (texelFetch(uShifts, at + ivec2(32, 0), 0).xyz - .502)), raised);
+}
+
+// Thighs that part draw the cloth between them up into the fork.
+vec3 forked()
+{
+    vec3 apart = turned(uBones[38], vec3(0, 1, 0)) - turned(uBones[68], vec3(0, 1, 0));
+    float fork = smoothstep(.085, .0, abs(aPlace.x)) * smoothstep(.74, .82, aPlace.y) * smoothstep(.95, .84, aPlace.y);
+    return turned(uBones[2], vec3(0, .055 * fork * min(length(apart), 1.2), 0));
 }
 
 // What cloth hangs over lies farther away than it does, also where a bend would push it through: hips, upper arms and shoes.
@@ -275,7 +284,7 @@ void main()
     drawUp(turn);
     gather(turns[0], turns[1]);
     vec3 off = outwards(turn);
-    place += fallen(off) - normal * (.018 * tight * trousers() * smoothstep(.80, .65, aPlace.y));
+    place += fallen(off) + forked() - normal * (.018 * tight * trousers() * smoothstep(.80, .65, aPlace.y));
     float leg = trousers() * smoothstep(.50, .10, aPlace.y), loose = looseness() + leg;
     vec3 sway = uSway[leg == 0.0 ? 0 : aSkin.x > .5 ? 1 : 2].xyz;
     // Light shines through a sleeve and a hem to their lining, which would be black so near the body.

@@ -128,6 +128,11 @@ public sealed partial class FigureView(Motion motion) : Visual
             var pose = motion.Player.PoseOf(bone);
             now[bone] = new Stance(Owner.ToWorld(pose.Place), figure.Turn * pose.Turn, figure.Size);
         }
+        for (var arm = 0; arm < Model.Lifts.Count; arm++)
+        {
+            var upper = Model.Lifts[arm].From;
+            CrossingArm.GoRound(now[limbBones[0].To], -MathF.Sign(Model.Joints[upper].X), now.AsSpan(upper - 1, CrossingArm.Bones));
+        }
         mood = mood is { } last ? Follow(last) : null;
         if (HasJumped())
         {

@@ -2,7 +2,7 @@
 import numpy as np
 
 CORNER = np.dtype([('place', '<f4', 3), ('normal', 'i1', 4), ('skin', '<u2', 2), ('bones', 'u1', 4), ('weights', 'u1', 4)])
-HEAD, NECK, CHEST = 6, 5, 4
+HEAD, NECK, CHEST, HIPS, LEFT_THIGH, RIGHT_THIGH = 6, 5, 4, 1, 19, 34
 
 def ease(a, b, x):
     t = np.clip((x - a) / (b - a), 0, 1)
@@ -74,6 +74,10 @@ class Posture:
         cell = np.where(sleeve > 0, [68.27, 64] * (np.concatenate([u, v], 1) - [.0078, .5078]) + [0, 19], [49.55, 37.16] * (np.concatenate([u, v], 1) - [.5078, .0078]))
         column, row = np.clip(cell + .5, 0, 31).astype(int).T
         place += turned(turn, .24 * raised * np.where((sleeve > 0) & (x < 0), MIRROR, 1) * self.shifts[row, column])
+        place += turned(turn, UP * (.030 * shirt * raised * ease(1.40, 1.15, y) * (.4 + 4 * side)))
+        # Thighs that part draw the cloth between them up into the fork.
+        hipsUp, leftUp, rightUp = turned(self.bones[[HIPS, LEFT_THIGH, RIGHT_THIGH], 0], np.tile(UP, (3, 1)))
+        place += hipsUp * (.055 * ease(.085, 0, side) * ease(.74, .82, y) * ease(.95, .84, y) * min(np.linalg.norm(leftUp - rightUp), 1.2))
         # Where a limb bends.
         one, other = self.bones[bones[:, 0], 0], self.bones[bones[:, 1], 0]
         outer = bones[:, :2].max(1, keepdims=True)
