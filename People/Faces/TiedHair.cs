@@ -133,8 +133,9 @@ internal static class TiedHair
         const int count = 44;
         for (int number = 0; number < count; number++)
         {
-            // Every third one fills the inside.
-            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = .90f + .10f * HairStrip.Chance(number, 2);
+            // Every third one fills the inside, down to the tips; of the others some have come loose.
+            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = number % 3 == 0 ? 1 : .84f + .14f * HairStrip.Chance(number, 2);
+            float astray = number % 6 == 1 ? .020f + .008f * HairStrip.Chance(number, 5) : 0;
             var line = new (Vector3, Vector3)[Rows];
             for (int row = 0; row < Rows; row++)
             {
@@ -142,10 +143,10 @@ internal static class TiedHair
                 var (place, behind, radius) = At(middle, radii, share);
                 var (aside, back) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
                 var outwards = Vector3.UnitX * aside + behind * back;
-                line[row] = (place + outwards * (inside * radius + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
+                line[row] = (place + outwards * (inside * radius + astray * row * row / (Rows * Rows) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
             }
 
-            yield return HairStrip.Along(line, .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number));
+            yield return HairStrip.Along(line, astray > 0 ? .0036f : .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number));
         }
     }
 

@@ -120,7 +120,7 @@ void main()
     c = mix(c * (.95 - cloth * (.14 + .26 * max(c.r, max(c.g, c.b)))) + .010 * (c.r + c.g + c.b) + .009, c * vec3(1.16, 1.20, 1.12), bare);
 #ifdef CLOSE
     // Shirts, not caps, are knitted in small diamonds, which melt together before they are as small as a pixel.
-    c *= 1.0 + .16 * cloth * clamp(1.5 - 1300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
+    c *= 1.0 + .16 * cloth * clamp(1.5 - 2300.0 * max(fwidth(rest.x), fwidth(rest.y)), 0.0, 1.0) * step(rest.y, 1.6) * sin(1500.0 * rest.x) * sin(1500.0 * rest.y);
 #endif
     float gloss = texel.a + .12 * cloth * print.x; // letters are smooth
     if (uShut > 0.0) c = lids(c);

@@ -34,7 +34,7 @@ void main()
     float sun = mix(.2, 1.0, sunlight(place + uSun * mix(.3, .006, uShadesItself), mix(.0006, .00001, uShadesItself)));
     vec3 light = uSunColour * sun * shone(c, n, along, view, uSun, texel.rg);
     for (int i = 0; i < uMasts; i++) light += uOtherColours[i].rgb * shone(c, n, along, view, uOthers[i].xyz, texel.rg);
-    light += (1.15 * c + .035 * sheen(along, normalize(view + vec3(0, 1.2, 0)), 9.0) * texel.r * texel.r) * ambient(n); // black hair shows its form by the sky on it
+    light += 1.15 * c * ambient(n) + uSkyColour * (.022 * (1.0 + n.y) * sheen(along, normalize(view + vec3(0, 1.2, 0)), 9.0) * texel.r * texel.r); // black hair shows its form by the sky on it, not by the lawn
     pixel = finish(light * Matt, distance(place, uEye));
     cover = vec4(min(1.0, (texel.a - .06) * 1.35));
 }
