@@ -33,7 +33,10 @@ internal sealed class Optics(IGfx gfx)
     private const float FineReach = 1.3f;
 
     /// <summary>Behind a portrait far things melt: where they would become so many of the largest discs, coarser small pictures make larger ones. Those begin as large as the finer ones end.</summary>
-    private const float Portrait = 2, PortraitBegins = 1.85f;
+    private const float Portrait = 2, PortraitBegins = 1.92f;
+
+    /// <summary>Coarse texels by which those grow for each further disc.</summary>
+    private const float Melts = 1.9f;
 
     /// <summary>Nobody sees that a smaller one is no point.</summary>
     private const float SmallestDisc = .0003f;
@@ -156,7 +159,7 @@ internal sealed class Optics(IGfx gfx)
             Draw(gather, picture, picture.FitBeside(ref behind, scale), default);
             if (isDouble)
             {
-                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), isPortrait ? new Vector2(discs - PortraitBegins) : new Vector2(discs, 1) * FineReach);
+                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }
         }

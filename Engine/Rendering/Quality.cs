@@ -11,7 +11,7 @@ namespace Engine;
 public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool FineCloth, float Detail)
 {
     /// <summary>Figures further away than this, in metres, throw no shadows on each other.</summary>
-    public float ShadowDistance { get; init; } = 120;
+    public float ShadowDistance { get; init; } = 160;
 
     /// <summary>At how many places round the one it is looked up whether it lies in shadow: the more, the rounder are the edges.</summary>
     public int ShadowLooks { get; init; } = 4;

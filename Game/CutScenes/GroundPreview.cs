@@ -49,7 +49,7 @@ public sealed class GroundPreview : Component
         }
         else if (camera is not null)
         {
-            look.Go(camera);
+            look.After(Clock.Now - since).Take(camera);
         }
     }
 }

@@ -33,6 +33,11 @@ public abstract partial class ScenePlay
         new(new(10, 1.1f, 8.5f), new(-.55f, 102, 0), 5.6f) { Moves = new(-1.55f, .02f, -.03f) },
     ];
 
+    /// <summary>At first they are seen from behind, with the ground that they come into.</summary>
+    private static readonly Shot intoTheGround = new(new(45, 1.2f, -1.5f), new(-8, 292, 0), 42) { Moves = new(-1.6f, .1f, 0) };
+
+    private const float IntoTheGroundSeconds = 1.8f;
+
     private Shot walkOutShot;
 
     public IEnumerator<Wait> placeFielders()
@@ -64,7 +69,7 @@ public abstract partial class ScenePlay
         ground.wicketKeeperAnimation._runspeed = KeepersPace;
         walkOutShot = walkOutShots[ChooseWay(walkOutShots.Length)];
         TakeOver(ground);
-        walkOutShot.Take(CutSceneCamera!);
+        intoTheGround.Take(CutSceneCamera!);
     }
 
     /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
@@ -97,7 +102,8 @@ public abstract partial class ScenePlay
                 ground.fielderTransform[slot].Position -= new Vector3(ground.fielderScript[slot].speedValue * Clock.Delta, 0, 0);
             }
             ground.wicketKeeperTransform.Position -= new Vector3(ground.wicketKeeperAnimation._runspeed * Clock.Delta, 0, 0);
-            walkOutShot.Go(CutSceneCamera!);
+            var seconds = Clock.Now - SceneTime;
+            (seconds < IntoTheGroundSeconds ? intoTheGround : walkOutShot).After(seconds).Take(CutSceneCamera!);
         }
         if (Clock.Now > SceneTime + WalkOutSeconds)
         {

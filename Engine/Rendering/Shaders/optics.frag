@@ -30,9 +30,10 @@ void main()
     // even ones would show letters twice.
     ivec2 last = ivec2(uSize) - 1, here = ivec2(gl_FragCoord.xy);
     vec4 sum = vec4(0);
-    for (int i = 0; i < 49; i++)
+    int reach = int(uWay.y) + 1, side = 2 * reach + 1;
+    for (int i = 0; i < side * side; i++)
     {
-        ivec2 way = ivec2(i % 7, i / 7) - 3;
+        ivec2 way = ivec2(i % side, i / side) - reach;
         vec4 texel = texelFetch(uPicture, clamp(here + way, ivec2(0), last), 0);
         float radius = 1.0 + min(uWay.x * texel.a, uWay.y), area = radius * radius;
         float within = max(0.0, 1.0 - float(way.x * way.x + way.y * way.y) / area);

@@ -18,8 +18,8 @@ public static class BallLook
     /// <summary>How much of such a dot it is at least for who has to hit it, and where a stroke is shown again.</summary>
     private const float InPlay = .8f, InReplay = .35f;
 
-    /// <summary>From afar a dark rim shows round it, before crowd and lawn; from near the ball hides it.</summary>
-    private const float SmallestRim = .052f, SmallestTrail = .014f, Rim = .95f * Radius;
+    /// <summary>From afar a dark rim shows round it, before crowd, pads and pitch; from near the ball hides it.</summary>
+    private const float SmallestRim = .063f, SmallestTrail = .014f, Rim = .95f * Radius;
 
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;

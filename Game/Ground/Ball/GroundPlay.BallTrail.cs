@@ -6,9 +6,12 @@ public abstract partial class GroundPlay
     /// <summary>Metres a second: what is faster was put elsewhere.</summary>
     private const float FastestBall = 80;
 
-    /// <summary>How long and broad the trail is, and its colour: a fine one to the bat, which must not hide the pitch, and a short blur in a replay.</summary>
+    /// <summary>Up to so many metres before it would land a ball is caught: the ring lies there, round the catcher's feet.</summary>
+    private const float CaughtBefore = 6;
+
+    /// <summary>How long and broad the trail is, and its colour: a fine one to the bat, which shows before pitch and pads and does not hide them, and a short blur in a replay.</summary>
     private static readonly (float Seconds, float Breadth, Vector4 Colour)
-        bowledTrail = (.2f, .7f, new(1, 1, 1, .6f)),
+        bowledTrail = (.2f, .8f, new(1, .62f, .12f, .85f)),
         replayedTrail = (.05f, .7f, new(1, 1, 1, .45f));
 
     /// <summary>From the bat on it leads the eye to the ball, in a colour that neither lawn nor crowd has; a high ball draws its whole bow.</summary>
@@ -39,6 +42,8 @@ public abstract partial class GroundPlay
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.Chosen);
         }
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
+        var lands = ballCatchingSpotTransform.Position;
+        landingRing.Position = (landingRing.On && Next is { } man && GroundDistance(man.ChasePoint, lands) < CaughtBefore ? man.ChasePoint : lands) with { Y = landingRing.Position.Y };
         var isAtTheBat = replayModeValue ? Passes(recordedContact) : seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
         (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? (replayView == ReplayView.Delivery ? bowledTrail : replayedTrail)

@@ -84,6 +84,15 @@ public sealed class CameraHand(Camera lens)
         lastMan = man;
     }
 
+    /// <summary>Cuts to a place from which the camera sees a six fly over this lawn.</summary>
+    public void CutToASix(Vector3 place, Vector3 ball, Vector3 lawn)
+    {
+        Cut(place, ball, null, Framing.Tall);
+        Put(Framing.UnderTheSky(place, ball, lawn));
+    }
+
+    public void FollowASix(Vector3 ball, Vector3 lawn) => Follow(ball, place => Framing.UnderTheSky(lens.Owner.Position, place, lawn));
+
     /// <summary>Takes over a camera that was moved otherwise until now.</summary>
     public void Take(Vector3 ball)
     {

@@ -12,19 +12,22 @@ public sealed class CameraSystem(Camera lens)
     private const float Strip = .73f, Top = .97f;
 
     /// <summary>How far along the pitch the picture reaches to the top of a man: everything higher would make the striker smaller.</summary>
-    private const float KeeperBack = 22;
+    private const float KeeperBack = 18.5f;
 
     /// <summary>The picture has its middle so many metres beside that of the pitch: the timing meter covers its left, and the player's own bowler is nearer to its middle.</summary>
     private const float BesideTheMeter = -.65f, TowardsHisBowler = .35f;
 
     /// <summary>
-    /// The long lens stands at the boundary behind the bowler: from so far that the striker is not much smaller than he is, and
+    /// The long lens stands high in the stand behind the bowler: from so far that the striker is not much smaller than he is, and
     /// from so high that the pitch lies open between them, with nothing but lawn behind it.
     /// </summary>
-    private const float AtTheBoundary = -72, Height = 6.6f;
+    private const float InTheStand = -110, Height = 12;
+
+    /// <summary>Metres before a lens on the ground from which on it sees things.</summary>
+    private const float Nearest = .65f;
 
     /// <summary>Metres from the middle, away from the bowler: the striker shows between him and the other batsman, also where he stands on the bowler's side.</summary>
-    private const float BesideTheBowler = .8f, PastTheBowler = 3.2f;
+    private const float BesideTheBowler = 1.3f, PastTheBowler = 5.1f;
 
     private readonly SceneObject eye = lens.Owner;
     private Spring turn, distance, height, closing, across, along;
@@ -33,7 +36,7 @@ public sealed class CameraSystem(Camera lens)
     private float startAt;
 
     /// <summary>Where it films a delivery from, right behind the stumps.</summary>
-    public static Vector3 Gantry => new(0, Height, AtTheBoundary);
+    public static Vector3 Gantry => new(0, Height, InTheStand);
 
     /// <summary>The view in which a ball begins.</summary>
     public void ResetMainCam(bool battingView, bool rightHander)
@@ -59,7 +62,7 @@ public sealed class CameraSystem(Camera lens)
     {
         var side = fromLeft ? -1 : 1;
         var middle = isTimed ? BesideTheMeter : side * TowardsHisBowler;
-        eye.Position = new Vector3(-side * (isBehindHim ? PastTheBowler : BesideTheBowler), Height, AtTheBoundary);
+        eye.Position = new Vector3(-side * (isBehindHim ? PastTheBowler : BesideTheBowler), Height, InTheStand);
         startAt = float.IsNaN(startAt) ? start : closing.Follow(startAt, start, ClosingTime);
         var feet = Aim.Angles(eye.Position, eye.Position with { Y = 0, Z = startAt }).X;
         var keeper = Aim.Angles(eye.Position, eye.Position with { Y = Framing.Tall, Z = KeeperBack }).X;
@@ -67,6 +70,9 @@ public sealed class CameraSystem(Camera lens)
         lens.FieldOfView = 2 * half;
         eye.Angles = new Vector3(feet - Strip * half, MathF.Atan2(middle - eye.Position.X, -eye.Position.Z) * 180 / MathF.PI, 0);
     }
+
+    /// <summary>From a stand it sees nothing of the seats, people and screens before it.</summary>
+    public void LookPastTheStand() => lens.Near = MathF.Max(Nearest, GroundPlan.FromCentre(eye.Position) - LongLens.InsideTheBoards);
 
     /// <summary>Begins to go with something that is so many metres a second fast.</summary>
     public void SetOut(Vector3 speed) => (across, height, along) = (new(speed.X), default, new(speed.Z));

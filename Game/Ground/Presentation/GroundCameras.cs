@@ -12,7 +12,7 @@ internal static class GroundCameras
         Camera(scene, "CutSceneCamera", new Vector3(0, 2, -20), default, view: 40);
         new SceneObject("CameraRig", scene.Root).Add(new cameraAnimation());
         Camera(scene, "ReplayCamera", new Vector3(15, 4, -35), default, view: 40);
-        Camera(scene, "RunningCamera", new Vector3(13, 7.5f, -60.5f), new Vector3(6, -12.1f, 0), view: 4.5f);
+        Camera(scene, "RunningCamera", new Vector3(7, 4.2f, -66), new Vector3(3.02f, -6.3f, 0), view: 3.2f);
         Camera(scene, "EdgeSideCamera", default, default, view: 26);
         Camera(scene, "EdgeBackCamera", default, default, view: 26);
     }

@@ -143,6 +143,11 @@ public abstract partial class GroundPlay
             if (shot == LiveShot.Chase)
             {
                 GoWithTheBall();
+                if (IsSixFollowed)
+                {
+                    cameraHand.FollowASix(ball, BelowTheSix);
+                    return;
+                }
             }
             else if (shot == LiveShot.Ball && !IsBattingView && IsOnItsWay && !IsStruckHigh && Goal is { } goal)
             {
@@ -248,6 +253,9 @@ public abstract partial class GroundPlay
 
     /// <summary>It comes down in the stands, and nobody can get to it.</summary>
     private bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(ballCatchingSpotTransform.Position) > Boundary.Rope;
+
+    /// <summary>It was seen to be one as the picture cut to it.</summary>
+    private bool IsSixFollowed => isCutToASix && IsSixInTheAir;
 
     private bool IsSixInTheAir => IsLeaving || GroundPlan.FromCentre(ballTransform.Position) > BoardsRadius;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is seen while the bowler goes back to his mark: he himself, another player at work, or the people in the stands.</summary>
+/// <summary>What is seen while the bowler goes back to his mark: he himself, another player at work, the people in the stands or the whole ground.</summary>
 public abstract partial class GroundPlay
 {
     /// <summary>How long it is seen, and every how manyth ball begins so.</summary>
@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
 
     /// <summary>Metres from the middle to the people, and above the ground of camera and people; degrees of their picture, and by which it goes along them in a second.</summary>
     private const float ToThePeople = 80, OverTheLawn = 7, PeoplesHeight = 5.5f, PeoplesPicture = 7, AlongThePeople = 1.1f;
+
+    /// <summary>Degrees a second by which the picture of the whole ground goes round it.</summary>
+    private const float RoundTheGround = 2.5f;
 
     /// <summary>The player wants to see the pitch at once.</summary>
     private static bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0;
@@ -38,17 +41,18 @@ public abstract partial class GroundPlay
                 LookAt(fielder10Transform);
                 Run(FaceTheSun());
                 break;
-            case 1: LookAt(batsmanTransform); break;
-            case 2: faces = Run(FilmTheStands(turn)); break;
+            case 1: faces = Run(FilmTheGround(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds))); break;
+            case 2: faces = Run(Film(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds))); break;
             case 3:
                 captain.Script.PlayAnimation("waving");
-                LookAt(captain.Body);
+                var behind = GroundPlan.Bearing(default, captain.Place) + FromTheSide;
+                faces = Run(FilmTheGround(seconds => WideLens.Below(captain.Place, behind + RoundTheGround * seconds)));
                 break;
             case 4:
                 LookAt(fielder10Transform);
                 Run(WalkToHisMark());
                 break;
-            default: LookAt(wicketKeeperTransform); break;
+            default: LookAt(turn / 6 % 2 == 0 ? batsmanTransform : wicketKeeperTransform); break;
         }
     }
 
@@ -82,17 +86,28 @@ public abstract partial class GroundPlay
         bowler.Script.ShowAt(mark, fielder10Transform.Angles.Y, 0);
     }
 
-    /// <param name="turn">Different people are seen each time.</param>
-    private IEnumerator<Wait> FilmTheStands(int turn)
+    private static Shot OfThePeople(float bearing)
+    {
+        var eye = Vector3.UnitY * OverTheLawn;
+        return new(eye, Aim.Angles(eye, GroundPlan.Direction(bearing) * ToThePeople + Vector3.UnitY * PeoplesHeight), PeoplesPicture);
+    }
+
+    /// <summary>It begins a step later, as the picture of a face does, and has the umpires in it.</summary>
+    private IEnumerator<Wait> FilmTheGround(Func<float, Shot> picture)
+    {
+        yield return 0;
+        faces = Run(Film(picture));
+        ShowUmpires(true);
+    }
+
+    /// <param name="picture">What is seen after so many seconds.</param>
+    private IEnumerator<Wait> Film(Func<float, Shot> picture)
     {
         LeaveThePitch();
-        ultraMotionCamera.FieldOfView = PeoplesPicture;
-        var (until, bearing) = (Clock.Now + LookedAt, turn * 50f);
-        while (Clock.Now < until && !IsPitchWanted && IsSomebodyLookedAt)
+        var began = Clock.Now;
+        while (Clock.Now < began + LookedAt && !IsPitchWanted && IsSomebodyLookedAt)
         {
-            bearing += AlongThePeople * Clock.Delta;
-            ultraMotionCamera.Owner.Position = Vector3.UnitY * OverTheLawn;
-            ultraMotionCamera.Owner.LookAt(GroundPlan.Direction(bearing) * ToThePeople + Vector3.UnitY * PeoplesHeight);
+            picture(Clock.Now - began).Take(ultraMotionCamera);
             yield return 0;
         }
         if (IsSomebodyLookedAt)

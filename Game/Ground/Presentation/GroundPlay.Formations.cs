@@ -50,7 +50,7 @@ public abstract partial class GroundPlay
         }
         wicketKeeperTransform.Position = new Vector3(0, 0, 15);
         resetUmpireAction();
-        new Shot(new(2, 1.5f, -24), new(.5f, -80, 0), 18).Take(introCamera);
+        new Shot(new(2, 1.5f, -24), new(-8, -62, 0), 42).Take(introCamera);
         introCamera.Owner.MoveTo(new Vector3(-2, 1.4f, -22.5f), GatheringSeconds).Ease(Ease.InOutSine);
         fielderScript[10].PlayAnimation("Idle");
         Run(setSpeedToFielders());

@@ -12,8 +12,8 @@ public abstract partial class GroundPlay
     /// <summary>The ball takes the camera with it, so far behind that a long lens draws ball and man together, and so high that lawn is behind them.</summary>
     private const float BehindTheBall = 32, OverTheirHeads = 4.4f;
 
-    /// <summary>So many metres higher it is for each one that the ball is high, and sooner while it rises: it looks down on it, and comes down with it.</summary>
-    private const float OverTheBall = 1.25f;
+    /// <summary>So many metres higher it is for each one that the ball is high, and sooner while it rises: so little that roofs and sky are behind a high one.</summary>
+    private const float OverTheBall = .15f;
 
     /// <summary>Seconds by which it follows.</summary>
     private const float BehindAFastOne = .5f;
@@ -51,6 +51,9 @@ public abstract partial class GroundPlay
     /// <summary>So many metres before the wicket its picture makes room for a batsman, and behind it for who waits for the ball.</summary>
     private const float ComesFrom = 7, RoomBehind = .8f;
 
+    /// <summary>So near to it he keeps the picture, wherever he might run next.</summary>
+    private const float AtThisEnd = 5;
+
     /// <summary>Degrees by which it looks past the line of a stroke, and past the striker.</summary>
     private const float LeastAside = 6, MostAside = 45;
 
@@ -80,6 +83,7 @@ public abstract partial class GroundPlay
     private float lookedAlong;
 
     private Vector3 followedTo;
+    private bool isCutToASix;
 
     /// <summary>He has hit a boundary, and is seen until the umpire signals it.</summary>
     private bool IsHisMoment => ballOnboundaryLine && ballHitTheBall && ballStatus == BallStatus.Hit;
@@ -169,6 +173,12 @@ public abstract partial class GroundPlay
         var reach = MathF.Max(GroundDistance(eye, ball) + Overtaken, GroundDistance(eye, goal) - BesideHim);
         mainCamera.Without = [.. Everybody.Append(stump1).Append(stump2).Where(one => GroundDistance(eye, one.Position) < reach)];
         ShowWhoComes();
+        isCutToASix = IsLeaving;
+        if (isCutToASix)
+        {
+            cameraHand.CutToASix(eye, ball, BelowTheSix);
+            return;
+        }
         cameraHand.CutToBoth(eye, ball, goal, LeastPicture);
     }
 
@@ -202,7 +212,7 @@ public abstract partial class GroundPlay
         get
         {
             var isStrikers = takingRun && !CancelRun && strikerScript.targetObj is { } goal ? goal.Position.Z * ThrownAt.Z > 0 : GroundDistance(batsmanTransform.Position, ThrownAt) < GroundDistance(runnerTransform.Position, ThrownAt);
-            var way = (isStrikers ? batsmanTransform : runnerTransform).Position - ThrownAt;
+            var way = (Batsmen.FirstOrDefault(man => GroundDistance(man.Position, ThrownAt) < AtThisEnd) ?? (isStrikers ? batsmanTransform : runnerTransform)).Position - ThrownAt;
             return ThrownAt + way * MathF.Min(1, ComesFrom / MathF.Max(way.Length(), .01f));
         }
     }

@@ -19,10 +19,6 @@ public readonly record struct Shot(Vector3 Place, Vector3 Angles, float View)
         (camera.FieldOfView, camera.Owner.Position, camera.Owner.Angles) = (View, Place, Angles);
     }
 
-    /// <summary>One step on the way of the camera.</summary>
-    public void Go(Camera camera)
-    {
-        camera.Owner.Position += Moves * Clock.Delta;
-        camera.Owner.Angles += Turns * Clock.Delta;
-    }
+    /// <summary>Where it has got to after so many seconds.</summary>
+    public Shot After(float seconds) => this with { Place = Place + Moves * seconds, Angles = Angles + Turns * seconds };
 }

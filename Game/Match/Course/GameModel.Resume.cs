@@ -5,7 +5,7 @@ public partial class GameModel
 {
     public void ContinueGame()
     {
-        SetShadowDistance(120);
+        SetShadowDistance(160);
         Ground.DestroyFielder11();
         if (AutoSave.LoadGame())
         {

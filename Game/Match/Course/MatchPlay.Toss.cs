@@ -259,7 +259,7 @@ public abstract partial class MatchPlay
     public void IntroOver()
     {
         toss?.EndView();
-        SetShadowDistance(120);
+        SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
         Ground.hideBatsmenAndUmpires(true);

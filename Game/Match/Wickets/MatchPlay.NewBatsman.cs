@@ -106,7 +106,7 @@ public abstract partial class MatchPlay
     /// <summary>He has reached the crease.</summary>
     public void batsmanEntryStopped()
     {
-        SetShadowDistance(120);
+        SetShadowDistance(160);
         Cancel(HoldRecordView);
         action = CutScenesScript.action = MatchAction.None;
         AutoSave.SaveInGameMatch();

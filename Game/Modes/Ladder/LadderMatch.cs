@@ -113,7 +113,7 @@ public sealed partial class LadderMatch : GameModel
         (superMatchStart, action) = (true, MatchAction.None);
         TakeGuard();
         AutoSave.ballUpdate = "";
-        SetShadowDistance(120);
+        SetShadowDistance(160);
         LoadCharacterAssetScript.loadStrikerAppearance(CONTROLLER.StrikerIndex);
         LoadCharacterAssetScript.loadNonStrikerAppearance(CONTROLLER.NonStrikerIndex);
         Ground.hideBatsmenAndUmpires(true);

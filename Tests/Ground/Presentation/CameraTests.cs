@@ -106,9 +106,9 @@ public sealed class CameraTests
         Assert.InRange(chases, setting == 0 ? 1 : 4, 12);
     }
 
-    /// <summary>Without the lawn nobody can tell how far it goes.</summary>
+    /// <summary>Without the lawn nobody can tell how far it goes, and without the roofs how high.</summary>
     [Fact]
-    public void A_six_comes_down_together_with_the_lawn_below_it()
+    public void A_six_comes_down_between_the_lawn_below_it_and_the_roofs()
     {
         using var match = new HeadlessMatch(seed: 3);
         for (var angle = 0; angle < 360; angle += 30)
@@ -120,6 +120,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.ballProjectileAngle > BallArc.Top);
             match.Wait(.9f);
             var lawn = match.Ground.ballCatchingSpotTransform.Position with { Y = 0 };
+            Assert.True(IsInPicture(Vector3.Normalize(lawn) * 95 + Vector3.UnitY * 35), $"{angle}: the highest roof is not in the picture.");
             lawn *= (Boundary.Rope - 3) / GroundPlan.FromCentre(lawn);
             match.PlayUntil(() => match.Ground.shot == LiveShot.Close, eachStep: () =>
             {
@@ -208,7 +209,7 @@ public sealed class CameraTests
         match.Bowl(eachStep: () =>
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
-            Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .18f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
+            Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .2f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
             Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && IsInPicture(bowler.Position + Vector3.UnitY * .8f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.8f), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.2f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));

@@ -6,17 +6,17 @@ public abstract partial class GroundPlay
     /// <summary>Seconds before the bails come off at which a referred ball is taken up, and how long they are watched.</summary>
     private const float BeforeBails = .6f, AfterBails = .35f;
 
-    /// <summary>Metres that the picture shows behind the stumps and behind him who runs in, and from side to side at least and at most.</summary>
-    private const float BehindTheBails = 1.3f, BehindHim = 1.5f, NearTheCrease = 5, WithHisRun = 11;
+    /// <summary>Metres that the picture shows behind the stumps, behind him who runs in and before him, and from side to side at least and at most.</summary>
+    private const float BehindTheBails = 1.3f, BehindHim = 1.5f, HisBat = 1.9f, NearTheCrease = 5, WithHisRun = 11;
 
     /// <summary>How high the middle of the picture is, as a part of its height.</summary>
     private const float OverTheCrease = .34f;
 
     /// <summary>Where a broken wicket may be seen from: beside it, and as far before or behind it as somebody in the way asks for.</summary>
-    private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -4, 2, -7, 5 } from side in new[] { -13, 13 } select new Vector3(side, 1.6f, along)];
+    private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -6, 3, -11, 8, -16, 14 } from side in new[] { -20, 20 } select new Vector3(side, 3.4f, along)];
 
     /// <summary>Seconds from the bails' fall at which nobody shall stand before them.</summary>
-    private static readonly float[] aroundTheBails = [-.25f, 0, .25f, .5f];
+    private static readonly float[] aroundTheBails = [-.1f, -.05f, 0, .05f, .1f, .2f, AfterBails];
 
     /// <summary>Metres beside the bails within which a man covers them.</summary>
     private const float HalfAMan = .8f;
@@ -107,12 +107,14 @@ public abstract partial class GroundPlay
         KeepCreaseAndRunner();
     }
 
-    /// <summary>The picture narrows as the batsman comes near who runs to these stumps.</summary>
+    /// <summary>The picture narrows as the batsman comes near who runs to these stumps, and makes room for his bat as he passes them.</summary>
     private void KeepCreaseAndRunner()
     {
-        var wide = Math.Clamp(Batsmen.Min(man => GroundDistance(man.Position, filmedWicket)) + BehindHim + BehindTheBails, NearTheCrease, WithHisRun);
+        var past = Batsmen.Max(man => (man.Position.Z - filmedWicket.Z) * MathF.Sign(filmedWicket.Z));
+        var behind = MathF.Max(BehindTheBails, past + HisBat);
+        var wide = Math.Clamp(BehindHim - past + behind, NearTheCrease, WithHisRun);
         var high = wide * App.Size.Y / App.Size.X;
-        var middle = filmedWicket with { Y = high * OverTheCrease, Z = filmedWicket.Z - MathF.CopySign(wide / 2 - BehindTheBails, filmedWicket.Z) };
+        var middle = filmedWicket with { Y = high * OverTheCrease, Z = filmedWicket.Z - (wide / 2 - behind) * MathF.Sign(filmedWicket.Z) };
         replayCamera.Owner.LookAt(middle);
         replayCamera.FieldOfView = LongLens.View(high, GroundDistance(replayCamera.Owner.Position, middle));
     }
