@@ -22,7 +22,7 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// <summary>How far each bone lies beside the place that clips give it, as its carrier turns; null where they agree.</summary>
     public (int Carrier, IReadOnlyList<Vector3> Ways)? Shifts { get; init; }
 
-    /// <summary>How far bones move besides as a limb rises above the level, each limb told by its first two joints; again as the carrier turns.</summary>
+    /// <summary>The arms, each told by shoulder and elbow, with its bones in the order of <see cref="CrossingArm.Bones"/>, and how far bones move besides as it rises above the level; again as the carrier turns.</summary>
     public IReadOnlyList<(int From, int To, IReadOnlyList<Vector3> Ways)> Lifts { get; init; } = [];
 
     /// <summary>What is printed on the clothes; null for nothing.</summary>
