@@ -59,7 +59,7 @@ public sealed class FootShades() : Visual(AfterGround)
     {
         var way = eye - hips;
         var flat = Math.Clamp(1 - 4 * way.Y / way.Length(), 0, 1);
-        Add(hips, Vector3.Normalize(way with { Y = 0 }), .60f + .60f * flat, .60f, .16f);
+        Add(hips, Vector3.Normalize(way with { Y = 0 }), .60f + .60f * flat, .60f, .26f);
     }
 
     /// <summary>What is drawn larger than it is has a larger patch too, as long as it is near the ground.</summary>

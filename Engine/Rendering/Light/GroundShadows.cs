@@ -17,6 +17,9 @@ internal sealed class GroundShadows(IGfx gfx)
     /// <summary>Ground nearer to the camera's plane than this, in metres, may lie anywhere in the picture.</summary>
     private const float Nearest = .1f;
 
+    /// <summary>Light creeps round whatever is high above its shadow, and most from wide panels of lamps: shares for each metre.</summary>
+    private const float LostInSun = .05f, LostUnderMasts = .42f;
+
     private readonly List<Vector3> patches = [];
     private Target? target;
 
@@ -63,7 +66,7 @@ internal sealed class GroundShadows(IGfx gfx)
                 continue;
             }
             painter.ShadowOf = number;
-            painter.Look(lens.With(Flatten(painter.Lights[number].Towards)));
+            painter.Look(lens.With(Flatten(painter.Lights[number].Towards, painter.Lights.Length > 2 ? LostUnderMasts : LostInSun)));
             foreach (var visual in shown)
             {
                 visual.DrawShadow(painter);
@@ -126,13 +129,13 @@ internal sealed class GroundShadows(IGfx gfx)
 
     private static Vector2 InSteps(Vector2 place, Func<float, float> round) => new Vector2(round(place.X / Step), round(place.Y / Step)) * Step;
 
-    /// <summary>Pushes everything along the light's rays on to the ground.</summary>
-    private Matrix4x4 Flatten(Vector3 towards)
+    /// <summary>Pushes everything along the light's rays on to the ground, and keeps in its depth what its shadow loses.</summary>
+    private Matrix4x4 Flatten(Vector3 towards, float lost)
     {
         var (leanX, leanZ) = (towards.X / towards.Y, towards.Z / towards.Y);
         return new Matrix4x4(
             2 * Across.X, 2 * Up.X, 0, Away.X,
-            Fall(Across) * 2, Fall(Up) * 2, 0, Fall(Away),
+            Fall(Across) * 2, Fall(Up) * 2, lost, Fall(Away),
             2 * Across.Y, 2 * Up.Y, 0, Away.Y,
             2 * Across.Z, 2 * Up.Z, 0, Away.Z);
 

@@ -81,7 +81,7 @@ vec4 finish(vec3 colour, float distance)
     float air = max(distance - 60.0, 0.0), haze = .3 * air * air / (air * air + 90000.0); // that over the field is clear
     vec3 c = mix(colour, uHaze, haze) * uExposure;
     float most = max(c.r, max(c.g, c.b));
-    c = sqrt(min(c * inversesqrt(1.0 + .72 * mix(c * c, vec3(most * most), .45)), 1.0));
+    c = sqrt(min(c * inversesqrt(1.0 + .90 * mix(c * c, vec3(most * most), .45)), 1.0));
     c *= uCurve.x + c * (uCurve.y - uCurve.z * c);
     return vec4((uColours * vec4(c, 1)).rgb, sharpness(distance));
 }

@@ -10,5 +10,6 @@ void main()
 #ifdef HAIR
     if (texture(uSkin, skin).a < .5) discard;
 #endif
-    pixel = uChannel;
+    // Its depth tells how much of a shadow on the ground is lost on the way there: see GroundShadows.
+    pixel = uChannel * max(.3, 1.0 - (gl_FragCoord.z * 2.0 - 1.0) / gl_FragCoord.w);
 }

@@ -45,30 +45,30 @@ public static class Boundary
         return mesh;
     }
 
+    /// <summary>Wedges of foam in printed covers. They lie end to end, none quite in line, and sag between their ends.</summary>
     public static MeshBuilder RopeLine()
     {
-        const int pieces = 144;
+        const int pieces = 216, parts = 2;
+        const float gap = .012f, wide = .44f;
         var mesh = new MeshBuilder();
         for (var piece = 0; piece < pieces; piece++)
         {
-            var (from, to) = (piece * MathF.Tau / pieces, (piece + 1) * MathF.Tau / pieces);
-            var cover = piece % 6 == 0 ? new Vector3(.72f, .74f, .10f) : new Vector3(.70f, .70f, .68f);
-            // Cushions lie end to end: their feet are in the shade of the grass, and a seam shows between two.
-            var seam = from + (to - from) * .99f;
-            Slope(from, to, 0, 0, .07f, .10f, cover * .42f);
-            Slope(from, seam, .07f, .10f, .19f, .30f, cover * .74f);
-            Slope(seam, to, .07f, .10f, .19f, .30f, cover * .36f);
-            Slope(from, seam, .19f, .30f, .32f, .32f, cover);
-            Slope(seam, to, .19f, .30f, .32f, .32f, cover * .5f);
-            Slope(from, to, .32f, .32f, .54f, 0, cover * .9f);
+            mesh.Colour = new Vector3(.90f + .10f * Noise.Random(piece, 0, 82));
+            for (var part = 0; part < parts; part++)
+            {
+                var (from, to) = (part / (float)parts, (part + 1f) / parts);
+                var (left, right) = ((piece % BoardPaint.Covers + from) / BoardPaint.Covers, (piece % BoardPaint.Covers + to) / BoardPaint.Covers);
+                var outwards = At(piece * MathF.Tau / pieces, 1, 0);
+                mesh.Quad(On(from, 0), On(to, 0), On(to, .5f), On(from, .5f), -outwards, new Vector4(left, .03f, right, .97f));
+                mesh.Quad(On(to, 1), On(from, 1), On(from, .5f), On(to, .5f), outwards, new Vector4(left, .03f, right, .97f));
+            }
+
+            Vector3 On(float along, float across) => At(
+                (piece + float.Lerp(gap, 1 - gap, along)) * MathF.Tau / pieces,
+                Rope + across * wide + .12f * float.Lerp(Noise.Random(piece, 1, 82), Noise.Random(piece, 2, 82), along),
+                (1 - MathF.Abs(2 * across - 1)) * (.25f + .035f * Noise.Random(piece, (int)(along * parts), 83)));
         }
         return mesh;
-
-        void Slope(float from, float to, float near, float low, float far, float high, Vector3 colour)
-        {
-            mesh.Colour = colour;
-            mesh.Quad(At(from, Rope + near, low), At(to, Rope + near, low), At(to, Rope + far, high), At(from, Rope + far, high), Vector3.UnitY + At(from, MathF.Sign(low - high), 0));
-        }
     }
 
     /// <summary>Low walls of dark slats in white frames behind both wickets, so that batsmen see the white ball.</summary>

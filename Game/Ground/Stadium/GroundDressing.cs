@@ -51,7 +51,7 @@ public static class GroundDressing
         Show("BlackBoard", fence, Boundary.SightScreens, plain);
         Show("SideScreen Ad 1", fence, () => Boundary.SideScreens(-1), ads.sideScreenAdBanner);
         Show("SideScreen Ad 2", fence, () => Boundary.SideScreens(1), ads.sideScreenAdBanner);
-        Show("RopeLine", outField, Boundary.RopeLine, plain);
+        Show("RopeLine", outField, Boundary.RopeLine, new Material { Texture = Assets.Read<Texture>("Ground/Textures/Cushions") });
 
         var ring = new SceneObject("BoundaryBanner", scene.Root) { LocalAngles = new Vector3(-90, 0, 0) };
         ring.Add(ads);

@@ -39,6 +39,8 @@ public static class BannerPaint
     {
         using var font = new SKFont(TextStyle.Title.Face, 100);
         using var paint = new SKPaint { IsAntialias = true, Color = seed % 3 == 0 ? new SKColor(150, 22, 26) : seed % 3 == 1 ? new SKColor(18, 20, 30) : new SKColor(20, 40, 120) };
+        using var brush = SKPathEffect.CreateDiscrete(7, 2.2f, (uint)seed);
+        paint.PathEffect = brush;
         font.Size = MathF.Min(100, 100 * room.Width * .88f / font.MeasureText(text));
         var x = room.MidX - font.MeasureText(text) / 2;
         for (var i = 0; i < text.Length; i++)
@@ -46,7 +48,9 @@ public static class BannerPaint
             var letter = text[i].ToString();
             canvas.Save();
             canvas.Translate(x, room.MidY + font.Metrics.CapHeight / 2 + (Noise.Random(i, seed, 8) - .5f) * 12);
-            canvas.RotateDegrees((Noise.Random(i, seed, 9) - .5f) * 9);
+            canvas.RotateDegrees((Noise.Random(i, seed, 9) - .5f) * 14);
+            canvas.Skew(.17f, 0);
+            canvas.Scale(1, .86f + .28f * Noise.Random(i, seed, 10));
             canvas.DrawText(letter, 0, 0, SKTextAlign.Left, font, paint);
             canvas.Restore();
             x += font.MeasureText(letter);

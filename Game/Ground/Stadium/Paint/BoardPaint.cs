@@ -5,6 +5,33 @@ namespace Game;
 /// <summary>Paints what stands on boards, banners and screens.</summary>
 public static class BoardPaint
 {
+    /// <summary>How many cushions of the boundary follow each other before the first comes again.</summary>
+    public const int Covers = 4;
+
+    /// <summary>Their covers: the league's name, creases, and the stains of grass and boots.</summary>
+    public static Texture Cushions() => Picture(256 * Covers, 48, static canvas =>
+    {
+        var (navy, cloth) = (new SKColor(0xFF17264A), new SKColor(0xFFB4B4AE));
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var i = 0; i < Covers; i++)
+        {
+            var cover = SKRect.Create(i * 256, 0, 256, 48);
+            paint.Color = i == 0 ? navy : cloth;
+            canvas.DrawRect(cover, paint);
+            Write(canvas, i % 2 == 0 ? "TARVO" : "CRICKET LEAGUE", cover, i % 2 == 0 ? 42 : 30, i == 0 ? new SKColor(0xFFA9B02E) : navy);
+        }
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
+        paint.MaskFilter = soft;
+        for (var stain = 0; stain < 70; stain++)
+        {
+            var (x, size) = (Noise.Random(stain, 0, 151) * 256 * Covers, Noise.Random(stain, 1, 151));
+            paint.Color = new SKColor(44, 52, 20, (byte)(50 + 70 * size));
+            canvas.DrawOval(x, 50, 8 + 26 * size, 5 + 11 * Noise.Random(stain, 2, 151), paint);
+            paint.Color = SKColors.Black.WithAlpha((byte)(50 * size));
+            Draw(canvas, paint, new(x, 0), new(x + 7, 0), new(x + 36 * size - 18, 44));
+        }
+    });
+
     /// <summary>A row of boards, the first firm on the left.</summary>
     /// <param name="set">Boards elsewhere show other firms at the same place.</param>
     public static Texture Boards(Sponsor[] sponsors, int set) =>

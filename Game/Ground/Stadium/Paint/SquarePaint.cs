@@ -46,14 +46,14 @@ public static class SquarePaint
         var (aside, along) = (MathF.Abs(x), MathF.Abs(z));
         var (patches, crumbs) = (Noise.Layers(x * .5f + 64, z * .3f + 64, 128, 3, 91), Noise.Layers(x * 4.6f + 256, z * 2.6f + 256, 512, 2, 92));
 
-        // The square is cut close, along a string.
-        var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong - along, .3f);
-        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .46f);
+        // The square is cut close.
+        var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong + 2 - along, 4);
+        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .36f);
 
         // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
         var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
-        var rolled = inside * Rise(Strip - MathF.Abs(from), .14f) * Rise(12.2f - along, .3f);
+        var rolled = inside * Rise(Strip - MathF.Abs(from), .14f) * Rise(12.6f - along, 1.2f);
         (colour, share) = Cover(colour, share, strip % 2 == 0 ? used : seeded, rolled * (.16f + .30f * wear));
         var ends = MathF.Exp(-MathF.Pow((along - 9.2f) / 1.5f, 2) - from * from / .8f);
         (colour, share) = Cover(colour, share, straw, rolled * ends * wear * wear * (.25f + .55f * crumbs));

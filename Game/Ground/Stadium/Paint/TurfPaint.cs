@@ -18,7 +18,7 @@ public static class TurfPaint
         _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .30f, Wear: .85f),
     }));
 
-    /// <summary>For the whole ground: sunlight, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
+    /// <summary>For the whole ground: sunlight, dry spots, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
     /// <param name="reach">Metres from the middle to the edge.</param>
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
@@ -33,6 +33,9 @@ public static class TurfPaint
                 var texel = texels.AsSpan((y * size + x) * 4, 4);
                 texel[0] = (byte)(255 - lost * shade[y * size + x]);
                 var far = MathF.Sqrt(east * east + north * north);
+                // Here and there the lawn has dried out in spots, or a diving fielder has scuffed it.
+                var dry = Noise.Layers(east * .16f + 64, north * .16f + 64, 1024, 2, 13) * .55f + Noise.Layers(east * 1.7f + 256, north * 1.7f + 256, 1024, 2, 14);
+                texel[1] = (byte)(255 * Math.Clamp((dry - .90f) * 2.2f, 0, 1) * Math.Clamp((far - 30) / 12, 0, 1));
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
                 texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 1.7f + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .6f - 1.15f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
             }
@@ -82,6 +85,10 @@ public static class TurfPaint
             var colour = Vector3.Lerp(Dark, Light, Math.Clamp(soil * 2.4f - .75f, 0, 1));
             colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 7, z * 3, 256, 5, 17) * 1.7f - .35f, 0, 1));
 
+            // Its drum and the mower leave fine lines, and live grass is left in streaks, most of it towards the sides.
+            colour *= .91f + .18f * Noise.Layers(x * 9 + 64, z * .12f + 64, 256, 3, 18);
+            colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 5 - 3.1f + .5f * x * x, 0, 1));
+
             var end = (MathF.Abs(z) - 7.6f) / 1.7f;
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
@@ -90,9 +97,14 @@ public static class TurfPaint
             var crumbs = Noise.At(x * 58 + 512, z * 22 + 512, 4096, 75) + Noise.At(x * 30 + 512, z * 30 + 512, 4096, 76);
             colour *= .90f + .10f * crumbs;
 
+            // Spikes break the crust where bowlers land and follow through, and round the batsman's feet: damp earth shows between pale crumbs.
+            var rough = Patch(MathF.Abs(x) - .62f, .30f, 9.1f, .95f) + .62f * Patch(MathF.Abs(x) - .55f - .14f * (8 - MathF.Abs(z)), .26f, 6.6f, 1.5f) + .9f * Patch(x, .34f, 8.8f, .55f);
+            var clods = Noise.Layers(x * 13 + 64, z * 4.5f + 64, 512, 3, 53);
+            colour *= Vector3.Lerp(Vector3.One, new(.70f, .64f, .60f), Wear * Math.Clamp(rough * (clods * 3.4f - .85f), -.25f, 1));
+
             var trod = Trodden(x, MathF.Abs(z));
             colour = Vector3.Lerp(colour, dust * 1.04f, .5f * Wear * Math.Clamp(trod * 3, 0, 1));
-            colour = Vector3.Lerp(colour, colour * new Vector3(.44f, .40f, .36f), .60f * Wear * Math.Clamp((trod - .16f + (crumbs - 1) * .75f) * 1.25f, 0, 1));
+            colour = Vector3.Lerp(colour, colour * new Vector3(.44f, .40f, .36f), .36f * Wear * Math.Clamp((trod - .16f + (crumbs - 1) * .75f) * 1.25f, 0, 1));
 
             foreach (var ball in bounces)
             {
@@ -116,6 +128,8 @@ public static class TurfPaint
             // A hair-line, and beside it earth that has dried pale.
             colour = Vector3.Lerp(colour, dust * 1.05f, .5f * open * Math.Clamp(1.2f - crack / .16f, 0, 1));
             return Vector3.Lerp(colour, depth, MathF.Min(1, open * 2) * Math.Clamp(1.3f - crack / .028f, 0, 1));
+
+            float Patch(float aside, float wide, float along, float length) => MathF.Exp(-MathF.Pow(aside / wide, 2) - MathF.Pow((MathF.Abs(z) - along) / length, 2));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>

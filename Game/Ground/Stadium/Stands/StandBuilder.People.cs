@@ -5,6 +5,9 @@ public sealed partial class StandBuilder
 {
     private const float PairWidth = 1.02f, EmptySeats = .02f, OftenEmpty = .34f, OnSteps = .07f, BesideASheet = .9f;
 
+    /// <summary>Pieces of a sheet.</summary>
+    private const int Folds = 16;
+
     /// <summary>As a share of the rows.</summary>
     private const float LowestFlags = .4f;
 
@@ -94,7 +97,7 @@ public sealed partial class StandBuilder
         return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, Covered(sunlight)!(head + Vector3.UnitY));
     })];
 
-    /// <summary>Sheets that people have painted and hold before the first row: any lower, the boards would hide them. On a bank, their blankets.</summary>
+    /// <summary>Sheets that people have painted and tied to the rail before the first row: any lower, the boards would hide them. On a bank, their blankets.</summary>
     public MeshBuilder Banners(CrowdColours colours, Func<Vector3, float> sunlight)
     {
         if (shape.IsBank)
@@ -109,9 +112,19 @@ public sealed partial class StandBuilder
             var top = shape.Tiers[0].Height + .62f;
             // Steps of five go through all texts before one comes again.
             var (row, column) = Math.DivRem((bay * 5 + number * 7) % (BannerPaint.Rows * 2), 2);
-            mesh.Quad(
-                lot.At(from, -.42f, top - .98f), lot.At(from + length, -.42f, top - .92f), lot.At(from + length, -.30f, top), lot.At(from, -.30f, top - .05f),
-                -lot.Away(from), new Vector4(column * .5f + .004f, (row + .03f) / BannerPaint.Rows, column * .5f + .496f, (row + .97f) / BannerPaint.Rows));
+            for (var fold = 0; fold < Folds; fold++)
+            {
+                var (left, right) = (fold / (float)Folds, (fold + 1f) / Folds);
+                mesh.Quad(
+                    On(left, 1), On(right, 1), On(right, 0), On(left, 0), -lot.Away(from),
+                    new Vector4((column + .008f + .984f * left) / 2, (row + .03f) / BannerPaint.Rows, (column + .008f + .984f * right) / 2, (row + .97f) / BannerPaint.Rows));
+            }
+
+            // It is tied on at its corners and in the middle, sags between them, and its hem swings in and out.
+            Vector3 On(float along, float down) => lot.At(
+                from + length * float.Lerp(along, .5f, .06f * down),
+                -.14f - down * (.10f + .30f * Noise.At(along * 9, bay, 64, 74)),
+                top + .04f - .15f * MathF.Abs(MathF.Sin(along * MathF.Tau)) * (1 - .4f * down) - down * (.84f + .10f * Noise.At(along * 5, bay, 64, 75)));
         }
         return mesh;
     }
@@ -125,7 +138,7 @@ public sealed partial class StandBuilder
     {
         for (var bay = 0; bay < bays; bay++)
         {
-            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 3.6f + Noise.Random(bay, number, 72) * 1.4f);
+            var (from, length) = (Edge(bay) + 1.5f + Noise.Random(bay, number, 71) * 1.5f, 2.8f + Noise.Random(bay, number, 72) * 1.2f);
             if (Noise.Random(bay, number, 70) >= .15f && Ringside.IsFree(DegreesOf(from)) && Ringside.IsFree(DegreesOf(from + length))
                 && !YardThings.Hides(DegreesOf(from), DegreesOf(from + length)))
             {

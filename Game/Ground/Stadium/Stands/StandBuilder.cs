@@ -103,21 +103,16 @@ public sealed partial class StandBuilder
     /// <summary>Everything of it that throws a shadow.</summary>
     public IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> Casting() => Walls().Triangles.Concat(Cover().Triangles);
 
-    /// <summary>Lit boards along the front of each tier: whole ones, from one end to the other.</summary>
+    /// <summary>Lit boards along the front of each upper tier: whole ones, from one end to the other.</summary>
     public MeshBuilder Ribbons()
     {
         const float boardLength = 10;
         var mesh = new MeshBuilder();
-        if (shape.IsBank)
-        {
-            return mesh;
-        }
         var boards = MathF.Max(1, MathF.Round(lot.Half * 2 / boardLength));
-        foreach (var (floor, tier) in shape.Tiers.Index())
+        foreach (var (floor, tier) in shape.Tiers.Index().Skip(1))
         {
             var first = number * 3 + floor * 5;
-            // The lowest ones hang on the wall before the first row.
-            var (low, high) = floor == 0 ? (.14f, 1.16f) : (tier.Height - .75f, tier.Height + .45f);
+            var (low, high) = (tier.Height - .75f, tier.Height + .45f);
             for (var bay = 0; bay < bays; bay++)
             {
                 var (from, to) = (Edge(bay), Edge(bay + 1));
@@ -189,7 +184,8 @@ public sealed partial class StandBuilder
     {
         var inwards = -lot.Away((from + to) / 2);
         var first = shape.Tiers[0];
-        mesh.Colour = plan.Walls * .74f;
+        // Dark pads, so that the boards before them stand alone.
+        mesh.Colour = Faded(plan.Seats[0]) * .55f + new Vector3(.07f);
         Upright(first.Depth, 0, first.Height, inwards);
         // A stripe in the colour of the seats, and a rail to lean on.
         mesh.Colour = Faded(plan.Seats[0]) * 1.5f;
