@@ -75,7 +75,7 @@ public abstract partial class ScenePlay
         }
         if (Ground is { } ground)
         {
-            ground.CheeredUntil = Clock.Now + TriumphSeconds;
+            ground.Cheered = (Clock.Now + TriumphSeconds, haveBatted ? CONTROLLER.BowlingTeamIndex : CONTROLLER.BattingTeamIndex);
         }
         // A saved match knows how it was.
         CONTROLLER.CelebrationId = ChooseWay(10);

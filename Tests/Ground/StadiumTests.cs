@@ -204,6 +204,8 @@ public sealed class StadiumTests : IDisposable
 
         Assert.Equal(1, crowd.Excitement);
         Assert.Equal(1, crowd.crowdMaterials[0].Values["uSpread"].X, .01f);
+        var beaten = ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main;
+        Assert.Equal(new Vector4(beaten.Red, beaten.Green, beaten.Blue, 255) / 255, crowd.crowdMaterials[0].Values["uBeaten"]);
         Assert.InRange(reached.Max(), .6f, 1);
         Assert.InRange(reached[^1], -1.3f, -.9f);
     }

@@ -18,7 +18,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
     /// <summary>The atlas is finer than a spectator ever shows.</summary>
     private const int AtlasLevel = 1;
 
-    private static readonly Vector3 sun = Vector3.Normalize(new(-.66f, .62f, .30f));
+    private static readonly Vector3 sun = Vector3.Normalize(new(-.66f, .70f, .26f));
 
     private readonly int wide = width * fineness, high = height * fineness;
     private readonly Vector2 scale = new Vector2(width, height) * fineness / metres;
@@ -141,7 +141,7 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
             var above = DepthAt(x + cos * .045f * scale.X, y - sin * .045f * scale.Y) - here.Depth;
             open += 1 - Math.Clamp(above * 9, 0, 1) * (above < .3f ? 1 : 0);
         }
-        return here.Colour * (.13f + .37f * open / 8 + .60f * Math.Clamp(here.Sun * 1.05f + .16f, 0, 1) * lit);
+        return here.Colour * (.07f + .29f * open / 8 + .80f * Math.Clamp(here.Sun * 1.2f + .10f, 0, 1) * lit);
     }
 
     /// <summary>How much more or less a fold of cloth looks towards the sun: they hang from the shoulders, from one more than from the other, and lie across the legs.</summary>

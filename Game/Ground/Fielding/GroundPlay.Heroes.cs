@@ -40,8 +40,8 @@ public abstract partial class GroundPlay
 
     private static readonly string[] keepersJoys = ["KeeperCeleb", "Cheer3", "WicketFallCelebration1"];
 
-    /// <summary>Until when the stands are on their feet for more than the flight of a ball.</summary>
-    public float CheeredUntil { get; set; }
+    /// <summary>Until when the stands are on their feet for more than the flight of a ball, and the club whose people are not.</summary>
+    public (float Until, int Beaten) Cheered { get; set; }
 
     private SceneObject? hero;
     private Vector3 heroesPlace;
@@ -71,7 +71,7 @@ public abstract partial class GroundPlay
 
     private void CelebrateWith(SceneObject man)
     {
-        (hero, fallenAt, CheeredUntil) = (man, Clock.Now, Clock.Now + Cheers);
+        (hero, fallenAt, Cheered) = (man, Clock.Now, (Clock.Now + Cheers, CONTROLLER.BattingTeamIndex));
         fielder10Action = BowlerAction.Finish;
         wicketKeeperTransform.StopTweens();
         var from = SeenPlace(man);

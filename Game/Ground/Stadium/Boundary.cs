@@ -49,7 +49,7 @@ public static class Boundary
     public static MeshBuilder RopeLine()
     {
         const int pieces = 216, parts = 2;
-        const float gap = .012f, wide = .44f;
+        const float gap = .005f, wide = .44f;
         var mesh = new MeshBuilder();
         for (var piece = 0; piece < pieces; piece++)
         {

@@ -78,7 +78,10 @@ public static class StadiumBuilder
         for (var stand = 0; stand < plan.Stands.Length; stand++)
         {
             crowd[stand % Strips].Values["uLawn"] = plan.Stands[stand].Shape.IsBank ? new Vector4(1, 0, 1, 0) : default;
-            half.Add(new ModelView(Part<Model>("Ribbons", stand), ribbon) { Order = 29 });
+            if (plan.Stands[stand].Shape.Tiers.Length > 1)
+            {
+                half.Add(new ModelView(Part<Model>("Ribbons", stand), ribbon) { Order = 29 });
+            }
             half.Add(new ModelView(Part<Model>("Walls", stand), walls) { Order = 30 });
             if (plan.Stands[stand].Shape.Roof is { Kind: var kind })
             {
@@ -107,6 +110,7 @@ public static class StadiumBuilder
             half.Add(new Halo(Floodlights.Panels(plan), 52, new Vector4(.42f, .58f, .95f, .34f * share)));
             half.Add(new Halo(Floodlights.Panels(plan), 64 * share, new Vector4(.72f, .84f, 1, .24f), streaks: 3));
             half.Add(new Halo([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : Phones))], .4f, new Vector4(.78f, .88f, 1, .85f)));
+            half.Add(new Halo(Floodlights.AlongSteps(plan), 1.1f, new Vector4(1, .80f, .52f, .75f)));
             half.Add(new Flashes([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(260))]));
         }
         return half;

@@ -11,17 +11,13 @@ public static class BoardPaint
     /// <summary>Their covers: the league's name, creases, and the stains of grass and boots.</summary>
     public static Texture Cushions() => Picture(256 * Covers, 48, static canvas =>
     {
-        var (navy, cloth) = (new SKColor(0xFF17264A), new SKColor(0xFFB4B4AE));
-        using var paint = new SKPaint { IsAntialias = true };
-        for (var i = 0; i < Covers; i++)
+        canvas.Clear(new SKColor(0xFF868682));
+        for (var i = 0; i < Covers; i += 2)
         {
-            var cover = SKRect.Create(i * 256, 0, 256, 48);
-            paint.Color = i == 0 ? navy : cloth;
-            canvas.DrawRect(cover, paint);
-            Write(canvas, i % 2 == 0 ? "TARVO" : "CRICKET LEAGUE", cover, i % 2 == 0 ? 42 : 30, i == 0 ? new SKColor(0xFFA9B02E) : navy);
+            Write(canvas, "TARVO", SKRect.Create(i * 256, 0, 256, 44), 36, new SKColor(0xFF2A3654));
         }
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
-        paint.MaskFilter = soft;
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft };
         for (var stain = 0; stain < 70; stain++)
         {
             var (x, size) = (Noise.Random(stain, 0, 151) * 256 * Covers, Noise.Random(stain, 1, 151));
@@ -138,19 +134,29 @@ public static class BoardPaint
     /// <summary>What stands behind who is interviewed or honoured: the league and its firms, again and again.</summary>
     public static Texture Wall(Sponsor[] sponsors) => Picture(2048, 1024, canvas =>
     {
-        const int columns = 5, rows = 7;
-        using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 1024), [new SKColor(0xFF18243A), new SKColor(0xFF0C1322)], SKShaderTileMode.Clamp);
-        canvas.DrawRect(0, 0, 2048, 1024, paint);
-        for (var row = 0; row < rows; row++)
+        const int columns = 9, rows = 8, panels = 3;
+        canvas.Clear(new SKColor(0xFF1C2A44));
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var number = 0; number < rows * columns; number++)
         {
-            for (var column = 0; column <= columns; column++)
-            {
-                var (number, shift) = (row * 3 + column, row % 2 / 2f);
-                var room = SKRect.Create((column - shift) * 2048 / columns + 24, row * 1024 / rows + 22, 2048 / columns - 48, 1024 / rows - 44);
-                var isLeague = number % 2 == 0;
-                Write(canvas, isLeague ? "TARVO" : sponsors[number / 2 % sponsors.Length].Name, room, isLeague ? 72 : 44, isLeague ? new SKColor(0xFFA9B02E) : new SKColor(0xFF8793A6));
-            }
+            var (row, column) = Math.DivRem(number, columns);
+            var room = SKRect.Create(column * 2048 / columns + 22, row * 1024 / rows + 26, 2048 / columns - 44, 1024 / rows - 52);
+            var sponsor = sponsors[number / 2 % sponsors.Length];
+            paint.Color = number % 2 == 0 ? SKColors.Transparent : Printed(sponsor.Ground).WithAlpha(170);
+            canvas.DrawRoundRect(room, 8, 8, paint);
+            Write(canvas, number % 2 == 0 ? "TARVO" : sponsor.Name, room, 48, number % 2 == 0 ? new SKColor(0xFF8793A6) : Printed(sponsor.Letters));
+        }
+        // It is put together from panels, each with a lamp above it.
+        paint.Color = SKColors.Black;
+        for (var panel = 0; panel < panels; panel++)
+        {
+            var room = SKRect.Create(panel * 2048f / panels, 0, 2048f / panels, 1024);
+            using var light = SKShader.CreateRadialGradient(
+                new(room.MidX, 60), 900, [new(190, 210, 255, 46), SKColors.Black.WithAlpha(70), SKColors.Black.WithAlpha(170)], [0, .42f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = light;
+            canvas.DrawRect(room, paint);
+            paint.Shader = null;
+            canvas.DrawRect(room.Left - 2, 0, 4, 1024, paint);
         }
     });
 

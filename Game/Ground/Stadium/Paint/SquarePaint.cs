@@ -54,7 +54,7 @@ public static class SquarePaint
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
         var (wear, from) = (strip == 0 ? 0 : Noise.Random(strip + 9, 1, 93), x - strip * Strip * 2);
         var rolled = inside * Rise(Strip - MathF.Abs(from), .14f) * Rise(12.6f - along, 1.2f);
-        (colour, share) = Cover(colour, share, strip % 2 == 0 ? used : seeded, rolled * (.16f + .30f * wear));
+        (colour, share) = Cover(colour, share, Vector3.Lerp(seeded, used, wear), rolled * .36f);
         var ends = MathF.Exp(-MathF.Pow((along - 9.2f) / 1.5f, 2) - from * from / .8f);
         (colour, share) = Cover(colour, share, straw, rolled * ends * wear * wear * (.25f + .55f * crumbs));
 

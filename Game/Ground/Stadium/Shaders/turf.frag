@@ -23,6 +23,13 @@ uniform vec3 uLevelLight;           // all lights together on level ground, and 
 uniform vec4 uLevelShares;
 out vec4 pixel;
 
+// How much lighter and darker lanes are; at night cameras draw them apart by themselves.
+#ifdef NIGHT
+const float Sheen = .135;
+#else
+const float Sheen = .19;
+#endif
+
 // Light and dark by turns, in pairs of lanes, with edges that are the softer the less sharp is asked for.
 float lanes(float at, float sharp) { return clamp((abs(fract(at) - .5) - .25) * sharp, -1.0, 1.0); }
 
@@ -126,7 +133,7 @@ void main()
     // Blades lie as the mower went: away from the eye they shine, towards it they show their shade, and from the side little
     // is left of either. A lane is as wide as the pitch, and tufts lean over its edges.
     vec2 mower = p * vec2(.5 / 3.05, .5 / 4.6) + (grass.a - .5) * .03;
-    c *= 1.0 + .17 * (lanes(mower.x, 70.0) * mown.x * towards.y + lanes(mower.y, 50.0) * mown.y * (towards.x * .8 + .4 * towards.y));
+    c *= 1.0 + Sheen * (lanes(mower.x, 70.0) * mown.x * towards.y + lanes(mower.y, 50.0) * mown.y * (towards.x + .45 * towards.y));
     float grain = clamp(.58 - above * .03, .30, .47);
     c *= (grass.rgb * grain + (.235 - grain * .5)) * uTint.rgb * .82;
 #ifdef NEAR
@@ -149,7 +156,7 @@ void main()
     vec2 bare = smoothstep(vec2(0), vec2(.13, .3) + blur, inwards);
     float pitch = bare.x * bare.y;
     vec3 soil = textureLod(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5, max(0.0, size)).rgb;
-    soil = soil * soil * vec3(.315, .300, .40) * (.76 + .48 * grass.a) * (.25 + .72 * uTint.g);
+    soil = soil * soil * vec3(.312, .305, .40) * (.76 + .48 * grass.a) * (.25 + .72 * uTint.g);
 #ifdef NEAR
     soil *= .70 + .30 * tips.g;
 #endif
@@ -160,7 +167,7 @@ void main()
         + line(x - 1.32, brush.x, blur.x) * step(8.8, z) * step(z, 11.2);
     // Boots wear the paint off where everybody stands.
     paint *= 1.0 - clamp(1.35 - x, .3, .9) * smoothstep(.40, .65, grass.a);
-    c = mix(c, mix(soil, vec3(.40), clamp(paint, 0.0, 1.0) * .9), pitch);
+    c = mix(c, mix(soil, vec3(.37), clamp(paint, 0.0, 1.0) * .85), pitch);
 #endif
     float sun = lie.r;
 #ifdef SHADED

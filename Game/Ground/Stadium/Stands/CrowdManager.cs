@@ -36,6 +36,9 @@ public sealed class CrowdManager : Component
     private Vector2 source;
     private float joySeconds = float.PositiveInfinity;
 
+    /// <summary>The shirt of those who have nothing to cheer, and 1 once there are any.</summary>
+    private Vector4 beaten;
+
     /// <summary>From 0 while nothing happens to 1 after a six or a wicket.</summary>
     public float Excitement { get; set; }
 
@@ -68,6 +71,7 @@ public sealed class CrowdManager : Component
             crowdMaterials[strip].Values["uMood"] = mood;
             crowdMaterials[strip].Values["uBall"] = ball;
             crowdMaterials[strip].Values["uSpread"] = spread;
+            crowdMaterials[strip].Values["uBeaten"] = beaten;
             ref var moment = ref currentCheerFrameIndexArray[strip];
             crowdMaterials[strip].Offset = new Vector2(0, 1 - yOffsetIncrement * moment);
             moment = moment % Moments + 1;
@@ -95,7 +99,17 @@ public sealed class CrowdManager : Component
 
     protected override void Step()
     {
-        var hasCause = lastBall.Length() > Boundary.Rope || Clock.Now < GroundPlay.Live?.CheeredUntil || AnimationManager.Instance is { IsPlaying: true };
+        var (isOverRope, isCheered) = (lastBall.Length() > Boundary.Rope, Clock.Now < GroundPlay.Live?.Cheered.Until);
+        var hasCause = isOverRope || isCheered || AnimationManager.Instance is { IsPlaying: true };
+        if (isOverRope || isCheered)
+        {
+            var shirt = ClubColours.Of(isCheered ? GroundPlay.Live!.Cheered.Beaten : CONTROLLER.BowlingTeamIndex).Main;
+            beaten = new Vector4(shirt.Red, shirt.Green, shirt.Blue, 255) / 255;
+        }
+        else if (Excitement == 0)
+        {
+            beaten = default;
+        }
         if (hasCause && Excitement == 0)
         {
             // What happens in the middle all see at once.

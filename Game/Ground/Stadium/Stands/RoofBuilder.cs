@@ -43,17 +43,12 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
     /// <summary>Cloth that hangs from a mast and is tied down at its corners.</summary>
     private void AddSail(float from, float to)
     {
-        const int steps = 5;
+        const int steps = 10;
         const float peak = 5.5f;
         cover.Colour = colour;
-        for (var i = 0; i < steps; i++)
+        foreach (var isUnderside in new[] { false, true })
         {
-            for (var j = 0; j < steps; j++)
-            {
-                var (a, b, c, d) = (Cloth(i, j), Cloth(i + 1, j), Cloth(i + 1, j + 1), Cloth(i, j + 1));
-                cover.Quad(a, b, c, d, Vector3.UnitY);
-                cover.Quad(a, b, c, d, -Vector3.UnitY);
-            }
+            cover.Grid(steps, steps, (along, back) => (Cloth(along, back), default), isUnderside);
         }
         mesh.Colour = steel;
         mesh.Bar(Over((from + to) / 2, .45f, -1), Over((from + to) / 2, .45f, peak + 1.6f), .16f, .08f, 5);
@@ -63,8 +58,8 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
             var (x, y) = (along / (float)steps, back / (float)steps);
             var away = MathF.Sqrt((x - .5f) * (x - .5f) * 4 + (y - .45f) * (y - .45f) * 3);
             // The free edge is cut in an arc between two ties.
-            var cut = y == 0 ? .22f * (1 - (x * 2 - 1) * (x * 2 - 1)) : 0;
-            return Over(float.Lerp(from, to, x), y + cut, peak * MathF.Exp(-away * 2.6f) - (y == 0 ? 0 : .3f));
+            var cut = .22f * (1 - (x * 2 - 1) * (x * 2 - 1)) * MathF.Max(0, 1 - y / .45f);
+            return Over(float.Lerp(from, to, x), y + cut, peak * MathF.Exp(-away * 2.6f) - .3f * y);
         }
     }
 

@@ -108,7 +108,7 @@ public sealed partial class StandBuilder
         foreach (var (bay, from, length) in Sheets())
         {
             var (main, second) = colours.Side(BlockOf(lot.At(from, 0, 0)), 0);
-            mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.93f, .92f, .88f), 1 => main, _ => Vector3.Lerp(second, Vector3.One, .3f) };
+            mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.80f, .79f, .75f), 1 => Vector3.Lerp(main, new(.7f), .3f) * .85f, _ => Vector3.Lerp(second, new(.8f), .45f) };
             var top = shape.Tiers[0].Height + .62f;
             // Steps of five go through all texts before one comes again.
             var (row, column) = Math.DivRem((bay * 5 + number * 7) % (BannerPaint.Rows * 2), 2);

@@ -100,6 +100,13 @@ public sealed partial class StandBuilder
         Vector3 At(float along, float depth, float height) => lot.At(middle + along, depth, height);
     }
 
+    /// <summary>At the foot of the lowest steps, and twice on the way up.</summary>
+    public IEnumerable<Vector3> StepLamps() =>
+        from tier in shape.Tiers.Take(shape.IsBank ? 0 : 1)
+        from bay in Enumerable.Range(0, bays)
+        from row in Enumerable.Sequence(0, 10, 5)
+        select lot.At(Edge(bay) + Aisle / 2, tier.Depth + row * tier.Run - .05f, tier.Height + row * tier.Rise + (row == 0 ? .7f : 1.1f));
+
     /// <summary>Stewards stand beside the ways out, and at the foot of most steps.</summary>
     public IEnumerable<Vector3> Stewards()
     {
@@ -114,7 +121,7 @@ public sealed partial class StandBuilder
                 }
                 if (Noise.Random(bay, number, 94) < .6f)
                 {
-                    yield return lot.At(Edge(bay) + Aisle / 2, tier.Depth + .3f, tier.Height);
+                    yield return lot.At(Edge(bay) + Aisle / 2, tier.Depth + .12f, tier.Height);
                 }
             }
         }

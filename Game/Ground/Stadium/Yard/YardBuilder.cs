@@ -31,9 +31,14 @@ public static class YardBuilder
         {
             YardThings.Parasol(mesh, foot, number, sun is not null);
         }
+        var people = Ringside.People(plan, sunlight);
+        foreach (var photographer in people.Where(static each => each.Place.Y == Ringside.Step))
+        {
+            YardThings.Perch(mesh, photographer.Place);
+        }
         if (sun is { } towards)
         {
-            foreach (var (foot, half, high) in YardThings.Feet.Concat(Ringside.People(plan, sunlight).Select(static pair => (pair.Place, .22f, 1.7f))))
+            foreach (var (foot, half, high) in YardThings.Feet.Concat(people.Select(static pair => (pair.Place with { Y = 0 }, .22f, 1.7f))))
             {
                 AddShadow(mesh, foot, half, high, towards);
             }

@@ -82,6 +82,18 @@ internal static class YardThings
         spot.Bar(steel * 1.3f, new(-.55f, floor + 1.24f, -.99f), new(-.55f, floor + 1.24f, -1.03f), .095f, 8);
     }
 
+    /// <summary>The step on which a photographer looks over the boards, and a long pale lens on its stick.</summary>
+    public static void Perch(MeshBuilder mesh, Vector3 foot)
+    {
+        var spot = new YardSpot(mesh, MathF.Atan2(foot.X, foot.Z) * 180 / MathF.PI, new Vector2(foot.X, foot.Z).Length());
+        var (eye, front) = (new Vector3(0, foot.Y + 1.54f, -.15f), new Vector3(Noise.Random((int)(foot.X * 8), 0, 142) * .9f - .45f, foot.Y + 1.48f, -.62f));
+        spot.Box(dark * 1.5f, 0, foot.Y / 2, 0, .6f, foot.Y / 2, .3f);
+        spot.Box(dark, eye.X, eye.Y, eye.Z, .09f, .08f, .05f);
+        spot.Bar(canvas, eye, front, .07f, 6);
+        spot.Bar(dark, front, Vector3.Lerp(eye, front, 1.25f), .09f, 6);
+        spot.Bar(dark, front with { Y = 0 }, front, .02f, 3);
+    }
+
     /// <summary>Canvas over a frame on wheels, ready to be pushed over the pitch.</summary>
     private static void Covers(YardSpot spot)
     {
@@ -89,7 +101,7 @@ internal static class YardThings
         for (var part = 0; part < 6; part++)
         {
             var (from, to) = (part * MathF.PI / 6, (part + 1) * MathF.PI / 6);
-            spot.Strip(canvas * (.82f + .18f * MathF.Sin((from + to) / 2)), half, (1 - MathF.Cos(from)) * .8f - .8f, .45f + MathF.Sin(from) * .95f, (1 - MathF.Cos(to)) * .8f - .8f, .45f + MathF.Sin(to) * .95f);
+            spot.Strip(canvas * (.42f + .24f * MathF.Sin((from + to) / 2)), half, (1 - MathF.Cos(from)) * .8f - .8f, .45f + MathF.Sin(from) * .95f, (1 - MathF.Cos(to)) * .8f - .8f, .45f + MathF.Sin(to) * .95f);
         }
         spot.Box(green, 0, .45f, -.82f, half, .09f, .02f);
         foreach (var wheel in new[] { -2.2f, 0, 2.2f })
