@@ -57,6 +57,7 @@ void main()
     vec3 beaten = normalize(uBeaten.rgb + .001);
     float glad = step(max(dot(normalize(aFirst.rgb + .001), beaten), dot(normalize(aSecond.rgb + .001), beaten)) * uBeaten.a, .985);
     wave *= glad;
+    near *= glad;
     // On a blanket many stay where they are.
     float joy = uMood.y * wave, rise = clamp((max(near * .45, joy * 1.5) - other * (1.25 + 1.2 * uLawn.z)) * 2.2, 0.0, 1.0);
     // Some never lose their calm.

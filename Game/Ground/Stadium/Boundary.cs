@@ -23,6 +23,9 @@ public static class Boundary
     /// <summary>Degrees at which the two sides sit.</summary>
     private static readonly float[] benches = [118, 134];
 
+    /// <summary>How much light comes there: masts aim at the field.</summary>
+    private static float OnShelters => Weather.Now.IsNight ? .4f : .8f;
+
     /// <summary>The ring of boards, or the few behind the wickets that the main camera always sees.</summary>
     public static MeshBuilder Ring(bool behindWickets)
     {
@@ -129,7 +132,7 @@ public static class Boundary
     {
         const int parts = 8;
         const float wide = .096f;
-        var mesh = new MeshBuilder();
+        var mesh = new MeshBuilder { Sunlight = static _ => OnShelters };
         foreach (var (side, degrees) in benches.Index())
         {
             var angle = degrees * MathF.PI / 180;
@@ -141,7 +144,7 @@ public static class Boundary
                 Piece(from, to, 73.5f, 2.62f, 75.6f, 2.3f, Vector3.UnitY);
                 mesh.Colour *= .6f;
                 Piece(from, to, 73.5f, 2.5f, 75.6f, 2.2f, -Vector3.UnitY);
-                mesh.Colour = new Vector3(colour.Red, colour.Green, colour.Blue) / 255;
+                mesh.Colour = new Vector3(colour.Red, colour.Green, colour.Blue) / 255 * .8f;
                 Piece(from, to, 73.5f, 2.38f, 73.5f, 2.62f, -At(from, 1, 0));
                 // One sees the wall behind them through it, paler towards the sky.
                 foreach (var (low, high, tone) in new[] { (0f, 1.3f, new Vector3(.20f, .24f, .27f)), (1.3f, 1.8f, new Vector3(.33f, .40f, .44f)), (1.8f, 2.2f, new Vector3(.46f, .54f, .58f)) })
@@ -171,7 +174,7 @@ public static class Boundary
            let angle = bench.Item * MathF.PI / 180 + (place / 2 - 3 + row * .5f) * .0132f + .003f * chance
            let shirt = ClubColours.Of(bench.Index == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main
            let worn = new Vector3(shirt.Red, shirt.Green, shirt.Blue) / 255
-           select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance), place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, .8f),
+           select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance), place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, OnShelters),
     ];
 
     /// <param name="angle">Clockwise from the striker's end.</param>
