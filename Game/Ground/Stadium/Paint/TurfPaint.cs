@@ -87,7 +87,7 @@ public static class TurfPaint
 
             // Its drum and the mower leave fine lines, and live grass is left in streaks, most of it towards the sides.
             colour *= .91f + .18f * Noise.Layers(x * 9 + 64, z * .12f + 64, 256, 3, 18);
-            colour = Vector3.Lerp(colour, blades, Grass * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 4 - 2.55f + .4f * x * x, 0, 1));
+            colour = Vector3.Lerp(colour, blades, Grass * .55f * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 4 - 2.55f + .4f * x * x, 0, 1));
 
             var end = (MathF.Abs(z) - 7.6f) / 1.7f;
             var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));

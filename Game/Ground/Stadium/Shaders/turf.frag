@@ -156,7 +156,7 @@ void main()
     vec2 bare = smoothstep(vec2(0), vec2(.13, .3) + blur, inwards);
     float pitch = bare.x * bare.y;
     vec3 soil = textureLod(uPitch, p * vec2(1.0 / 3.2, 1.0 / 24.0) + .5, max(0.0, size)).rgb;
-    soil = soil * soil * vec3(.312, .305, .40) * (.76 + .48 * grass.a) * (.25 + .72 * uTint.g);
+    soil = soil * soil * vec3(.330, .316, .42) * (.76 + .48 * grass.a) * (.25 + .72 * uTint.g);
 #ifdef NEAR
     soil *= .70 + .30 * tips.g;
 #endif
