@@ -110,12 +110,10 @@ public static partial class Stagings
             new Actor(Who.Fielder(6), 9, 26, 200, "CheckGroundView"), new Actor(Who.Fielder(7), -29, 12, 90, "ArmStretch"))
         {
             Room = 0, Seconds = 2.8f,
-            Takes =
-            [
-                new("Ground0", 30, new(190, 8, 56), new(214, 2.4f, 28)), new("Ground1", 33, new(226, 10, 54), new(196, 3, 28)),
-                new("Ground2", 32, new(135, 8, 54), new(108, 2.4f, 27)), new("Ground3", 29, new(70, 8, 56), new(96, 2.4f, 28)),
-                new("Ground4", 30, new(290, 8, 56), new(262, 2.4f, 28)),
-            ],
+            Takes = UnderTheSky(
+                new("Ground0", 40, new(190, 8, 56), new(214, 2.4f, 28)), new("Ground1", 42, new(226, 10, 54), new(196, 3, 28)),
+                new("Ground2", 42, new(135, 8, 54), new(108, 2.4f, 27)), new("Ground3", 40, new(70, 8, 56), new(96, 2.4f, 28)),
+                new("Ground4", 40, new(290, 8, 56), new(262, 2.4f, 28))),
             Next = new(
                 "BowlerWithBall",
                 new Actor(Who.Bowler, 0, 0, 190, "BallShining1"), new Actor(Who.Fielder(1), 5, 13, 165, "Jog") { Pace = 2.8f },
@@ -141,6 +139,8 @@ public static partial class Stagings
 
     private static Staging.Take[] HeadsHigh(Staging.Take[] takes) => [.. takes.Select(static take => take with { At = headsHigh })];
 
+    private static Staging.Take[] UnderTheSky(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 5.5f, 0) })];
+
     /// <summary>A fielder jogs to his new place.</summary>
     private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
     {
@@ -165,6 +165,6 @@ public static partial class Stagings
     {
         Place = place,
         Together = [people],
-        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 15.3f, new(33, .7f, 10.8f), new(47, 1, 11.1f))],
+        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 46, new(33, .7f, 5.6f), new(47, .8f, 5)) { At = new Vector3(0, 1.65f, 0) }],
     };
 }

@@ -78,7 +78,7 @@ internal sealed class WicketsCommand : Command
     private sealed class WicketGround : GroundController
     {
         /// <summary>Metres from the bat to who catches the ball, and how fast it flies to him.</summary>
-        private const float Nearest = 28, Speed = 22;
+        private const float Nearest = 28, Speed = 16;
 
         public string? Next { get; set; }
 
@@ -109,7 +109,7 @@ internal sealed class WicketsCommand : Command
         private BallFlight ToFielder(Vector3 bat)
         {
             var catcher = fielderTransform[1..10].Select(static man => man.Position).Where(man => GroundPlan.Distance(man, bat) > Nearest).MinBy(man => GroundPlan.Distance(man, bat));
-            return BallFlight.Arc(GroundPlan.Bearing(bat, catcher), Speed, GroundPlan.Distance(bat, catcher), 9, bat.Y);
+            return BallFlight.Arc(GroundPlan.Bearing(bat, catcher) + 5, Speed, GroundPlan.Distance(bat, catcher) + 5, 13, bat.Y);
         }
     }
 }

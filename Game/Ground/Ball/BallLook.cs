@@ -19,7 +19,7 @@ public static class BallLook
     private const float InPlay = .8f, InReplay = .35f;
 
     /// <summary>From afar a dark rim shows round it, before crowd, pads and pitch; from near the ball hides it.</summary>
-    private const float SmallestRim = .063f, SmallestTrail = .014f, Rim = .95f * Radius;
+    private const float SmallestRim = .057f, SmallestTrail = .014f, Rim = .95f * Radius;
 
     /// <summary>Metres.</summary>
     private const float Ring = 1.15f, Band = .15f;

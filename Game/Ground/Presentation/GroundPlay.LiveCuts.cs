@@ -182,6 +182,11 @@ public abstract partial class GroundPlay
         cameraHand.CutToBoth(eye, ball, goal, LeastPicture);
     }
 
+    /// <summary>The ball and whom it comes to are sharp, whoever else is nearer.</summary>
+    private void FocusOnTheChase() => mainCamera.Focus = action == GroundAction.AfterContact && shot == LiveShot.Chase && IsOnItsWay && !IsSixInTheAir && Goal is { } goal
+        ? MathF.Max(GroundDistance(mainCamera.Owner.Position, goal), GroundDistance(mainCamera.Owner.Position, ballTransform.Position))
+        : null;
+
     /// <summary>If the first one misses it, the next one gets it.</summary>
     private void ShowWhoComes()
     {

@@ -148,6 +148,19 @@ public sealed class CameraTests
         }
     }
 
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(0, -3)]
+    [InlineData(1, 3)]
+    public void Byes_are_followed_to_the_rope(int setting, float keeperAside)
+    {
+        using var match = new HeadlessMatch(choose: () => CONTROLLER.cameraType = setting);
+        match.Bowl(new Vector3(-.6f, 0, 4));
+        match.Ground.wicketKeeperTransform.Position += new Vector3(keeperAside, 0, 0);
+        match.PlayUntil(() => match.Ball.Z > 25);
+        match.PlayUntil(() => match.Ground.ballOnboundaryLine, eachStep: () => Assert.True(IsInPicture(match.Ball), $"At {match.Ball} it is at {Camera.Current!.OnScreen(match.Ball)}."));
+    }
+
     [Fact]
     public void A_throw_is_seen_on_its_way_to_the_wicket()
     {
