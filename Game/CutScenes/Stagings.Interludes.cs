@@ -126,7 +126,7 @@ public static partial class Stagings
         new(
             "TeamGroup",
             new Actor(Who.Fielder(1), -.3f, 0, 180, "WalkTalk") { Pace = 1.45f }, new Actor(Who.Keeper, .58f, .25f, 180, "Talk_Walk") { Pace = 1.45f },
-            new Actor(Who.Fielder(2), -1.7f, 1.3f, 177, "WalkClap") { Pace = 1.5f }, new Actor(Who.Fielder(3), 1.9f, 1.9f, 184, "WalkLook2") { Pace = 1.45f },
+            new Actor(Who.Fielder(2), -1.7f, 1.3f, 177, "WalkClap") { Pace = 1.5f }, new Actor(Who.Fielder(3), 1.9f, 1.9f, 184, "WalkLook") { Pace = 1.45f },
             new Actor(Who.Fielder(4), -5.8f, 5.5f, 170, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), 9, 6.5f, 265, "Jog") { Pace = 2.9f })
         {
             Place = new Vector3(-6, 0, 10), Seconds = 3.4f, Talking = [[Who.Fielder(1), Who.Keeper]],

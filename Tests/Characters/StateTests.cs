@@ -83,6 +83,30 @@ public sealed class StateTests : IDisposable
         });
     }
 
+    /// <summary>When a fielder may throw, and from where, depends on his hands as play has them.</summary>
+    [Theory]
+    [InlineData("Collect 111", "LeftHand")]
+    [InlineData("Collect 52", "RightHand")]
+    public void Who_is_seen_to_get_down_to_a_ball_keeps_his_hands_where_play_counts_on_them(string take, string hand)
+    {
+        var motion = Figure(CricketClips.Fielders);
+        var (shown, counted) = (motion.Bone(hand), motion.Bone(FigurePlayer.Free + hand));
+        motion.Play(take);
+        while (!motion.Passed("pickCurve"))
+        {
+            Step();
+        }
+        Assert.InRange(shown.Position.Y, .05f, .3f);
+        Assert.InRange(counted.Position.Y, .6f, .8f);
+
+        motion.Play("Throw1");
+        while (!motion.Passed("throwCurve"))
+        {
+            Step();
+        }
+        Assert.InRange(System.Numerics.Vector3.Distance(shown.Position, counted.Position), 0, .15f);
+    }
+
     private void Step() => host.RunSteps(1);
 
     private static Motion Figure(ClipBook clips) => new SceneObject("Figure").Add(new Motion(clips));

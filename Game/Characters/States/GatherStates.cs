@@ -24,7 +24,7 @@ internal static class GatherStates
         Take(41, "catch_high"), Take(42, "catch_high"), Take(43, "catch_high"), Take(44, "leap"), Take(45, "catch_high"),
         Take(82, "catch_high"), Take(401, "leap"),
 
-        Take(51, "side_take", Quick, .6f, right: -.4f), Take(52, "side_take", Quick, .6f, right: .4f),
+        Take(51, "side_take", Quick, .6f, right: -.4f).Low(), Take(52, "side_take", Quick, .6f, right: .4f).Low(),
         Take(53, "dive", Quick, 1.4f, right: -1.2f).At(.9f, "swapTheBall"), Take(54, "dive", Quick, 1.4f, right: 1.2f),
         Take(55, "side_take", Quick, .6f, right: -.5f), Take(56, "side_take", Quick, .6f, right: .5f),
         Take(57, "side_take", Quick, .6f, right: -1), Take(58, "side_take", Quick, .6f, right: 1),
@@ -45,7 +45,7 @@ internal static class GatherStates
 
         // He steps or dives aside from where he waits.
         Take(109, "dive_stop", Waited, 1.5f, right: 2.7f).At(1.3f, "swapTheBall").Turns(1.6f), Take(110, "dive_stop", Waited, 1.5f, right: 2.7f),
-        Take(111, "side_take", Waited, .8f, right: -.8f).Turns(1.1f),
+        Take(111, "side_take", Waited, .8f, right: -.8f).Turns(1.1f).Low(),
 
         Fumble(301, "fumble", Quick, .5f, 1.5f, 2, right: -.7f), Fumble(302, "fumble", Quick, .5f, 1.5f, 2, right: .7f),
         Fumble(305, "rope_catch", Usual, 1, 2.5f, 3.1f), Fumble(306, "rope_catch", Usual, 1, 2.5f, 3.1f),
@@ -78,6 +78,9 @@ internal static class GatherStates
             .At(slip, "ballSlipCurve")
             .At(again, "missFieldRepick")
             .At(end, "clipEndCurve");
+
+    /// <summary>The ball passes beside him along the ground, and he is seen to get right down to it.</summary>
+    private static StateClip Low(this StateClip take) => take with { Seen = "side_gather" };
 
     /// <summary>From this moment on play may turn him to where he throws.</summary>
     private static StateClip Turns(this StateClip take, float seconds) => take.At(seconds, "throwRotationAdjustmentCurve");

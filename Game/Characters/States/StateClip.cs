@@ -9,7 +9,7 @@ namespace Game;
 public sealed record StateClip(string Name, string Motion, float Seconds, bool Loops = false, Vector3 Travel = default, string? Pace = null)
     : Engine.Clip(Name, Seconds, Loops, Travel, Pace)
 {
-    private Movement? movement;
+    private Movement? movement, guise;
 
     /// <summary>Shows the motion with left and right exchanged.</summary>
     public bool Mirrored { get; init; }
@@ -35,6 +35,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
     /// <summary>What somebody does at rest whose steps have the pace that play wants.</summary>
     public string Standing { get; init; } = "alert";
 
+    /// <summary>A motion with the same moments that is seen instead, while play counts on the hands of the state's own.</summary>
+    public string? Seen { get; init; }
+
     /// <summary>What he goes over into at the end, if not what everybody does who has nothing to do.</summary>
     public StateClip? Afterwards { get; init; }
 
@@ -49,6 +52,9 @@ public sealed record StateClip(string Name, string Motion, float Seconds, bool L
 
     /// <summary>What a figure plays in this state.</summary>
     internal Movement Movement => movement ??= Motions.Retimed(this);
+
+    /// <summary>What is seen of it, if that is something else.</summary>
+    internal Movement? Guise => Seen is null ? null : guise ??= Motions.Retimed(this with { Motion = Seen });
 
     /// <summary>States that go on until another begins. Those that share a motion begin at different moments of it.</summary>
     public static IEnumerable<StateClip> Loop(string motion, params string[] names) => names.Select((name, index) =>

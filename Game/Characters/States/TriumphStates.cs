@@ -19,7 +19,7 @@ internal static class TriumphStates
         .. Answering("triumph_hug", Hug), .. Answering("triumph_row", Row),
         .. Loop("triumph_fist", RightFist), .. Loop("triumph_fist", LeftFist).Select(static fist => fist with { Mirrored = true }),
         Slapping(Meets, "joy_meet"), Slapping(Turns, "joy_turn"), Slapping(Answers, "joy_answer").At(Together + .45f, "ClapsHim"),
-        .. InTurn(["joy_behind"], Behind, BehindLeft).Select(static comes => comes.At(Arrives, "ClapsHim")), .. Once("joy_walk", Walks),
+        .. InTurn(["joy_behind", "joy_beside"], Behind, BehindLeft).Select(static comes => (comes with { Mirrored = comes.Name == BehindLeft }).At(Arrives, "ClapsHim")), .. Once("joy_walk", Walks),
     ];
 
     /// <summary>Seconds until two who run to each other are together, and in which one hand flies to the other.</summary>

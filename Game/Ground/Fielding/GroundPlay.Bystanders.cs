@@ -25,6 +25,8 @@ public abstract partial class GroundPlay
         MoveReceivers(ball);
         foreach (var fielder in OutFielders)
         {
+            fielder.Script.KeepOnToes(IsBallLive && !stopTheFielders && !ballOnboundaryLine
+                && (fielder.Is(FielderAction.GoForField, FielderAction.GoForQuickCatch) || fielder.Is(FielderAction.WaitToPick) && ballNoOfBounce > 0));
             if (fielder.Bystander.IsCelebrating)
             {
                 continue;

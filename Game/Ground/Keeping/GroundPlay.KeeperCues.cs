@@ -3,12 +3,11 @@ namespace Game;
 /// <summary>What bowler, crowd and commentary make of a ball that passes the bat.</summary>
 public abstract partial class GroundPlay
 {
-    private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss =
-    [
-        ("LBWAppealDisappointment", 1, .02f), ("Defeated1", 1.6f, .03f), ("Defeated2", 1.6f, .03f), ("Frustration1", 1, .1f),
-        ("Frustration2", 1.2f, .1f), ("relieved_sigh", 1, .1f), ("Disappointed2", 1, .1f), ("angry_gesture", 1, .1f),
-        ("look_away_gesture", 1, .1f),
-    ];
+    /// <summary>Share of "SoClose" in which his hands go up: after a near miss they are there already.</summary>
+    private const float HandsGoUp = .17f;
+
+    /// <summary>His hands fly to his head.</summary>
+    private static readonly (string Clip, float Speed, float Fade)[] afterNearMiss = [("Defeated1", 1, .15f), ("Disappointed3", 1, .15f)];
 
     private static readonly (string Clip, float Speed, float Fade)[] afterWide =
     [
@@ -16,11 +15,8 @@ public abstract partial class GroundPlay
         ("Defeated1", 1.5f, .1f), ("Defeated2", 1.5f, .1f),
     ];
 
-    private static readonly (string Clip, float Speed, float Fade)[] afterTake =
-    [
-        ("relieved_sigh", 1, .3f), ("angry_gesture", 1, .08f), ("sarcastic_head_nod", 1, .08f), ("lengthy_head_nod", 1, .08f),
-        ("thoughtful_head_shake", 1, .1f), ("shoulder_rubbing", 1.7f, .1f), ("ShoulderExercise", 1.2f, .1f), ("ArmStretch", 1.5f, .1f),
-    ];
+    /// <summary>The ball is dead, and he walks out what is left of his follow-through.</summary>
+    private static readonly (string Clip, float Speed, float Fade)[] afterTake = [("Stares", 1, .15f), ("WipesBrow", 1, .15f), ("ClapsKeeper", 1, .15f)];
 
     private bool IsBallLeft => shotPlayed is "" or "WellLeftNormalHeight" or "LeaveTheBallBouncer";
 
@@ -45,15 +41,16 @@ public abstract partial class GroundPlay
     {
         if (justMissesTheStump)
         {
+            fielderScript[10].CustomCrossFadeAnimation("SoClose", .15f, HandsGoUp);
             return;
         }
         if (!wideBall && Dice.ForShow.Real(0, 10) > 5)
         {
-            BowlerReacts([("shaking_head_no", Dice.ForShow.Real(.75f, 1), .1f), ("Frustration2", Dice.ForShow.Real(.75f, 1), .1f)]);
+            BowlerReacts([("Stares", Dice.ForShow.Real(.9f, 1.1f), .15f), (IsBallLeft ? "WipesBrow" : "SoClose", Dice.ForShow.Real(.9f, 1.1f), .15f)]);
         }
         else if (!wideBall && wicketKeeperAnimationClip.StartsWith("extreme", StringComparison.Ordinal))
         {
-            BowlerReacts([("Clapping", 1, .05f)]);
+            BowlerReacts([("ClapsKeeper", 1, .15f)]);
         }
         else
         {
