@@ -28,7 +28,7 @@ internal sealed class StageCommand : Command
         var (width, pictures) = (Number("--width", 480), Number("--pictures", 6));
         foreach (var scene in StagedScene.All.Where(scene => names.Count == 0 || names.Contains(scene.Name)))
         {
-            using var sheet = new PictureSheet(Columns, scene.Ways * pictures / Columns, width, width * 9 / 16);
+            using var sheet = new PictureSheet(Columns, (scene.Ways * pictures + Columns - 1) / Columns, width, width * 9 / 16);
             for (var way = 0; way < scene.Ways; way++)
             {
                 Film(host, scene, way, pictures, sheet, Option(words, "--singles") is null ? null : folder);
@@ -75,7 +75,7 @@ internal sealed class StageCommand : Command
         for (var picture = 0; picture < pictures; picture++)
         {
             host.RunSteps(Math.Max(1, steps / pictures - 1));
-            sheet.Add(host, picture % Columns, (way * pictures + picture) / Columns);
+            sheet.Add(host, (way * pictures + picture) % Columns, (way * pictures + picture) / Columns);
             if (singles is not null)
             {
                 host.SavePicture(Path.Combine(singles, $"{scene.Name}-{way}-{picture:00}.png"));
