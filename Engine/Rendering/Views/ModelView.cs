@@ -33,6 +33,9 @@ public sealed class ModelView(Model model, Material material) : Visual
     /// <summary>And at most, however near it is.</summary>
     public float Largest { get; set; } = float.PositiveInfinity;
 
+    /// <summary>The share of its radius that stays above the ground below its middle, where it is drawn larger than it is.</summary>
+    public float Lift { get; init; } = 1;
+
     internal override Vector3? ShadowFrom => ThrowsShadow ? placing.Translation : null;
 
     internal override float ShadowReach => (Model.Middle.Length() + Model.Radius) * placing.X.AsVector3().Length();
@@ -59,7 +62,7 @@ public sealed class ModelView(Model model, Material material) : Visual
             var picture = painter.Lens.MetresFor(1, placing.Translation) / (2 * Model.Radius);
             placing = Matrix4x4.CreateScale(Math.Clamp(1, Smallest * picture, Largest * picture)) * placing;
             // However large it is drawn, it does not sink into the ground.
-            placing.Translation = placing.Translation with { Y = MathF.Max(placing.Translation.Y, Radius) };
+            placing.Translation = placing.Translation with { Y = MathF.Max(placing.Translation.Y, Radius * Lift) };
         }
         return painter.Lens.Sees(Middle, Radius);
     }
