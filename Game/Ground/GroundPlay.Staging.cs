@@ -104,6 +104,15 @@ public abstract partial class GroundPlay
         }
     }
 
+    private void ShowUmpires(bool seen)
+    {
+        foreach (var umpire in Umpires)
+        {
+            var view = umpire.Get<FigureView>()!;
+            (view.Enabled, view.Opacity) = (seen, 1);
+        }
+    }
+
     /// <summary>A figure that is not shown goes on moving.</summary>
     private static void Show(IEnumerable<SceneObject> figures, bool shown)
     {

@@ -70,7 +70,7 @@ internal sealed class ShotWatch
         {
             var (before, speed) = (turn, (ahead - way) * (180 / MathF.PI / now.FieldOfView / Clock.Step));
             // Lawn may rush past behind a ball that stays where it is in the picture, and one that was just hit flies out of it.
-            var rush = picture.ShowsBall && !(isLive && ground.shot == LiveShot.Pitch) ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
+            var rush = picture.ShowsBall && !(isLive && ground.Director.Shot == LiveShot.Pitch) ? Vector3.Distance(seen, ball) / Clock.Step : speed.Length();
             Last(ground, "fast turn", rush > FastestTurn, LongestEmpty * 2);
             Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
             turn = speed;
@@ -78,7 +78,7 @@ internal sealed class ShotWatch
         (camera, place, way, seen) = (now, eye.Position, ahead, ball);
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
-        var taker = isLive && ground.shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
+        var taker = isLive && ground.Director.Shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
@@ -114,5 +114,5 @@ internal sealed class ShotWatch
     private void Add(GroundPlay ground, string fault, string what) =>
         (faults.TryGetValue(fault, out var list) ? list : faults[fault] = []).Add(string.Create(
             CultureInfo.InvariantCulture,
-            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.shot}: {what}"));
+            $"ball {balls}, {time - hitAt:0.0} s{(ground.replayModeValue ? " of the replay" : "")}, {ground.Director.Shot}: {what}"));
 }

@@ -47,7 +47,7 @@ public abstract partial class GroundPlay
         var isAtTheBat = replayModeValue ? Passes(recordedContact) : seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
         (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? (replayView == ReplayView.Delivery ? bowledTrail : replayedTrail)
-            : shot == LiveShot.Pitch && !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
+            : !mainCameraOnTopDownView && !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;
     }

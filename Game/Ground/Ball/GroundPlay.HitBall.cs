@@ -14,10 +14,18 @@ public abstract partial class GroundPlay
     /// <summary>Metres a second that a rolling ball loses in each second.</summary>
     public float outFieldFriction = 4;
 
+    /// <summary>So high nobody reaches the ball.</summary>
+    private const float AboveHeads = 3;
+
     private bool ballBoundaryReflection;
 
     /// <summary>Each hop is over so much faster than the one before.</summary>
     private float HopsShorten => topEdgeCatch ? 2 : 1.7f;
+
+    private bool IsStruckHigh => ballStatus != BallStatus.Throw && ballTransform.Position.Y > AboveHeads;
+
+    /// <summary>It comes down in the stands, and nobody can get to it.</summary>
+    private bool IsLeaving => IsStruckHigh && GroundPlan.FromCentre(ballCatchingSpotTransform.Position) > Boundary.Rope;
 
     /// <summary>Marks where a hit will land first.</summary>
     private void FixBallCatchingSpot() =>

@@ -29,6 +29,8 @@ public sealed class LiveBall(SceneObject body)
 
     public bool Lands => Flight.Phase >= BallArc.Landing;
 
+    public bool HasPassed(Vector3 place) => Vector3.Dot(GroundPlan.Direction(Flight.Angle), place - Place) <= 0;
+
     /// <summary>Sends it on its way, out of whatever hand has it.</summary>
     /// <param name="status">What it is from now on; without one it stays what it was.</param>
     /// <param name="from">Without a place it goes on from where it is.</param>

@@ -132,7 +132,7 @@ public abstract partial class GroundPlay
     /// <summary>The picture cuts to him, and nobody has seen how far the first of them had to run.</summary>
     private void BringFirstComers()
     {
-        if (isHeroFilmed || shot != LiveShot.Close || ballStatus == BallStatus.Bowled)
+        if (isHeroFilmed || Director.Shot != LiveShot.Close || ballStatus == BallStatus.Bowled)
         {
             return;
         }

@@ -190,7 +190,7 @@ public abstract partial class GroundPlay
                 Ball.Launch(BallFlight.Arc(GroundPlan.Bearing(ball, stumps), 5, GroundPlan.Distance(ball, stumps), top, ball.Y), BallStatus.KeepersThrow);
             }
         }
-        else if (GroundPlan.Distance(ball, stumps) < FlickArrives || HasPassed(stumps))
+        else if (GroundPlan.Distance(ball, stumps) < FlickArrives || Ball.HasPassed(stumps))
         {
             Ball.Launch(Ball.Flight with { Speed = 2 }, BallStatus.OffTheStumps);
             BreakWicketAsKeeper();

@@ -14,9 +14,7 @@ public abstract partial class GroundPlay
 
     /// <summary>A throw is in reach of the man who waits for it, or is about to pass him.</summary>
     private bool HasThrowArrived(Vector3 place) =>
-        GroundPlan.Distance(place, ballTransform.Position) < 1 || HasPassed(place);
-
-    private bool HasPassed(Vector3 place) => Vector3.Dot(GroundPlan.Direction(ballAngle), place - ballTransform.Position) <= 0;
+        GroundPlan.Distance(place, ballTransform.Position) < 1 || Ball.HasPassed(place);
 
     /// <param name="by">"bowler" or "keeper".</param>
     private void BreakWicket(SceneObject stumps, string by)

@@ -6,8 +6,8 @@ public sealed class BucketGround : GroundController
     /// <summary>The celebration begins when the ball has come down among the spectators, and is enjoyed for a moment.</summary>
     private const float BeforeCelebration = .75f, Celebration = 2;
 
-    /// <summary>The way of a ball from the crowd into the bucket, and what is seen of both from top to bottom.</summary>
-    private const float ThrowSeconds = 1, ThrowHeight = 7, ThrowPicture = 14;
+    /// <summary>The way of a ball from the crowd into the bucket.</summary>
+    private const float ThrowSeconds = 1, ThrowHeight = 7;
 
     /// <summary>Where the buckets stand: two beside the sight screen that the batsman looks at, the others all round.</summary>
     private static readonly float[] bearings = [257, 283, 215, 325, 170, 10, 125, 55];
@@ -76,8 +76,7 @@ public sealed class BucketGround : GroundController
         return base.ChooseHit(place);
     }
 
-    protected override (Vector3 Ball, Vector3? Beside, float Metres, float Most) ChoosePicture() =>
-        thrownAt is { } bucket ? (ballTransform.Position, bucket.Owner.Position + Vector3.UnitY, ThrowPicture, float.PositiveInfinity) : base.ChoosePicture();
+    protected override Vector3? ThrownBackTo => thrownAt?.Owner.Position + Vector3.UnitY;
 
     protected override bool ChooseRun() => false;
 

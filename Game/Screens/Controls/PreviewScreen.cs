@@ -16,8 +16,8 @@ public abstract class PreviewScreenBase : MatchPage
     private readonly Widget buttons;
     private readonly Widget runningFrame = new Plate(new Skin(SKColors.Transparent, Radius: 0, Edge: SKColors.White.Fade(.85f)), 0)
     {
-        Width = GroundPlay.RunningBox.Width,
-        Height = GroundPlay.RunningBox.Height,
+        Width = LiveDirector.RunningBox.Width,
+        Height = LiveDirector.RunningBox.Height,
         On = false,
     };
     private readonly List<(Vector2 Place, SKColor Colour)> people = [];
@@ -107,7 +107,7 @@ public abstract class PreviewScreenBase : MatchPage
     {
         if (GameModelScript.Ground is GroundPlay ground)
         {
-            runningFrame.On = ground.ShowsRunning;
+            runningFrame.On = ground.Director.ShowsRunning;
             if (runningFrame.On)
             {
                 // Its button lies there.
@@ -120,7 +120,7 @@ public abstract class PreviewScreenBase : MatchPage
 
     protected override Widget Layout() => new Layers(
         word,
-        runningFrame.At(0, 0, GroundPlay.RunningBox.Left, GroundPlay.RunningBox.Top),
+        runningFrame.At(0, 0, LiveDirector.RunningBox.Left, LiveDirector.RunningBox.Top),
         map.At(1, 0, -28, 24),
         GroundBGBtn.At(1, 0, -28, 24),
         label.At(1, 0, -56, 206),

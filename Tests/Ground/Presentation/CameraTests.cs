@@ -26,8 +26,8 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ground.report is not null || match.Ground.isUmpireInAction, withinSeconds: 40, () =>
             {
                 steps++;
-                var isStroke = match.Ground.shot is LiveShot.Pitch;
-                Assert.False(Clock.Now - match.Ground.ballHitWithBatTime < .39f && match.Ground.shot != LiveShot.Pitch, "The picture changes while the bat swings.");
+                var isStroke = match.Ground.Director.Shot is LiveShot.Pitch;
+                Assert.False(Clock.Now - match.Ground.ballHitWithBatTime < .39f && match.Ground.Director.Shot != LiveShot.Pitch, "The picture changes while the bat swings.");
                 lost += IsInPicture(match.Ball) || IsHisPicture(match.Ground) || (isStroke && IsInPicture(match.Ground.batsmanTransform.Position + Vector3.UnitY)) ? 0 : 1;
                 Assert.Null(WhoIsInTheWay(match.Ground));
             });
@@ -47,7 +47,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(angle % 20 == 5 ? BallFlight.Down(angle, 24, 4, .5f) : BallFlight.Arc(angle, 26, 60, 9, .5f));
-            match.PlayUntil(() => match.Ground.shot is LiveShot.Ball or LiveShot.Chase);
+            match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
             var (way, ahead) = (GroundPlan.Direction(angle), match.Ball - match.Ground.mainCamera.Owner.Position);
             Assert.True(MathF.Sign(way.X * ahead.Z - way.Z * ahead.X) == MathF.Sign(way.X), $"A stroke at {angle} degrees changes sides.");
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
@@ -94,7 +94,7 @@ public sealed class CameraTests
             var steps = 0;
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
-                if (match.Ground.shot == LiveShot.Chase && steps++ * Clock.Step < .1f)
+                if (match.Ground.Director.Shot == LiveShot.Chase && steps++ * Clock.Step < .1f)
                 {
                     var striker = match.Ground.batsmanTransform.Position;
                     var isHeadAlone = !Camera.Current!.Without.Contains(match.Ground.batsmanTransform) && IsInPicture(striker + Vector3.UnitY * 1.7f) && !IsInPicture(striker + Vector3.UnitY * .5f);
@@ -122,10 +122,10 @@ public sealed class CameraTests
             var lawn = match.Ground.ballCatchingSpotTransform.Position with { Y = 0 };
             Assert.True(IsInPicture(Vector3.Normalize(lawn) * 95 + Vector3.UnitY * 35), $"{angle}: the highest roof is not in the picture.");
             lawn *= (Boundary.Rope - 3) / GroundPlan.FromCentre(lawn);
-            match.PlayUntil(() => match.Ground.shot == LiveShot.Close, eachStep: () =>
+            match.PlayUntil(() => match.Ground.Director.Shot == LiveShot.Close, eachStep: () =>
             {
                 var way = Enumerable.Range(0, 10).Select(part => Vector3.Lerp(match.Ball, lawn, part / 9f) with { Y = 0 }).Where(place => GroundPlan.FromCentre(place) < Boundary.Rope - 2);
-                Assert.True(match.Ground.shot == LiveShot.Close || (IsInPicture(match.Ball) && way.Any(IsInPicture)), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}, the last lawn at {Camera.Current.OnScreen(lawn)}");
+                Assert.True(match.Ground.Director.Shot == LiveShot.Close || (IsInPicture(match.Ball) && way.Any(IsInPicture)), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}, the last lawn at {Camera.Current.OnScreen(lawn)}");
             });
             match.PlayUntil(() => match.Ground.report is not null);
         }
@@ -141,7 +141,7 @@ public sealed class CameraTests
             match.PlayUntil(() => match.Ball.Z > 5);
             (match.Ground.ballHitWithBatTime, match.Ground.ballHitTheBall) = (Clock.Now, true);
             match.Hit(BallFlight.Arc(angle, 20, 50, 14, .5f));
-            match.PlayUntil(() => match.Ground.shot is LiveShot.Ball or LiveShot.Chase);
+            match.PlayUntil(() => match.Ground.Director.Shot is LiveShot.Ball or LiveShot.Chase);
             match.Wait(.5f);
             match.PlayUntil(() => match.Ball.Y < 3 || match.Ground.ballCollected, eachStep: () => Assert.True(IsInPicture(match.Ball), $"{angle}: the ball is at {Camera.Current!.OnScreen(match.Ball)}"));
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40);
@@ -175,7 +175,7 @@ public sealed class CameraTests
             (match.Ground.canTakeRun, match.Ground.takeRun) = (true, true);
             match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 40, () =>
             {
-                if (match.Ground is { shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
+                if (match.Ground is { Director.Shot: LiveShot.Wicket, pauseTheBall: false, mainCamera.Enabled: true })
                 {
                     (steps, seen) = (steps + 1, seen + (IsInPicture(match.Ball) ? 1 : 0));
                 }
@@ -342,7 +342,7 @@ public sealed class CameraTests
     {
         var men = ground.ballStatus == "throw"
             ? [ground.CutSceneFielder!, ground.throwToGO!]
-            : ground.shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
+            : ground.Director.Shot == LiveShot.Close && ground.ballOnboundaryLine ? [ground.batsmanTransform]
             : ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).Where(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position) < 12);
         return men.Except(Camera.Current!.Without).Any(man => IsInPicture(man.Position + Vector3.UnitY));
     }

@@ -15,6 +15,9 @@ public abstract partial class GroundPlay
     /// <summary>The picture reaches from so many metres behind the stumps up to so many above the bowler's feet, and closes in by this share in a second of play.</summary>
     private const float BehindTheStriker = 3.6f, OverHisHand = 2.8f, ClosesIn = .05f;
 
+    /// <summary>Metres from the middle of the pitch from which on nobody behind the bowler is in it.</summary>
+    private const float BehindTheBowler = 24;
+
     private const float DeliveryPace = .45f;
 
     private void ShowTheDelivery()
@@ -33,7 +36,7 @@ public abstract partial class GroundPlay
         var (foot, top) = (Aim.Angles(eye, nearest), Aim.Angles(eye, bowler.Position with { X = 0, Y = OverHisHand }));
         Film(ReplayView.Delivery, new(eye, (foot + top) / 2, foot.X - top.X));
         replayCamera.Focus = GroundDistance(eye, bowler.Position);
-        replayCamera.Without = [.. Everybody.Where(man => SeenPlace(man).Z > nearest.Z - 1 || SeenPlace(man).Z < -AlongTheSquare)];
+        replayCamera.Without = [.. Everybody.Where(man => SeenPlace(man).Z > nearest.Z - 1 || SeenPlace(man).Z < -BehindTheBowler)];
         ballRecording.Show(replaySeconds);
         FilmTheDelivery();
     }

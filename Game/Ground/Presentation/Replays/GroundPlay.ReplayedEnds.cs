@@ -26,6 +26,9 @@ public abstract partial class GroundPlay
     /// <summary>Metres behind a four within which somebody still runs after it.</summary>
     private const float ChasesIt = 12;
 
+    /// <summary>So many times as far away counts whoever the ball has passed.</summary>
+    private const float PassedBy = 2;
+
     private Vector3 endOfTheBall;
 
     private void TurnToTheEnd()
@@ -45,7 +48,7 @@ public abstract partial class GroundPlay
         }
         else
         {
-            var eye = ClearView.Of(endOfTheBall, StandsBehind(endOfTheBall), NearTheBall, KneeHigh, PeopleBeside(endOfTheBall));
+            var eye = ClearView.BeforeTheStands(endOfTheBall, NearTheBall, KneeHigh, PeopleBeside(endOfTheBall));
             GoOnAt(end - BeforeTheEnd);
             replayHand.Cut(eye, ballTransform.Position, WhoIsAtIt, EndPicture, WidestEndPicture);
         }
@@ -93,6 +96,9 @@ public abstract partial class GroundPlay
     }
 
     private bool IsBoundaryOffTheBat => ballOnboundaryLine && recordedContact >= 0;
+
+    /// <summary>Who goes for the ball and is nearest to it; soon after it has passed him, the next one whom it comes to.</summary>
+    private Fielder? Taker => ActiveFielders.MinBy(fielder => GroundDistance(fielder.Place, ballTransform.Position) * (Ball.HasPassed(fielder.Place) ? PassedBy : 1));
 
     /// <summary>Who runs after it or dives.</summary>
     private Vector3? WhoIsAtIt => WhoIsWithin(AtTheBall);

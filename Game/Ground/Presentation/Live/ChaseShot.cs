@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>
+/// From behind a ball that leaves the square, and from behind everybody whom it has left: it runs away from the viewer to whom
+/// it comes to.
+/// </summary>
+internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera)
+{
+    /// <summary>Metres behind the ball: so many that a long lens draws ball and man together.</summary>
+    private const float MetresBehind = 32;
+
+    /// <summary>It stays behind a fast one as much farther as the ball runs in these seconds.</summary>
+    private const float SecondsBehind = .5f;
+
+    /// <summary>Metres above the lawn: lawn is behind everybody's head.</summary>
+    private const float Height = 4.4f;
+
+    /// <summary>Metres higher for each one that the ball is high: so little that roofs and sky are behind it.</summary>
+    private const float HeightWithBall = .15f;
+
+    /// <summary>Metres before the ball up to which everybody counts as behind it when its chase begins.</summary>
+    private const float OvertakenMetres = 1;
+
+    /// <summary>Metres before whom it comes to within which others are seen too.</summary>
+    private const float CompanyMetres = 12;
+
+    /// <summary>Degrees by which it looks past the line of the stroke, at least and at most.</summary>
+    private const float LeastAside = 6;
+    private const float MostAside = 45;
+
+    /// <summary>The same for a six, whose way is seen as a bow.</summary>
+    private const float SixAside = 12;
+
+    /// <summary>Metres before the rope at which the camera stays behind and lets a six go.</summary>
+    private const float LetsSixGo = 12;
+
+    /// <summary>Seconds in which it turns to somebody else who goes for the ball.</summary>
+    private const float TurnSeconds = .5f;
+
+    /// <summary>The bearing in which the camera looks.</summary>
+    private float bearing;
+
+    /// <summary>Where it goes.</summary>
+    private Vector3 target;
+
+    /// <summary>The ball was seen to be a six as the picture cut to it.</summary>
+    private bool isSix;
+
+    /// <summary>The ball and whom it comes to are sharp, whoever else is nearer.</summary>
+    public float? Focus => ahead.IsOnItsWay && !ahead.IsSix && ahead.Goal(isChased: true) is { } goal
+        ? MathF.Max(GroundPlan.Distance(camera.Place, goal), GroundPlan.Distance(camera.Place, play.Ball.Place))
+        : null;
+
+    private Vector3 SpeedOfTheBall => ahead.IsOnItsWay ? GroundPlan.Direction(play.Ball.Flight.Angle) * play.Ball.Flight.Speed : default;
+
+    /// <param name="stroke">The bearing in which the ball left the bat.</param>
+    public void Cut(Vector3 ball, float stroke)
+    {
+        var goal = ahead.Goal(isChased: true) ?? ball;
+        bearing = BearingOf(stroke);
+        camera.Rig.SetOut(SpeedOfTheBall);
+        target = Behind(ball);
+        var reach = MathF.Max(GroundPlan.Distance(target, ball) + OvertakenMetres, GroundPlan.Distance(target, goal) - CompanyMetres);
+        camera.LeaveOut(play.Everybody.Concat(play.Wickets).Where(one => GroundPlan.Distance(target, one.Position) < reach));
+        camera.ShowWhoComes();
+        isSix = play.IsLeaving;
+        if (isSix)
+        {
+            camera.Hand.CutToASix(target, ball, ahead.LastLawn(isChased: true));
+        }
+        else
+        {
+            camera.Hand.CutToBoth(target, ball, goal, ahead.LeastMetres);
+        }
+    }
+
+    public void Follow(Subject subject)
+    {
+        camera.ShowWhoComes();
+        camera.LeaveUmpiresBehind();
+        GoWithTheBall();
+        camera.LeaveOutWhoIsNear();
+        if (isSix && ahead.IsSix)
+        {
+            camera.Hand.FollowASix(subject.Place, ahead.LastLawn(isChased: true));
+            return;
+        }
+        var (ball, goal, metres) = ahead.Pair(subject, isChased: true);
+        camera.Hand.FollowBoth(ball, goal, metres);
+    }
+
+    /// <summary>
+    /// What went to the left of the picture goes on to the left, and away. If whom it comes to is on that side of its line, the
+    /// camera looks from the ball to him: they meet, and so stay behind each other all the way.
+    /// </summary>
+    private float BearingOf(float stroke)
+    {
+        var side = MathF.CopySign(1, GroundPlan.Direction(stroke).X);
+        var toHim = play.IsLeaving ? side * SixAside : play.Next is { } man ? Turn(stroke, GroundPlan.Bearing(play.Ball.Place, man.Place)) : 0;
+        return stroke + side * Math.Clamp(side * toHim, LeastAside, MostAside);
+    }
+
+    /// <summary>Looks by and by from the ball to whom it comes to now.</summary>
+    private void GoWithTheBall()
+    {
+        var ball = ahead.IsOnItsWay ? play.Ball.Place : ahead.Holder;
+        var isLeft = ahead.IsSix && GroundPlan.FromCentre(ball) > Boundary.Rope - LetsSixGo;
+        if (ahead.IsOnItsWay && !ahead.IsSix && play.Next is { } man && GroundPlan.Distance(ball, man.Place) > CompanyMetres)
+        {
+            var way = play.Ball.Flight.Angle;
+            var toHim = Math.Clamp(Turn(way, GroundPlan.Bearing(ball, man.Place)), -MostAside, MostAside);
+            bearing += Turn(bearing, way + toHim) * (1 - MathF.Exp(-Clock.Delta / TurnSeconds));
+        }
+        target = isLeft ? target : Behind(ball);
+        camera.Rig.GoTo(target, isLeft ? default : SpeedOfTheBall);
+    }
+
+    private Vector3 Behind(Vector3 ball)
+    {
+        var flight = play.Ball.Flight;
+        var rises = play.IsLofted && flight.Phase < BallArc.Top;
+        var height = !ahead.IsOnItsWay ? 0 : rises ? (ball.Y + flight.Height) / 2 : ball.Y;
+        return LongLens.Behind(ball with { Y = Height + HeightWithBall * height }, -GroundPlan.Direction(bearing), MetresBehind + SecondsBehind * SpeedOfTheBall.Length());
+    }
+
+    /// <summary>Degrees from one bearing to another, the shorter way.</summary>
+    private static float Turn(float from, float to) => MathF.IEEERemainder(to - from, 360);
+}

@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>Play as its cameras see it.</summary>
+public abstract partial class GroundPlay : IFilmedPlay
+{
+    /// <summary>Seconds by which somebody may be late at the ball and still get it with a dive.</summary>
+    private const float DiveSeconds = .2f;
+
+    /// <summary>The same for who tries to catch it: the picture is his, whether he gets there or not.</summary>
+    private const float CatchersSeconds = .5f;
+
+    private static readonly string[] goesForIt =
+    [
+        FielderAction.GoForChase, FielderAction.GoForField, FielderAction.GoForQuickCatch, FielderAction.WaitToPick, FielderAction.WaitToPickUp,
+        FielderAction.PickupAttempt, FielderAction.DiveToField, FielderAction.CatchAttempt, FielderAction.RopeLineCatchAttempt,
+    ];
+
+    /// <summary>
+    /// What a viewer looks at once the ball is hit: the ball, who goes for it, the batsmen, bowler and keeper, from knee to cap.
+    /// While a throw is in the air the map tells more than what is behind it.
+    /// </summary>
+    public IEnumerable<Vector3> Watched
+    {
+        get
+        {
+            if (!mainCamera.Enabled || action != GroundAction.AfterContact || (ballStatus == BallStatus.Throw && !pauseTheBall))
+            {
+                yield break;
+            }
+            foreach (var man in (SceneObject[])[.. ActiveFielders.Select(static fielder => fielder.Body), batsmanTransform, runnerTransform, fielder10Transform, wicketKeeperTransform])
+            {
+                yield return man.Position with { Y = .5f };
+                yield return man.Position with { Y = 1.1f };
+                yield return man.Position with { Y = 1.8f };
+            }
+            yield return ballTransform.Position;
+        }
+    }
+
+    int IFilmedPlay.Stage => action;
+
+    bool IFilmedPlay.UserBats => UserBats;
+
+    bool IFilmedPlay.IsBattingView => IsBattingView;
+
+    bool IFilmedPlay.IsRightHander => IsRightHander;
+
+    bool IFilmedPlay.BowlsFromLeft => bowlerSide == "left";
+
+    bool IFilmedPlay.HasMetTheBat => ballHitTheBall;
+
+    float IFilmedPlay.HitAt => ballHitWithBatTime;
+
+    bool IFilmedPlay.IsPastTheKeeper => isKeeperMissActionIntiated;
+
+    bool IFilmedPlay.IsHigh => IsStruckHigh;
+
+    bool IFilmedPlay.IsLofted => IsLofted;
+
+    bool IFilmedPlay.IsLeaving => IsLeaving;
+
+    Vector3 IFilmedPlay.Landing => ballCatchingSpotTransform.Position;
+
+    bool IFilmedPlay.IsOverTheRope => ballOnboundaryLine;
+
+    bool IFilmedPlay.IsOverTheBoards => ballOverTheFence;
+
+    bool IFilmedPlay.IsCaught => ballResult == "wicket";
+
+    float IFilmedPlay.BailsFellAt => wicketBrokenAt;
+
+    Vector3? IFilmedPlay.ThrownBackTo => ThrownBackTo;
+
+    Fielder? IFilmedPlay.Next => Next;
+
+    bool IFilmedPlay.IsFielded => ballCollected;
+
+    SceneObject? IFilmedPlay.Holder => CutSceneFielder;
+
+    SceneObject IFilmedPlay.Receiver => throwToGO!;
+
+    Vector3 IFilmedPlay.ReceiversPlace => throwToGO == wicketKeeperTransform ? throwToGO.Position : BowlersMark();
+
+    SceneObject IFilmedPlay.Striker => batsmanTransform;
+
+    SceneObject IFilmedPlay.Partner => runnerTransform;
+
+    SceneObject IFilmedPlay.Keeper => wicketKeeperTransform;
+
+    SceneObject IFilmedPlay.Bowler => fielder10Transform;
+
+    IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Umpires;
+
+    IReadOnlyList<SceneObject> IFilmedPlay.Wickets => [stump1, stump2];
+
+    IEnumerable<SceneObject> IFilmedPlay.Everybody => Everybody;
+
+    bool IFilmedPlay.IsAnybodyRunning => IsAnybodyRunning;
+
+    SceneObject? IFilmedPlay.StrikersGoal => takingRun && !CancelRun ? strikerScript.targetObj : null;
+
+    Vector3 IFilmedPlay.SeenPlace(SceneObject person) => SeenPlace(person);
+
+    public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundDistance(person, place) > 1.5f)];
+
+    void IFilmedPlay.OnCut(LiveShot shot)
+    {
+        if (shot == LiveShot.Close && ballOnboundaryLine)
+        {
+            // He has bent down to watch a run that is not needed any more.
+            mainUmpireAnimation.play("Idle");
+        }
+    }
+
+    /// <summary>Where the crowd throws a six back to.</summary>
+    protected virtual Vector3? ThrownBackTo => null;
+
+    /// <summary>Who is first on the ball's way, or else comes least late; at last who runs after it.</summary>
+    private Fielder? Next => ActiveFielders.MinBy(fielder =>
+    {
+        var (away, toPoint) = (GroundDistance(ballTransform.Position, fielder.Place), GroundDistance(ballTransform.Position, fielder.ChasePoint));
+        var late = fielder.Is(FielderAction.GoForChase) ? (fielder.ToPoint / fielderSpeed) - (toPoint / MathF.Max(horizontalSpeed, 1)) : 0;
+        var mayBeLate = fielder.activeFielderPickupDirection == PickupDirection.Chase ? CatchersSeconds : DiveSeconds;
+        return !fielder.Is(goesForIt) ? (3, away) : Ball.HasPassed(fielder.ChasePoint) ? (2, away) : late > mayBeLate ? (1, late) : (0, toPoint);
+    });
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>The main camera of a live ball: a long lens, which must look past everybody who is nearer to it than what happens.</summary>
+internal sealed class LiveCamera(IFilmedPlay play, Camera lens, CameraSystem rig)
+{
+    /// <summary>Metres from the camera within which nobody is in its picture.</summary>
+    private const float ClearMetres = 24;
+
+    /// <summary>Pixels beside the picture at which nothing of a man shows any more.</summary>
+    private const float PixelsOfAMan = 120;
+
+    /// <summary>The part of the picture's height that the score strip covers: no hat looks out from behind it.</summary>
+    private const float ScoreStrip = .12f;
+
+    public Camera Lens => lens;
+
+    /// <summary>Moves it from place to place.</summary>
+    public CameraSystem Rig => rig;
+
+    /// <summary>Turns and zooms it.</summary>
+    public CameraHand Hand { get; } = new(lens);
+
+    public Vector3 Place => lens.Owner.Position;
+
+    public void LeaveOut(IEnumerable<SceneObject> people) => lens.Without = [.. people];
+
+    /// <summary>Everybody who is so near to a place, with the stumps there.</summary>
+    public IEnumerable<SceneObject> NearTo(Vector3 place, float metres) => play.Everybody.Where(man => GroundPlan.Distance(place, play.SeenPlace(man)) < metres)
+        .Concat(play.Wickets.Where(stumps => GroundPlan.Distance(place, stumps.Position) < metres));
+
+    public void LeaveOutWhoIsNear() => LeaveOut(lens.Without.Union(NearTo(Place, ClearMetres)));
+
+    /// <summary>Who goes for the ball is seen: if the first one misses it, the next one gets it.</summary>
+    public void ShowWhoComes()
+    {
+        if ((play.Holder ?? play.Next?.Body) is { } man && lens.Without.Contains(man))
+        {
+            LeaveOut(lens.Without.Where(other => other != man));
+        }
+    }
+
+    /// <summary>They neither come nor go where one sees it: outside the picture they leave it until the throw comes back to them.</summary>
+    public void LeaveUmpiresBehind()
+    {
+        var comesBack = play.Ball.Status == BallStatus.Throw;
+        foreach (var umpire in play.Umpires)
+        {
+            if (lens.Without.Contains(umpire) == comesBack && !IsSeen(umpire))
+            {
+                LeaveOut(comesBack ? lens.Without.Where(other => other != umpire) : lens.Without.Append(umpire));
+            }
+        }
+    }
+
+    private bool IsSeen(SceneObject man)
+    {
+        var head = lens.OnScreen(man.Position + Vector3.UnitY * Framing.Tall);
+        return head.Z > 0 && head.X > -PixelsOfAMan && head.X < App.Size.X + PixelsOfAMan && head.Y > App.Size.Y * ScoreStrip;
+    }
+}

@@ -1,0 +1,213 @@
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Directs the live picture. The delivery is seen from one place; then the main camera goes with the ball, and cuts to what happens
+/// instead of panning over lawn. <see cref="LiveShot"/> names its shots, each of which is filmed by a class of that name.
+/// </summary>
+public sealed class LiveDirector
+{
+    /// <summary>Seconds for which a stroke is seen: no picture changes while the bat swings.</summary>
+    private const float StrokeSeconds = .4f;
+
+    /// <summary>Seconds for which a thrower is seen after he let go.</summary>
+    private const float ThrowerSeconds = .4f;
+
+    /// <summary>Seconds after a hit has crossed the rope at which its striker counts, and more of them while a six has not come down.</summary>
+    private const float SecondsToRope = .35f;
+    private const float SecondsToSeats = .35f;
+
+    /// <summary>Metres along the pitch: a ball that gets here has passed the striker's stumps.</summary>
+    private const float BehindTheStumps = 10.6f;
+
+    /// <summary>Metres along the pitch up to which the keeper takes a ball that was missed, and to either side of it.</summary>
+    private const float KeepersLength = 22;
+    private const float KeepersWidth = 4;
+
+    /// <summary>Metres beside the pitch, and along it from its middle, within which the camera behind the bowler keeps a ball.</summary>
+    private const float SquareWidth = 7;
+    private const float SquareLength = 24;
+
+    /// <summary>Metres from the ball at which somebody has it before the picture could change.</summary>
+    private const float AllButTaken = 9;
+
+    /// <summary>How much larger the picture of who has the ball may be than he needs: some of what is behind him shows too.</summary>
+    private const float WithHisGround = 1.6f;
+
+    /// <summary>Where the small picture of the runners lies on the canvas, from the upper left corner: there is nothing but stands behind it.</summary>
+    public static readonly SKRect RunningBox = SKRect.Create(28, 24, 348, 166);
+
+    /// <summary>The striker's picture takes in the bat that he lifts.</summary>
+    private static readonly Vector3 aboveHisFeet = new(0, .4f, 0);
+
+    private readonly IFilmedPlay play;
+    private readonly LiveCamera camera;
+    private readonly BallAhead ahead;
+    private readonly PitchShot pitch;
+    private readonly BallShot ball;
+    private readonly ChaseShot chase;
+    private readonly WicketShot wicket;
+    private readonly CloseShot close;
+    private readonly RunningView runners;
+
+    private float thrownAt, caughtAt, overTheRopeAt;
+
+    /// <summary>The bearing in which the ball left the bat; its own way changes with bounces and throws.</summary>
+    private float stroke;
+
+    public LiveDirector(IFilmedPlay play, Camera lens, CameraSystem rig, Camera runnersLens)
+    {
+        this.play = play;
+        camera = new(play, lens, rig);
+        ahead = new(play, camera);
+        pitch = new(play, camera);
+        ball = new(play, ahead, camera);
+        chase = new(play, ahead, camera);
+        wicket = new(play, ahead, camera);
+        close = new(play, ahead, camera);
+        runners = new(play, runnersLens);
+    }
+
+    public LiveShot Shot { get; private set; }
+
+    public bool ShowsRunning => camera.Lens is { Enabled: true, Inset: not null };
+
+    /// <summary>Sets up the view in which a ball begins.</summary>
+    public void ShowThePitch()
+    {
+        Shot = LiveShot.Pitch;
+        pitch.Begin();
+    }
+
+    /// <summary>One step of the delivery: the picture stays until there is more to see elsewhere.</summary>
+    public void HoldTheDelivery()
+    {
+        if (!IsDeliveryOver)
+        {
+            return;
+        }
+        camera.Hand.Take(play.Ball.Place);
+        stroke = play.Ball.Flight.Angle;
+        Shot = WhatHappens().After(LiveShot.Ball);
+        if (Shot != LiveShot.Ball)
+        {
+            Cut();
+        }
+    }
+
+    /// <summary>One step of all that comes after it.</summary>
+    public void FollowTheBall()
+    {
+        var next = WhatHappens().After(Shot);
+        if (next != Shot || (Shot == LiveShot.Close && close.IsLost))
+        {
+            Shot = next;
+            Cut();
+            return;
+        }
+        var subject = ChooseSubject();
+        switch (Shot)
+        {
+            case LiveShot.Ball: ball.Follow(subject); break;
+            case LiveShot.Chase: chase.Follow(subject); break;
+            case LiveShot.Wicket: wicket.Follow(subject.Place); break;
+            case LiveShot.Close: close.Follow(subject); break;
+        }
+    }
+
+    /// <summary>The batsmen run outside the picture: a small one shows them.</summary>
+    public void ShowTheRunning() => camera.Lens.Inset = runners.Picture(isWanted: Shot is LiveShot.Ball or LiveShot.Chase
+        && !ahead.IsSix && !play.IsOverTheRope && !play.IsCaught && play.Ball.Status != BallStatus.Throw);
+
+    /// <summary>Once everybody has moved, the picture goes with the bowler until he lets the ball go, and stays while the ball flies.</summary>
+    public void LateFilm()
+    {
+        if (Shot == LiveShot.Pitch && play.Stage is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp or GroundAction.BeforeContact)
+        {
+            pitch.Follow();
+        }
+        camera.Rig.LookPastTheStand();
+        camera.Lens.Focus = Shot == LiveShot.Chase && play.Stage == GroundAction.AfterContact ? chase.Focus : null;
+    }
+
+    /// <summary>
+    /// The picture changes once the stroke is finished and the ball has left it or is caught, or as a ball that was missed leaves it; from
+    /// behind the bat, as it passes the stumps. As long as it does not get past the keeper, the view of the delivery shows him take it.
+    /// </summary>
+    private bool IsDeliveryOver
+    {
+        get
+        {
+            var (isBowled, place) = (play.Ball.Status == BallStatus.Bowled, play.Ball.Place);
+            var isPast = play.Stage == GroundAction.AfterContact || place.Z > BehindTheStumps;
+            var isLeftToKeeper = !play.IsBattingView && !play.HasMetTheBat && !isBowled && place is { X: > -KeepersWidth and < KeepersWidth, Z: < KeepersLength };
+            return isPast && !isLeftToKeeper && (play.IsPastTheKeeper || (play.HasMetTheBat
+                ? Clock.Now > play.HitAt + StrokeSeconds && (play.IsBattingView || play.IsCaught || !camera.Hand.Holds(place))
+                : isBowled || (play.IsBattingView && place.Z > BehindTheStumps) || !camera.Hand.Holds(place)));
+        }
+    }
+
+    private void Cut()
+    {
+        camera.LeaveOut([]);
+        var subject = ChooseSubject();
+        switch (Shot)
+        {
+            case LiveShot.Ball: ball.Cut(subject); break;
+            case LiveShot.Chase: chase.Cut(subject.Place, stroke); break;
+            case LiveShot.Wicket: wicket.Cut(subject.Place); break;
+            case LiveShot.Close: close.Cut(subject); break;
+        }
+        play.OnCut(Shot);
+    }
+
+    private FilmedBall WhatHappens()
+    {
+        var sinceBails = play is { Ball.Status: BallStatus.Bowled, BailsFellAt: > 0 } ? Clock.Now - play.BailsFellAt : -1;
+        var sinceCatch = Since(ref caughtAt, play.IsCaught);
+        var sinceRope = Since(ref overTheRopeAt, ahead.IsHisMoment) - SecondsToRope - (play is { IsOverTheBoards: true, Ball.IsHeld: false } ? SecondsToSeats : 0);
+        return new FilmedBall(
+            SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
+            LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
+            Arrives: Since(ref thrownAt, ahead.NeedsItsWicket(isChased: Shot == LiveShot.Chase)) > ThrowerSeconds,
+            IsLost: ahead.IsThrowLost);
+    }
+
+    /// <summary>
+    /// One sees it better from behind: the picture cuts there instead of whirling after it. Once it has begun to turn, it stays with a
+    /// ball that is all but taken.
+    /// </summary>
+    private bool LeavesTheSquare
+    {
+        get
+        {
+            var isAllButTaken = Shot == LiveShot.Ball && play.Next is { } man && GroundPlan.Distance(man.Place, play.Ball.Place) < AllButTaken;
+            var end = play.Next?.ChasePoint ?? play.Ball.Place;
+            var isOnTheSquare = MathF.Abs(end.X) < SquareWidth && MathF.Abs(end.Z) < SquareLength;
+            return play.IsLeaving || (!isOnTheSquare && !isAllButTaken);
+        }
+    }
+
+    /// <summary>Seconds for which something has gone on, -1 while it does not.</summary>
+    private static float Since(ref float began, bool isOn)
+    {
+        began = isOn ? MathF.Min(began, Clock.Now) : float.PositiveInfinity;
+        return isOn ? Clock.Now - began : -1;
+    }
+
+    /// <summary>The ball, or the man who has it or has done something with it.</summary>
+    private Subject ChooseSubject()
+    {
+        var place = play.Ball.Place;
+        return play switch
+        {
+            { ThrownBackTo: { } goal } => new(place, PictureHeight.Seats, Beside: goal),
+            { Ball.Status: BallStatus.Bowled } => new(Vector3.Lerp(play.Wickets[0].Position, play.Striker.Position, .5f) with { Y = .3f }, PictureHeight.Wicket, PictureHeight.Wicket),
+            { IsCaught: true } => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
+            _ when Shot == LiveShot.Close && ahead.IsHisMoment => new(play.Striker.Position + aboveHisFeet, PictureHeight.Striker, PictureHeight.Striker),
+            { IsFielded: true, Ball.Status: not BallStatus.Throw } => new(ahead.Holder, PictureHeight.Fielder, PictureHeight.Fielder * WithHisGround),
+            _ => new(place, PictureHeight.OpenField),
+        };
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The delivery: from the bowler to the keeper, or from behind the player's own batsman.</summary>
+internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
+{
+    /// <summary>Metres of the pitch that show before the bowler: he is seen from his thighs up.</summary>
+    private const float MetresBeforeBowler = 5.5f;
+
+    /// <summary>Where the picture begins along the pitch while he is at his mark; it closes in with him as he runs.</summary>
+    private const float StartOfRunUp = -25.4f;
+
+    /// <summary>Where it begins from when he is at his stumps.</summary>
+    private const float StartOfDelivery = -10.2f;
+
+    public void Begin()
+    {
+        camera.Rig.ResetMainCam(play.IsBattingView, play.IsRightHander);
+        // The umpire's back would be the largest thing in the picture from behind the bowler.
+        camera.LeaveOut(play.IsBattingView ? [] : [play.Umpires[0]]);
+        Follow();
+    }
+
+    /// <summary>One step with the bowler.</summary>
+    public void Follow()
+    {
+        if (!play.IsBattingView)
+        {
+            var start = Math.Clamp(play.Bowler.Position.Z + MetresBeforeBowler, StartOfRunUp, StartOfDelivery);
+            camera.Rig.ShowPitch(start, play.BowlsFromLeft, isBehindHim: play.BowlsFromLeft != play.IsRightHander, play.UserBats);
+        }
+    }
+}
