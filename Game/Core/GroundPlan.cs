@@ -31,6 +31,9 @@ public static class GroundPlan
     /// <summary>Whether the ball passes a fielder who looks at the bat on the side of the larger bearings.</summary>
     public static bool IsRight(float ball, float fielder) => Turned(ball, -fielder) is > 0 and <= 180;
 
+    /// <summary>The same way along the ground, one metre long.</summary>
+    public static Vector3 Level(Vector3 way) => Vector3.Normalize(way with { Y = 0 });
+
     public static Vector3 Direction(float bearing)
     {
         var (sine, cosine) = MathF.SinCos(bearing * MathF.PI / 180);

@@ -96,6 +96,6 @@ public abstract partial class GroundPlay
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
-        ShowFaces(FingerHeld);
+        Cutaways.ShowWicket(Cutaways.FingerSeconds);
     }
 }

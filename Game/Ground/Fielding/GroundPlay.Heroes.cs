@@ -179,7 +179,7 @@ public abstract partial class GroundPlay
         {
             var (mate, place) = (Next(x, z, isHero: false), There(x, z));
             mate.GoTo(place - heroesPlace);
-            mate.ComeFrom(place + Flat(place - heroesPlace) * runs, heroesPlace);
+            mate.ComeFrom(place + GroundPlan.Level(place - heroesPlace) * runs, heroesPlace);
         }
 
         Vector3 There(float x, float z) => heroesPlace + Vector3.Transform(new Vector3(x, 0, z), turn);

@@ -153,7 +153,7 @@ public abstract partial class GroundPlay
         if (IsCatchAllowed)
         {
             AnimationManager.ChangeAndPlayAnimation(SpriteList.BowledSprite);
-            ShowFaces(StumpsHeld);
+            Cutaways.ShowWicket(Cutaways.StumpsSeconds);
             ReportBall(new BallReport(Wicket: WicketType.Bowled, Out: CONTROLLER.StrikerIndex));
             yield break;
         }
@@ -168,7 +168,7 @@ public abstract partial class GroundPlay
         showMainUmpireForNoBallAction();
         SignalOut(SpriteList.CaughtSprite);
         makeFieldersToCelebrateAfterUmpireDecision();
-        ShowFaces(FingerHeld);
+        Cutaways.ShowWicket(Cutaways.FingerSeconds);
         ReportBall(new BallReport(Runs: currentBallNoOfRuns, Wicket: WicketType.CaughtBehind, Out: CONTROLLER.StrikerIndex));
     }
 

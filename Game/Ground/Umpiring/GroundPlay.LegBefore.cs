@@ -38,7 +38,7 @@ public abstract partial class GroundPlay
         }
         if (LBW)
         {
-            ShowFaces(0);
+            Cutaways.ShowWicket(after: 0);
             ReportBall(new BallReport(Wicket: WicketType.Lbw, Out: CONTROLLER.StrikerIndex));
         }
         else if (isReviewed)

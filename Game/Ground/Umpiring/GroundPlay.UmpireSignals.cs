@@ -106,9 +106,9 @@ public abstract partial class GroundPlay
         GameModelScript.HideAll();
         LiveViewOnly(false);
         shot.Take(umpireCamera);
+        umpireCamera.Enabled = true;
         // Only the top of a stump would show beside him.
-        (umpireCamera.Enabled, umpireCamera.Without) = (true, [stump1, stump2]);
-        Hide(Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < clear));
+        umpireCamera.Without = [stump1, stump2, .. Everybody.Except(Umpires).Where(man => GroundDistance(SeenPlace(man), umpireCamera.Owner.Position) < clear)];
     }
 
     /// <summary>A throw comes in: the umpire at that wicket steps to where he sees the crease, and bends down to it.</summary>

@@ -87,7 +87,13 @@ public abstract partial class GroundPlay : IFilmedPlay
 
     SceneObject IFilmedPlay.Keeper => wicketKeeperTransform;
 
-    SceneObject IFilmedPlay.Bowler => fielder10Transform;
+    Fielder IFilmedPlay.Bowler => Fielders[10];
+
+    Fielder IFilmedPlay.Captain => Fielders[1];
+
+    SceneObject? IFilmedPlay.Hero => hero;
+
+    Vector3 IFilmedPlay.HeroesPlace => heroesPlace;
 
     IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Umpires;
 
@@ -103,6 +109,10 @@ public abstract partial class GroundPlay : IFilmedPlay
 
     public List<Vector3> PeopleBeside(Vector3 place) => [.. Everybody.Select(SeenPlace).Where(person => GroundDistance(person, place) > 1.5f)];
 
+    Vector3 IFilmedPlay.SunnySide => SunnySide;
+
+    private Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
+
     void IFilmedPlay.OnCut(LiveShot shot)
     {
         if (shot == LiveShot.Close && ballOnboundaryLine)
@@ -111,6 +121,25 @@ public abstract partial class GroundPlay : IFilmedPlay
             mainUmpireAnimation.play("Idle");
         }
     }
+
+    void IFilmedPlay.OnLookAway(bool isWicket)
+    {
+        if (isWicket)
+        {
+            GameModelScript.HideAll();
+            AnimationManager.GiveWay();
+        }
+        GameModelScript.ShowControls(false);
+        (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
+    }
+
+    void IFilmedPlay.OnLookBack()
+    {
+        (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
+        GameModelScript.ShowControls(true);
+    }
+
+    void IFilmedPlay.OnHeroShown(Vector3 way) => GatherRoundHim(way);
 
     /// <summary>Where the crowd throws a six back to.</summary>
     protected virtual Vector3? ThrownBackTo => null;

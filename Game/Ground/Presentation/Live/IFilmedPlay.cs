@@ -76,7 +76,15 @@ public interface IFilmedPlay
 
     SceneObject Keeper { get; }
 
-    SceneObject Bowler { get; }
+    Fielder Bowler { get; }
+
+    /// <summary>Of the side in the field.</summary>
+    Fielder Captain { get; }
+
+    /// <summary>Who took a wicket, and where his mates come to him.</summary>
+    SceneObject? Hero { get; }
+
+    Vector3 HeroesPlace { get; }
 
     /// <summary>The one behind the bowler's stumps first.</summary>
     IReadOnlyList<SceneObject> Umpires { get; }
@@ -98,6 +106,18 @@ public interface IFilmedPlay
     /// <summary>Where all others are seen than who is at this place.</summary>
     List<Vector3> PeopleBeside(Vector3 place);
 
-    /// <summary>The picture has changed: whoever shall not be seen on his way is there now.</summary>
+    /// <summary>Where the sun stands.</summary>
+    Vector3 SunnySide { get; }
+
+    // What play hears of the picture, so that people get unseen to where they are seen.
+
     void OnCut(LiveShot shot);
+
+    /// <summary>People are shown instead of play.</summary>
+    void OnLookAway(bool isWicket);
+
+    void OnLookBack();
+
+    /// <param name="way">From him to the camera.</param>
+    void OnHeroShown(Vector3 way);
 }

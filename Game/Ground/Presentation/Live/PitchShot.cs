@@ -25,7 +25,7 @@ internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
     {
         if (!play.IsBattingView)
         {
-            var start = Math.Clamp(play.Bowler.Position.Z + MetresBeforeBowler, StartOfRunUp, StartOfDelivery);
+            var start = Math.Clamp(play.Bowler.Place.Z + MetresBeforeBowler, StartOfRunUp, StartOfDelivery);
             camera.Rig.ShowPitch(start, play.BowlsFromLeft, isBehindHim: play.BowlsFromLeft != play.IsRightHander, play.UserBats);
         }
     }

@@ -110,7 +110,7 @@ public abstract partial class GroundPlay
     /// <summary>On the side where fewer are in the way.</summary>
     private Vector3 AtTheRope()
     {
-        var outwards = Flat(endOfTheBall);
+        var outwards = GroundPlan.Level(endOfTheBall);
         var along = new Vector3(outwards.Z, 0, -outwards.X) * BesideItsWay;
         var place = outwards * (Boundary.Rope - BeforeTheRope) + Vector3.UnitY * OverTheGrass;
         return new[] { place + along, place - along }.MaxBy(eye => ActiveFielders.Select(fielder => GroundDistance(fielder.Place, eye)).DefaultIfEmpty(0).Min());

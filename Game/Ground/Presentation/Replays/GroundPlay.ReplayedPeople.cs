@@ -65,10 +65,10 @@ public abstract partial class GroundPlay
         var earlier = ballTransform.Position;
         ballRecording.Show(atTheBat);
         var (striker, ball) = (batsmanTransform.Position, ballTransform.Position);
-        var (comes, leaves) = (Flat(ball - earlier), Flat(later - ball));
+        var (comes, leaves) = (GroundPlan.Level(ball - earlier), GroundPlan.Level(later - ball));
         // The blade has turned it that way, and hides it from the other side.
-        var face = recordedContact >= 0 ? Flat(leaves - comes * 1.01f) : default;
-        var bat = FrontOf(batsmanTransform) + ((ballSeen.Position - FaceOf(batsmanTransform)) with { Y = 0 });
+        var face = recordedContact >= 0 ? GroundPlan.Level(leaves - comes * 1.01f) : default;
+        var bat = FrontOf(batsmanTransform) + ((ballSeen.Position - Gaze.FaceOf(batsmanTransform)) with { Y = 0 });
         ShowHim(ReplayView.Stroke, batsmanTransform, strokesPicture, Math.Max(0, atTheBat - BeforeTheBat), BeforeTheBat + AfterTheBat, IsBowled
             ? way => -2 * Hides(striker, striker + way * FromHim, stump1Spot.Position)
             // He has his front to it then, and the ball goes across the picture and not behind his back.
@@ -145,10 +145,10 @@ public abstract partial class GroundPlay
         var moments = Enumerable.Range(0, Moments).Select(moment =>
         {
             ballRecording!.Show(from + seconds * moment / (Moments - 1));
-            return (man.Position, Tall: FaceOf(man).Y / Eyes, Looks: FrontOf(man), Others: others.Select(SeenPlace).ToArray());
+            return (man.Position, Tall: Gaze.FaceOf(man).Y / Gaze.EyeHeight, Looks: FrontOf(man), Others: others.Select(SeenPlace).ToArray());
         }).ToArray();
         var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, Flat(SunnySide)) + moments.Average(moment =>
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(SunnySide)) + moments.Average(moment =>
             Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundDistance(other, moment.Position) < CloseBehind && Hides(moment.Position, moment.Position + way * FromHim, other) > 0)));
         var tall = moments.Max(static moment => moment.Tall);
         replaySeconds = from;
@@ -167,7 +167,7 @@ public abstract partial class GroundPlay
     private static Vector3 FrontOf(SceneObject man)
     {
         var chest = man.Get<Motion>()!.Bone("Spine2");
-        return Flat(AheadOf(man) + Flat(chest.ToWorld(Vector3.UnitZ) - chest.Position));
+        return GroundPlan.Level(Gaze.Ahead(man) + GroundPlan.Level(chest.ToWorld(Vector3.UnitZ) - chest.Position));
     }
 
     /// <summary>He stays in the middle.</summary>

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Faces, and where they look.</summary>
+public static class Gaze
+{
+    /// <summary>Metres from a man's feet to his eyes.</summary>
+    public const float EyeHeight = 1.65f;
+
+    public static Vector3 FaceOf(SceneObject man) => man.Get<Motion>()!.Bone("Head").Position;
+
+    /// <summary>Where his face looks, one metre along the ground: a batsman stands sideways to it.</summary>
+    public static Vector3 Ahead(SceneObject man)
+    {
+        var head = man.Get<Motion>()!.Bone("Head");
+        return GroundPlan.Level(head.ToWorld(Vector3.UnitZ) - head.Position);
+    }
+}

@@ -1,0 +1,188 @@
+namespace Game;
+
+/// <summary>
+/// Pictures that leave play, with a camera of their own: who took a wicket, among his mates, and the man who has to go; and now and
+/// then, before a ball, who is about to play or what else there is to see.
+/// </summary>
+public sealed class Cutaways(Component host, IFilmedPlay play, Camera lens)
+{
+    /// <summary>Seconds for which broken stumps, and a raised finger, are looked at before who took the wicket.</summary>
+    public const float StumpsSeconds = 1.15f;
+    public const float FingerSeconds = 1.5f;
+
+    private const float HeroSeconds = 3;
+
+    /// <summary>Seconds for which something is seen before a ball.</summary>
+    private const float LookSeconds = 2.2f;
+
+    /// <summary>Metres from the camera to a face at first, and by which it comes closer in a second.</summary>
+    private const float MetresAway = 20;
+    private const float MetresCloser = 1.1f;
+
+    /// <summary>Metres from a face down to the camera: behind his head are the stands.</summary>
+    private const float BelowFace = .45f;
+
+    /// <summary>Degrees from which who is about to play is seen beside his own look.</summary>
+    public const float FromTheSide = 32;
+
+    /// <summary>Degrees from the sun at which the camera has it behind it: faces are bright and not flat.</summary>
+    private const float BesideTheSun = 38;
+
+    /// <summary>Seconds by which the camera lags behind a face, and behind a man who runs to his mates.</summary>
+    private const float FaceLag = .12f;
+    private const float RunnerLag = .25f;
+
+    /// <summary>Seconds in which it comes round to a man who turns away.</summary>
+    private const float RoundSeconds = 5;
+
+    /// <summary>The share of a man's way to his mates by which the picture is ahead of him, and the degrees by which it goes round them in a second.</summary>
+    private const float AheadOfHim = .4f;
+    private const float RoundThem = 1.6f;
+
+    /// <summary>Metres before a face from which on somebody covers it if he is not so many metres aside, and from which on anybody fills the picture.</summary>
+    private const float CoversFace = .75f;
+    private const float Aside = .65f;
+    private const float FillsPicture = 1.8f;
+
+    /// <summary>Metres from top to bottom of a picture, and from the face down to its middle: a man from the waist up, with his feet, or among his mates.</summary>
+    private static readonly (float High, float Below) waistUp = (1.2f, .25f), whole = (2.5f, .85f), withMates = (2.3f, .35f);
+
+    private Routine? film;
+
+    public bool IsOn => lens.Enabled;
+
+    /// <summary>The player wants to see the pitch at once.</summary>
+    private static bool IsPitchWanted => Input.Touch is not null || Input.PressedKeys.Count > 0;
+
+    /// <summary>Who took the wicket, and then the batsman, until something else is shown.</summary>
+    /// <param name="after">Seconds until then.</param>
+    public void ShowWicket(float after)
+    {
+        var hero = play.Hero ?? play.Bowler.Body;
+        Begin(Film(after, isWicket: true,
+            (() => hero == play.Hero ? AmongHisMates(hero) : FaceTo(hero, waistUp, 0), HeroSeconds),
+            (() => FaceTo(play.Striker, waistUp, 0), float.PositiveInfinity)));
+    }
+
+    /// <summary>Somebody who is about to play, for a moment.</summary>
+    public void LookAt(SceneObject man)
+    {
+        // A batsman has his chest to one side of where he looks.
+        var aside = man == play.Striker && !play.IsRightHander ? -FromTheSide : FromTheSide;
+        var isWhole = man == play.Striker || man == play.Keeper;
+        Begin(Film(0, isWicket: false, (() => FaceTo(man, isWhole ? whole : waistUp, aside), LookSeconds)));
+    }
+
+    /// <summary>Something else, for as long.</summary>
+    /// <param name="picture">What is seen after so many seconds.</param>
+    public void Show(Func<float, Shot> picture, bool withUmpires)
+    {
+        Begin(Film(withUmpires ? 0 : null, isWicket: false, (Begun, LookSeconds)));
+
+        Action Begun()
+        {
+            var began = Clock.Now;
+            if (withUmpires)
+            {
+                lens.Without = [];
+            }
+            return () => picture(Clock.Now - began).Take(lens);
+        }
+    }
+
+    /// <summary>Something else is shown.</summary>
+    public void Leave()
+    {
+        film?.Halt();
+        lens.Without = [];
+    }
+
+    private void Begin(IEnumerator<Wait> pictures)
+    {
+        film?.Halt();
+        film = host.Run(pictures);
+    }
+
+    /// <param name="after">Seconds until the first of them; without a number it is there at once.</param>
+    /// <param name="pictures">Each begins with a cut, and then films step by step.</param>
+    private IEnumerator<Wait> Film(float? after, bool isWicket, params (Func<Action> Cut, float Seconds)[] pictures)
+    {
+        if (after is { } seconds)
+        {
+            yield return seconds;
+        }
+        play.OnLookAway(isWicket);
+        foreach (var (cut, length) in pictures)
+        {
+            lens.Without = play.Umpires;
+            var (until, film) = (Clock.Now + length, cut());
+            while (Clock.Now < until && (isWicket || !IsPitchWanted))
+            {
+                film();
+                yield return 0;
+            }
+        }
+        lens.Without = [];
+        play.OnLookBack();
+    }
+
+    /// <summary>He runs to them or they to him, and the camera goes round them.</summary>
+    private Action AmongHisMates(SceneObject hero)
+    {
+        var way = WithTheSun(play.SeenPlace(hero), Gaze.Ahead(hero));
+        play.OnHeroShown(way);
+        var (face, away) = (play.SeenPlace(hero) with { Y = Gaze.EyeHeight }, MetresAway);
+        return () =>
+        {
+            away -= MetresCloser * Clock.Delta;
+            var ahead = Vector3.Lerp(play.SeenPlace(hero), play.HeroesPlace, AheadOfHim) with { Y = Gaze.EyeHeight };
+            face = Vector3.Lerp(ahead, face, MathF.Exp(-Clock.Delta / RunnerLag));
+            way = Turned(way, RoundThem * Clock.Delta);
+            Frame(face, way, away, withMates);
+        };
+    }
+
+    /// <param name="aside">Degrees from which he is seen beside his own look.</param>
+    private Action FaceTo(SceneObject man, (float High, float Below) picture, float aside)
+    {
+        var (face, away) = (Seen(), MetresAway);
+        var way = Gaze.Ahead(man);
+        way = GroundPlan.Level(ClearView.Of(face, face - way, away, face.Y - BelowFace, play.PeopleBeside(face)) - face);
+        return () =>
+        {
+            away -= MetresCloser * Clock.Delta;
+            face = Vector3.Lerp(Seen(), face, MathF.Exp(-Clock.Delta / FaceLag));
+            way = GroundPlan.Level(Vector3.Lerp(Gaze.Ahead(man), way, MathF.Exp(-Clock.Delta / RoundSeconds)));
+            Frame(face, Turned(way, aside), away, picture);
+        };
+
+        // Who crouches or bends does not take the picture down with him.
+        Vector3 Seen() => picture == whole ? man.Position + Vector3.UnitY * Gaze.EyeHeight : Gaze.FaceOf(man);
+    }
+
+    private void Frame(Vector3 face, Vector3 way, float away, (float High, float Below) picture)
+    {
+        lens.Without = [.. lens.Without.Union(play.Everybody.Where(man => IsInTheWay((play.SeenPlace(man) - face) with { Y = 0 })))];
+        var eye = LongLens.Behind(face - Vector3.UnitY * BelowFace, way, away);
+        lens.FieldOfView = LongLens.View(picture.High * away / MetresAway, MathF.Max(GroundPlan.Distance(eye, face), 1));
+        lens.Owner.Position = eye;
+        lens.Owner.LookAt(face - Vector3.UnitY * picture.Below);
+
+        bool IsInTheWay(Vector3 beside)
+        {
+            var ahead = Vector3.Dot(beside, way);
+            return ahead > FillsPicture || (ahead > CoversFace && (beside - way * ahead).Length() < Aside);
+        }
+    }
+
+    /// <summary>The way to a camera that has the sun behind it, a little on one side.</summary>
+    /// <param name="ahead">Of the two sides it takes the one to which he looks.</param>
+    private Vector3 WithTheSun(Vector3 place, Vector3 ahead)
+    {
+        var sun = GroundPlan.Bearing(default, play.SunnySide);
+        var way = new[] { sun - BesideTheSun, sun + BesideTheSun }.Select(GroundPlan.Direction).MaxBy(side => Vector3.Dot(side, ahead));
+        return GroundPlan.FromCentre(place + way * MetresAway) < LongLens.InsideTheBoards ? way : GroundPlan.Level(-place);
+    }
+
+    private static Vector3 Turned(Vector3 way, float degrees) => Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * GroundPlay.DEG2RAD));
+}
