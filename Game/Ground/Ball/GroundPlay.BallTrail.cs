@@ -35,7 +35,7 @@ public abstract partial class GroundPlay
         }
         var ball = ballTransform.Position;
         var speed = Vector3.Distance(ball, ballBefore) / Clock.Delta;
-        var flies = replayModeValue ? replaySeconds > recordedRelease && (savedSummary != "catch" || replaySeconds < recordedOutcome) : Ball.Hand is null;
+        var flies = replayModeValue ? Tape.Now > Tape.Release && (savedSummary != "catch" || Tape.Now < Tape.Outcome) : Ball.Hand is null;
         BallLook.Show(ballSkin, isInHand: !flies, replayModeValue, HeightOfThePicture(ball));
         if (!flies)
         {
@@ -44,9 +44,9 @@ public abstract partial class GroundPlay
         landingRing.On = IsHighUp && ballNoOfBounce == 0 && !IsLeaving;
         var lands = ballCatchingSpotTransform.Position;
         landingRing.Position = (landingRing.On && Next is { } man && GroundDistance(man.ChasePoint, lands) < CaughtBefore ? man.ChasePoint : lands) with { Y = landingRing.Position.Y };
-        var isAtTheBat = replayModeValue ? Passes(recordedContact) : seenBall.IsHit;
+        var isAtTheBat = replayModeValue ? Tape.Passes(Tape.Contact) : seenBall.IsHit;
         trailBegan = flies && speed < FastestBall && !isAtTheBat ? trailBegan : Clock.Now;
-        (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? (replayView == ReplayView.Delivery ? bowledTrail : replayedTrail)
+        (var seconds, ballTrail.Breadth, ballTrail.Colour) = replayModeValue ? (Replay.View == ReplayView.Delivery ? bowledTrail : replayedTrail)
             : !mainCameraOnTopDownView && !ballHitTheBall ? bowledTrail : IsLofted ? highTrail : fieldTrail;
         ballTrail.Seconds = MathF.Min(seconds, Clock.Now - trailBegan);
         ballBefore = ball;

@@ -75,7 +75,7 @@ public abstract partial class GroundPlay
             Burst(pitchDust, ballTransform.Position);
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
             Sound?.PlayNoise(FieldNoise.Pitch);
-            recordedPitch = Clock.Now - ballRecording!.Began;
+            Tape.NotePitch();
             turn = default;
             (Trace.BAngle1, Trace.BAngle2, Trace.BHeight, Trace.BPitch) = (before, ballAngle, ballProjectileHeight, ballTransform.Position with { Y = .1f });
             // One that drops off the pads has already been judged.

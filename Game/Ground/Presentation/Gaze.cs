@@ -14,4 +14,11 @@ public static class Gaze
         var head = man.Get<Motion>()!.Bone("Head");
         return GroundPlan.Level(head.ToWorld(Vector3.UnitZ) - head.Position);
     }
+
+    /// <summary>From where one sees his face and his chest.</summary>
+    public static Vector3 Front(SceneObject man)
+    {
+        var chest = man.Get<Motion>()!.Bone("Spine2");
+        return GroundPlan.Level(Ahead(man) + GroundPlan.Level(chest.ToWorld(Vector3.UnitZ) - chest.Position));
+    }
 }

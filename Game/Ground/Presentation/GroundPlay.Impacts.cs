@@ -36,30 +36,28 @@ public abstract partial class GroundPlay
     private void ShowImpactsAgain()
     {
         var ball = ballTransform.Position;
-        if (Passes(recordedRelease))
+        if (Tape.Passes(Tape.Release))
         {
             ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BallTrail, ball);
         }
-        if (Passes(recordedPitch))
+        if (Tape.Passes(Tape.Pitch))
         {
             Burst(pitchDust, ball);
             ParticleRendererManager.StopRendering(ParticleTriggerTypes.BallTrail);
         }
-        if (Passes(recordedContact))
+        if (Tape.Passes(Tape.Contact))
         {
             ShowPowerShot();
         }
-        if (Passes(RecordedBails))
+        if (Tape.Passes(Tape.Bails))
         {
             LightUp(brokenWicket!);
         }
-        if (Passes(recordedOutcome))
+        if (Tape.Passes(Tape.Outcome))
         {
             ParticleRendererManager.StopRenderingAll();
         }
     }
-
-    private bool Passes(float moment) => replaySeconds >= moment && replaySeconds - Clock.Delta < moment;
 
     private static void Burst(SceneObject effect, Vector3 place)
     {

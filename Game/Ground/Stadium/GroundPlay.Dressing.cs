@@ -18,6 +18,9 @@ public abstract partial class GroundPlay
 
     private SceneObject? brokenWicket;
 
+    /// <summary>When a wicket was broken; -1 on most balls.</summary>
+    private float wicketBrokenAt = -1;
+
     public StadiumAsset? StadiumAssetScript => Scene.Current.Find("Stadium")?.Get<StadiumAsset>();
 
     /// <summary>The stands turn with the ends, so places count as they are seen from them.</summary>
@@ -107,6 +110,7 @@ public abstract partial class GroundPlay
     private void BreakApart(SceneObject stumps, string clip)
     {
         (wicketBrokenAt, brokenWicket) = (Clock.Now, stumps);
+        Tape.NoteBails();
         stumps.Get<Motion>()!.Play(clip);
         Sound?.PlayOnFieldSoundFx(ballStatus == BallStatus.Bowled && !IsSpinner ? StumpsRule.LoudBreak : StumpsRule.Break);
         LightUp(stumps);

@@ -28,9 +28,8 @@ public abstract partial class GroundPlay
 
     private void BeginBallPath()
     {
-        replaySeconds = recordedRelease - ArmComesOver;
-        ballRecording!.Show(replaySeconds);
-        Film(ReplayView.BallPath, behindTheArm);
+        Tape.GoTo(Tape.Release - ArmComesOver);
+        Replay.Show(ReplayView.BallPath, behindTheArm);
         Clock.Scale = .5f;
         rotatedReplayCameraForLBWappealFreezeTime = -1;
         ParticleRendererManager.StopRenderingAll();
@@ -40,12 +39,12 @@ public abstract partial class GroundPlay
     private void FilmBallPath()
     {
         ShowImpactsAgain();
-        var isStopped = replaySeconds > recordedOutcome;
+        var isStopped = Tape.Now > Tape.Outcome;
         if (isStopped)
         {
             FreezeTheBallForLBWAppeal();
         }
-        if (replaySeconds >= recordedRelease)
+        if (Tape.Now >= Tape.Release)
         {
             ballPath.LeadTo(ballTransform.Position, isStopped);
         }
@@ -63,9 +62,9 @@ public abstract partial class GroundPlay
     /// <summary>The pads are not there: the ball flies on as it would have, and stands still beside or before the stumps.</summary>
     private void FreezeTheBallForLBWAppeal()
     {
-        if (replaySeconds - Clock.Delta <= recordedOutcome)
+        if (Tape.Now - Clock.Delta <= Tape.Outcome)
         {
-            ballRecording!.Show(recordedOutcome);
+            Tape.Show(Tape.Outcome);
             var metres = MetresTo(ballTransform.Position);
             stopped = (metres, ballTransform.Position - delivery!.PlaceAfter(metres));
             showAllPlayers(false);
@@ -73,7 +72,7 @@ public abstract partial class GroundPlay
             GlideToTheStumps();
         }
         var toStumps = MetresTo(delivery!.AtStumps);
-        var way = Math.Min(stopped.Metres + delivery.Speed * (replaySeconds - recordedOutcome), toStumps);
+        var way = Math.Min(stopped.Metres + delivery.Speed * (Tape.Now - Tape.Outcome), toStumps);
         ballTransform.Position = delivery.PlaceAfter(way) + stopped.Aside * ((toStumps - way) / Math.Max(toStumps - stopped.Metres, .01f));
         if (way == toStumps && rotatedReplayCameraForLBWappealFreezeTime < 0)
         {
@@ -93,7 +92,7 @@ public abstract partial class GroundPlay
     /// <summary>Where it pitched, unless it met the pads on the full, and where it met them.</summary>
     private void TellTheLine()
     {
-        var hasPitched = recordedPitch >= 0 && recordedPitch <= recordedOutcome;
+        var hasPitched = Tape.Pitch >= 0 && Tape.Pitch <= Tape.Outcome;
         if (hasPitched)
         {
             Tell("Pitching", bowlingSpotTransform.Position.X);

@@ -46,14 +46,14 @@ public abstract partial class GroundPlay
 
     private bool IsStroke => shotPlayed.Length > 0 && !IsLeave(shotPlayed);
 
-    private bool IsBallAtTheBat => recordedContact >= 0
-        ? replaySeconds >= recordedContact
-        : ballTransform.Position.Z >= batCollider.Position.Z || (lbwAppeal && replaySeconds >= recordedOutcome);
+    private bool IsBallAtTheBat => Tape.Contact >= 0
+        ? Tape.Now >= Tape.Contact
+        : ballTransform.Position.Z >= batCollider.Position.Z || (lbwAppeal && Tape.Now >= Tape.Outcome);
 
     private void BeginEdgeView()
     {
-        edge.Moment = recordedContact >= 0 ? recordedContact : replaySeconds;
-        ballRecording!.Show(edge.Moment);
+        edge.Moment = Tape.Contact >= 0 ? Tape.Contact : Tape.Now;
+        Tape.Show(edge.Moment);
         var (bat, ball) = (batEdgeGO.Parent!, ballTransform.Position);
         var blade = bat.ToWorld(new Vector3(0, Math.Clamp(bat.ToLocal(ball).Y, BladeEnd, BladeTop), 0));
         edge.Way = Vector3.Normalize(GroundPlan.Direction(delivery!.Flight.Angle));
@@ -67,7 +67,7 @@ public abstract partial class GroundPlay
         Sound?.Snickometermode = true;
         ParticleRendererManager.StopRenderingAll();
         DivideThePicture();
-        replayView = ReplayView.Edge;
+        Replay.Show(ReplayView.Edge);
     }
 
     /// <summary>From ahead and from the side where the batsman does not stand; where only an edge counts, also from behind.</summary>
@@ -114,7 +114,7 @@ public abstract partial class GroundPlay
         var next = Array.FindIndex(steps, step => step.Second > seconds || step == steps[^1]);
         var (from, to) = (steps[next - 1], steps[next]);
         var metres = float.Lerp(from.Metres, to.Metres, (seconds - from.Second) / (to.Second - from.Second));
-        ballRecording!.Show(edge.Moment + metres / delivery!.Speed * BatPace);
+        Tape.Show(edge.Moment + metres / delivery!.Speed * BatPace);
         ballTransform.Position = edge.Place + edge.Way * metres + edge.Out * (BallLook.Radius + (isUltraEdgeOut ? 0 : Gap));
         heatMark.On = isHeat && isUltraEdgeOut && metres > 0;
         if (isHeat && metres > 0 && !reviewCard.Owner.On)

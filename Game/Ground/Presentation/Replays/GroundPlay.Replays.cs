@@ -1,16 +1,23 @@
 namespace Game;
 
-/// <summary>The last ball once more: it was recorded while it was played, and the replay camera films the recording.</summary>
-public abstract partial class GroundPlay
+/// <summary>The last ball once more: it is recorded while it is played, and a director of its own films the recording.</summary>
+public abstract partial class GroundPlay : IReplayedPlay
 {
-    /// <summary>So long the outcome stays in the picture, however slow the motion.</summary>
-    private const float AfterOutcome = 1, AfterBoundary = .45f;
+    /// <summary>Seconds for which the outcome stays in the picture, however slow the motion.</summary>
+    private const float OutcomeSeconds = 1;
+    private const float BoundarySeconds = .45f;
 
-    private ReplayView replayView;
-    private float replaySeconds;
-
-    private readonly CameraHand replayHand = new(Lens("ReplayCamera"));
     private readonly PictureWipe wipe = Driver<PictureWipe>("PictureWipe");
+
+    private bool isReplayOver;
+
+    public BallTape Tape => field ??= new(
+    [
+        ballTransform, ballSeen, batsmanTransform, runnerTransform, wicketKeeperTransform, mainUmpireTransform, sideUmpireTransform,
+        stump1, stump2, .. fielderTransform.Skip(1),
+    ]);
+
+    public ReplayDirector Replay => field ??= new(this, replayCamera, At("LitCrease"));
 
     /// <summary>The picture changes behind a wipe, as it does after a replay.</summary>
     public bool transitionStart => wipe.Runs;
@@ -27,13 +34,30 @@ public abstract partial class GroundPlay
     /// <summary>Shows the ball again; where nothing was recorded, it is scored at once.</summary>
     public void ShowReplay()
     {
-        if (ballRecording is not { Seconds: > 1 })
+        if (Tape.Seconds <= 1)
         {
             SkipReplay();
             return;
         }
-        replayView = ReplayView.Coming;
+        isReplayOver = false;
         After(0, BeginReplay);
+    }
+
+    /// <summary>The match goes on: play takes over from the recording.</summary>
+    public void resetReplayValues()
+    {
+        EndRecording();
+        Clock.Scale = 1;
+        action = GroundAction.Parked;
+    }
+
+    /// <summary>Shows the ball again before it is decided; over at once where nothing was recorded.</summary>
+    private IEnumerator<Wait> WatchReplay()
+    {
+        ShowReplay();
+        yield return new Wait(Until: () => isReplayOver);
+        yield return transitionStart ? transitionTime : 0;
+        resetReplayValues();
     }
 
     private void BeginReplay()
@@ -49,38 +73,51 @@ public abstract partial class GroundPlay
         (replayCamera.Enabled, replayCamera.Focus) = (true, null);
         if (IsReferred || fielderAppealForRunOut)
         {
-            ShowBrokenWicket();
+            SetRunoutCamera();
         }
         else if (overStepBall)
         {
-            ShowTheFoot();
+            Replay.ShowTheFoot();
         }
         else
         {
-            ShowWhatCounts();
+            Replay.ShowTheBall();
         }
     }
 
-    /// <summary>Where the pads were hit the way of the ball, else what it met.</summary>
-    private void ShowWhatCounts()
+    private void SetRunoutCamera() => Replay.ShowTheCrease();
+
+    /// <summary>Plays the recording on with its picture.</summary>
+    private void ReplayCameraMovement()
     {
-        if (lbwAppeal && !IsBatInDoubt)
+        if (isReplayOver)
         {
-            BeginBallPath();
+            return;
+        }
+        Tape.GoTo(Tape.Now + Clock.Delta);
+        switch (Replay.View)
+        {
+            case ReplayView.BallPath: FilmBallPath(); return;
+            case ReplayView.Edge: FilmTheEdge(); return;
+        }
+        var isShown = Tape.Outcome >= 0 && Tape.Now > Tape.Outcome + (currentBallNoOfRuns < 4 ? OutcomeSeconds : BoundarySeconds) * Clock.Scale;
+        if (Tape.Now > Tape.Seconds || (isShown && !Replay.LooksBackAtStriker()))
+        {
+            SkipReplay();
+            return;
+        }
+        ShowImpactsAgain();
+        if (Replay.View == ReplayView.Crease)
+        {
+            UltraSlowMotion();
         }
         else
         {
-            ShowTheDelivery();
+            Replay.Film();
         }
     }
 
-    /// <summary>The match goes on: play takes over from the recording.</summary>
-    public void resetReplayValues()
-    {
-        EndRecording();
-        Clock.Scale = 1;
-        action = GroundAction.Parked;
-    }
+    private void UltraSlowMotion() => Replay.FilmTheCrease();
 
     private void HideReplyTemp()
     {
@@ -89,7 +126,7 @@ public abstract partial class GroundPlay
         {
             wipe.Start();
         }
-        replayView = ReplayView.Over;
+        isReplayOver = true;
         replayCamera.Owner.StopTweens();
         Clock.Scale = 1;
         GameModelScript.ReplayCompleted();
@@ -98,8 +135,22 @@ public abstract partial class GroundPlay
     private void ResetReplays()
     {
         EndRecording();
-        ForgetRecording();
+        Tape.Clear();
+        wicketBrokenAt = -1;
         stopTransition = false;
+    }
+
+    /// <summary>Keeps the ball from the run-up to the umpire's signal.</summary>
+    private void RecordTheBall()
+    {
+        if (umpireCamera.Enabled)
+        {
+            Tape.End();
+        }
+        if (AreReplaysShown && action is >= GroundAction.BowlerWaiting and <= GroundAction.AfterContact)
+        {
+            Tape.Record(this, always: seenBall.Turns || strikerScript.IsSwinging);
+        }
     }
 
     private void EndRecording()
@@ -108,57 +159,35 @@ public abstract partial class GroundPlay
         {
             replayModeValue = false;
             ParticleRendererManager.StopRenderingAll();
-            ballRecording!.Stop();
-            litCrease.On = false;
+            Tape.Stop();
+            Replay.End();
             EndBallPath();
             EndEdgeView();
             LiveViewOnly(true);
         }
     }
 
-    /// <summary>Plays the recording on and keeps the camera on the ball.</summary>
-    private void ReplayCameraMovement()
-    {
-        if (replayView == ReplayView.Over)
-        {
-            return;
-        }
-        replaySeconds += Clock.Delta;
-        ballRecording!.Show(replaySeconds);
-        switch (replayView)
-        {
-            case ReplayView.BallPath: FilmBallPath(); return;
-            case ReplayView.Edge: FilmTheEdge(); return;
-        }
-        if (replaySeconds > ballRecording.Seconds || (recordedOutcome >= 0 && replaySeconds > recordedOutcome + (currentBallNoOfRuns < 4 ? AfterOutcome : AfterBoundary) * Clock.Scale && !LooksBackAtHim()))
-        {
-            SkipReplay();
-            return;
-        }
-        ShowImpactsAgain();
-        switch (replayView)
-        {
-            case ReplayView.Delivery: FilmTheDelivery(); break;
-            case ReplayView.Stroke: FilmTheStroke(); break;
-            case ReplayView.End: FilmTheEnd(); break;
-            case ReplayView.Hands or ReplayView.Striker: KeepHim(); break;
-            case ReplayView.NoBallLine: FilmTheFoot(); break;
-            case ReplayView.AlongTheCrease: UltraSlowMotion(); break;
-        }
-    }
+    SceneObject IReplayedPlay.SeenBall => ballSeen;
 
-    private enum ReplayView
-    {
-        Over,
-        Coming,
-        Delivery,
-        Stroke,
-        End,
-        Striker,
-        Hands,
-        NoBallLine,
-        AlongTheCrease,
-        BallPath,
-        Edge,
-    }
+    SceneObject IReplayedPlay.Bat => batCollider;
+
+    bool IReplayedPlay.IsBowled => savedSummary == "bowled";
+
+    bool IReplayedPlay.IsTouchInDoubt => savedUltraEdgeAppeal || lbwAppeal;
+
+    bool IReplayedPlay.IsBallAtTheBat => IsBallAtTheBat;
+
+    bool IReplayedPlay.IsWayInDoubt => lbwAppeal && !IsBatInDoubt;
+
+    Vector3 IReplayedPlay.AppealedWicket => (runOutMadeBy == "bowler" && !isStumpingAppeal ? stump2Spot : stump1Spot).Position;
+
+    IEnumerable<Fielder> IReplayedPlay.Chasers => ActiveFielders;
+
+    void IReplayedPlay.BeginBallPath() => BeginBallPath();
+
+    void IReplayedPlay.BeginEdgeView() => BeginEdgeView();
+
+    void IReplayedPlay.OnStrikerShown() => GameModelScript.Caption.Show("");
+
+    void IReplayedPlay.EndReplay() => SkipReplay();
 }

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>Somebody is seen large, from where his face and what he does are on the near side.</summary>
+internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
+{
+    /// <summary>Metres from a man to the camera, and how high it stands.</summary>
+    public const float MetresAway = 34;
+    private const float LensHeight = .85f;
+
+    /// <summary>Metres by which somebody may be nearer to it than he: else he would stand before him, or be cut by the edge.</summary>
+    private const float Foreground = 3;
+
+    /// <summary>Seconds by which the camera lags behind a man who moves.</summary>
+    private const float LagSeconds = .25f;
+
+    /// <summary>Metres behind him within which somebody else would stick out of him, and how much that counts against a camera.</summary>
+    private const float CloseBehind = 25;
+    private const float Crowded = .6f;
+
+    /// <summary>How much it counts that the sun is behind the camera.</summary>
+    private const float Sunlit = .4f;
+
+    /// <summary>How many moments of a picture are looked at before its camera is chosen.</summary>
+    private const int Moments = 5;
+
+    /// <summary>Degrees from where he looks to the places from which he may be seen.</summary>
+    private static readonly float[] roundHim = [0, 14, -14, 28, -28, 42, -42, 56, -56, 70, -70, 84, -84];
+
+    private SceneObject man = play.Striker;
+
+    /// <summary>Where the picture has its middle, and how high that is above his feet.</summary>
+    private Vector3 middle;
+    private float height;
+
+    /// <param name="picture">Metres from its top to its bottom, and how high its middle is.</param>
+    /// <param name="from">The second of the tape with which it begins, and for how many of them it lasts.</param>
+    /// <param name="worth">What else speaks for a camera on this side of him.</param>
+    /// <param name="room">Metres round him in which he is alone.</param>
+    public void Cut(SceneObject who, (float High, float Middle) picture, float from, float seconds, Func<Vector3, float> worth, float room = 0)
+    {
+        var others = play.Everybody.Where(other => other != who).ToArray();
+        var moments = Enumerable.Range(0, Moments).Select(moment =>
+        {
+            play.Tape.Show(from + seconds * moment / (Moments - 1));
+            return (who.Position, Tall: Gaze.FaceOf(who).Y / Gaze.EyeHeight, Looks: Gaze.Front(who), Others: others.Select(play.SeenPlace).ToArray());
+        }).ToArray();
+        var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide)) + moments.Average(moment =>
+            Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundPlan.Distance(other, moment.Position) < CloseBehind && ClearView.Hides(moment.Position, moment.Position + way * MetresAway, other) > 0)));
+        var tall = moments.Max(static moment => moment.Tall);
+        play.Tape.GoTo(from);
+        (man, height) = (who, picture.Middle * tall);
+        middle = man.Position + Vector3.UnitY * height;
+        var eye = LongLens.Behind(place with { Y = LensHeight }, side, MetresAway);
+        camera.Cut(new(eye, default, LongLens.View(picture.High * tall, GroundPlan.Distance(eye, place))));
+        // Whoever comes before him is never there: he would not vanish unseen.
+        camera.Lens.Without = [.. others.Where((_, other) => moments.Any(moment =>
+            GroundPlan.Distance(moment.Others[other], moment.Position) < room || ClearView.Hides(moment.Others[other], eye, moment.Position) > 0
+            || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground))];
+        Follow();
+    }
+
+    /// <summary>He stays in the middle.</summary>
+    public void Follow()
+    {
+        middle = Vector3.Lerp(man.Position + Vector3.UnitY * height, middle, MathF.Exp(-Clock.Delta / LagSeconds));
+        camera.Lens.Owner.LookAt(middle);
+    }
+}
