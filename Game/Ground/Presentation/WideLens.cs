@@ -6,11 +6,21 @@ public static class WideLens
     /// <summary>Degrees beside the length or the breadth of the ground at which a mast stands.</summary>
     public const float TowardsAMast = 42;
 
-    /// <summary>Metres from a man to the camera that kneels beside him, and its height; degrees by which it looks up and past him, and of its picture.</summary>
-    private const float Near = 3.3f, Kneeling = .75f, LooksUp = 10.5f, PastHim = 11, LowView = 48;
+    // A camera kneels beside a man: metres from him and above the lawn, and degrees by which it looks up and past him.
 
-    /// <summary>Metres above the lawn of the camera on its crane; degrees by which it looks down, and of its picture.</summary>
-    private const float Crane = 15, LooksDown = 2, HighView = 44;
+    private const float Near = 3.3f;
+    private const float Kneeling = .75f;
+    private const float LooksUp = 10.5f;
+    private const float PastHim = 11;
+
+    /// <summary>Degrees from top to bottom of its picture.</summary>
+    private const float LowView = 48;
+
+    // Another one stands on a crane.
+
+    private const float Crane = 15;
+    private const float LooksDown = 2;
+    private const float HighView = 44;
 
     /// <summary>Somebody stands tall before the stands, with the sky over him.</summary>
     /// <param name="bearing">From him to the camera.</param>
