@@ -18,6 +18,9 @@ internal sealed class BallAhead(IFilmedPlay play, LiveCamera camera)
     /// <summary>Metres inside the rope at which a fielder looks after a six.</summary>
     private const float MetresInsideRope = 6;
 
+    /// <summary>The bearing in which it left the bat, or passed it: its own way changes with bounces and throws.</summary>
+    public float Stroke { get; set; }
+
     private Vector3 Ball => play.Ball.Place;
 
     /// <summary>It was hit or missed, and nobody has it yet.</summary>

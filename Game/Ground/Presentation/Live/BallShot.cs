@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>With the ball and who goes for it, still from where the delivery was seen.</summary>
-internal sealed class BallShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera)
+internal sealed class BallShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres of lawn that are always seen before the ball.</summary>
     private const float MetresAhead = 7;
@@ -12,9 +12,9 @@ internal sealed class BallShot(IFilmedPlay play, BallAhead ahead, LiveCamera cam
     /// <summary>From here the batting view sees the keeper take a ball that was missed.</summary>
     private static readonly Vector3 behindTheKeeper = new(-3, 3.2f, 27);
 
-    public void Cut(Subject subject) => camera.Hand.Cut(CameraSystem.Gantry, subject.Place, subject.Beside, subject.Metres, subject.Most);
+    public override void Cut(Subject subject) => camera.Hand.Cut(CameraSystem.Gantry, subject.Place, subject.Beside, subject.Metres, subject.Most);
 
-    public void Follow(Subject subject)
+    public override void Follow(Subject subject)
     {
         if (play.IsBattingView && !play.HasMetTheBat)
         {

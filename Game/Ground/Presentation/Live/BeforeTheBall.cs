@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What is seen while the bowler goes back to his mark: he himself, another player at work, the people in the stands or the whole ground.</summary>
-internal sealed class BeforeTheBall(Component host, IFilmedPlay play, Cutaways camera)
+internal sealed class BeforeTheBall(IFilmedPlay play, Cutaways camera)
 {
     /// <summary>Every how manyth ball begins so.</summary>
     private const int FewBalls = 2;
@@ -37,7 +37,7 @@ internal sealed class BeforeTheBall(Component host, IFilmedPlay play, Cutaways c
             case 0:
                 bowler.Script.PlayAnimation("BallShining1");
                 camera.LookAt(bowler.Body);
-                host.Run(FaceTheSun());
+                play.Run(FaceTheSun());
                 break;
             case 1:
                 camera.Show(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds), withUmpires: true);
@@ -52,7 +52,7 @@ internal sealed class BeforeTheBall(Component host, IFilmedPlay play, Cutaways c
                 break;
             case 4:
                 camera.LookAt(bowler.Body);
-                host.Run(WalkToHisMark());
+                play.Run(WalkToHisMark());
                 break;
             default:
                 camera.LookAt(turn / 6 % 2 == 0 ? play.Striker : play.Keeper);

@@ -4,7 +4,7 @@ namespace Game;
 /// From behind a ball that leaves the square, and from behind everybody whom it has left: it runs away from the viewer to whom
 /// it comes to.
 /// </summary>
-internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera)
+internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind the ball: so many that a long lens draws ball and man together.</summary>
     private const float MetresBehind = 32;
@@ -47,17 +47,17 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     private bool isSix;
 
     /// <summary>The ball and whom it comes to are sharp, whoever else is nearer.</summary>
-    public float? Focus => ahead.IsOnItsWay && !ahead.IsSix && ahead.Goal(isChased: true) is { } goal
+    public override float? Focus => ahead.IsOnItsWay && !ahead.IsSix && ahead.Goal(isChased: true) is { } goal
         ? MathF.Max(GroundPlan.Distance(camera.Place, goal), GroundPlan.Distance(camera.Place, play.Ball.Place))
         : null;
 
     private Vector3 SpeedOfTheBall => ahead.IsOnItsWay ? GroundPlan.Direction(play.Ball.Flight.Angle) * play.Ball.Flight.Speed : default;
 
-    /// <param name="stroke">The bearing in which the ball left the bat.</param>
-    public void Cut(Vector3 ball, float stroke)
+    public override void Cut(Subject subject)
     {
+        var ball = subject.Place;
         var goal = ahead.Goal(isChased: true) ?? ball;
-        bearing = BearingOf(stroke);
+        bearing = ChooseBearing();
         camera.Rig.SetOut(SpeedOfTheBall);
         target = Behind(ball);
         var reach = MathF.Max(GroundPlan.Distance(target, ball) + OvertakenMetres, GroundPlan.Distance(target, goal) - CompanyMetres);
@@ -74,7 +74,7 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         }
     }
 
-    public void Follow(Subject subject)
+    public override void Follow(Subject subject)
     {
         camera.ShowWhoComes();
         camera.LeaveUmpiresBehind();
@@ -93,8 +93,9 @@ internal sealed class ChaseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     /// What went to the left of the picture goes on to the left, and away. If whom it comes to is on that side of its line, the
     /// camera looks from the ball to him: they meet, and so stay behind each other all the way.
     /// </summary>
-    private float BearingOf(float stroke)
+    private float ChooseBearing()
     {
+        var stroke = ahead.Stroke;
         var side = MathF.CopySign(1, GroundPlan.Direction(stroke).X);
         var toHim = play.IsLeaving ? side * SixAside : play.Next is { } man ? Turn(stroke, GroundPlan.Bearing(play.Ball.Place, man.Place)) : 0;
         return stroke + side * Math.Clamp(side * toHim, LeastAside, MostAside);

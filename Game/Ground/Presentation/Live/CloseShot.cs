@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>From near the ground: broken stumps, who has caught the ball, or the striker who has hit a boundary.</summary>
-internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera)
+internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     private const float Height = 1.2f;
 
@@ -14,7 +14,7 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
     private const float RoomForBanner = .8f;
 
     /// <summary>Somebody or the ball has come so near to the camera that it shows nothing else.</summary>
-    public bool IsLost
+    public override bool IsLost
     {
         get
         {
@@ -23,7 +23,7 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         }
     }
 
-    public void Cut(Subject subject)
+    public override void Cut(Subject subject)
     {
         if (play.Ball.Status == BallStatus.Bowled)
         {
@@ -39,7 +39,7 @@ internal sealed class CloseShot(IFilmedPlay play, BallAhead ahead, LiveCamera ca
         Cut(subject, eye);
     }
 
-    public void Follow(Subject subject) => camera.Hand.Follow(Middle(subject, camera.Place), subject.Beside, subject.Metres, subject.Most);
+    public override void Follow(Subject subject) => camera.Hand.Follow(Middle(subject, camera.Place), subject.Beside, subject.Metres, subject.Most);
 
     private void Cut(Subject subject, Vector3 eye) => camera.Hand.Cut(eye, Middle(subject, eye), subject.Beside, subject.Metres, subject.Most);
 

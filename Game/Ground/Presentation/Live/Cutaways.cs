@@ -4,7 +4,7 @@ namespace Game;
 /// Pictures that leave play, with a camera of their own: who took a wicket, among his mates, and the man who has to go; and now and
 /// then, before a ball, who is about to play or what else there is to see.
 /// </summary>
-public sealed class Cutaways(Component host, IFilmedPlay play, Camera lens)
+public sealed class Cutaways(IFilmedPlay play, Camera lens)
 {
     /// <summary>Seconds for which broken stumps, and a raised finger, are looked at before who took the wicket.</summary>
     public const float StumpsSeconds = 1.15f;
@@ -64,6 +64,10 @@ public sealed class Cutaways(Component host, IFilmedPlay play, Camera lens)
             (() => FaceTo(play.Striker, waistUp, 0), float.PositiveInfinity)));
     }
 
+    /// <summary>While the player has nothing to do yet.</summary>
+    /// <param name="balls">How many have been bowled in this innings.</param>
+    public void ShowBeforeBall(int balls) => new BeforeTheBall(play, this).LookAround(balls);
+
     /// <summary>Somebody who is about to play, for a moment.</summary>
     public void LookAt(SceneObject man)
     {
@@ -100,7 +104,7 @@ public sealed class Cutaways(Component host, IFilmedPlay play, Camera lens)
     private void Begin(IEnumerator<Wait> pictures)
     {
         film?.Halt();
-        film = host.Run(pictures);
+        film = play.Run(pictures);
     }
 
     /// <param name="after">Seconds until the first of them; without a number it is there at once.</param>

@@ -109,6 +109,9 @@ public interface IFilmedPlay
     /// <summary>Where the sun stands.</summary>
     Vector3 SunnySide { get; }
 
+    /// <summary>Goes on with something step by step.</summary>
+    Routine Run(IEnumerator<Wait> routine);
+
     // What play hears of the picture, so that people get unseen to where they are seen.
 
     void OnCut(LiveShot shot);

@@ -8,26 +8,30 @@ namespace Game;
 /// </summary>
 public sealed class LiveDirector
 {
-    /// <summary>Seconds for which a stroke is seen: no picture changes while the bat swings.</summary>
+    // Seconds.
+
+    /// <summary>A stroke is seen for so long: no picture changes while the bat swings.</summary>
     private const float StrokeSeconds = .4f;
 
-    /// <summary>Seconds for which a thrower is seen after he let go.</summary>
+    /// <summary>So long a thrower is seen after he let go.</summary>
     private const float ThrowerSeconds = .4f;
 
-    /// <summary>Seconds after a hit has crossed the rope at which its striker counts, and more of them while a six has not come down.</summary>
-    private const float SecondsToRope = .35f;
-    private const float SecondsToSeats = .35f;
+    /// <summary>So long a boundary is seen over the rope before it is the striker's moment, and longer while a six has not come down.</summary>
+    private const float RopeSeconds = .35f;
+    private const float SixSeconds = .35f;
 
-    /// <summary>Metres along the pitch: a ball that gets here has passed the striker's stumps.</summary>
-    private const float BehindTheStumps = 10.6f;
+    // Metres from the middle of the pitch, along it or to either side.
 
-    /// <summary>Metres along the pitch up to which the keeper takes a ball that was missed, and to either side of it.</summary>
-    private const float KeepersLength = 22;
-    private const float KeepersWidth = 4;
+    /// <summary>A ball that gets here has passed the striker's stumps.</summary>
+    private const float BehindStumps = 10.6f;
 
-    /// <summary>Metres beside the pitch, and along it from its middle, within which the camera behind the bowler keeps a ball.</summary>
-    private const float SquareWidth = 7;
-    private const float SquareLength = 24;
+    /// <summary>Up to here the keeper takes a ball that was missed.</summary>
+    private const float KeepersReach = 22;
+    private const float KeepersReachAside = 4;
+
+    /// <summary>Up to here the camera behind the bowler keeps a ball that was hit.</summary>
+    private const float SquaresEnd = 24;
+    private const float SquaresSide = 7;
 
     /// <summary>Metres from the ball at which somebody has it before the picture could change.</summary>
     private const float AllButTaken = 9;
@@ -45,16 +49,10 @@ public sealed class LiveDirector
     private readonly LiveCamera camera;
     private readonly BallAhead ahead;
     private readonly PitchShot pitch;
-    private readonly BallShot ball;
-    private readonly ChaseShot chase;
-    private readonly WicketShot wicket;
-    private readonly CloseShot close;
+    private readonly Dictionary<LiveShot, FollowingShot> shots;
     private readonly RunningView runners;
 
     private float thrownAt, caughtAt, overTheRopeAt;
-
-    /// <summary>The bearing in which the ball left the bat; its own way changes with bounces and throws.</summary>
-    private float stroke;
 
     public LiveDirector(IFilmedPlay play, Camera lens, CameraSystem rig, Camera runnersLens)
     {
@@ -62,10 +60,13 @@ public sealed class LiveDirector
         camera = new(play, lens, rig);
         ahead = new(play, camera);
         pitch = new(play, camera);
-        ball = new(play, ahead, camera);
-        chase = new(play, ahead, camera);
-        wicket = new(play, ahead, camera);
-        close = new(play, ahead, camera);
+        shots = new()
+        {
+            [LiveShot.Ball] = new BallShot(play, ahead, camera),
+            [LiveShot.Chase] = new ChaseShot(play, ahead, camera),
+            [LiveShot.Wicket] = new WicketShot(play, ahead, camera),
+            [LiveShot.Close] = new CloseShot(play, ahead, camera),
+        };
         runners = new(play, runnersLens);
     }
 
@@ -88,47 +89,40 @@ public sealed class LiveDirector
             return;
         }
         camera.Hand.Take(play.Ball.Place);
-        stroke = play.Ball.Flight.Angle;
+        ahead.Stroke = play.Ball.Flight.Angle;
         Shot = WhatHappens().After(LiveShot.Ball);
         if (Shot != LiveShot.Ball)
         {
             Cut();
         }
+        ShowTheRunning();
     }
 
     /// <summary>One step of all that comes after it.</summary>
     public void FollowTheBall()
     {
         var next = WhatHappens().After(Shot);
-        if (next != Shot || (Shot == LiveShot.Close && close.IsLost))
+        if (next != Shot || shots[Shot].IsLost)
         {
             Shot = next;
             Cut();
-            return;
         }
-        var subject = ChooseSubject();
-        switch (Shot)
+        else
         {
-            case LiveShot.Ball: ball.Follow(subject); break;
-            case LiveShot.Chase: chase.Follow(subject); break;
-            case LiveShot.Wicket: wicket.Follow(subject.Place); break;
-            case LiveShot.Close: close.Follow(subject); break;
+            shots[Shot].Follow(ChooseSubject());
         }
+        ShowTheRunning();
     }
 
-    /// <summary>The batsmen run outside the picture: a small one shows them.</summary>
-    public void ShowTheRunning() => camera.Lens.Inset = runners.Picture(isWanted: Shot is LiveShot.Ball or LiveShot.Chase
-        && !ahead.IsSix && !play.IsOverTheRope && !play.IsCaught && play.Ball.Status != BallStatus.Throw);
-
     /// <summary>Once everybody has moved, the picture goes with the bowler until he lets the ball go, and stays while the ball flies.</summary>
-    public void LateFilm()
+    public void LateStep()
     {
         if (Shot == LiveShot.Pitch && play.Stage is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp or GroundAction.BeforeContact)
         {
             pitch.Follow();
         }
         camera.Rig.LookPastTheStand();
-        camera.Lens.Focus = Shot == LiveShot.Chase && play.Stage == GroundAction.AfterContact ? chase.Focus : null;
+        camera.Lens.Focus = play.Stage == GroundAction.AfterContact ? shots.GetValueOrDefault(Shot)?.Focus : null;
     }
 
     /// <summary>
@@ -139,34 +133,37 @@ public sealed class LiveDirector
     {
         get
         {
-            var (isBowled, place) = (play.Ball.Status == BallStatus.Bowled, play.Ball.Place);
-            var isPast = play.Stage == GroundAction.AfterContact || place.Z > BehindTheStumps;
-            var isLeftToKeeper = !play.IsBattingView && !play.HasMetTheBat && !isBowled && place is { X: > -KeepersWidth and < KeepersWidth, Z: < KeepersLength };
-            return isPast && !isLeftToKeeper && (play.IsPastTheKeeper || (play.HasMetTheBat
-                ? Clock.Now > play.HitAt + StrokeSeconds && (play.IsBattingView || play.IsCaught || !camera.Hand.Holds(place))
-                : isBowled || (play.IsBattingView && place.Z > BehindTheStumps) || !camera.Hand.Holds(place)));
+            var (place, isBowled) = (play.Ball.Place, play.Ball.Status == BallStatus.Bowled);
+            if (play.Stage != GroundAction.AfterContact && place.Z < BehindStumps)
+            {
+                return false;
+            }
+            if (play.HasMetTheBat)
+            {
+                return play.IsPastTheKeeper || (Clock.Now > play.HitAt + StrokeSeconds && (play.IsBattingView || play.IsCaught || !camera.Hand.Holds(place)));
+            }
+            var isKeepers = !isBowled && place is { X: > -KeepersReachAside and < KeepersReachAside, Z: < KeepersReach };
+            return play.IsBattingView
+                ? play.IsPastTheKeeper || place.Z > BehindStumps || !camera.Hand.Holds(place)
+                : !isKeepers && (play.IsPastTheKeeper || isBowled || !camera.Hand.Holds(place));
         }
     }
 
     private void Cut()
     {
         camera.LeaveOut([]);
-        var subject = ChooseSubject();
-        switch (Shot)
-        {
-            case LiveShot.Ball: ball.Cut(subject); break;
-            case LiveShot.Chase: chase.Cut(subject.Place, stroke); break;
-            case LiveShot.Wicket: wicket.Cut(subject.Place); break;
-            case LiveShot.Close: close.Cut(subject); break;
-        }
+        shots[Shot].Cut(ChooseSubject());
         play.OnCut(Shot);
     }
+
+    private void ShowTheRunning() => camera.Lens.Inset = runners.Picture(areOutside: Shot is LiveShot.Ball or LiveShot.Chase
+        && !ahead.IsSix && !play.IsOverTheRope && !play.IsCaught && play.Ball.Status != BallStatus.Throw);
 
     private FilmedBall WhatHappens()
     {
         var sinceBails = play is { Ball.Status: BallStatus.Bowled, BailsFellAt: > 0 } ? Clock.Now - play.BailsFellAt : -1;
         var sinceCatch = Since(ref caughtAt, play.IsCaught);
-        var sinceRope = Since(ref overTheRopeAt, ahead.IsHisMoment) - SecondsToRope - (play is { IsOverTheBoards: true, Ball.IsHeld: false } ? SecondsToSeats : 0);
+        var sinceRope = Since(ref overTheRopeAt, ahead.IsHisMoment) - RopeSeconds - (play is { IsOverTheBoards: true, Ball.IsHeld: false } ? SixSeconds : 0);
         return new FilmedBall(
             SinceEvent: MathF.Max(sinceRope, MathF.Max(sinceBails, sinceCatch)),
             LeavesThePicture: ahead.IsOnItsWay && (play.IsPastTheKeeper || (play.HasMetTheBat && (play.IsBattingView || LeavesTheSquare))),
@@ -184,7 +181,7 @@ public sealed class LiveDirector
         {
             var isAllButTaken = Shot == LiveShot.Ball && play.Next is { } man && GroundPlan.Distance(man.Place, play.Ball.Place) < AllButTaken;
             var end = play.Next?.ChasePoint ?? play.Ball.Place;
-            var isOnTheSquare = MathF.Abs(end.X) < SquareWidth && MathF.Abs(end.Z) < SquareLength;
+            var isOnTheSquare = MathF.Abs(end.X) < SquaresSide && MathF.Abs(end.Z) < SquaresEnd;
             return play.IsLeaving || (!isOnTheSquare && !isAllButTaken);
         }
     }

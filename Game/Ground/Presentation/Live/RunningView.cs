@@ -11,11 +11,11 @@ internal sealed class RunningView(IFilmedPlay play, Camera lens)
 
     private float ranAt;
 
-    /// <param name="isWanted">The batsmen are not in the picture itself.</param>
-    public Inset? Picture(bool isWanted)
+    /// <param name="areOutside">The batsmen are not in the large picture.</param>
+    public Inset? Picture(bool areOutside)
     {
         ranAt = play.IsAnybodyRunning ? Clock.Now : MathF.Min(ranAt, Clock.Now);
-        var isSeen = isWanted && Clock.Now > play.HitAt + SecondsOfTimingMeter && Clock.Now < ranAt + SecondsAtHome;
+        var isSeen = areOutside && Clock.Now > play.HitAt + SecondsOfTimingMeter && Clock.Now < ranAt + SecondsAtHome;
         return isSeen ? new Inset(lens, LiveDirector.RunningBox) : null;
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// From behind a throw: it flies away from the viewer to who waits for it at the wicket, and one sees how far from the crease the
 /// batsman is who runs there.
 /// </summary>
-internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera)
+internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera camera) : FollowingShot
 {
     /// <summary>Metres behind the ball, and from the wicket at least, at which the camera stands.</summary>
     private const float MetresBehind = 26;
@@ -44,18 +44,18 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         }
     }
 
-    public void Cut(Vector3 ball)
+    public override void Cut(Subject subject)
     {
         var eye = BehindTheThrow();
         var near = camera.NearTo(eye, GroundPlan.Distance(eye, ahead.Wicket) - BallAhead.MetresToReceiver);
         camera.LeaveOut([.. play.Umpires, .. near.Except([.. Batsmen, play.Receiver, .. play.Wickets])]);
-        camera.Hand.CutToBoth(eye, WhoComesIn, WhoWaits, PictureHeight.Wicket, ball);
+        camera.Hand.CutToBoth(eye, WhoComesIn, WhoWaits, PictureHeight.Wicket, subject.Place);
     }
 
-    public void Follow(Vector3 ball)
+    public override void Follow(Subject subject)
     {
         camera.LeaveOutWhoIsNear();
-        camera.Hand.FollowBoth(WhoComesIn, WhoWaits, PictureHeight.Wicket, ball);
+        camera.Hand.FollowBoth(WhoComesIn, WhoWaits, PictureHeight.Wicket, subject.Place);
     }
 
     /// <summary>From where stumps, batsman and who waits for the ball hide each other least.</summary>
