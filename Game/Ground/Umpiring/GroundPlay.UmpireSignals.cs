@@ -121,6 +121,15 @@ public abstract partial class GroundPlay
         }
     }
 
+    /// <summary>He has bent down to watch a run that is not needed after a boundary.</summary>
+    private void MainUmpireRisesUnseen()
+    {
+        if (Director.Shot == LiveShot.Close && ballOnboundaryLine)
+        {
+            mainUmpireAnimation.play("Idle");
+        }
+    }
+
     private void SideUmpireBackToIdlePosition()
     {
         if (sideUmpireMovedAway && sideUmpireAnimation.IsBackToIdlePosition())

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What is seen while the bowler goes back to his mark: he himself, another player at work, the people in the stands or the whole ground.</summary>
-internal sealed class BeforeTheBall(IFilmedPlay play, Cutaways camera)
+internal sealed class BeforeTheBall(ICutawayPlay play, Cutaways camera)
 {
     /// <summary>Every how manyth ball begins so.</summary>
     private const int FewBalls = 2;
@@ -40,15 +40,15 @@ internal sealed class BeforeTheBall(IFilmedPlay play, Cutaways camera)
                 play.Run(FaceTheSun());
                 break;
             case 1:
-                camera.Show(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds), withUmpires: true);
+                camera.Show(seconds => WideLens.Over(250 + turn / 6 * 70 + RoundTheGround * seconds));
                 break;
             case 2:
-                camera.Show(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds), withUmpires: false);
+                camera.Show(seconds => OfThePeople(turn * 50 + AlongThePeople * seconds), after: null);
                 break;
             case 3:
                 captain.Script.PlayAnimation("waving");
                 var behind = GroundPlan.Bearing(default, captain.Place) + Cutaways.FromTheSide;
-                camera.Show(seconds => WideLens.Below(captain.Place, behind + RoundTheGround * seconds), withUmpires: true);
+                camera.Show(seconds => WideLens.Below(captain.Place, behind + RoundTheGround * seconds));
                 break;
             case 4:
                 camera.LookAt(bowler.Body);

@@ -4,7 +4,7 @@ namespace Game;
 /// Pictures that leave play, with a camera of their own: who took a wicket, among his mates, and the man who has to go; and now and
 /// then, before a ball, who is about to play or what else there is to see.
 /// </summary>
-public sealed class Cutaways(IFilmedPlay play, Camera lens)
+public sealed class Cutaways(ICutawayPlay play, Camera lens)
 {
     /// <summary>Seconds for which broken stumps, and a raised finger, are looked at before who took the wicket.</summary>
     public const float StumpsSeconds = 1.15f;
@@ -44,8 +44,11 @@ public sealed class Cutaways(IFilmedPlay play, Camera lens)
     private const float Aside = .65f;
     private const float FillsPicture = 1.8f;
 
-    /// <summary>Metres from top to bottom of a picture, and from the face down to its middle: a man from the waist up, with his feet, or among his mates.</summary>
-    private static readonly (float High, float Below) waistUp = (1.2f, .25f), whole = (2.5f, .85f), withMates = (2.3f, .35f);
+    /// <summary>Metres from top to bottom of a picture of somebody, and from his face down to its middle.</summary>
+    private static readonly (float High, float Below)
+        waistUp = (1.2f, .25f),
+        whole = (2.5f, .85f),
+        withMates = (2.3f, .35f);
 
     private Routine? film;
 
@@ -79,17 +82,14 @@ public sealed class Cutaways(IFilmedPlay play, Camera lens)
 
     /// <summary>Something else, for as long.</summary>
     /// <param name="picture">What is seen after so many seconds.</param>
-    public void Show(Func<float, Shot> picture, bool withUmpires)
+    /// <param name="after">Seconds until then; without a number it is there at once.</param>
+    public void Show(Func<float, Shot> picture, float? after = 0)
     {
-        Begin(Film(withUmpires ? 0 : null, isWicket: false, (Begun, LookSeconds)));
+        Begin(Film(after, isWicket: false, (Cut, LookSeconds)));
 
-        Action Begun()
+        Action Cut()
         {
             var began = Clock.Now;
-            if (withUmpires)
-            {
-                lens.Without = [];
-            }
             return () => picture(Clock.Now - began).Take(lens);
         }
     }
@@ -107,7 +107,6 @@ public sealed class Cutaways(IFilmedPlay play, Camera lens)
         film = play.Run(pictures);
     }
 
-    /// <param name="after">Seconds until the first of them; without a number it is there at once.</param>
     /// <param name="pictures">Each begins with a cut, and then films step by step.</param>
     private IEnumerator<Wait> Film(float? after, bool isWicket, params (Func<Action> Cut, float Seconds)[] pictures)
     {
@@ -118,7 +117,7 @@ public sealed class Cutaways(IFilmedPlay play, Camera lens)
         play.OnLookAway(isWicket);
         foreach (var (cut, length) in pictures)
         {
-            lens.Without = play.Umpires;
+            lens.Without = [];
             var (until, film) = (Clock.Now + length, cut());
             while (Clock.Now < until && (isWicket || !IsPitchWanted))
             {
@@ -166,7 +165,7 @@ public sealed class Cutaways(IFilmedPlay play, Camera lens)
 
     private void Frame(Vector3 face, Vector3 way, float away, (float High, float Below) picture)
     {
-        lens.Without = [.. lens.Without.Union(play.Everybody.Where(man => IsInTheWay((play.SeenPlace(man) - face) with { Y = 0 })))];
+        lens.Without = [.. lens.Without.Union(play.Everybody.Where(man => IsInTheWay((play.SeenPlace(man) - face) with { Y = 0 }))).Union(play.Umpires)];
         var eye = LongLens.Behind(face - Vector3.UnitY * BelowFace, way, away);
         lens.FieldOfView = LongLens.View(picture.High * away / MetresAway, MathF.Max(GroundPlan.Distance(eye, face), 1));
         lens.Owner.Position = eye;

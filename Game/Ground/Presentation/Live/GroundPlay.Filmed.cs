@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Play as its cameras see it.</summary>
-public abstract partial class GroundPlay : IFilmedPlay
+public abstract partial class GroundPlay : ICutawayPlay
 {
     /// <summary>Seconds by which somebody may be late at the ball and still get it with a dive.</summary>
     private const float DiveSeconds = .2f;
@@ -89,12 +89,6 @@ public abstract partial class GroundPlay : IFilmedPlay
 
     Fielder IFilmedPlay.Bowler => Fielders[10];
 
-    Fielder IFilmedPlay.Captain => Fielders[1];
-
-    SceneObject? IFilmedPlay.Hero => hero;
-
-    Vector3 IFilmedPlay.HeroesPlace => heroesPlace;
-
     IReadOnlyList<SceneObject> IFilmedPlay.Umpires => Umpires;
 
     IReadOnlyList<SceneObject> IFilmedPlay.Wickets => [stump1, stump2];
@@ -113,16 +107,13 @@ public abstract partial class GroundPlay : IFilmedPlay
 
     private Vector3 SunnySide => GameModelScript.ABDScript?.SunnySide ?? Mood.SunnySide;
 
-    void IFilmedPlay.OnCut(LiveShot shot)
-    {
-        if (shot == LiveShot.Close && ballOnboundaryLine)
-        {
-            // He has bent down to watch a run that is not needed any more.
-            mainUmpireAnimation.play("Idle");
-        }
-    }
+    Fielder ICutawayPlay.Captain => Fielders[1];
 
-    void IFilmedPlay.OnLookAway(bool isWicket)
+    SceneObject? ICutawayPlay.Hero => hero;
+
+    Vector3 ICutawayPlay.HeroesPlace => heroesPlace;
+
+    void ICutawayPlay.OnLookAway(bool isWicket)
     {
         if (isWicket)
         {
@@ -133,13 +124,13 @@ public abstract partial class GroundPlay : IFilmedPlay
         (mainCamera.Enabled, mainCamera.Inset, umpireCamera.Enabled, ultraMotionCamera.Enabled) = (false, null, false, true);
     }
 
-    void IFilmedPlay.OnLookBack()
+    void ICutawayPlay.OnLookBack()
     {
         (mainCamera.Enabled, ultraMotionCamera.Enabled) = (true, false);
         GameModelScript.ShowControls(true);
     }
 
-    void IFilmedPlay.OnHeroShown(Vector3 way) => GatherRoundHim(way);
+    void ICutawayPlay.OnHeroShown(Vector3 way) => GatherRoundHim(way);
 
     /// <summary>Where the crowd throws a six back to.</summary>
     protected virtual Vector3? ThrownBackTo => null;

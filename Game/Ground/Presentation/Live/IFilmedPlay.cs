@@ -78,14 +78,6 @@ public interface IFilmedPlay
 
     Fielder Bowler { get; }
 
-    /// <summary>Of the side in the field.</summary>
-    Fielder Captain { get; }
-
-    /// <summary>Who took a wicket, and where his mates come to him.</summary>
-    SceneObject? Hero { get; }
-
-    Vector3 HeroesPlace { get; }
-
     /// <summary>The one behind the bowler's stumps first.</summary>
     IReadOnlyList<SceneObject> Umpires { get; }
 
@@ -108,19 +100,4 @@ public interface IFilmedPlay
 
     /// <summary>Where the sun stands.</summary>
     Vector3 SunnySide { get; }
-
-    /// <summary>Goes on with something step by step.</summary>
-    Routine Run(IEnumerator<Wait> routine);
-
-    // What play hears of the picture, so that people get unseen to where they are seen.
-
-    void OnCut(LiveShot shot);
-
-    /// <summary>People are shown instead of play.</summary>
-    void OnLookAway(bool isWicket);
-
-    void OnLookBack();
-
-    /// <param name="way">From him to the camera.</param>
-    void OnHeroShown(Vector3 way);
 }

@@ -70,6 +70,9 @@ public sealed class LiveDirector
         runners = new(play, runnersLens);
     }
 
+    /// <summary>The picture is another one: nobody sees how people get to where they are in it.</summary>
+    public event Action? HasCut;
+
     public LiveShot Shot { get; private set; }
 
     public bool ShowsRunning => camera.Lens is { Enabled: true, Inset: not null };
@@ -153,7 +156,7 @@ public sealed class LiveDirector
     {
         camera.LeaveOut([]);
         shots[Shot].Cut(ChooseSubject());
-        play.OnCut(Shot);
+        HasCut?.Invoke();
     }
 
     private void ShowTheRunning() => camera.Lens.Inset = runners.Picture(areOutside: Shot is LiveShot.Ball or LiveShot.Chase
