@@ -120,7 +120,7 @@ public sealed class LiveDirector
     /// <summary>Once everybody has moved, the picture goes with the bowler until he lets the ball go, and stays while the ball flies.</summary>
     public void LateStep()
     {
-        if (Shot == LiveShot.Pitch && play.Stage is GroundAction.ZoomToBowler or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting or GroundAction.RunUp or GroundAction.BeforeContact)
+        if (Shot == LiveShot.Pitch && play.Stage is GroundAction.ZoomToBowler or (>= GroundAction.BatsmanWaiting and <= GroundAction.BeforeContact))
         {
             pitch.Follow();
         }
@@ -199,11 +199,11 @@ public sealed class LiveDirector
     /// <summary>The ball, or the man who has it or has done something with it.</summary>
     private Subject ChooseSubject()
     {
-        var place = play.Ball.Place;
+        var (place, stumps) = (play.Ball.Place, play.Wickets[0].Position);
         return play switch
         {
             { ThrownBackTo: { } goal } => new(place, PictureHeight.Seats, Beside: goal),
-            { Ball.Status: BallStatus.Bowled } => new(Vector3.Lerp(play.Wickets[0].Position, play.Striker.Position, .5f) with { Y = .3f }, PictureHeight.Wicket, PictureHeight.Wicket),
+            { Ball.Status: BallStatus.Bowled } => new(Vector3.Lerp(stumps, play.Striker.Position, .5f) with { Y = .3f }, PictureHeight.Wicket, PictureHeight.Wicket),
             { IsCaught: true } => new(place with { Y = .3f }, PictureHeight.Catcher, PictureHeight.Catcher),
             _ when Shot == LiveShot.Close && ahead.IsHisMoment => new(play.Striker.Position + aboveHisFeet, PictureHeight.Striker, PictureHeight.Striker),
             { IsFielded: true, Ball.Status: not BallStatus.Throw } => new(ahead.Holder, PictureHeight.Fielder, PictureHeight.Fielder * WithHisGround),

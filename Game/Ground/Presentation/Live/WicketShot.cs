@@ -37,10 +37,12 @@ internal sealed class WicketShot(IFilmedPlay play, BallAhead ahead, LiveCamera c
         get
         {
             var wicket = ahead.Wicket;
-            var isStrikers = play.StrikersGoal is { } goal ? goal.Position.Z * wicket.Z > 0 : GroundPlan.Distance(play.Striker.Position, wicket) < GroundPlan.Distance(play.Partner.Position, wicket);
-            var man = Batsmen.FirstOrDefault(man => GroundPlan.Distance(man.Position, wicket) < AtThisEnd) ?? (isStrikers ? play.Striker : play.Partner);
+            var isStrikers = play.StrikersGoal is { } goal ? goal.Position.Z * wicket.Z > 0 : ToWicket(play.Striker) < ToWicket(play.Partner);
+            var man = Batsmen.FirstOrDefault(man => ToWicket(man) < AtThisEnd) ?? (isStrikers ? play.Striker : play.Partner);
             var way = man.Position - wicket;
             return wicket + way * MathF.Min(1, RoomBefore / MathF.Max(way.Length(), .01f));
+
+            float ToWicket(SceneObject man) => GroundPlan.Distance(man.Position, wicket);
         }
     }
 

@@ -20,7 +20,8 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
     private const float OverTheCrease = .34f;
 
     /// <summary>Where the camera may stand: beside the crease, and as far before or behind it as somebody in the way asks for.</summary>
-    private static readonly Vector3[] besideTheCrease = [.. from along in new[] { -1.1f, -6, 3, -11, 8, -16, 14 } from side in new[] { -20, 20 } select new Vector3(side, 3.4f, along)];
+    private static readonly Vector3[] besideTheCrease =
+        [.. from along in new[] { -1.1f, -6, 3, -11, 8, -16, 14 } from side in new[] { -20, 20 } select new Vector3(side, 3.4f, along)];
 
     /// <summary>Seconds from the bails' fall at which nobody shall stand before them.</summary>
     private static readonly float[] aroundTheBails = [-.1f, -.05f, 0, .05f, .1f, .2f, SecondsAfter];
@@ -36,7 +37,8 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
             return play.Everybody.Select(play.SeenPlace).ToArray();
         }).ToArray();
         wicket = play.AppealedWicket with { Y = 0 };
-        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) }).MinBy(place => people.Sum(man => ClearView.Hides(man, place, wicket)));
+        var eye = besideTheCrease.Select(place => place with { Z = wicket.Z + place.Z * MathF.Sign(wicket.Z) })
+            .MinBy(place => people.Sum(man => ClearView.Hides(man, place, wicket)));
         camera.Cut(new(eye, default, default));
         // The umpire may watch from the same line, with his back to the camera.
         var umpire = play.Umpires[0];

@@ -45,8 +45,8 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
             return (who.Position, Tall: Gaze.FaceOf(who).Y / Gaze.EyeHeight, Looks: Gaze.Front(who), Others: others.Select(play.SeenPlace).ToArray());
         }).ToArray();
         var (place, ahead) = (moments[Moments / 2].Position, GroundPlan.Bearing(default, moments.Aggregate(Vector3.Zero, static (sum, moment) => sum + moment.Looks)));
-        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide)) + moments.Average(moment =>
-            Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => GroundPlan.Distance(other, moment.Position) < CloseBehind && ClearView.Hides(moment.Position, moment.Position + way * MetresAway, other) > 0)));
+        var side = roundHim.Select(turn => GroundPlan.Direction(ahead + turn)).MaxBy(way => worth(way) + Sunlit * Vector3.Dot(way, GroundPlan.Level(play.SunnySide))
+            + moments.Average(moment => Vector3.Dot(way, moment.Looks) - Crowded * moment.Others.Count(other => IsBehind(other, moment.Position, way))));
         var tall = moments.Max(static moment => moment.Tall);
         play.Tape.GoTo(from);
         (man, height) = (who, picture.Middle * tall);
@@ -58,6 +58,9 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
             GroundPlan.Distance(moment.Others[other], moment.Position) < room || ClearView.Hides(moment.Others[other], eye, moment.Position) > 0
             || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground))];
         Follow();
+
+        static bool IsBehind(Vector3 other, Vector3 him, Vector3 way) =>
+            GroundPlan.Distance(other, him) < CloseBehind && ClearView.Hides(him, him + way * MetresAway, other) > 0;
     }
 
     /// <summary>He stays in the middle.</summary>
