@@ -6,36 +6,49 @@ namespace Game;
 /// </summary>
 public sealed class ReplayDirector
 {
-    /// <summary>Seconds of play for which the ball is seen after it has met the bat, before the striker is seen.</summary>
-    private const float OffTheBat = .1f;
+    // Seconds of play.
 
-    /// <summary>Seconds of play before the ball is at the bat and after it, by when the bat is over his shoulder.</summary>
+    /// <summary>The delivery is seen until so long after the ball has met the bat, and then the striker from before it does.</summary>
+    private const float OffTheBat = .1f;
     private const float BeforeTheBat = .3f;
+
+    /// <summary>By then the bat is over his shoulder.</summary>
     private const float AfterTheBat = .5f;
 
-    /// <summary>Seconds before a ball is caught.</summary>
+    /// <summary>Who catches the ball is seen so long before he does.</summary>
     private const float BeforeHands = .3f;
 
-    /// <summary>How slowly the ball comes and the bat swings on, how slowly both meet, and the seconds around that in which time slows down.</summary>
-    private const float StrokePace = .35f;
-    private const float MeetingPace = .055f;
+    /// <summary>Time slows down so long before bat and ball meet.</summary>
     private const float Slowing = .16f;
 
-    /// <summary>For so many seconds of play before and after they meet the ball is on the blade, and the picture all but stands.</summary>
+    /// <summary>The ball is on the blade for so long before and after they meet.</summary>
     private const float OnTheBlade = .001f;
-    private const float StandingPace = .003f;
-
-    private const float HandsPace = .25f;
 
     /// <summary>Seconds for which who hit a boundary is seen at the end.</summary>
     private const float StrikerSeconds = 1.9f;
+
+    // How fast time goes, 1 in play.
+
+    /// <summary>The ball comes and the bat swings on.</summary>
+    private const float StrokePace = .35f;
+
+    /// <summary>They are about to meet.</summary>
+    private const float MeetingPace = .055f;
+
+    /// <summary>The ball is on the blade: the picture all but stands.</summary>
+    private const float BladePace = .003f;
+
+    private const float HandsPace = .25f;
     private const float StrikerPace = .6f;
 
     /// <summary>Metres round the striker in which nobody else is seen while he is honoured: the long lens would put him at his side.</summary>
     private const float ElbowRoom = 25;
 
     /// <summary>Metres from top to bottom of a picture, and how high its middle is.</summary>
-    private static readonly (float High, float Middle) strokesPicture = (2.7f, 1.18f), handsPicture = (2.3f, 1.03f), strikersPicture = (1.8f, 1.48f);
+    private static readonly (float High, float Middle)
+        strokesPicture = (2.7f, 1.18f),
+        handsPicture = (2.3f, 1.03f),
+        strikersPicture = (1.8f, 1.48f);
 
     private readonly IReplayedPlay play;
     private readonly ReplayCamera camera;
@@ -211,7 +224,7 @@ public sealed class ReplayDirector
         }
         else
         {
-            Clock.Scale = MathF.Abs(since) < OnTheBlade ? StandingPace : float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
+            Clock.Scale = MathF.Abs(since) < OnTheBlade ? BladePace : float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
             person.Follow();
         }
     }
