@@ -17,6 +17,7 @@ public sealed class AreaTests
         ["Saves"],
         ["Audio"],
         ["Characters"],
+        ["Look"],
         ["Economy", "Ground", "Match", "Modes", "Online", "Screens", "Shell"],
         ["CutScenes"],
         ["Multiplayer"],

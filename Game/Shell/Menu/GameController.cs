@@ -54,7 +54,12 @@ public sealed class GameController : Component
         LoadPlayerPrefs.ResetTournament(CONTROLLER.GameMode.Tournament, league);
     }
 
-    protected override void Ready() => instance = this;
+    protected override void Ready()
+    {
+        instance = this;
+        Page.GetCoins = () => mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin);
+        Page.GetGold = mainMenuManager.ShowFreeCoins;
+    }
 
     protected override void Begin()
     {
@@ -64,7 +69,7 @@ public sealed class GameController : Component
         var page = CONTROLLER.CurrentPage;
         CONTROLLER.CurrentPage = "mainmenu";
         tournamentManager.skipPreview = page is "tournamentpanel" or "u11panel";
-        Panel first = page switch
+        var first = page switch
         {
             "tournamentpanel" or "u11panel" => tournamentManager,
             RoomPage => multiplayerMenus,
@@ -74,5 +79,11 @@ public sealed class GameController : Component
         first.Show();
     }
 
-    protected override void Removed() => instance = instance == this ? null : instance;
+    protected override void Removed()
+    {
+        if (instance == this)
+        {
+            (instance, Page.GetCoins, Page.GetGold) = (null, null, null);
+        }
+    }
 }

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>What the pages of the menu share: margins, head, foot, the wallet, and how their lines come in.</summary>
 public static class Page
 {
+    /// <summary>Lead to more coins, which are sold, and to more gold, which is earned. Only the menu has them: a match just shows what the player owns.</summary>
+    public static Action? GetCoins, GetGold;
+
     /// <summary>A page: what stands behind, then head, body and foot within the margins. The body grows.</summary>
     public static Layers Of(Widget behind, params ReadOnlySpan<Widget> lines) => new(
         new Plate(Skin.None, 0, behind) { Blocks = true }, new Plate(Skin.None, new Edges(40, 24, 40, 20), new Arriving(16, lines)));
@@ -43,8 +46,8 @@ public static class Page
     /// <summary>What the player owns now, and the way to more.</summary>
     public static Row Wallet() => new(
         12,
-        Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins, static menu => menu.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin)),
-        Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold, static menu => menu.mainMenuManager.ShowFreeCoins()));
+        Purse("Coins", Money.Coin(26), static () => CONTROLLER.Coins, GetCoins),
+        Purse("Gold", Money.GoldBar(26), static () => CONTROLLER.Gold, GetGold));
 
     /// <summary>A button that says what it costs, in gold or in coins.</summary>
     public static Button Price(string word, int amount, bool isGold, Action? pressed, float height = 46) =>
@@ -82,16 +85,12 @@ public static class Page
         return widget;
     }
 
-    /// <summary>More is to be had in the menu; a match only shows what the player owns.</summary>
-    private static bool IsInMenu => GameController.instance is not null;
-
-    /// <param name="more">Leads to where he gets more of it: coins are sold, gold is earned.</param>
-    private static Button Purse(string name, Drawing sign, Func<int> amount, Action<GameController> more) => new Button(
-        () => { if (GameController.instance is { } menu) { more(menu); } },
+    private static Button Purse(string name, Drawing sign, Func<int> amount, Action? getMore) => new Button(
+        getMore,
         new Plate(Skin.None, new Edges(12, 5, 7, 5), new Row(
             12,
             sign,
             new Count(amount),
-            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(IsInMenu))))
+            new Plate(new Skin(Tone.Optic, Radius: 4), 0, Icon.Plus.Sized(15, Tone.OnOptic, 3).At(.5f, .5f)).Size(26, 26).Shown(getMore is not null))))
     { Surface = Skin.Glass with { Radius = 8 } }.Named(name);
 }
