@@ -38,7 +38,7 @@ internal sealed class Finish(IGfx gfx)
     {
         if (isDouble)
         {
-            Draw(picture, heat, heat > 0 ? fineHeat : Fine, FullScreen.Above(-1));
+            Draw(picture, heat, heat > 0 ? fineHeat : Fine);
             return;
         }
         if (isSoft || !smoothsEdges || heat > 0)
@@ -48,7 +48,7 @@ internal sealed class Finish(IGfx gfx)
                 (true, _) => smoothHeat,
                 (false, true) => plainHeat,
                 _ => plain,
-            }, FullScreen.Above(-1));
+            });
             return;
         }
         // Without a card it costs time to look for what is out of focus: below the play nothing is.
@@ -65,7 +65,7 @@ internal sealed class Finish(IGfx gfx)
             {
                 if (Edges.Find(kind, low, high) is { Length: > 0 } corners)
                 {
-                    Use(picture, heat, shader, FullScreen.Above(-1), steps);
+                    Use(picture, heat, shader, steps);
                     fields.Draw(gfx, corners);
                 }
             }
@@ -77,7 +77,7 @@ internal sealed class Finish(IGfx gfx)
     {
         var shade = contacts.Find(picture, lens);
         gfx.Begin(picture.FitBeside(ref smoothed).On(gfx), picture.Width, picture.Height, usesDepths: false);
-        Use(picture, heat: 0, ahead, FullScreen.Above(-1), MostStepsAhead);
+        Use(picture, heat: 0, ahead, MostStepsAhead);
         gfx.Bind(1, shade.On(gfx));
         gfx.Set("uShade", 1);
         gfx.Draw(screen.On(gfx));
@@ -88,10 +88,10 @@ internal sealed class Finish(IGfx gfx)
     public void BeginSmall(Target picture) =>
         gfx.Begin(picture.FitBeside(ref small).On(gfx), picture.Width, picture.Height, usesDepths: false);
 
-    public void Raise() => Draw(small!, heat: 0, raise, FullScreen.Above(-1));
+    public void Raise() => Draw(small!, heat: 0, raise);
 
     /// <summary>All of it is sharp.</summary>
-    public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth, FullScreen.Above(-1));
+    public void DrawInset(Target picture) => Draw(picture, heat: 0, smooth);
 
     /// <summary>Uses every program once: drivers finish them only then.</summary>
     public void Rehearse(Target picture)
@@ -112,16 +112,16 @@ internal sealed class Finish(IGfx gfx)
         }
         DrawAll();
 
-        void DrawAll() => Array.ForEach(later, shader => Draw(picture, heat: 1, shader, FullScreen.Above(-1)));
+        void DrawAll() => Array.ForEach(later, shader => Draw(picture, heat: 1, shader));
     }
 
-    private void Draw(Target picture, float heat, Shader shader, Vector2 rows)
+    private void Draw(Target picture, float heat, Shader shader)
     {
-        Use(picture, heat, shader, rows);
+        Use(picture, heat, shader);
         gfx.Draw(screen.On(gfx));
     }
 
-    private void Use(Target picture, float heat, Shader shader, Vector2 rows, int steps = 1)
+    private void Use(Target picture, float heat, Shader shader, int steps = 1)
     {
         gfx.SetState(Blending.None, testsDepth: false, writesDepth: false);
         gfx.Use(shader.On(gfx));
@@ -130,7 +130,6 @@ internal sealed class Finish(IGfx gfx)
         gfx.Set("uSize", new Vector2(picture.Width, picture.Height));
         gfx.Set("uPart", picture.Part);
         gfx.Set("uHeat", heat);
-        gfx.Set("uRows", rows);
         gfx.Set("uSteps", steps);
         if (shader == Behind || shader == Far || shader == Fine)
         {

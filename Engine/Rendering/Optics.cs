@@ -201,7 +201,6 @@ internal sealed class Optics(IGfx gfx)
         gfx.Set("uPicture", 0);
         gfx.Set("uSize", new Vector2(from.Width, from.Height));
         gfx.Set("uWay", way);
-        gfx.Set("uRows", FullScreen.Above(-1));
         gfx.Draw(screen.On(gfx));
     }
 

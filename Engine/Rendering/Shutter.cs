@@ -58,7 +58,6 @@ internal sealed class Shutter(IGfx gfx)
             }
             gfx.Set("uNearness", lens.Nearness);
             gfx.Set("uBack", toWorld * before.View);
-            gfx.Set("uRows", FullScreen.Above(-1));
             gfx.Draw(screen.On(gfx));
         }
     }

@@ -52,12 +52,6 @@ internal sealed class Target(int width, int height, Kept kept = Kept.ColourAndDe
 /// <summary>One triangle over the whole picture: along a seam between two, everything would be drawn twice.</summary>
 internal sealed class FullScreen : Resource
 {
-    /// <summary>Where it begins and how far it reaches, to fill only what lies above a height of the picture, from -1 to 1.</summary>
-    public static Vector2 Above(float height) => new(height, (1 - height) / 2);
-
-    /// <summary>The same for all that lies below.</summary>
-    public static Vector2 Below(float height) => new(height, (-1 - height) / 2);
-
     private protected override int Upload(IGfx gfx)
     {
         ReadOnlySpan<float> corners = [-1, -1, 3, -1, -1, 3];

@@ -10,8 +10,6 @@ internal sealed class Scalp(HeadField solid)
     /// <summary>The way to the open; below the head that is beside it.</summary>
     public static Vector3 Outwards(Vector3 place) => Vector3.Normalize(place - Middle with { Y = MathF.Min(place.Y, Middle.Y) });
 
-    public float Distance(Vector3 place) => solid.Distance(place);
-
     /// <summary>The place as far off the surface as asked.</summary>
     public Vector3 Reach(Vector3 place, float off)
     {

@@ -27,9 +27,6 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
         "master", "client", MatchPlan.Men, "easy", "night", "0|1", "9|10", "0,0,0", "1,.05,5", "2,.1,-1", "-2,1.5,-8", "1,2.5,-9", "3,2.5,6", "-3,0,11", .. ShotVariables.optimalShotTable.Keys,
     ];
 
-    /// <summary>Texts that could change nothing.</summary>
-    public int Forgeries { get; private set; }
-
     private int Question => room.Agreement.Number;
 
     /// <summary>Called once in each step.</summary>
@@ -48,7 +45,6 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
 
     private void Forge()
     {
-        Forgeries++;
         switch (luck.Below(0, 5))
         {
             // Not even keys.

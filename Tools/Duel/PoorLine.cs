@@ -13,14 +13,11 @@ internal sealed class PoorLine(Draws chance, string[] words)
     private readonly float loss = Number(words, "--loss", 5), longest = Number(words, "--stall", 0);
     private double stallsAt = chance.Real(10, 40), stallsUntil = -1;
 
-    public int Stalls { get; private set; }
-
     /// <returns>When a packet arrives that is sent now; null if it never does.</returns>
     public double? Pass(double now)
     {
         if (longest > 0 && now >= stallsAt)
         {
-            Stalls++;
             stallsUntil = now + chance.OneOf(1, longest);
             stallsAt = stallsUntil + chance.Real(10, 50);
         }

@@ -37,7 +37,6 @@ internal sealed class ContactShade(IGfx gfx)
             gfx.Set("uFound", 1);
             gfx.Set("uNearness", lens.Nearness);
             gfx.Set("uReach", new Vector2(Reach * height / width, Reach) * lens.Magnification);
-            gfx.Set("uRows", FullScreen.Above(-1));
             gfx.Draw(screen.On(gfx));
         }
     }

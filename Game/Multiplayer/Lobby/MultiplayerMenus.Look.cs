@@ -15,7 +15,7 @@ public sealed partial class MultiplayerMenus
     private readonly Door create, join;
     private readonly Layers foot = new();
     private readonly Plate foundRow, idRow, LocalMPTutorial;
-    private readonly Text host = new("", TextStyle.Strong.At(26)), next = new("", TextStyle.Label, Tone.Text2);
+    private readonly Text host = new("", TextStyle.Strong.At(26));
     private readonly WaitNote searching = new("Looking for the room") { On = false };
     private readonly Button joinFound, go, help;
     private bool joins, hasChosen;

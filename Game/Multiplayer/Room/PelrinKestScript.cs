@@ -56,9 +56,10 @@ public static class PelrinKestScript
     /// <summary>The same, also for a machine's name with a dot in it, which the network has to look up.</summary>
     public static async Task<IPEndPoint?> Find(string typed)
     {
-        if (HostOf(typed) is { } known || !typed.Contains('.', StringComparison.Ordinal))
+        var known = HostOf(typed);
+        if (known is not null || !typed.Contains('.', StringComparison.Ordinal))
         {
-            return HostOf(typed);
+            return known;
         }
         var (parts, port) = (typed.Trim().Split(':'), Port);
         if (parts.Length > 2 || (parts.Length == 2 && !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out port)) || port is < 1 or > ushort.MaxValue)

@@ -18,7 +18,6 @@ internal sealed class Strands
     private readonly Hair hair;
     private readonly Beard beard;
     private readonly HeadField skin, full;
-    private readonly Scalp scalp;
     private readonly HeadShape shape;
     private readonly Chance chance;
 
@@ -27,19 +26,15 @@ internal sealed class Strands
         (this.look, this.skin) = (look, skin);
         (hair, beard, shape) = (new Hair(look), new Beard(look.Face, look.Sex), HeadShape.Of(look.Face, look.Sex));
         full = new HeadField(look.Face, look.Sex, hair, beard);
-        scalp = new Scalp(skin);
         chance = new Chance(1);
     }
 
     /// <summary>On the head.</summary>
     public List<Vector3[]> Head { get; } = [];
 
-    /// <summary>Beard, brows and lashes.</summary>
     public List<Vector3[]> Beard { get; } = [];
 
     public List<Vector3[]> Brows { get; } = [];
-
-    public List<Vector3[]> Lashes { get; } = [];
 
     public void Grow()
     {
@@ -130,7 +125,6 @@ internal sealed class Strands
         float swirl = 1.3f * (TileMap.Noise.At(root.X * 5 + .3f, root.Z * 5 + .1f) - .5f) + .25f * (chance.NextSingle() - .5f);
         var line = new Vector3[Joints];
         var place = root;
-        var coil = Vector3.Normalize(Vector());
         float turns = hair.Style switch { HairStyle.Curly => 1.6f, HairStyle.Afro => 3, _ => 0 };
         for (int joint = 0; joint < Joints; joint++)
         {
