@@ -396,7 +396,7 @@ public abstract class BatsmanPlay(Motion anim) : Component
     private float TurnTo(Vector3 point, float share)
     {
         var way = Owner.ToLocal(point);
-        var bearing = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        var bearing = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
         Owner.Angles += new Vector3(0, bearing * share, 0);
         return bearing;
     }

@@ -327,7 +327,7 @@ public sealed class FigurePlayer : IClipPlayer
     /// <summary>Where a place is for him as he is seen.</summary>
     private Vector3 ForHim(Vector3 place) => Vector3.Transform(place - Seen.Place, Quaternion.Conjugate(Seen.Turn));
 
-    private static Quaternion YawOf(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathF.PI / 180);
+    private static Quaternion YawOf(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
 
     private static People.Anatomy.Side? SideOf(string? hand) =>
         hand is null ? null : hand == FreeLeftHand ? People.Anatomy.Side.Left : People.Anatomy.Side.Right;

@@ -13,7 +13,7 @@ public static class GroundPlan
     public static float FromCentre(Vector3 place) => Flat(place).Length();
 
     public static float Bearing(Vector3 from, Vector3 to) =>
-        Turned(MathF.Atan2(to.Z - from.Z, to.X - from.X) * 180 / MathF.PI, 0);
+        Turned(float.RadiansToDegrees(MathF.Atan2(to.Z - from.Z, to.X - from.X)), 0);
 
     public static float Turned(float bearing, float by)
     {
@@ -36,7 +36,7 @@ public static class GroundPlan
 
     public static Vector3 Direction(float bearing)
     {
-        var (sine, cosine) = MathF.SinCos(bearing * MathF.PI / 180);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(bearing));
         return new(cosine, 0, sine);
     }
 
@@ -46,7 +46,7 @@ public static class GroundPlan
         var stumps = StumpsAt(place);
         var (away, left) = (Distance(place, stumps), Distance(place, target));
         var (straight, blocked) = (Bearing(place, target), Bearing(place, stumps));
-        var room = MathF.Asin(Math.Min(StumpsRoom / away, 1)) * 180 / MathF.PI;
+        var room = float.RadiansToDegrees(MathF.Asin(Math.Min(StumpsRoom / away, 1)));
         if (left < away || Between(straight, blocked) >= room)
         {
             return target;

@@ -19,7 +19,7 @@ public static class CloseCatcher
     {
         // Seen as for a right-hander: 90 degrees is straight behind him, his off side lies at -x.
         var toLeg = batsmanHand == "left" ? -way.X : way.X;
-        var bearing = (MathF.Atan2(way.Z, toLeg) * 180 / MathF.PI + 360) % 360;
+        var bearing = (float.RadiansToDegrees(MathF.Atan2(way.Z, toLeg)) + 360) % 360;
         foreach (var (name, from, to) in toLeg < 0 ? offSide : legSide)
         {
             if (bearing >= from && bearing < to)

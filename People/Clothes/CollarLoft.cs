@@ -20,7 +20,7 @@ internal static class CollarLoft
             float fromFront = 1 - MathF.Abs(2 * round - 1);
             float above = Curve.Mix(5, 355, round), below = Curve.Mix(17, 343, round);
             float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .42f), 2), back = Curve.Ease(.55f, .9f, fromFront);
-            var (side, ahead) = MathF.SinCos(Curve.Radians(above));
+            var (side, ahead) = MathF.SinCos(float.DegreesToRadians(above));
             var outwards = Vector3.Normalize(new Vector3(side, .4f, ahead));
             var fold = Between(shirt, build, ShirtSections.Fold, above) + new Vector3(0, Curve.Mix(.003f, .011f, Curve.Ease(0, .25f, fromFront)), 0);
             var edge = Between(shirt, build, Curve.Mix(Curve.Mix(15.65f, 15.2f, back), 13.4f, point), below);
@@ -38,7 +38,7 @@ internal static class CollarLoft
     private static Vector3 Between(ShirtSection[] sections, Build build, float row, float degrees)
     {
         int below = Math.Min((int)row, sections.Length - 2);
-        float angle = Curve.Radians(degrees);
+        float angle = float.DegreesToRadians(degrees);
         return Vector3.Lerp(build.Shape(ShirtLoft.Place(sections[below], angle)), build.Shape(ShirtLoft.Place(sections[below + 1], angle)), row - below);
     }
 }

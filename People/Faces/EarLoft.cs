@@ -15,8 +15,8 @@ internal static class EarLoft
     {
         const int columns = 10;
         var place = new Vector3(.0680f, 1.692f, -.018f);
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Curve.Radians(-10))
-            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, Curve.Radians(-22));
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-10))
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-22));
         var ear = new Grid(AtlasLayout.Ear, earRings.Length, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 5] };
         for (int row = 0; row < earRings.Length; row++)
         {

@@ -67,7 +67,7 @@ internal static class LongHairLoft
     private static Vector3 OverTheShoulder(Vector3 place, int shoulder)
     {
         float round = Curve.Ease(1.690f, 1.570f, place.Y), nearer = 1 - .12f * round - .10f * MathF.Sin(MathF.PI * round);
-        var (sin, cos) = MathF.SinCos(Curve.Radians(-128 * shoulder) * round);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(-128 * shoulder) * round);
         float x = place.X, z = place.Z + .020f, y = place.Y - .65f * MathF.Max(0, 1.690f - place.Y);
         return new Vector3((x * cos + z * sin) * nearer, y, (z * cos - x * sin) * nearer - .008f + .070f * Curve.Ease(1.56f, 1.38f, y)); // it lies on the chest
     }
@@ -123,7 +123,7 @@ internal static class LongHairLoft
             for (int column = 0; column <= LooseColumns; column++)
             {
                 float across = (float)column / LooseColumns;
-                var (side, ahead) = MathF.SinCos(Curve.Radians(opening + across * (360 - 2 * opening)));
+                var (side, ahead) = MathF.SinCos(float.DegreesToRadians(opening + across * (360 - 2 * opening)));
                 float within = row == TipRow + 1 ? inside : inside * Curve.Ease(0, .12f, across) * Curve.Ease(1, .88f, across);
                 float tip = Curve.Mix(1.555f, 1.490f, .65f * MathF.Max(-ahead, 0)) + Shortfall(column); // longest over the back
                 float curl = 1 + .05f * down * MathF.Sin(column * 1.9f) + .045f * down * MathF.Sin(6.5f * down + column * .45f); // in waves

@@ -84,7 +84,7 @@ internal static class TiedHair
     private static Grid FromTheParting(Scalp scalp, Hair hair, int number, Vector3 end)
     {
         float side = number % 2 == 0 ? 1 : -1, back = MathF.Min(1, (number / 2) / (Aside - 1f) + .022f * HairStrip.Chance(number, 41));
-        var (up, ahead) = MathF.SinCos(Curve.Radians(Curve.Mix(30, 112, back)));
+        var (up, ahead) = MathF.SinCos(float.DegreesToRadians(Curve.Mix(30, 112, back)));
         var root = new Vector3(.24f - .01f * side, up, ahead);
         var overTheTemple = Vector3.Lerp(new(side > 0 ? .5f : -.9f, .36f, 1), Vector3.Lerp(root, end, .33f), back);
         var overTheEar = Vector3.Lerp(new(1.9f * side, -.46f, -.05f), Vector3.Lerp(root, end, .67f), back);
@@ -104,7 +104,7 @@ internal static class TiedHair
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
     private static Grid? AtTheEdge(Scalp scalp, Hair hair, int number, Vector3 end)
     {
-        var (side, ahead) = MathF.SinCos(Curve.Radians(105) * (2 * (number + .5f) / First - 1));
+        var (side, ahead) = MathF.SinCos(float.DegreesToRadians(105) * (2 * (number + .5f) / First - 1));
         var start = scalp.Reach(new Vector3(.12f * side, 1.800f, .12f * ahead), 0);
         while (start.Y > 1.640f && hair.Cover(start - .002f * Vector3.UnitY, .004f) > .5f)
             start = scalp.Reach(start - .003f * Vector3.UnitY, 0);

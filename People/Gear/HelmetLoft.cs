@@ -28,7 +28,7 @@ internal static class HelmetLoft
         for (int column = 0; column <= Columns; column++)
         {
             float degrees = column * 360f / Columns - 180, lowest = Curve.Table(edge, MathF.Abs(degrees));
-            var (side, ahead) = MathF.SinCos(Curve.Radians(degrees));
+            var (side, ahead) = MathF.SinCos(float.DegreesToRadians(degrees));
             Vector3 At(float height, float reach) => new(Radii.X * reach * side, height, Centre.Z + Radii.Z * reach * ahead);
             Vector3 Wall(float height) => At(height, 1 - (11 - 12 * MathF.Min(ahead, 0)) * (Centre.Y - height) * (Centre.Y - height)); // it closes in below the skull
 
@@ -37,7 +37,7 @@ internal static class HelmetLoft
             shell[2, column] = Wall(Curve.Mix(lowest, Centre.Y + .008f, .5f));
             for (int ring = 0; ring < rings.Length; ring++)
             {
-                var (up, level) = MathF.SinCos(Curve.Radians(rings[ring]));
+                var (up, level) = MathF.SinCos(float.DegreesToRadians(rings[ring]));
                 shell[ring + 3, column] = At(Centre.Y + Radii.Y * up, MathF.Pow(level, .9f));
             }
         }
@@ -57,7 +57,7 @@ internal static class HelmetLoft
     private static Vector3 OnBar(int bar, int step)
     {
         var (height, depth, end) = bars[bar];
-        var (side, ahead) = MathF.SinCos(Curve.Radians(21.5f * step));
+        var (side, ahead) = MathF.SinCos(float.DegreesToRadians(21.5f * step));
         float back = MathF.Pow(1 - ahead, 1.5f) / .9f, halfWidth = Radii.X + .003f - .003f * bar - .006f * bar * (1 - back);
         return new Vector3(halfWidth * side, Curve.Mix(height, end, back), Centre.Z + depth * ahead);
     }

@@ -42,11 +42,11 @@ internal static class SunglassesLoft
 
     private static Vector3 BeforeTheEyes(float angle, float up, float off)
     {
-        var (side, ahead) = MathF.SinCos(Curve.Radians(angle));
+        var (side, ahead) = MathF.SinCos(float.DegreesToRadians(angle));
         return new Vector3((.0800f + off) * side, 1.7035f + up, .0100f + (.0900f + off) * ahead);
     }
 
-    private static Vector3 OnTheCap(float angle, float up, float off) => HeadgearLoft.OnCap(Curve.Radians(angle), 53 + up * 700, .0065f + off);
+    private static Vector3 OnTheCap(float angle, float up, float off) => HeadgearLoft.OnCap(float.DegreesToRadians(angle), 53 + up * 700, .0065f + off);
 
     /// <summary>The upper edge is nearly straight; the lower one leaves room for the nose, and rises towards the bow.</summary>
     private static float Top(float angle) => .0140f - .0030f * MathF.Pow(angle / Outer, 2);

@@ -37,7 +37,7 @@ public sealed class RenderingTests : IDisposable
 
         var placing = movement.At(.5f);
         Assert.Equal(shown, placing.Translation.X, 3);
-        Assert.Equal(shownTurn, MathF.Atan2(placing.M31, placing.M33) * 180 / MathF.PI, 1);
+        Assert.Equal(shownTurn, float.RadiansToDegrees(MathF.Atan2(placing.M31, placing.M33)), 1);
     }
 
     /// <summary>Light from behind the camera makes faces flat, and light from before it leaves them dark.</summary>
@@ -52,12 +52,12 @@ public sealed class RenderingTests : IDisposable
         LightRay[] masts = [Mast(30), Mast(150), Mast(210), Mast(330)];
         new PeoplesLight(Lens.Camera(camera.Placing, 30, 1.8f, .1f, 100), [], Stance.Of(camera)).Arrange(masts);
 
-        Assert.InRange(MathF.Acos(Vector3.Dot(masts[0].Towards, -Way(yaw))) * 180 / MathF.PI, 25, 90);
+        Assert.InRange(float.RadiansToDegrees(MathF.Acos(Vector3.Dot(masts[0].Towards, -Way(yaw)))), 25, 90);
         Assert.Equal(4, masts.Distinct().Count());
 
         static LightRay Mast(float degrees) => new(Way(degrees), Vector3.One, ThrowsShadows: true);
 
-        static Vector3 Way(float degrees) => new(MathF.Sin(degrees * MathF.PI / 180), 0, MathF.Cos(degrees * MathF.PI / 180));
+        static Vector3 Way(float degrees) => new(MathF.Sin(float.DegreesToRadians(degrees)), 0, MathF.Cos(float.DegreesToRadians(degrees)));
     }
 
     [Fact]

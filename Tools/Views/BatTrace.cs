@@ -87,5 +87,5 @@ internal sealed class BatTrace(GroundPlay ground)
     }
 
     private static float Angle(Vector3 one, Vector3 other) =>
-        MathF.Acos(Math.Clamp(Vector3.Dot(one, other) / (one.Length() * other.Length()), -1, 1)) * 180 / MathF.PI;
+        float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(one, other) / (one.Length() * other.Length()), -1, 1)));
 }

@@ -49,7 +49,7 @@ internal sealed class ShotWatch
         var (now, eye) = (Camera.Current!, Camera.Current!.Owner);
         var ahead = eye.ToWorld(Vector3.UnitZ) - eye.Position;
         var (picture, ball) = (LivePicture.Of(ground, now), now.OnScreen(ground.ballTransform.Position) with { Z = 0 } / App.Size.Y);
-        var turned = MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)) * 180 / MathF.PI;
+        var turned = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(ahead, way), -1, 1)));
         if (camera != now)
         {
             (cutAt, hitAt, turn) = (isLive ? time - ShortestShot : time, time, null);

@@ -101,7 +101,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
     private Particle Release(Vector3 from)
     {
         // Even over the part of a ball that the spread cuts out.
-        var up = luck.Real(MathF.Cos(look.Spread * MathF.PI / 180), 1);
+        var up = luck.Real(MathF.Cos(float.DegreesToRadians(look.Spread)), 1);
         var (sin, cos) = MathF.SinCos(luck.Real(0, MathF.Tau));
         var level = MathF.Sqrt(1 - up * up);
         var way = Vector3.TransformNormal(new Vector3(level * sin, up, level * cos), Owner.Placing);
@@ -111,7 +111,7 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
             Speed = way * look.Speed * luck.Real(.6f, 1),
             Life = look.Life * luck.Real(.6f, 1),
             Turn = look.Spin == 0 ? 0 : luck.Real(0, MathF.Tau),
-            Spin = look.Spin == 0 ? 0 : luck.Real(-1, 1) * look.Spin * MathF.PI / 180,
+            Spin = look.Spin == 0 ? 0 : float.DegreesToRadians(luck.Real(-1, 1) * look.Spin),
         };
     }
 

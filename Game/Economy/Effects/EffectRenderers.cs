@@ -88,7 +88,7 @@ public sealed class BoundaryFXRenderer() : ParticleRendererBase([])
         row = new SceneObject("Boundary FX Root", Owner) { On = false };
         for (var emitter = 0; emitter < NumberOfEmitters; emitter++)
         {
-            var (sin, cos) = MathF.SinCos(TotalArcAngle * ((float)emitter / (NumberOfEmitters - 1) - .5f) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(TotalArcAngle * ((float)emitter / (NumberOfEmitters - 1) - .5f)));
             var fountain = EffectLooks.Fountain.Make($"Fountain{emitter}", row);
             (fountain.LocalPosition, fountain.On) = (new Vector3(Radius * sin, 0, Radius * cos), true);
         }

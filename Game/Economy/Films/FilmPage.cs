@@ -67,7 +67,7 @@ internal sealed class FilmPage : Screen
         var (turn, way) = (MathF.Tau * (.15f + .8f * part), Ease.InOutSine(Math.Clamp(part, 0, 1)));
         var (distance, height) = (78 - 52 * way, 34 - 28 * way);
         camera!.Position = new Vector3(MathF.Sin(turn) * distance, height, MathF.Cos(turn) * distance);
-        var yaw = turn * 180 / MathF.PI + 180;
-        camera.Angles = new Vector3(MathF.Atan2(height - 1.5f, distance) * 180 / MathF.PI, yaw, 0);
+        var yaw = float.RadiansToDegrees(turn) + 180;
+        camera.Angles = new Vector3(float.RadiansToDegrees(MathF.Atan2(height - 1.5f, distance)), yaw, 0);
     }
 }

@@ -10,7 +10,7 @@ public static class BallArc
     public const float Leaving = 180, Top = 270, Landing = 360;
 
     /// <summary>Height of the ball's middle.</summary>
-    public static float Height(float hop, float phase) => BallRadius - hop * MathF.Sin(phase * MathF.PI / 180);
+    public static float Height(float hop, float phase) => BallRadius - hop * MathF.Sin(float.DegreesToRadians(phase));
 
     /// <summary>Degrees a second after which a ball lands, a quarter of the sine later, at a distance.</summary>
     public static float RateFromTop(float speed, float distance) => 90 * speed / distance;

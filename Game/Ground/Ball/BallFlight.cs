@@ -14,7 +14,7 @@ public readonly record struct BallFlight(
     public static BallFlight Arc(float angle, float speed, float distance, float height, float contactHeight)
     {
         height = Math.Max(height, contactHeight);
-        var start = MathF.Asin(contactHeight / height) * 180 / MathF.PI;
+        var start = float.RadiansToDegrees(MathF.Asin(contactHeight / height));
         return new(angle, speed, distance, height, 180 + start, (180 - start) / distance * speed);
     }
 

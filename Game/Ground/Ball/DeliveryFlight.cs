@@ -54,7 +54,7 @@ public sealed record DeliveryFlight
         var way = new Vector2(spot.X - hand.X, spot.Z - hand.Z);
         var flight = new DeliveryFlight
         {
-            Angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI,
+            Angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
             Speed = speed,
             Length = way.Length(),
             Rate = BallArc.RateFromTop(speed, way.Length()),
@@ -66,7 +66,7 @@ public sealed record DeliveryFlight
         {
             Hop = (hand.Y * bounce * flight.HeightKept, BallArc.Length(speed, flight.Rate * flight.RateChange)),
         };
-        var heading = (90 - flight.Angle - turn) * MathF.PI / 180;
+        var heading = float.DegreesToRadians(90 - flight.Angle - turn);
         var toCrease = (Crease - spot.Z) / MathF.Cos(heading);
         return flight with
         {

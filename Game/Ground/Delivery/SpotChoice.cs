@@ -27,7 +27,7 @@ public static class SpotChoice
 
     /// <summary>The other way round: where a ball passes the crease that pitches on a spot.</summary>
     public static float Across(float hand, Vector3 spot, float spin) =>
-        spot.X + (Crease - spot.Z) * MathF.Tan(MathF.Atan2(spot.X - hand, spot.Z + Crease) - spin * MathF.PI / 180);
+        spot.X + (Crease - spot.Z) * MathF.Tan(MathF.Atan2(spot.X - hand, spot.Z + Crease) - float.DegreesToRadians(spin));
 
     /// <param name="full">The corner of the batsman's box at its full end.</param>
     /// <param name="shortEnd">The corner at its short end.</param>

@@ -168,7 +168,7 @@ public sealed class Bystander(SceneObject body, IWanderer script)
         var turn = Aside(target);
         var step = Math.Clamp(turn, -quickest * Clock.Delta, quickest * Clock.Delta);
         yaw += step;
-        return MathF.Cos((turn - step) * MathF.PI / 180);
+        return MathF.Cos(float.DegreesToRadians(turn - step));
     }
 
     /// <summary>Turns where a neck is not enough.</summary>

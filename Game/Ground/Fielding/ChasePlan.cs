@@ -16,7 +16,7 @@ public readonly record struct ChasePlan(float Distance, string Pickup, bool Catc
     public static ChasePlan For(HitBall ball, Vector3 fielder, float pace)
     {
         var distance = GroundPlan.Distance(ball.Origin, fielder);
-        var aside = GroundPlan.Between(ball.Bearing, GroundPlan.Bearing(ball.Origin, fielder)) * MathF.PI / 180;
+        var aside = float.DegreesToRadians(GroundPlan.Between(ball.Bearing, GroundPlan.Bearing(ball.Origin, fielder)));
         var foot = distance * MathF.Cos(aside);
         var tooFarAside = foot / ball.Speed < distance * MathF.Sin(aside) / pace && ball.FirstBounce < foot - 2;
         if (ball.FirstBounce >= distance / 2 && !tooFarAside
@@ -57,7 +57,7 @@ public readonly record struct ChasePlan(float Distance, string Pickup, bool Catc
     }
 
     private static float Height(HitBall ball, float place) =>
-        Math.Abs(ball.ArcHeight * MathF.Sin(ball.PhaseRate * (ball.FirstBounce - place) / ball.Speed * MathF.PI / 180));
+        Math.Abs(ball.ArcHeight * MathF.Sin(float.DegreesToRadians(ball.PhaseRate * (ball.FirstBounce - place) / ball.Speed)));
 
     /// <summary>Meets it on the ground: nearer to the bat if there is time, else where he can cut it off.</summary>
     private static ChasePlan Gather(HitBall ball, Vector3 fielder, float pace, float foot)

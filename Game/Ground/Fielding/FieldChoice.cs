@@ -27,7 +27,7 @@ public sealed class FieldChoice(HitBall ball, FieldPace pace, float pickupSoFar 
 
     public FieldTask Task(FieldPlace fielder)
     {
-        var angle = GroundPlan.Between(ball.Bearing, fielder.Bearing) * MathF.PI / 180;
+        var angle = float.DegreesToRadians(GroundPlan.Between(ball.Bearing, fielder.Bearing));
         var (aside, foot) = (fielder.Distance * MathF.Sin(angle), fielder.Distance * MathF.Cos(angle));
         var height = ball.HeightAt(fielder.Position);
         if (fielder is { Slot: < Bowler, Distance: >= 15 and <= 40 } && height < 1)

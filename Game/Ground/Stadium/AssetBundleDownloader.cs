@@ -200,7 +200,7 @@ public sealed class AssetBundleDownloader : Component
         // The sun and all that lies round the ground stay where they are, seen from the stands.
         city.LocalAngles = groundAsset.LocalAngles;
         groundLights[0].Parent!.LocalAngles = groundAsset.LocalAngles;
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         turn = new Vector2(cos, sin);
         OutfieldMaterial.Values["uTurn"] = new Vector4(turn, 0, 0);
         SkyMaterial.Values["uTurn"] = new Vector4(cos, sin, heightOfLand, 0);

@@ -135,7 +135,7 @@ public static class Boundary
         var mesh = new MeshBuilder { Sunlight = static _ => OnShelters };
         foreach (var (side, degrees) in benches.Index())
         {
-            var angle = degrees * MathF.PI / 180;
+            var angle = float.DegreesToRadians(degrees);
             var colour = ClubColours.Of(side == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main;
             for (var part = 0; part < parts; part++)
             {
@@ -171,7 +171,7 @@ public static class Boundary
            let chance = Noise.Random(place, (int)bench.Item, 80)
            where chance > .12f
            let row = place % 2
-           let angle = bench.Item * MathF.PI / 180 + (place / 2 - 3 + row * .5f) * .0132f + .003f * chance
+           let angle = float.DegreesToRadians(bench.Item) + (place / 2 - 3 + row * .5f) * .0132f + .003f * chance
            let shirt = ClubColours.Of(bench.Index == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main
            let worn = new Vector3(shirt.Red, shirt.Green, shirt.Blue) / 255
            select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance), place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, OnShelters),

@@ -137,7 +137,7 @@ public static class Floodlights
 
     private static (Vector3 Foot, Vector3 Inwards, Vector3 Across) Stand(float degrees)
     {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return (new Vector3(sin, 0, cos) * Distance, new Vector3(-sin, 0, -cos), new Vector3(cos, 0, -sin));
     }
 }

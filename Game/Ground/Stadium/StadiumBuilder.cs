@@ -56,7 +56,7 @@ public static class StadiumBuilder
             var holder = new SceneObject("BigScreen", stadium)
             {
                 LocalPosition = middle,
-                LocalAngles = new Vector3(6, MathF.Atan2(inwards.X, inwards.Z) * 180 / MathF.PI, 0),
+                LocalAngles = new Vector3(6, float.RadiansToDegrees(MathF.Atan2(inwards.X, inwards.Z)), 0),
             };
             holder.Add(new ModelView(new Model(ScreenFrame), plain) { Order = 30 });
             return holder;

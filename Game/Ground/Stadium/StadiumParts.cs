@@ -79,7 +79,7 @@ public static class StadiumParts
     /// <summary>The middle of the big screen and the way it faces.</summary>
     public static (Vector3 Middle, Vector3 Inwards) ScreenPlace(StadiumPlan plan)
     {
-        var (sin, cos) = MathF.SinCos(plan.Screen * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(plan.Screen));
         var below = Array.Find(plan.Stands, stand => stand.From <= plan.Screen && plan.Screen <= stand.To)?.Shape;
         var away = Lot.Front + MathF.Max(below?.Tiers[^1].BackDepth ?? 20, below?.Roof?.BackDepth ?? 0) + 2;
         // Who stands in the middle sees all of it above the roof's edge.

@@ -42,7 +42,7 @@ public sealed class Surroundings(Country country)
 
     private static Vector3 At(float degrees, float radius, float height)
     {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         return new Vector3(sin * radius, height, cos * radius);
     }
 }

@@ -16,7 +16,7 @@ public sealed class TossStage
     /// <summary>The camera stands where the sun comes over its shoulder, and models the faces.</summary>
     private const float Turn = 25;
 
-    private static readonly Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Turn * MathF.PI / 180);
+    private static readonly Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Turn));
 
     /// <summary>What umpire, user's and opponents' captain do as the coin flies.</summary>
     private static readonly (string, string, string) toss = ("Tarvo_TossUmpire", "Tarvo_TossCaptain01", "Tarvo_TossCaptain02");

@@ -66,7 +66,7 @@ public static class BallPaths
 
     private static Vector3 Heading(float angle)
     {
-        var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(angle));
         return new Vector3(cosine, 0, sine);
     }
 }

@@ -102,7 +102,7 @@ public sealed class LoadingPage : Screen
     private void PaintRoll(SKCanvas canvas, SKRect box)
     {
         Marks.DrawSeam(canvas, box, box.Left + box.Width * shown);
-        BallPicture.Draw(canvas, new SKPoint(box.Left + box.Width * shown, box.MidY), 17, box.Width * shown / 17 * (180 / MathF.PI));
+        BallPicture.Draw(canvas, new SKPoint(box.Left + box.Width * shown, box.MidY), 17, float.RadiansToDegrees(box.Width * shown / 17));
     }
 
     /// <summary>One dot after the other lights up.</summary>

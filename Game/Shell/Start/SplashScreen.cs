@@ -28,6 +28,6 @@ public sealed class SplashScreen : Screen
     {
         var way = box.Width * Math.Clamp(shown, 0, 1);
         Marks.DrawSeam(canvas, box, box.Left + way);
-        BallPicture.Draw(canvas, new SKPoint(box.Left + way, box.MidY), 14, way / 14 * (180 / MathF.PI));
+        BallPicture.Draw(canvas, new SKPoint(box.Left + way, box.MidY), 14, float.RadiansToDegrees(way / 14));
     }
 }

@@ -50,7 +50,7 @@ public sealed class Posture
         }
         stood = place;
         var chest = Vector3.Transform(Vector3.UnitZ, pose.TurnOf(Bone.Chest));
-        var upright = Below(Turn.Degrees(MathF.Asin(Math.Clamp(-chest.Y, -1, 1))), Upright, Bent) * Below(Slack(pose), Sagging, Crouching);
+        var upright = Below(float.RadiansToDegrees(MathF.Asin(Math.Clamp(-chest.Y, -1, 1))), Upright, Bent) * Below(Slack(pose), Sagging, Crouching);
         var (leftToe, rightToe) = (pose.PlaceOf(Bone.LeftToe).Y, pose.PlaceOf(Bone.RightToe).Y);
         var stretch = Below(pace, Walking, Running) * upright * Below(MathF.Min(leftToe, rightToe), Lifted, Leaping);
         var atEase = upright * Below(pace, Standing, Strolling) * Below(MathF.Max(leftToe, rightToe), Down, Lifted) * (1 - MathF.Min(pose.Hold.X, pose.Hold.Y));
@@ -79,7 +79,7 @@ public sealed class Posture
         var over = -(leftFoot + rightFoot) / 2 / half;
         var weight = MathF.Tanh(Decided * (over + (manner.Phase % 2 < 1 ? Favoured : -Favoured)));
         aside += (Math.Clamp((weight * OverOneFoot - over) * half, -MostAside, MostAside) * atEase - aside) * follows;
-        hanging += ((weight * Hanging - Turn.Degrees(MathF.Asin(Math.Clamp(across.Y, -1, 1)))) * atEase - hanging) * follows;
+        hanging += ((weight * Hanging - float.RadiansToDegrees(MathF.Asin(Math.Clamp(across.Y, -1, 1)))) * atEase - hanging) * follows;
         onLeft += (weight * atEase - onLeft) * follows;
 
         var (ahead, degrees) = (Vector3.Cross(left, Vector3.UnitY), hanging * share);

@@ -75,7 +75,7 @@ public sealed class StrokeOutcomeTests
                 };
                 var flight = outcome.Decide().Flight;
 
-                var height = -flight.Height * MathF.Sin(flight.Phase * MathF.PI / 180);
+                var height = -flight.Height * MathF.Sin(float.DegreesToRadians(flight.Phase));
                 var landing = (360 - flight.Phase) / flight.PhaseRate * flight.Speed;
                 Assert.Equal(outcome.ContactHeight, height, .01f);
                 Assert.Equal(flight.Distance, landing, .01f * flight.Distance + .01f);

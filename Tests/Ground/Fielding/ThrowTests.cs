@@ -40,7 +40,7 @@ public sealed class ThrowTests
         var plan = ThrowPlan.ToHands(distance, hand);
         var flight = BallFlight.Arc(0, plan.Speed, plan.Length, plan.Top, hand);
 
-        Assert.InRange(MathF.Atan(HeightAfter(1) - HeightAfter(0)) * 180 / MathF.PI, -14, 14);
+        Assert.InRange(float.RadiansToDegrees(MathF.Atan(HeightAfter(1) - HeightAfter(0))), -14, 14);
         if (distance > 50)
         {
             Assert.Equal(distance, plan.Length + plan.Skid, .01f);

@@ -64,7 +64,7 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         }
         var motion = people[person].Get<Motion>()!;
         var middle = part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
-        var (x, z) = MathF.SinCos((Yaw + Turn + side) * (MathF.PI / 180));
+        var (x, z) = MathF.SinCos(float.DegreesToRadians(Yaw + Turn + side));
         var away = Far * Tall / 2 / MathF.Tan(Lens * (MathF.PI / 360));
         eye!.Position = middle + new Vector3(x, .05f, z) * away;
         eye.LookAt(middle);

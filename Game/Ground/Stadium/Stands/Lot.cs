@@ -12,8 +12,8 @@ public readonly struct Lot
     public Lot(Stand stand)
     {
         straight = stand.Straight;
-        middle = (stand.From + stand.To) / 2 * MathF.PI / 180;
-        var half = (stand.To - stand.From) / 2 * MathF.PI / 180;
+        middle = float.DegreesToRadians((stand.From + stand.To) / 2);
+        var half = float.DegreesToRadians((stand.To - stand.From) / 2);
         Half = Front * (straight ? MathF.Tan(half) : half);
     }
 

@@ -46,7 +46,7 @@ public static class Ringside
 
     private static Pair At(float degrees, float radius, float height, Vector3[] clothes, Func<Vector3, float> sunlight)
     {
-        var foot = Boundary.At(degrees * MathF.PI / 180, radius, height);
+        var foot = Boundary.At(float.DegreesToRadians(degrees), radius, height);
         return new Pair(foot, One(1), One(2), sunlight(foot + Vector3.UnitY));
 
         Vector3 One(int seed) => clothes[(int)(Noise.Random((int)(degrees * 16), seed, 133) * clothes.Length)];

@@ -149,7 +149,7 @@ public sealed partial class StandBuilder
         float DegreesOf(float along)
         {
             var place = lot.At(along, 0, 0);
-            return MathF.Atan2(place.X, place.Z) * 180 / MathF.PI;
+            return float.RadiansToDegrees(MathF.Atan2(place.X, place.Z));
         }
     }
 

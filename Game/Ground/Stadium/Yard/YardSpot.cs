@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A spot beside the field from which things are built: x to the right for who looks at them from the field, z away from it.</summary>
 internal readonly struct YardSpot(MeshBuilder mesh, float degrees, float radius)
 {
-    private readonly Vector3 away = new(MathF.Sin(degrees * MathF.PI / 180), 0, MathF.Cos(degrees * MathF.PI / 180));
+    private readonly Vector3 away = new(MathF.Sin(float.DegreesToRadians(degrees)), 0, MathF.Cos(float.DegreesToRadians(degrees)));
 
     public Vector3 At(float x, float y, float z) => away * (radius + z) + new Vector3(away.Z, 0, -away.X) * x + new Vector3(0, y, 0);
 

@@ -34,7 +34,7 @@ internal static class YardThings
     /// <summary>Where they stand, half of how wide they are, and how high.</summary>
     public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
         things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f)).Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
-            .Select(static each => (Boundary.At(each.Degrees * MathF.PI / 180, Radius, 0), each.Half, 1.3f));
+            .Select(static each => (Boundary.At(float.DegreesToRadians(each.Degrees), Radius, 0), each.Half, 1.3f));
 
     /// <param name="isDay">By night parasols are closed.</param>
     public static void Add(MeshBuilder mesh, bool isDay)
@@ -52,7 +52,7 @@ internal static class YardThings
     /// <summary>One that somebody has stuck into a bank of grass, a little askew.</summary>
     public static void Parasol(MeshBuilder mesh, Vector3 foot, int number, bool isDay)
     {
-        var spot = new YardSpot(mesh, MathF.Atan2(foot.X, foot.Z) * 180 / MathF.PI, new Vector2(foot.X, foot.Z).Length());
+        var spot = new YardSpot(mesh, float.RadiansToDegrees(MathF.Atan2(foot.X, foot.Z)), new Vector2(foot.X, foot.Z).Length());
         var top = foot.Y + 1.75f + .3f * Noise.Random(number, 1, 141);
         spot.Bar(steel, new(0, foot.Y, 0), new(0, top, 0), .025f, 3);
         Cloth(spot, cloths[number % cloths.Length], 1.05f + .25f * Noise.Random(number, 2, 141), .42f, top, isDay);
@@ -85,7 +85,7 @@ internal static class YardThings
     /// <summary>The step on which a photographer looks over the boards, and a long pale lens on its stick.</summary>
     public static void Perch(MeshBuilder mesh, Vector3 foot)
     {
-        var spot = new YardSpot(mesh, MathF.Atan2(foot.X, foot.Z) * 180 / MathF.PI, new Vector2(foot.X, foot.Z).Length());
+        var spot = new YardSpot(mesh, float.RadiansToDegrees(MathF.Atan2(foot.X, foot.Z)), new Vector2(foot.X, foot.Z).Length());
         var (eye, front) = (new Vector3(0, foot.Y + 1.54f, -.15f), new Vector3(Noise.Random((int)(foot.X * 8), 0, 142) * .9f - .45f, foot.Y + 1.48f, -.62f));
         spot.Box(dark * 1.5f, 0, foot.Y / 2, 0, .6f, foot.Y / 2, .3f);
         spot.Box(dark, eye.X, eye.Y, eye.Z, .09f, .08f, .05f);
