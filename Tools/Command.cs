@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Tools;
 
 /// <summary>One word of the tools' command line. Every class of this kind is found by itself.</summary>
@@ -13,4 +16,8 @@ internal abstract class Command
 
     /// <summary>The word after an option such as "--seconds".</summary>
     internal static string? Option(string[] words, string name) => words.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+
+    /// <summary>The number after an option, or the usual one.</summary>
+    internal static T Number<T>(string[] words, string name, T usual)
+        where T : INumber<T> => Option(words, name) is { } written ? T.Parse(written, CultureInfo.InvariantCulture) : usual;
 }

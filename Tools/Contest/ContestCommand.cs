@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tools.Contest;
 
 /// <summary>Serves the room contest on this machine until it is stopped.</summary>
@@ -11,7 +9,7 @@ internal sealed class ContestCommand : Command
 
     public override int? Run(string[] words)
     {
-        using var server = new ContestServer(int.Parse(Option(words, "--port") ?? $"{UsualPort}", CultureInfo.InvariantCulture))
+        using var server = new ContestServer(Number(words, "--port", UsualPort))
         {
             Company = [.. (Option(words, "--company") ?? "Steady,Late,Leaver,Babbler").Split(',').Select(Enum.Parse<Company>)],
         };

@@ -14,10 +14,10 @@ internal sealed class DuelCommand : Command
 
     public override int? Run(string[] words)
     {
-        var (matches, seed, pace) = (Number("--matches", 1), Number("--seed", 1), Number("--pace", UsualPace));
+        var (matches, seed, pace) = (Number(words, "--matches", 1), Number(words, "--seed", 1), Number(words, "--pace", UsualPace));
         if (Option(words, "--side") is { } side)
         {
-            return new DuelSide(side == "host", Number("--port", 0), Option(words, "--data")!, pace, words).Play(Number("--first", 0), matches, seed);
+            return new DuelSide(side == "host", Number(words, "--port", 0), Option(words, "--data")!, pace, words).Play(Number(words, "--first", 0), matches, seed);
         }
         var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
         var sum = new MatchSum { LongestBall = harm.IsNone ? 60 : double.PositiveInfinity };
@@ -32,8 +32,6 @@ internal sealed class DuelCommand : Command
         sum.Write();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{line.Packets} packets, {100.0 * line.Lost / line.Packets:f1} % lost"));
         return sum.Faults.Length == 0 ? 0 : 1;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static int FreePort()

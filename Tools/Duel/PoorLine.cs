@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Tools.Duel;
@@ -9,8 +8,8 @@ internal sealed class PoorLine(Draws chance, string[] words)
 {
     public const string Usage = "[--delay MS] [--jitter MS] [--loss PERCENT] [--stall SECONDS]";
 
-    private readonly float delay = Number(words, "--delay", 60) / 1000, jitter = Number(words, "--jitter", 40) / 1000;
-    private readonly float loss = Number(words, "--loss", 5), longest = Number(words, "--stall", 0);
+    private readonly float delay = Command.Number(words, "--delay", 60f) / 1000, jitter = Command.Number(words, "--jitter", 40f) / 1000;
+    private readonly float loss = Command.Number(words, "--loss", 5f), longest = Command.Number(words, "--stall", 0f);
     private double stallsAt = chance.Real(10, 40), stallsUntil = -1;
 
     /// <returns>When a packet arrives that is sent now; null if it never does.</returns>
@@ -23,7 +22,4 @@ internal sealed class PoorLine(Draws chance, string[] words)
         }
         return now < stallsUntil || chance.Real(0, 100) < loss ? null : now + chance.Real(delay - jitter, delay + jitter);
     }
-
-    private static float Number(string[] words, string option, float usual) =>
-        Command.Option(words, option) is { } text ? float.Parse(text, CultureInfo.InvariantCulture) : usual;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tools.Duel;
 
 /// <summary>Two copies with a mouse each, from the menu through a match and back.</summary>
@@ -9,7 +7,7 @@ internal sealed class RivalsCommand : Command
 
     public override int? Run(string[] words)
     {
-        var (matches, seed) = (Number("--matches", 1), Number("--seed", 1));
+        var (matches, seed) = (Number(words, "--matches", 1), Number(words, "--seed", 1));
         var sum = new MatchSum();
         var pair = new RivalPair(seed, words);
         for (var match = 0; match < matches; match++)
@@ -28,7 +26,5 @@ internal sealed class RivalsCommand : Command
         }
         sum.Write();
         return sum.Faults.Length == 0 ? 0 : 1;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 }

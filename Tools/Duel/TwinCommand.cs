@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Tools.Duel;
 
@@ -10,12 +9,12 @@ internal sealed class TwinCommand : Command
 
     public override int? Run(string[] words)
     {
-        var (matches, seed) = (Number("--matches", 1), Number("--seed", 1));
+        var (matches, seed) = (Number(words, "--matches", 1), Number(words, "--seed", 1));
         var (watch, sum) = (Stopwatch.StartNew(), new MatchSum());
         // Some troubles end more than a match.
         var matchesOfAPair = words.Contains("--trouble") || words.Contains("--lies") ? 1 : 5;
         TwoWorlds? pair = null;
-        for (var match = 0; match < matches && watch.Elapsed.TotalMinutes < Number("--minutes", 1000); match++)
+        for (var match = 0; match < matches && watch.Elapsed.TotalMinutes < Number(words, "--minutes", 1000); match++)
         {
             pair = match % matchesOfAPair == 0 ? new(seed + match / matchesOfAPair, words) : pair!;
             var told = pair.Play();
@@ -23,7 +22,5 @@ internal sealed class TwinCommand : Command
         }
         sum.Write();
         return sum.Faults.Length == 0 ? 0 : 1;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 }

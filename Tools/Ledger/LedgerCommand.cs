@@ -12,7 +12,7 @@ internal sealed class LedgerCommand : Command
         {
             return null;
         }
-        var seed = int.Parse(Option(words, "--seed") ?? "1", CultureInfo.InvariantCulture);
+        var seed = Number(words, "--seed", 1);
         var faults = LedgerTrial.Run(seed, count);
         faults.Take(10).ToList().ForEach(Console.WriteLine);
         Console.WriteLine($"{count} orders, {faults.Count} faults.");

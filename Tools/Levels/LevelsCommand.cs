@@ -9,7 +9,7 @@ internal sealed class LevelsCommand : Command
 
     public override int? Run(string[] words)
     {
-        var seed = int.Parse(Option(words, "--seed") ?? "1", CultureInfo.InvariantCulture);
+        var seed = Number(words, "--seed", 1);
         var only = int.TryParse(words.FirstOrDefault(), CultureInfo.InvariantCulture, out var level) ? level - 1 : -1;
         var levels = Enumerable.Range(0, SuperOverDetailedData.Levels).Where(each => only < 0 || each == only).ToArray();
         var faults = levels.SelectMany(each => LevelTrial.Play(each, seed + each).Concat(LevelTrial.RegainWicket(each, seed + each))

@@ -9,11 +9,11 @@ internal sealed class FormCommand : Command
 
     public override int? Run(string[] words)
     {
-        var (matches, seed) = (Number("--matches", 20), Number("--seed", 1));
-        var overs = Array.IndexOf(SoakCommand.Lengths, Number("--overs", 5));
+        var (matches, seed) = (Number(words, "--matches", 20), Number(words, "--seed", 1));
+        var overs = Array.IndexOf(SoakCommand.Lengths, Number(words, "--overs", 5));
         var level = Option(words, "--level") ?? "medium";
         var log = words.Contains("--balls") ? new BallLog() : null;
-        var (lofts, aims) = (Number("--lofts", 18), !words.Contains("--lazy"));
+        var (lofts, aims) = (Number(words, "--lofts", 18), !words.Contains("--lazy"));
         var (error, spot) = (Option(words, "--error") ?? SwipeClock.Practised.ToString(CultureInfo.InvariantCulture), Option(words, "--spot") ?? "");
         var stroke = Option(words, "--stroke") ?? "";
         if (Option(words, "--part") is null)
@@ -53,8 +53,6 @@ internal sealed class FormCommand : Command
         return broken == 0 ? 0 : 1;
 
         static float Real(string word) => float.Parse(word, CultureInfo.InvariantCulture);
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static void Tell(string side, Dictionary<string, int> counts)

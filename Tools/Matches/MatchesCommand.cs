@@ -12,7 +12,7 @@ internal sealed class MatchesCommand : Command
         {
             return null;
         }
-        var first = int.Parse(Option(words, "--from") ?? "1", CultureInfo.InvariantCulture);
+        var first = Number(words, "--from", 1);
         var (faulty, balls) = (0, 0);
         for (var seed = first; seed < first + count; seed++)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 
@@ -14,7 +13,7 @@ internal sealed class PlayCommand : Command
     public override int? Run(string[] words)
     {
         QuickMatch.Enter();
-        var length = Array.IndexOf(CONTROLLER.Overs, int.Parse(Option(words, "--overs") ?? "2", CultureInfo.InvariantCulture));
+        var length = Array.IndexOf(CONTROLLER.Overs, Number(words, "--overs", 2));
         if (length < 0)
         {
             return null;

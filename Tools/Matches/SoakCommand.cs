@@ -12,15 +12,13 @@ internal sealed class SoakCommand : Command
 
     public override int? Run(string[] words)
     {
-        var (matches, seed) = (Number("--matches", 8), Number("--seed", 1));
-        var overs = Array.IndexOf(Lengths, Number("--overs", 2));
+        var (matches, seed) = (Number(words, "--matches", 8), Number(words, "--seed", 1));
+        var overs = Array.IndexOf(Lengths, Number(words, "--overs", 2));
         if (overs < 0)
         {
             return null;
         }
         return Option(words, "--part") is null ? PlayInParts(words, matches, seed) : PlayAlone(matches, overs, seed, Option(words, "--clicks") != "no");
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static int PlayInParts(string[] words, int matches, int seed)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 
@@ -19,8 +18,8 @@ internal sealed class TraceCommand : Command
             return null;
         }
         using var file = new StreamWriter(name) { NewLine = "\n" };
-        var first = Number("--seed", 1);
-        for (var seed = first; seed < first + Number("--matches", 4); seed++)
+        var first = Number(words, "--seed", 1);
+        for (var seed = first; seed < first + Number(words, "--matches", 4); seed++)
         {
             file.WriteLine($"match {seed} on paper");
             PlayOnPaper(seed, file);
@@ -30,8 +29,6 @@ internal sealed class TraceCommand : Command
             PlayOnGround(seed, file, new MousePlayer(), replays: false);
         }
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static void PlayOnPaper(int seed, TextWriter file)

@@ -12,7 +12,7 @@ internal sealed class SeasonsCommand : Command
         {
             return null;
         }
-        var first = int.Parse(Option(words, "--seed") ?? "1", CultureInfo.InvariantCulture);
+        var first = Number(words, "--seed", 1);
         var seasons = Enumerable.Range(first, count).Select(seed => (Seed: seed, Season: SeasonTrial.Play(seed))).ToArray();
         foreach (var (seed, season) in seasons.Where(each => each.Season.Faults.Count > 0))
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 using Tools.Matches;
@@ -16,16 +15,14 @@ internal sealed class ListenCommand : Command
         {
             return null;
         }
-        var (overs, seed) = (Number("--overs", 1), Number("--seed", 1));
+        var (overs, seed) = (Number(words, "--overs", 1), Number(words, "--seed", 1));
         QuickMatch.Enter(Math.Max(0, Array.FindIndex(SoakCommand.Lengths, length => 2 * length >= overs)));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (Option(words, "--side") is not null, Option(words, "--side") == "bowl" ? 0 : 1);
         using var recorder = new Recorder();
         using var host = new Host("", seed, window: false, ("Start", () => new SoundFirst()), ("Ground", () => new GroundScene()));
         using var list = File.CreateText(Path.ChangeExtension(file, ".tsv"));
-        new Listener(recorder, list).Listen(host, overs, Number("--misses", 22));
+        new Listener(recorder, list).Listen(host, overs, Number(words, "--misses", 22));
         recorder.Save(file);
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 }

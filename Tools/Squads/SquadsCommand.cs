@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 
@@ -17,7 +16,7 @@ internal sealed class SquadsCommand : Command
         {
             return null;
         }
-        using var host = new Host("", int.Parse(Option(words, "--seed") ?? "11", CultureInfo.InvariantCulture), window: false);
+        using var host = new Host("", Number(words, "--seed", 11), window: false);
         var surnames = Homeland.All.ToDictionary(home => home, home => new Deck<string>(home.Surnames));
         WriteLeague(words[0], isMen: true, surnames);
         WriteLeague(words[0], isMen: false, surnames);

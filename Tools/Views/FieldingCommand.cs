@@ -16,10 +16,10 @@ internal sealed class FieldingCommand : Command
     {
         QuickMatch.Enter(overs: 3);
         (CONTROLLER.ActionReplayToggle, CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (0, true, Option(words, "--side") == "bowl" ? 0 : 1);
-        using var host = new Host("", Number("--seed", 1), window: false, ("Ground", () => new GroundScene()));
+        using var host = new Host("", Number(words, "--seed", 1), window: false, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
         var (trace, wasOn) = (new FieldTrace(GroundPlay.Live!), false);
-        for (var step = 0; step < Longest && trace.Ball < Number("--balls", 200) && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
+        for (var step = 0; step < Longest && trace.Ball < Number(words, "--balls", 200) && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
         {
             host.RunSteps(1);
             var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, isUmpireInAction: false, replayModeValue: false };
@@ -48,8 +48,6 @@ internal sealed class FieldingCommand : Command
             }
         }
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
 
         static void Tell(string what, List<float> all)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Tools.Views;
@@ -15,7 +14,7 @@ internal sealed class FilmCommand : Command
         {
             return null;
         }
-        var (from, every, count) = (Number("--from", 0), Number("--every", 15), Number("--count", 16));
+        var (from, every, count) = (Number(words, "--from", 0), Number(words, "--every", 15), Number(words, "--count", 16));
         App.HideWindow();
         using var host = view.Open();
         using var sheet = new PictureSheet(Columns, (count + Columns - 1) / Columns, Width, Height);
@@ -27,7 +26,5 @@ internal sealed class FilmCommand : Command
         }
         sheet.Save(file);
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -24,14 +23,14 @@ internal sealed class MatchFilmCommand : Command
         (CONTROLLER.selectedGround, CONTROLLER.weatherCondition) = (Option(words, "--ground") ?? "0", Option(words, "--light") ?? "sunny");
         var isLive = Option(words, "--live") is not null;
         var first = Option(words, "--live") == "run-ups" ? GroundAction.BatsmanWaiting : GroundAction.BeforeContact;
-        (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (Number("--level", 2), Number("--camera", 0));
+        (CONTROLLER.graphicsSetting, CONTROLLER.cameraType) = (Number(words, "--level", 2), Number(words, "--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (isLive, 1);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
-        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
+        using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
         var ground = GroundPlay.Live!;
-        var (shots, earliest, most, every, ball, began, isOver) = (new ShotWatch(), Number("--from", 1), Number("--balls", int.MaxValue), Number("--every", 20), 1, 0, false);
+        var (shots, earliest, most, every, ball, began, isOver) = (new ShotWatch(), Number(words, "--from", 1), Number(words, "--balls", int.MaxValue), Number(words, "--every", 20), 1, 0, false);
         for (var step = 0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             for (var passed = 0; passed < every; passed++)
@@ -53,12 +52,10 @@ internal sealed class MatchFilmCommand : Command
             {
                 continue;
             }
-            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"), Number("--width", Width));
+            Save(host, Path.Combine(folder, $"{ball:00}-{step - began:00000}-{Moment.Now}.jpg"), Number(words, "--width", Width));
         }
         shots.Tell(everyOne: true);
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static void Save(Host host, string file, int width)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game;
@@ -29,10 +28,10 @@ internal sealed class NearCommand : Command
         (CONTROLLER.graphicsSetting, CONTROLLER.skipToss, CONTROLLER.ActionReplayToggle) = (1, true, 0);
         CONTROLLER.meFirstBatting = Option(words, "--side") != "bowl" ? 1 : 0;
         App.HideWindow();
-        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new GroundScene()));
-        new SceneObject("Player").Add(new ScriptedPlayer(misses: Number("--misses", 25)));
+        using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new GroundScene()));
+        new SceneObject("Player").Add(new ScriptedPlayer(misses: Number(words, "--misses", 25)));
         var ground = GroundController.instance!;
-        var (who, every, balls, ball) = (Option(words, "--who") ?? "taker", Number("--every", 6), Number("--balls", 6), 1);
+        var (who, every, balls, ball) = (Option(words, "--who") ?? "taker", Number(words, "--every", 6), Number(words, "--balls", 6), 1);
         var eye = new SceneObject("Companion");
         eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
         var first = who == "taker" ? GroundAction.BeforeContact : GroundAction.RunUp;
@@ -50,13 +49,11 @@ internal sealed class NearCommand : Command
             }
             else if (!isOn && pictures.Count > 0)
             {
-                Save(pictures, Number("--high", 200), Path.Combine(folder, $"{ball++:00}.jpg"));
+                Save(pictures, Number(words, "--high", 200), Path.Combine(folder, $"{ball++:00}.jpg"));
                 pictures.Clear();
             }
         }
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static SceneObject? Find(GroundController ground, string who) => who switch

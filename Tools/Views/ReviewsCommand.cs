@@ -24,7 +24,7 @@ internal sealed class ReviewsCommand : Command
         {
             return null;
         }
-        var (every, width) = (int.Parse(Option(words, "--every") ?? "45", null), int.Parse(Option(words, "--width") ?? "480", null));
+        var (every, width) = (Number(words, "--every", 45), Number(words, "--width", 480));
         App.HideWindow();
         QuickMatch.Enter();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (2, Option(words, "--light") ?? "sunny");
@@ -42,7 +42,7 @@ internal sealed class ReviewsCommand : Command
                 // A ball that bounces too high is not appealed for; nor is an edge looked at again when no review is left.
                 PlayUntil(host, () => ground.action == GroundAction.BatsmanWaiting);
                 ground.Next = Appeal.All[row];
-                CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = int.Parse(Option(words, "--reviews") ?? "1", null);
+                CONTROLLER.TeamList[0].noofDRSLeft = CONTROLLER.TeamList[1].noofDRSLeft = Number(words, "--reviews", 1);
                 PlayUntil(host, () => ground.replayModeValue || ground.report is not null);
             }
             while (++tries < MostTries && ground is { lbwAppeal: false, savedUltraEdgeAppeal: false });

@@ -25,7 +25,7 @@ internal sealed class StageCommand : Command
         Directory.CreateDirectory(folder);
         App.HideWindow();
         using var host = Open(words);
-        var (width, pictures) = (Number("--width", 480), Number("--pictures", 6));
+        var (width, pictures) = (Number(words, "--width", 480), Number(words, "--pictures", 6));
         foreach (var scene in StagedScene.All.Where(scene => names.Count == 0 || names.Contains(scene.Name)))
         {
             using var sheet = new PictureSheet(Columns, (scene.Ways * pictures + Columns - 1) / Columns, width, width * 9 / 16);
@@ -36,14 +36,12 @@ internal sealed class StageCommand : Command
             sheet.Save(Path.Combine(folder, scene.Name + ".png"));
         }
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static Host Open(string[] words)
     {
         QuickMatch.Enter();
-        CONTROLLER.graphicsSetting = int.Parse(Option(words, "--level") ?? "2", CultureInfo.InvariantCulture);
+        CONTROLLER.graphicsSetting = Number(words, "--level", 2);
         CONTROLLER.weatherCondition = Option(words, "--light") ?? "sunny";
         if (Option(words, "--women") is not null)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game;
@@ -24,13 +23,13 @@ internal sealed class WicketsCommand : Command
         Directory.CreateDirectory(folder);
         App.HideWindow();
         QuickMatch.Enter(league: Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) = (2, Option(words, "--light") ?? "sunny", Number("--camera", 0));
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) = (2, Option(words, "--light") ?? "sunny", Number(words, "--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 1);
-        using var host = new Host("", Number("--seed", 1), window: true, ("Ground", () => new WicketScene()));
+        using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new WicketScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
         View.RunSlowly(host, 300);
-        var (every, width) = (Number("--every", 20), Number("--width", 400));
-        var pictures = Number("--seconds", 16) * 60 / every;
+        var (every, width) = (Number(words, "--every", 20), Number(words, "--width", 400));
+        var pictures = Number(words, "--seconds", 16) * 60 / every;
         foreach (var kind in kinds.Where(kind => words.Contains(kind) || !kinds.Any(words.Contains)))
         {
             var ground = (WicketGround)GroundPlay.Live!;
@@ -58,8 +57,6 @@ internal sealed class WicketsCommand : Command
             sheet.Save(Path.Combine(folder, kind + ".png"));
         }
         return 0;
-
-        int Number(string option, int usual) => int.Parse(Option(words, option) ?? $"{usual}", CultureInfo.InvariantCulture);
     }
 
     private static void PlayUntil(Host host, Func<bool> done)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tools.Clips.Drawing;
 
 namespace Tools.Clips.Commands;
@@ -14,9 +13,7 @@ internal sealed class SheetCommand : ClipCommand
         {
             return null;
         }
-        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)], file, Seconds("--from", 0), Seconds("--to", float.MaxValue));
+        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)], file, Number(words, "--from", 0f), Number(words, "--to", float.MaxValue));
         return 0;
-
-        float Seconds(string option, float usual) => Option(words, option) is { } written ? float.Parse(written, CultureInfo.InvariantCulture) : usual;
     }
 }
