@@ -74,6 +74,14 @@ public static class App
         }
     }
 
-    internal static void Reset(bool withWindow) =>
-        (HasWindow, HasCard, Ends, copied, Size, HasFocus, PicturesASecond) = (withWindow, false, false, "", new(1280, 720), true, 0);
+    internal static void Reset(bool withWindow)
+    {
+        HasWindow = withWindow;
+        HasCard = false;
+        Ends = false;
+        copied = "";
+        Size = new(1280, 720);
+        HasFocus = true;
+        PicturesASecond = 0;
+    }
 }

@@ -43,7 +43,10 @@ internal static partial class Overlay
     private static void Lift(Carried thing, SKPoint point)
     {
         caught!.TouchEnded(caught.ToOwn(point), inside: false);
-        (caught, carried, hand, flight) = (thing, thing, point, null);
+        caught = thing;
+        carried = thing;
+        hand = point;
+        flight = null;
         scrolled = new SKPoint(thing.Box.MidX, thing.Box.MidY) - Middle(thing);
     }
 

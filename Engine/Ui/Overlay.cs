@@ -62,7 +62,14 @@ internal static partial class Overlay
 
     public static void Clear()
     {
-        (caught, dragged, Focused, below, carried, goal, flight, met) = (null, null, null, null, null, null, null, (null, -DoubleClickSteps));
+        caught = null;
+        dragged = null;
+        Focused = null;
+        below = null;
+        carried = null;
+        goal = null;
+        flight = null;
+        met = (null, -DoubleClickSteps);
         fading.Clear();
     }
 
@@ -167,7 +174,10 @@ internal static partial class Overlay
             case TouchPhase.Began:
                 caught = Under(point);
                 Focused = caught is TextField ? caught : null;
-                (start, last, since, met) = (point, point, Clock.Real, (caught, Clock.Steps));
+                start = point;
+                last = point;
+                since = Clock.Real;
+                met = (caught, Clock.Steps);
                 caught?.TouchBegan(caught.ToOwn(point));
                 break;
             case TouchPhase.Ended when carried is not null:

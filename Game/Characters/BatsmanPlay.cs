@@ -154,7 +154,13 @@ public abstract class BatsmanPlay(Motion anim) : Component
         action = BatsmanAction.None;
     }
 
-    public void resetLayerVal() => (initalBatsmanSpeed, status, anim["Speed"], isBatsmanDiving) = (0, BatsmanStatus.Idle, 0, false);
+    public void resetLayerVal()
+    {
+        initalBatsmanSpeed = 0;
+        status = BatsmanStatus.Idle;
+        anim["Speed"] = 0;
+        isBatsmanDiving = false;
+    }
 
     public void resetBatsmanAction() => action = BatsmanAction.None;
 
@@ -162,7 +168,10 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         if (!isBatsmanDiving)
         {
-            (batsmanSpeed, anim["Direction"], rotateSpeed, action) = (RunningSpeed, 0, 5, BatsmanAction.Run);
+            batsmanSpeed = RunningSpeed;
+            anim["Direction"] = 0;
+            rotateSpeed = 5;
+            action = BatsmanAction.Run;
             (anim.Player as FigurePlayer)?.GiveWeight();
             setSpeedForRunOut();
             FaceTarget();
@@ -231,7 +240,13 @@ public abstract class BatsmanPlay(Motion anim) : Component
     }
 
     /// <summary>He is put in his place for another ball.</summary>
-    public void StandInPlace() => (aside, asidePace, joy, stroll) = (default, default, "", default);
+    public void StandInPlace()
+    {
+        aside = default;
+        asidePace = default;
+        joy = "";
+        stroll = default;
+    }
 
     /// <summary>Out: he takes it in, and then he goes, with his bat under his arm.</summary>
     /// <param name="state">How he takes it.</param>
@@ -259,7 +274,11 @@ public abstract class BatsmanPlay(Motion anim) : Component
     {
         if (!IsRejoicing && !isBatsmanDiving)
         {
-            (joy, targetObj, batsmanSpeed, anim.Speed, action) = (how, towards, 0, 1, BatsmanAction.SlowDown);
+            joy = how;
+            targetObj = towards;
+            batsmanSpeed = 0;
+            anim.Speed = 1;
+            action = BatsmanAction.SlowDown;
         }
     }
 
@@ -324,7 +343,11 @@ public abstract class BatsmanPlay(Motion anim) : Component
             return;
         }
         action = BatsmanAction.GoBeside;
-        (initalBatsmanSpeed, batsmanSpeed, anim.Speed, anim["Speed"], anim["Direction"]) = (0, pace, 1, 0, 0);
+        initalBatsmanSpeed = 0;
+        batsmanSpeed = pace;
+        anim.Speed = 1;
+        anim["Speed"] = 0;
+        anim["Direction"] = 0;
         FaceTarget();
         _crossFade("WalkAndRun", .8f);
     }
@@ -350,7 +373,10 @@ public abstract class BatsmanPlay(Motion anim) : Component
 
     private void TurnHome()
     {
-        (initalBatsmanSpeed, anim["Speed"], anim["Direction"], action) = (0, 0, 0, BatsmanAction.GoBeside);
+        initalBatsmanSpeed = 0;
+        anim["Speed"] = 0;
+        anim["Direction"] = 0;
+        action = BatsmanAction.GoBeside;
         _crossFade("WalkAndRun", .3f);
     }
 

@@ -242,7 +242,10 @@ public sealed class FigurePlayer : IClipPlayer
     /// <param name="yaw">Degrees by which he is seen to face farther right.</param>
     public void ShowAt(Vector3 place, float yaw)
     {
-        (astray, aside, this.yaw, shownAt) = (place, YawOf(yaw), yaw, figure?.Angles.Y ?? 0);
+        astray = place;
+        aside = YawOf(yaw);
+        this.yaw = yaw;
+        shownAt = figure?.Angles.Y ?? 0;
         player.Footing.IsAside = place != default;
     }
 

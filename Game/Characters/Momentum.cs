@@ -33,7 +33,16 @@ internal sealed class Momentum
     /// <summary>Degrees by which he still faces farther right than play has him.</summary>
     public float Turn { get; private set; }
 
-    public void Forget() => (stood, pace, drift, Way, turning, spin, Turn) = (null, null, default, default, 0, 0, 0);
+    public void Forget()
+    {
+        stood = null;
+        pace = null;
+        drift = default;
+        Way = default;
+        turning = 0;
+        spin = 0;
+        Turn = 0;
+    }
 
     /// <summary>A change of motion turns his body by and by as it is; that needs no more weight.</summary>
     public void LeaveOut(float degrees) => Facing += degrees;

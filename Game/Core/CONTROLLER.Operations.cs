@@ -23,7 +23,13 @@ public static partial class CONTROLLER
         selectedGround = PlainNumber.Write(Dice.OneOf(grounds));
     }
 
-    public static void ResetOvers() => (Overs[0], Overs[1], Overs[2], Overs[3]) = (2, 5, 10, 20);
+    public static void ResetOvers()
+    {
+        Overs[0] = 2;
+        Overs[1] = 5;
+        Overs[2] = 10;
+        Overs[3] = 20;
+    }
 
     /// <summary>Whether a scene of that name holds a match.</summary>
     internal static bool IsGround(string? scene) => scene is "Ground" or "W_Ground" or "MP_Ground" or "MP_W_Ground";

@@ -16,7 +16,10 @@ public static class BallPicture
         canvas.DrawCircle(middle, radius, paint);
         canvas.Save();
         canvas.RotateDegrees(turn, middle.X, middle.Y);
-        (paint.Shader, paint.Color, paint.StrokeWidth, paint.StrokeCap) = (null, SKColors.White.Fade(.9f), radius * .07f, SKStrokeCap.Round);
+        paint.Shader = null;
+        paint.Color = SKColors.White.Fade(.9f);
+        paint.StrokeWidth = radius * .07f;
+        paint.StrokeCap = SKStrokeCap.Round;
         for (var stitch = -7; stitch <= 7; stitch++)
         {
             var (x, y) = (middle.X + radius * .22f * (1 - stitch * stitch / 64f), middle.Y + stitch * radius * .125f);

@@ -18,7 +18,10 @@ public sealed class FigureSlab(float metre, float below) : Widget
 
     public void Arrive(string photo, SKColor colour)
     {
-        (this.photo, this.colour, arrived, seen) = (photo, colour, 0, null);
+        this.photo = photo;
+        this.colour = colour;
+        arrived = 0;
+        seen = null;
         this.Vary(0, 1, SecondsToArrive, part => arrived = part).Ease(Ease.OutCubic).RealTime();
     }
 

@@ -32,7 +32,10 @@ internal sealed class ShirtNumber : Widget
             size / 20, [.. outline.Select(point => At(point, 1)), .. outline.Reverse().Select(point => At(point, -1))]);
         using var paint = new SKPaint { IsAntialias = true, Color = Tone.Ink.Fade(.35f) };
         canvas.DrawPath(shirt, paint);
-        (paint.Color, paint.IsStroke, paint.StrokeWidth, paint.StrokeJoin) = (Colour.Fade(.75f), true, Math.Max(1.5f, size / 26), SKStrokeJoin.Round);
+        paint.Color = Colour.Fade(.75f);
+        paint.IsStroke = true;
+        paint.StrokeWidth = Math.Max(1.5f, size / 26);
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(shirt, paint);
         Letters.DrawCentred(canvas, Value, new SKPoint(Box.MidX, Box.Top + Box.Height * .62f), TextStyle.Number.At(size * .52f), Colour);
     }

@@ -24,7 +24,10 @@ public abstract class ContestMatch : GameModel
         CONTROLLER.opponentTeamIndex = Ladder.DrawOpponent();
         JSONReader.GetOppTeamList();
         (CONTROLLER.cameraType, CONTROLLER.controllerType) = (1, 0);
-        (CONTROLLER.meFirstBatting, CONTROLLER.skipToss, CONTROLLER.oversSelectedIndex, CONTROLLER.totalWickets) = (1, true, 0, 10);
+        CONTROLLER.meFirstBatting = 1;
+        CONTROLLER.skipToss = true;
+        CONTROLLER.oversSelectedIndex = 0;
+        CONTROLLER.totalWickets = 10;
         (CONTROLLER.pitchType, CONTROLLER.weatherCondition) = ("dead", "sunny");
         CONTROLLER.GameStartsFromSave = CONTROLLER.canAutoSave = CONTROLLER.isSuperOver = CONTROLLER.isSuperOverStarted = false;
         CONTROLLER.ResetOvers();

@@ -95,7 +95,10 @@ internal sealed class FineTexture(int step) : IDisposable
     private static void Store(byte[] to, int texel, Vector4 value)
     {
         value = Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255 + new Vector4(.5f);
-        (to[texel * 4], to[texel * 4 + 1], to[texel * 4 + 2], to[texel * 4 + 3]) = ((byte)value.X, (byte)value.Y, (byte)value.Z, (byte)value.W);
+        to[texel * 4] = (byte)value.X;
+        to[texel * 4 + 1] = (byte)value.Y;
+        to[texel * 4 + 2] = (byte)value.Z;
+        to[texel * 4 + 3] = (byte)value.W;
     }
 
     /// <summary>A texel's place between four points of its part.</summary>

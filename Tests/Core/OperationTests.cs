@@ -64,7 +64,10 @@ public class OperationTests
         Assert.Equal(string.Concat(Enumerable.Repeat("0-0-0|", 16)) + string.Concat(Enumerable.Repeat("0-0-0R0J0J0J0J0|", 3)) + "0-0-0|0", fresh);
 
         var fields = fresh.Split('|');
-        (fields[0], fields[17], fields[19], fields[20]) = ("2-7-1", "1-3-0R1J0J0J0J1", "1-2-0", "450");
+        fields[0] = "2-7-1";
+        fields[17] = "1-3-0R1J0J0J0J1";
+        fields[19] = "1-2-0";
+        fields[20] = "450";
         CONTROLLER.DownloadedAchievementDataFromServer(fields);
 
         var all = CONTROLLER.achievementsDataFile.allAchievements;

@@ -56,7 +56,11 @@ public sealed class BendTests
             var vertex = new byte[28];
             BinaryPrimitives.WriteSingleLittleEndian(vertex, x);
             BinaryPrimitives.WriteSingleLittleEndian(vertex.AsSpan(4), y);
-            (vertex[14], vertex[15], vertex[21], vertex[24], vertex[25]) = (127, straight, 1, 128, 127);
+            vertex[14] = 127;
+            vertex[15] = straight;
+            vertex[21] = 1;
+            vertex[24] = 128;
+            vertex[25] = 127;
             vertices.AddRange(vertex);
         }
         var skin = new Texture(1, 1, new byte[] { 200, 200, 200, 0 });

@@ -112,7 +112,10 @@ public sealed class LeagueTests : IDisposable
     public void A_match_brings_its_own_earnings_only(int stage, int winner, string knockOut, int coins)
     {
         LeagueRecord.Open();
-        (CONTROLLER.tournamentStage, CONTROLLER.opponentTeamIndex, CONTROLLER.coinsWon, CONTROLLER.goldWon) = (stage, 1, 4400, 7);
+        CONTROLLER.tournamentStage = stage;
+        CONTROLLER.opponentTeamIndex = 1;
+        CONTROLLER.coinsWon = 4400;
+        CONTROLLER.goldWon = 7;
 
         var news = LeagueProgress.UpdateTournamentData(" WON BY 3 RUNS", winner);
 

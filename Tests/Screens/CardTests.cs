@@ -34,7 +34,11 @@ public sealed class CardTests : IDisposable
             (batsman.Status, batsman.Status1, batsman.RunsScored, batsman.BallsPlayed) = innings[place];
         }
         var club = CONTROLLER.TeamList[0];
-        (club.currentMatchScores, club.currentMatchWickets, club.currentMatchExtras, club.currentMatchBalls, club.actualOvers) = (92, 2, 3, 62, 20);
+        club.currentMatchScores = 92;
+        club.currentMatchWickets = 2;
+        club.currentMatchExtras = 3;
+        club.currentMatchBalls = 62;
+        club.actualOvers = 20;
         var card = Match.BattingScoreCardScript;
         card.ShowMe();
 
@@ -51,7 +55,10 @@ public sealed class CardTests : IDisposable
     public void Bowlers_are_listed_with_their_figures()
     {
         var bowlers = CONTROLLER.PlayingTeamList[1].PlayerList.Where(player => player.isBowler).Select(player => player.BowlerList).ToArray();
-        (bowlers[0].BallsBowled, bowlers[0].Maiden, bowlers[0].RunsGiven, bowlers[0].Wicket) = (9, 1, 7, 2);
+        bowlers[0].BallsBowled = 9;
+        bowlers[0].Maiden = 1;
+        bowlers[0].RunsGiven = 7;
+        bowlers[0].Wicket = 2;
         (bowlers[1].BallsBowled, bowlers[1].RunsGiven) = (16, 3);
         Match.BowlingTurns.currentBowler = 2;
         var card = Match.BowlingScoreCardScript;

@@ -45,7 +45,10 @@ public sealed class ChooserTests : IDisposable
         host.RunSteps(1);
         (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
         Sides.BattingClub.currentMatchWickets = 3;
-        (side[0].BatsmanList.Status, side[1].BatsmanList.Status, side[2].BatsmanList.Status, side[3].BatsmanList.Status) = ("b", "lbw", "NOT OUT", "c");
+        side[0].BatsmanList.Status = "b";
+        side[1].BatsmanList.Status = "lbw";
+        side[2].BatsmanList.Status = "NOT OUT";
+        side[3].BatsmanList.Status = "c";
         var page = Match.BatsmanSelectionScript;
         page.ShowMe();
 
@@ -77,7 +80,10 @@ public sealed class ChooserTests : IDisposable
     [InlineData(new[] { 24, 18, 12, 0, 0 }, 2, -1, "lflff")]
     public void Only_rested_bowlers_with_overs_left_can_be_chosen(int[] balls, int last, int must, string states)
     {
-        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
+        CONTROLLER.BattingTeamIndex = 1;
+        CONTROLLER.BatTeamIndex = 1;
+        CONTROLLER.BowlingTeamIndex = 0;
+        CONTROLLER.BowlTeamIndex = 0;
         var bowlers = side.Where(player => player.isBowler).ToArray();
         var page = Match.BowlerSelectionScript;
         Match.ResetBowlingCard();

@@ -126,7 +126,10 @@ public sealed class EarningsTests : IDisposable
         AutoSave.SaveNow();
         if (superOver)
         {
-            (CONTROLLER.isSuperOver, CONTROLLER.totalWickets, CONTROLLER.oversSelectedIndex, CONTROLLER.Overs[0]) = (true, 2, 0, 1);
+            CONTROLLER.isSuperOver = true;
+            CONTROLLER.totalWickets = 2;
+            CONTROLLER.oversSelectedIndex = 0;
+            CONTROLLER.Overs[0] = 1;
             AutoSave.SaveNow();
         }
         Sides.UserClub.currentMatchScores = 31;

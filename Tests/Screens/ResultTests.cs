@@ -53,7 +53,10 @@ public sealed class ResultTests : IDisposable
         Sides.UserClub.currentMatchScores = Sides.OpponentClub.currentMatchScores = 60;
         AutoSave.SaveNow();
         (CONTROLLER.isSuperOver, CONTROLLER.totalWickets, CONTROLLER.Overs[0]) = (true, 2, 1);
-        (batsman.Fours, batsman.Sixes, other.Fours, other.Sixes) = (myFours, mySixes, theirFours, theirSixes);
+        batsman.Fours = myFours;
+        batsman.Sixes = mySixes;
+        other.Fours = theirFours;
+        other.Sixes = theirSixes;
         (Sides.UserClub.currentMatchScores, Sides.OpponentClub.currentMatchScores) = (mine, others);
         AutoSave.SaveNow();
         Match.GameOverScreenScript.ShowMe();

@@ -113,8 +113,10 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
                 }
             }
             var bytes = Vector4.Clamp(near / MathF.Max(near.W, 1), Vector4.Zero, Vector4.One) * 255;
-            (texels[i * 4], texels[i * 4 + 1], texels[i * 4 + 2], texels[i * 4 + 3]) =
-                ((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, (byte)(colours[i].W * 255 / (fineness * fineness)));
+            texels[i * 4] = (byte)bytes.X;
+            texels[i * 4 + 1] = (byte)bytes.Y;
+            texels[i * 4 + 2] = (byte)bytes.Z;
+            texels[i * 4 + 3] = (byte)(colours[i].W * 255 / (fineness * fineness));
         }
         return texels;
     }

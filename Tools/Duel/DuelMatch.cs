@@ -45,6 +45,9 @@ internal static class DuelMatch
             JSONReader.GetOppTeamList();
         }
         CONTROLLER.gameMode = CONTROLLER.GameMode.LocalMultiplayer;
-        (CONTROLLER.difficultyMode, CONTROLLER.ActionReplayToggle, CONTROLLER.skipToss, CONTROLLER.gameCompleted) = ("medium", 0, false, false);
+        CONTROLLER.difficultyMode = "medium";
+        CONTROLLER.ActionReplayToggle = 0;
+        CONTROLLER.skipToss = false;
+        CONTROLLER.gameCompleted = false;
     }
 }

@@ -11,7 +11,10 @@ public sealed class QueueLink : Link
 
     public QueueLink(int lot, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
     {
-        (this.receive, this.send, this.time, Lot) = (receive, send, time, lot);
+        this.receive = receive;
+        this.send = send;
+        this.time = time;
+        Lot = lot;
         Begin();
     }
 

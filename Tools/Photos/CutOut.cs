@@ -31,7 +31,10 @@ internal static class CutOut
             {
                 if (texels[(y * map.Width + x) * 4 + 3] > Seen)
                 {
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+                    left = Math.Min(left, x);
+                    top = Math.Min(top, y);
+                    right = Math.Max(right, x + 1);
+                    bottom = Math.Max(bottom, y + 1);
                 }
             }
         }

@@ -32,14 +32,20 @@ internal sealed class Rookie(string role, bool isMan, Homeland homeland)
     {
         var isLeft = Dice.Below(0, 10) < 3;
         var bowlsLeft = Kind is not null && Dice.Below(0, 10) < 3;
-        (Detail.Name, Detail.Pid, Detail.Id, Detail.Pe) = (name, pid, place, place < 11);
+        Detail.Name = name;
+        Detail.Pid = pid;
+        Detail.Id = place;
+        Detail.Pe = place < 11;
         (Detail.BatAvg, Detail.IsBowler) = (Between(BattingRange), Kind is not null);
         if (Kind is { } kind)
         {
             (Detail.BowlAvg, Detail.BowlType, Detail.BowlHand) = (Between(BowlingRange(Role)), kind, bowlsLeft ? "L" : "R");
         }
         FillLooks();
-        (Bio.Pid, Bio.Name, Bio.PRoll, Bio.JNo) = (pid, name, Role, number);
+        Bio.Pid = pid;
+        Bio.Name = name;
+        Bio.PRoll = Role;
+        Bio.JNo = number;
         Bio.PStyleBat = isLeft ? "L" : "R";
         Bio.PStyleBowl = Kind is null ? "" : (bowlsLeft ? "LEFT ARM " : "RIGHT ARM ") + Kind switch
         {

@@ -39,7 +39,10 @@ internal sealed class BallsCommand : Command
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (!scenes, playerBats ? 1 : 0);
         if (Option(words, "--buckets") is not null)
         {
-            (CONTROLLER.gameMode, CONTROLLER.cameraType, CONTROLLER.skipToss, CONTROLLER.difficultyMode) = (CONTROLLER.GameMode.CrispBucketChallenge, 1, true, "easy");
+            CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge;
+            CONTROLLER.cameraType = 1;
+            CONTROLLER.skipToss = true;
+            CONTROLLER.difficultyMode = "easy";
         }
         App.HideWindow();
         using var host = new Host("", seed, window: true, ("Ground", () => new GroundScene()));

@@ -66,7 +66,10 @@ internal static class ContestViews
             ground.action = GroundAction.Parked;
             Scene.Current.Find("Player")!.Remove();
             var club = Sides.BattingClub;
-            (club.currentMatchScores, club.currentMatchWickets, club.currentMatchBalls, club.ballByBallUpdate) = (23, 1, 8, ["1", "4"]);
+            club.currentMatchScores = 23;
+            club.currentMatchWickets = 1;
+            club.currentMatchBalls = 8;
+            club.ballByBallUpdate = ["1", "4"];
             ground.GameModelScript.ScoreBoardScript.ShowMe();
             show(MultiplayerGroundController.instance!);
         })

@@ -30,7 +30,10 @@ internal static class LeagueViews
         for (var match = 0; match < matches; match++)
         {
             var (mine, other) = (CONTROLLER.TeamList[CONTROLLER.myTeamIndex], CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex]);
-            (mine.currentMatchScores, mine.currentMatchBalls, other.currentMatchScores, other.currentMatchBalls) = (160 + match, 120, 150 - match, 120);
+            mine.currentMatchScores = 160 + match;
+            mine.currentMatchBalls = 120;
+            other.currentMatchScores = 150 - match;
+            other.currentMatchBalls = 120;
             EncryptedPrefs.DeleteKey("Rivals_Tarvo");
             LeagueProgress.UpdateTournamentData($" WON BY {10 + 2 * match} RUNS", CONTROLLER.myTeamIndex);
             Hub.tournamentManager.Show();

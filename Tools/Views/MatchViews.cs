@@ -234,7 +234,11 @@ internal static class MatchViews
     public static void PlaySomeOvers(int bats = 0)
     {
         var club = CONTROLLER.TeamList[bats];
-        (club.currentMatchScores, club.currentMatchBalls, club.currentMatchWickets, club.currentMatchExtras, club.actualOvers) = (138, 92, 3, 7, 20);
+        club.currentMatchScores = 138;
+        club.currentMatchBalls = 92;
+        club.currentMatchWickets = 3;
+        club.currentMatchExtras = 7;
+        club.actualOvers = 20;
         var field = CONTROLLER.PlayingTeamList[1 - bats];
         var (keeper, bowlers) = (field.PlayerList[field.KeeperIndex].ScoreboardName, field.PlayerList.Where(player => player.isBowler).ToArray());
         (int Runs, int Balls, int Wicket, int Bowler)[] batting =
@@ -243,14 +247,20 @@ internal static class MatchViews
         {
             var batsman = player.BatsmanList;
             var end = Dismissal.Of(wicket, bowlers[by].ScoreboardName, keeper, field.PlayerList[0].ScoreboardName, keeper) ?? new("NOT OUT", "");
-            (batsman.RunsScored, batsman.BallsPlayed, batsman.Status, batsman.Status1) = (runs, balls, end.Status, end.Status1);
+            batsman.RunsScored = runs;
+            batsman.BallsPlayed = balls;
+            batsman.Status = end.Status;
+            batsman.Status1 = end.Status1;
             (batsman.Fours, batsman.Sixes) = (runs / 10, runs / 25);
         }
         (int Balls, int Maidens, int Runs, int Wickets)[] bowling = [(24, 1, 21, 0), (18, 0, 34, 1), (20, 0, 24, 1), (18, 0, 40, 0), (12, 0, 19, 0)];
         foreach (var (player, (balls, maidens, runs, wickets)) in bowlers.Zip(bowling))
         {
             var bowler = player.BowlerList;
-            (bowler.BallsBowled, bowler.Maiden, bowler.RunsGiven, bowler.Wicket) = (balls, maidens, runs, wickets);
+            bowler.BallsBowled = balls;
+            bowler.Maiden = maidens;
+            bowler.RunsGiven = runs;
+            bowler.Wicket = wickets;
         }
         club.ballByBallUpdate = ["1", "Wd-", "0", "4", "W", "Nb4", "b1", "6"];
         (CONTROLLER.CurrentBall, CONTROLLER.CurrentBowlerIndex, CONTROLLER.BowlingSpeed) = (7, 8, 8);

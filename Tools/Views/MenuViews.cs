@@ -116,7 +116,10 @@ internal static class MenuViews
         () =>
         {
             var record = CONTROLLER.totalUserData.userData;
-            (record.Tarvo.Hid, record.WTarvo.Hid, CONTROLLER.isFirstTime, CONTROLLER.LoginBy) = (3, 2, true, 3);
+            record.Tarvo.Hid = 3;
+            record.WTarvo.Hid = 2;
+            CONTROLLER.isFirstTime = true;
+            CONTROLLER.LoginBy = 3;
             (CONTROLLER.Coins, CONTROLLER.Gold, AppUpdate.ForceUpdate) = (48_250, 340, false);
             JSONReader.LoadAllBios();
             return new MenuScene();

@@ -75,7 +75,10 @@ internal sealed class ShotWatch
             Last(ground, "jolt", before is { } last && Vector3.Distance(speed, last) > Jolt, 0);
             turn = speed;
         }
-        (camera, place, way, seen) = (now, eye.Position, ahead, ball);
+        camera = now;
+        place = eye.Position;
+        way = ahead;
+        seen = ball;
         Last(ground, "empty lawn", picture is { IsLawnAlone: true, IsEmpty: true }, LongestEmpty);
         Last(ground, "nobody near", picture is { IsEmpty: true }, LongestEmpty * 5);
         var taker = isLive && ground.Director.Shot is LiveShot.Ball or LiveShot.Chase ? LivePicture.TakerOf(ground) : null;

@@ -13,7 +13,10 @@ public sealed partial class FigureView
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
         foreach (var (near, opacity) in new[] { (true, 1), (false, 1), (false, .5f) })
         {
-            (isNear, showsFace, makesFace, Opacity) = (near, near, near, opacity);
+            isNear = near;
+            showsFace = near;
+            makesFace = near;
+            Opacity = opacity;
             Draw(painter);
         }
         if (Quality.Current.Scale > 1)
@@ -29,9 +32,16 @@ public sealed partial class FigureView
     private void Dress(FigureModel other, Action action)
     {
         var (model, opacity, order, stances) = (Model, Opacity, Order, (before, now));
-        (Model, before, now, level) = (other, new Stance[FigureModel.MostBones], new Stance[FigureModel.MostBones], 0);
+        Model = other;
+        before = new Stance[FigureModel.MostBones];
+        now = new Stance[FigureModel.MostBones];
+        level = 0;
         action();
-        (Model, Opacity, Order, (before, now), mood) = (model, opacity, order, stances, null);
+        Model = model;
+        Opacity = opacity;
+        Order = order;
+        (before, now) = stances;
+        mood = null;
     }
 
     private static FigureModel MakeMannequin()

@@ -165,7 +165,10 @@ public sealed partial class FigureView(Motion motion) : Visual
         }
         Away = Vector3.Distance(middle, painter.Lens.Eye);
         var share = painter.ShareOfHeight(middle, now[hips].Size);
-        (isNear, showsFace, makesFace, fillsPicture) = (share > CloseUp, share > Face, share > NearlyFace, share > LargeFace);
+        isNear = share > CloseUp;
+        showsFace = share > Face;
+        makesFace = share > NearlyFace;
+        fillsPicture = share > LargeFace;
         var size = Math.Clamp((share / painter.Detail - Face) / (LargeFace - Face), 0, 1);
         (openness, laughter) = (float.Lerp(NarrowEyes, 1, size), float.Lerp(WideMouth, 1, size));
         var coarser = Array.FindIndex(leastShares, least => share > least);

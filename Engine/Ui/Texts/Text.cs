@@ -13,7 +13,10 @@ public sealed class Text : Widget
 
     public Text(string value = "", TextStyle? style = null, SKColor? colour = null, Side align = Side.Start)
     {
-        (Value, Style, Colour, Align) = (value, style ?? TextStyle.Body, colour ?? Tone.Text, align);
+        Value = value;
+        Style = style ?? TextStyle.Body;
+        Colour = colour ?? Tone.Text;
+        Align = align;
         shownStyle = Style;
     }
 

@@ -19,7 +19,10 @@ internal sealed class FilmPage : Screen
 
     public void Play(Action rewarded, Action? failed)
     {
-        (this.rewarded, this.failed, watched, isAway) = (rewarded, failed, 0, false);
+        this.rewarded = rewarded;
+        this.failed = failed;
+        watched = 0;
+        isAway = false;
         back = OLNavigationCn.GetCurrentBackAction();
         OLNavigationCn.AddBackCallBack(Leave);
         camera = new SceneObject("FilmCamera");

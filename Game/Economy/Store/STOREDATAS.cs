@@ -46,7 +46,10 @@ public sealed record STOREDATAS(string Wish, string Name, string DescriptionText
             Log.Write($"The store's list gives no price or amount of {Name}.");
             return;
         }
-        (priceValue, ContentAmount, productID, bonusStr) = (price, gain, Text("product_id"), Text("offer_text"));
+        priceValue = price;
+        ContentAmount = gain;
+        productID = Text("product_id");
+        bonusStr = Text("offer_text");
 
         string Text(string field) => Request.Line(product, field);
     }

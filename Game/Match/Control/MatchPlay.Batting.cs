@@ -179,6 +179,9 @@ public abstract partial class MatchPlay
     private void ForgetSwipe()
     {
         NewTouch = shotCompleted = false;
-        (TouchInitPos, TouchEndPos, selectedAngle, userAction) = (default, default, 0, UserAction.None);
+        TouchInitPos = default;
+        TouchEndPos = default;
+        selectedAngle = 0;
+        userAction = UserAction.None;
     }
 }

@@ -24,7 +24,10 @@ public static class CoinPaint
             {
                 var colour = ColourAt(new Vector2(column + .5f, row + .5f) * (2f / Size) - Vector2.One);
                 var texel = texels.AsSpan((row * Size + column) * 4, 4);
-                (texel[0], texel[1], texel[2], texel[3]) = (Byte(colour.X), Byte(colour.Y), Byte(colour.Z), 255);
+                texel[0] = Byte(colour.X);
+                texel[1] = Byte(colour.Y);
+                texel[2] = Byte(colour.Z);
+                texel[3] = 255;
             }
         });
         return texels;

@@ -24,7 +24,10 @@ public static class BucketPicture
         paint.Shader = shade;
         canvas.DrawPath(body, paint);
         paint.Shader = null;
-        (paint.Color, paint.IsStroke, paint.StrokeWidth, paint.StrokeCap) = (Tone.Ink.Fade(.9f), true, box.Width * .05f, SKStrokeCap.Round);
+        paint.Color = Tone.Ink.Fade(.9f);
+        paint.IsStroke = true;
+        paint.StrokeWidth = box.Width * .05f;
+        paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawLine(box.Left, rim, box.Right, rim, paint);
         if (!isLost)
         {

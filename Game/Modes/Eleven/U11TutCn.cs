@@ -119,7 +119,10 @@ public sealed class U11TutCn : PanelAbove
         paint.BlendMode = SKBlendMode.Clear;
         Array.ForEach(lit, part => canvas.DrawRoundRect(SKRect.Inflate(part.Box, 6, 6), 10, 10, paint));
         canvas.Restore();
-        (paint.BlendMode, paint.IsStroke, paint.StrokeWidth, paint.Color) = (SKBlendMode.SrcOver, true, 2.5f, Tone.Optic);
+        paint.BlendMode = SKBlendMode.SrcOver;
+        paint.IsStroke = true;
+        paint.StrokeWidth = 2.5f;
+        paint.Color = Tone.Optic;
         Array.ForEach(lit, part => canvas.DrawRoundRect(SKRect.Inflate(part.Box, 6, 6), 10, 10, paint));
     }
 }

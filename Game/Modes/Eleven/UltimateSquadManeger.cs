@@ -132,7 +132,13 @@ public sealed class UltimateSquadManeger(OwnEleven eleven, Action<string> tell)
         Choose(SquadStep.Keeper, eleven.Players.Count == 0 ? Empty : !eleven.Players.Any(OwnEleven.CanKeep) ? NobodyKeeps : null);
 
     /// <summary>Forgets what was begun.</summary>
-    public void TabResetAction() => (Step, Waiting, Opened, place) = (SquadStep.None, null, null, null);
+    public void TabResetAction()
+    {
+        Step = SquadStep.None;
+        Waiting = null;
+        Opened = null;
+        place = null;
+    }
 
     private void Choose(SquadStep step, string? problem)
     {

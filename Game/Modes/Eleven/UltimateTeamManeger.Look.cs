@@ -106,7 +106,11 @@ public sealed partial class UltimateTeamManeger
         tabs.Count(2, squad.Locked.All.Count);
         (league.Value, title.Value) = ($"Zezodadu 11, {(IsMen ? "Men" : "Women")}", Title);
         var isOrder = squad.CurrentTabState == U11CurrentTabState.U11TabState && squad.Step != SquadStep.ReverseReplace;
-        (order.On, next.On, moving.On, lists.On, limits.On) = (isOrder, isOrder, isOrder, !isOrder, !isOrder);
+        order.On = isOrder;
+        next.On = isOrder;
+        moving.On = isOrder;
+        lists.On = !isOrder;
+        limits.On = !isOrder;
         summary.Fill(Filtered is { } filtered ? [.. RoleFilters(filtered)] : [.. Enum.GetValues<UltimateTeamPlayerType>().Select(Count)]);
         if (isOrder)
         {

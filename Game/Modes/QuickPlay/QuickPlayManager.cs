@@ -192,8 +192,10 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
 
     private void Take(QuickPlayChoices choices)
     {
-        (CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode, CONTROLLER.pitchType, CONTROLLER.weatherCondition) =
-            (choices.Overs, choices.Difficulty, choices.Pitch, choices.Weather);
+        CONTROLLER.oversSelectedIndex = choices.Overs;
+        CONTROLLER.difficultyMode = choices.Difficulty;
+        CONTROLLER.pitchType = choices.Pitch;
+        CONTROLLER.weatherCondition = choices.Weather;
         CONTROLLER.selectedGround = PlainNumber.Write(choices.Ground);
         SetTeamIndexes(choices.Club, choices.Opponent);
     }

@@ -51,7 +51,10 @@ public sealed partial class StadiumSelectionPanel
         statsText.Value = $"{PlainNumber.Write(played)} / {PlainNumber.Write(CONTROLLER.oversUnlockCount)}";
         guideText.Value = isOwned ? "OWNED" : isFree ? "FREE STADIUM"
             : $"PLAY ANOTHER {PlainNumber.Write(CONTROLLER.oversUnlockCount - played)} OVERS VS {CONTROLLER.TeamList[ground].teamName.ToUpperInvariant()} TO OWN.";
-        (statsObj.On, selectBtn.On, rentBtn.On, ownBtn.On) = (!isFree, isFree, !isFree, !isFree);
+        statsObj.On = !isFree;
+        selectBtn.On = isFree;
+        rentBtn.On = !isFree;
+        ownBtn.On = !isFree;
         rentBtn.Usable = ground != GroundRent.Chosen;
     }
 

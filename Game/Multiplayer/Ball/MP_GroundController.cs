@@ -42,7 +42,13 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     public override void BowlNextBall(string batting, string bowling)
     {
         (action, battingBy, bowlingBy) = (GroundAction.Waiting, batting, bowling);
-        (isAwaited, IsHeld, Seen, facts, SecondsHeld, stepTold, stanceTold) = (false, false, null, null, 0, 0, null);
+        isAwaited = false;
+        IsHeld = false;
+        Seen = null;
+        facts = null;
+        SecondsHeld = 0;
+        stepTold = 0;
+        stanceTold = null;
         ForgetSpot();
         room.On(RoomProperty.SetBowlerSide, HearStance);
         Match.AskForBall(() =>
@@ -112,7 +118,10 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         base.LateStep();
         if (told is { IsLive: true, Decides: false } && (!MayGoOn || IsShort))
         {
-            (IsHeld, heldFor, scale, Clock.Scale) = (true, 0, Clock.Scale, 0);
+            IsHeld = true;
+            heldFor = 0;
+            scale = Clock.Scale;
+            Clock.Scale = 0;
         }
     }
 

@@ -35,7 +35,10 @@ public sealed class ToldBall
     /// <summary>Both machines come to a ball; from now on all that is told of it is kept.</summary>
     public void Expect(int number, bool decides)
     {
-        (Number, Decides, IsLive, Moment) = (number, decides, false, 0);
+        Number = number;
+        Decides = decides;
+        IsLive = false;
+        Moment = 0;
         told.Clear();
         fallen.Clear();
     }

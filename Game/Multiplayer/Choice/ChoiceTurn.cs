@@ -43,6 +43,9 @@ internal sealed class ChoiceTurn
     private void Show(bool isMine, bool isMade)
     {
         (IsMine, IsMade) = (isMine, isMade);
-        (keys.On, watched.On, made.On, waits.On) = (isMine && !isMade, !isMine, isMine && isMade, isMine && isMade);
+        keys.On = isMine && !isMade;
+        watched.On = !isMine;
+        made.On = isMine && isMade;
+        waits.On = isMine && isMade;
     }
 }

@@ -61,7 +61,11 @@ internal sealed class TossQuestion : Widget
 
     private void Show(string heading, string words, params ReadOnlySpan<Widget> parts)
     {
-        (over.Value, over.On, title.Value, waits.On, isOpen) = (heading, heading.Length > 0, words, false, false);
+        over.Value = heading;
+        over.On = heading.Length > 0;
+        title.Value = words;
+        waits.On = false;
+        isOpen = false;
         below.Fill(parts);
     }
 

@@ -94,7 +94,10 @@ public sealed partial class MultiplayerMenus
 
     private void Choose(bool joins)
     {
-        (this.joins, create.IsChosen, join.IsChosen, idRow.On) = (joins, !joins, joins, joins);
+        this.joins = joins;
+        create.IsChosen = !joins;
+        join.IsChosen = joins;
+        idRow.On = joins;
         go.Value = joins ? "Join the room" : "Create a room";
         foot.Fill(Page.Foot(new Row(16, searching, go), ("ESC", "Back"), ("ENTER", joins ? "Join" : "Create")));
         Fold();

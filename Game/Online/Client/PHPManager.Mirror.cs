@@ -54,7 +54,10 @@ public sealed partial class PHPManager
             if (reply.IsSuccess && reply.Text("tarvo").Split('|') is [var men, var overs, var grounds, ..]
                 && ReadClub(men) is { } club && ReadClub(reply.Text("wtarvo").Split('|')[0]) is { } womensClub)
             {
-                (Progress.Tarvo.Hid, Progress.WTarvo.Hid, Progress.Overs, Progress.Stadiums) = (club, womensClub, overs, grounds);
+                Progress.Tarvo.Hid = club;
+                Progress.WTarvo.Hid = womensClub;
+                Progress.Overs = overs;
+                Progress.Stadiums = grounds;
                 SaveProgress();
             }
         });

@@ -20,7 +20,10 @@ public sealed partial class PHPManager
         {
             if (reply.IsSuccess)
             {
-                (CONTROLLER.ud_UserName, CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName, CONTROLLER.ud_email) = (firstName, firstName, lastName, email);
+                CONTROLLER.ud_UserName = firstName;
+                CONTROLLER.ud_FirstName = firstName;
+                CONTROLLER.ud_LastName = lastName;
+                CONTROLLER.ud_email = email;
                 Preferences.Together(SaveProfileInfo);
             }
         });

@@ -72,7 +72,10 @@ internal static class AccountDesk
         {
             return Answer.Status(KnownMail);
         }
-        (account.Name, account.FirstName, account.LastName, account.Email) = (form["firstname"], form["firstname"], form["lastname"], form["email"]);
+        account.Name = form["firstname"];
+        account.FirstName = form["firstname"];
+        account.LastName = form["lastname"];
+        account.Email = form["email"];
         return Answer.Status(book.Save(account) ? "1" : BadInput);
     }
 

@@ -62,7 +62,10 @@ public sealed class AnimationManager : Screen
     {
         if (Instance is { } manager)
         {
-            (manager.isCovered, manager.burst.Alpha, manager.shield.Alpha, manager.ribbon.Alpha) = (true, 0, 0, 0);
+            manager.isCovered = true;
+            manager.burst.Alpha = 0;
+            manager.shield.Alpha = 0;
+            manager.ribbon.Alpha = 0;
         }
     }
 
@@ -96,7 +99,15 @@ public sealed class AnimationManager : Screen
 
     private static Still Flying(Widget part, float down) => new Still(part) { Flies = true }.At(Across, down).Faded(0);
 
-    private void Play(string sprite) => (word.Value, since, IsPlaying, isCovered, side, depth) = (sprite, Clock.Now, true, false, FreeSide(), FreeDepth);
+    private void Play(string sprite)
+    {
+        word.Value = sprite;
+        since = Clock.Now;
+        IsPlaying = true;
+        isCovered = false;
+        side = FreeSide();
+        depth = FreeDepth;
+    }
 
     private static float FreeDepth => GroundPlay.Live is { isUmpireInAction: true } ? BelowHisArm : 0;
 
@@ -134,7 +145,10 @@ public sealed class AnimationManager : Screen
         using var shade = SKShader.CreateLinearGradient(new(x, y), new(x, y + height), [Tone.Slate6, Tone.Ink], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shade };
         canvas.DrawPath(shape, paint);
-        (paint.Shader, paint.Color, paint.IsStroke, paint.StrokeWidth) = (null, Tone.Optic, true, 6);
+        paint.Shader = null;
+        paint.Color = Tone.Optic;
+        paint.IsStroke = true;
+        paint.StrokeWidth = 6;
         canvas.DrawPath(shape, paint);
         Icon.Ball.Draw(canvas, SKRect.Create(x + width / 2 - 24, y + 12, 48, 48), Tone.Optic, 1.6f);
     }

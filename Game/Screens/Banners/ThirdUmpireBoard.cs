@@ -45,7 +45,10 @@ public sealed class ThirdUmpireBoard : Screen
 
     private void Show(string text, SKColor colour, bool? answer)
     {
-        (word.Value, light, IsOut, since) = (text, colour, answer, Clock.Now);
+        word.Value = text;
+        light = colour;
+        IsOut = answer;
+        since = Clock.Now;
         Owner.On = true;
     }
 

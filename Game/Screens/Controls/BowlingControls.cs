@@ -38,7 +38,10 @@ public abstract class BowlingControlsBase : MatchPage
     {
         (action, since, noBall.On) = (0, Clock.Now, false);
         (choices.Alpha, meter.Part, meter.NoBall) = (1, 0, DeliveryChoice.NoBallZone(CONTROLLER.difficultyMode));
-        (arrows.On, dial.On, dial.Turn, spotHint.On) = (!IsSpinner, IsSpinner, 0, false);
+        arrows.On = !IsSpinner;
+        dial.On = IsSpinner;
+        dial.Turn = 0;
+        spotHint.On = false;
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";

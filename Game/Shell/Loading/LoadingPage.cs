@@ -45,7 +45,10 @@ public sealed class LoadingPage : Screen
 
     public void ShowScene(string text, bool isMatch)
     {
-        (shown, AfterScene, loadingText2.Value, tiptext[0].Value) = (0, 0, text, pTips.Any());
+        shown = 0;
+        AfterScene = 0;
+        loadingText2.Value = text;
+        tiptext[0].Value = pTips.Any();
         var isWomen = CONTROLLER.genderState == CONTROLLER.GenderState.Women;
         league.Value = !isMatch ? "Back to" : isWomen ? "Women's league, next stop" : "Men's league, next stop";
         destination.Value = isMatch ? StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Name : "The pavilion";

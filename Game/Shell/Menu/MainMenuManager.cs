@@ -68,7 +68,10 @@ public sealed partial class MainMenuManager : Panel
     {
         (CONTROLLER.gameMode, CONTROLLER.genderState, CONTROLLER.tournamentType) = (CONTROLLER.GameMode.None, CONTROLLER.GenderState.None, "");
         CONTROLLER.ResetOvers();
-        (CONTROLLER.totalWickets, CONTROLLER.cameraType, CONTROLLER.isRival, CONTROLLER.IsRealTimeMultiplayer) = (10, 0, false, false);
+        CONTROLLER.totalWickets = 10;
+        CONTROLLER.cameraType = 0;
+        CONTROLLER.isRival = false;
+        CONTROLLER.IsRealTimeMultiplayer = false;
     }
 
     /// <summary>Back into the match that was left, without any question.</summary>

@@ -131,7 +131,12 @@ public sealed class Clasp(Reach reach, BallGrip grip)
     {
         if (reaches)
         {
-            (reaches, isCup, grip.IsCup, reach.Left, reach.Right, reach.Seconds) = (false, false, false, null, null, After);
+            reaches = false;
+            isCup = false;
+            grip.IsCup = false;
+            reach.Left = null;
+            reach.Right = null;
+            reach.Seconds = After;
         }
     }
 }

@@ -49,7 +49,10 @@ public sealed class Inertia
         if (!isKnown || seconds > Unseen || Vector3.Distance(now, place) > Elsewhere)
         {
             Array.Clear(lags);
-            (way, place, isKnown, changes) = (default, now, true, false);
+            way = default;
+            place = now;
+            isKnown = true;
+            changes = false;
             for (var part = 0; part < parts.Length; part++)
             {
                 turns[part] = TurnOf(part);

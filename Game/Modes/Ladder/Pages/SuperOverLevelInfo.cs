@@ -30,8 +30,10 @@ public sealed class SuperOverLevelInfo : MatchPage
     {
         this.go = go;
         var goal = LadderGoal.Of(level);
-        (_challengeTitle.Value, number.Value, _levelTitle.Value, _bowlingType.Value) =
-            ($"Level {level + 1}", PlainNumber.Write(goal.Needed), goal.What, $"{LadderGoal.Bowling(level)} bowling");
+        _challengeTitle.Value = $"Level {level + 1}";
+        number.Value = PlainNumber.Write(goal.Needed);
+        _levelTitle.Value = goal.What;
+        _bowlingType.Value = $"{LadderGoal.Bowling(level)} bowling";
         ShowMe();
     }
 

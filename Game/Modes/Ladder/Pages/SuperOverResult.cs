@@ -42,7 +42,11 @@ public sealed class SuperOverResult : LadderPage
         hint.Value = club.currentMatchWickets >= CONTROLLER.totalWickets ? "Let go of your swipe as the ball passes the middle of the pitch." : goal.Advice;
         chip.Skin = chip.Skin with { Top = passed ? Tone.Optic : Tone.Bad };
         balls.Fill([.. club.ballByBallUpdate.Select(code => new BallMark(BallCode.Shown(code)))]);
-        (reward.On, confetti.On, advice.On, passedRow.On, failedRow.On) = (passed, passed, !passed, passed, !passed);
+        reward.On = passed;
+        confetti.On = passed;
+        advice.On = !passed;
+        passedRow.On = passed;
+        failedRow.On = !passed;
         nextButton.On = level + 1 < SuperOverDetailedData.Levels;
         OLNavigationCn.AddBackCallBack(Continue);
         ShowMe();

@@ -34,7 +34,10 @@ public sealed partial class TournamentManager
         (previewPanel.On, tournamentPanel.On) = (true, false);
         OLNavigationCn.AddBackCallBack(BackFromPreviewPanel);
         var isPaid = LeagueEntry.IsPaid;
-        (choices.On, fixedChoices.On, entryLine.On, forfeit.On) = (!isPaid, isPaid, !isPaid, isPaid);
+        choices.On = !isPaid;
+        fixedChoices.On = isPaid;
+        entryLine.On = !isPaid;
+        forfeit.On = isPaid;
         enter.Value = isPaid ? "Next" : "Enter the league";
         initializing = true;
         (overs.Chosen, difficulty.Chosen) = (CONTROLLER.oversSelectedIndex, CONTROLLER.GetDifficultyIndex());
