@@ -25,7 +25,7 @@ public static class Print
     public static Vector4 HatOf(Headwear headwear)
     {
         const float smaller = BadgeRadius / .019f;
-        float middle = headwear == Headwear.Helmet ? 1.800f : 1.792f;
+        var middle = headwear == Headwear.Helmet ? 1.800f : 1.792f;
         return headwear == Headwear.None ? new(0, 0, -1, -1) : new(smaller * Chest.X, smaller * Chest.Y, badge.X * Chest.X + .5f, HeightOf(badge.Y) - smaller * Chest.Y * middle);
     }
 
@@ -45,13 +45,12 @@ public static class Print
         ArgumentNullException.ThrowIfNull(look);
         var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle), look.Sex == Sex.Female ? .82f : 1), new Lettering(look.ShirtName, look.ShirtNumber));
         var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
-        byte[] texels = new byte[Size * Size * 4];
-        for (int texel = 0; texel < Size * Size; texel++)
+        var texels = new byte[Size * Size * 4];
+        for (var texel = 0; texel < Size * Size; texel++)
         {
             (texels[texel * 4], texels[texel * 4 + 1]) = (chest.DepthAt(texel), back.DepthAt(texel));
             (texels[texel * 4 + 2], texels[texel * 4 + 3]) = look.Role == Role.Umpire ? default : crest.DepthsAt(texel);
         }
-
         return texels;
     }
 

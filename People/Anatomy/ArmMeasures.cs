@@ -22,13 +22,12 @@ internal sealed class ArmMeasures
         using var packed = typeof(ArmMeasures).Assembly.GetManifestResourceStream("arm.bin")!;
         using var unpacked = new ZLibStream(packed, CompressionMode.Decompress);
         using var file = new BinaryReader(unpacked);
-        for (int level = 0; level < points.Length; level++)
+        for (var level = 0; level < points.Length; level++)
         {
             var (count, corners) = (file.ReadUInt16(), file.ReadUInt16());
             points[level] = [.. Enumerable.Range(0, count).Select(_ => Read(file.ReadBytes(BytesOfPoint)))];
             triangles[level] = [.. Enumerable.Range(0, corners).Select(_ => file.ReadUInt16())];
         }
-
         shades = file.ReadBytes(ShadeSize * ShadeSize * 4);
         veins = file.ReadBytes(VeinSize * VeinSize * 2);
     }
@@ -47,12 +46,12 @@ internal sealed class ArmMeasures
     public static void WriteSlopes(Span<byte> texels, int size)
     {
         var region = AtlasLayout.BareArm;
-        for (int i = 0; i < VeinSize * VeinSize; i++)
+        for (var i = 0; i < VeinSize * VeinSize; i++)
         {
             var target = texels.Slice(((region.Y / 2 + i / VeinSize) * size + region.X / 2 + i % VeinSize) * 4, 4);
-            for (int way = 0; way < 2; way++)
+            for (var way = 0; way < 2; way++)
             {
-                byte slope = all.Value.veins[2 * i + way];
+                var slope = all.Value.veins[2 * i + way];
                 (target[way], target[2 + way]) = (slope, (byte)(128 + (slope - 128) / 3));
             }
         }

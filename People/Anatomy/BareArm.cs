@@ -41,9 +41,11 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private Sheet Left(DetailLevel level)
     {
         var (points, triangles) = ArmMeasures.At(isGloved && level == DetailLevel.Close ? DetailLevel.Near : level); // the finest has its points in the hand
-        float[] weights = new float[points.Length * Bones.Count];
-        for (int i = 0; i < points.Length; i++)
+        var weights = new float[points.Length * Bones.Count];
+        for (var i = 0; i < points.Length; i++)
+        {
             Bind(points[i], weights.AsSpan(i * Bones.Count, Bones.Count));
+        }
         return new Sheet(
             [.. points.Select(Place)],
             [.. points.Select(static point => Turn(point.Normal))],
@@ -58,7 +60,9 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private static float Slack(ArmPoint point)
     {
         if (point.Fingers[^1] > .5f)
+        {
             return point.Fingers[^1] * Curve.Ease(ThumbsMiddle, ThumbsEnd, point.Place.X);
+        }
         return spread[(int)MathF.Round(FingerOf(point))] * point.Fingers[..^1].Sum();
     }
 
@@ -69,17 +73,17 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private float Lengthened(ArmPoint point)
     {
         float finger = FingerOf(point), joint = Curve.Mix(middleJoints[(int)finger], middleJoints[(int)MathF.Ceiling(finger)], Curve.Ease(.3f, .7f, finger % 1));
-        float asFinger = (MiddleJoint - joint) * Curve.Ease(Palm, joint, point.Place.X) + (hand - 1) * MathF.Max(point.Place.X - joint, 0);
+        var asFinger = (MiddleJoint - joint) * Curve.Ease(Palm, joint, point.Place.X) + (hand - 1) * MathF.Max(point.Place.X - joint, 0);
         return Curve.Mix(asFinger, (hand - 1) * MathF.Max(point.Place.X - ThumbsJoint, 0), point.Fingers[^1]);
     }
 
     private Vector3 Place(ArmPoint point)
     {
         var measured = point.Place with { Z = point.Place.Z + ThumbsWay * point.Fingers[^1] * MathF.Max(point.Place.X - ThumbsJoint, 0) };
-        float muscle = 1 + .07f * Curve.Bell(measured.X, .42f, .10f); // of who holds a bat
-        float elbow = 1 - (measured.Z < 0 ? .07f - 2.6f * measured.Z : .07f) * Curve.Bell(measured.X, .295f, .055f); // behind it there is nothing but bone
-        float width = elbow * Curve.Mix(girth * muscle, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
-        float along = measured.X + Lengthened(point) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
+        var muscle = 1 + .07f * Curve.Bell(measured.X, .42f, .10f); // of who holds a bat
+        var elbow = 1 - (measured.Z < 0 ? .07f - 2.6f * measured.Z : .07f) * Curve.Bell(measured.X, .295f, .055f); // behind it there is nothing but bone
+        var width = elbow * Curve.Mix(girth * muscle, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
+        var along = measured.X + Lengthened(point) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }
 
@@ -96,15 +100,17 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     private static void Bind(ArmPoint point, Span<float> shares)
     {
         var (distance, forward) = (point.Place.X, point.Place.Z);
-        float soft = Curve.Ease(-.035f, .030f, forward);
-        float elbow = Curve.Ease(Curve.Mix(.275f, .262f, soft), Curve.Mix(.315f, .328f, soft), distance);
-        float twist = Curve.Ease(.36f, .48f, distance);
-        float wrist = Curve.Ease(.53f, .575f, distance);
+        var soft = Curve.Ease(-.035f, .030f, forward);
+        var elbow = Curve.Ease(Curve.Mix(.275f, .262f, soft), Curve.Mix(.315f, .328f, soft), distance);
+        var twist = Curve.Ease(.36f, .48f, distance);
+        var wrist = Curve.Ease(.53f, .575f, distance);
         shares[(int)Bone.LeftArmTwist] = 1 - elbow;
         shares[(int)Bone.LeftForearm] = elbow * (1 - twist);
         shares[(int)Bone.LeftForearmTwist] = twist * (1 - wrist);
         shares[(int)Bone.LeftHand] = wrist * (1 - point.Fingers.Sum());
-        for (int finger = 0; finger < point.Fingers.Length; finger++)
+        for (var finger = 0; finger < point.Fingers.Length; finger++)
+        {
             shares[(int)Bone.LeftFingers1 + finger] = wrist * point.Fingers[finger];
+        }
     }
 }

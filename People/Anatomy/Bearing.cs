@@ -24,16 +24,24 @@ public static class Bearing
         ArgumentNullException.ThrowIfNull(figure);
         var ways = new Vector3[Bones.Count];
         foreach (var (bone, way) in stooped)
+        {
             ways[(int)bone] = way * figure.Look.Build.Stoop;
+        }
         if (figure.Look.Build.Stoop < 0)
+        {
             ways[(int)Bone.Neck] = ways[(int)Bone.Head] = ways[(int)Bone.Chest]; // or the neck would come through the collar
+        }
         ways[(int)Bone.Neck] += lowerHead * .4f;
         ways[(int)Bone.Head] += lowerHead;
         var shoulder = ways[(int)Bone.LeftArm] + figure.Skeleton[Bone.LeftArm] - Skeleton.Standard[Bone.LeftArm];
         foreach (var (bone, share) in arm)
+        {
             ways[(int)bone] = shoulder * share;
+        }
         for (var left = Bone.LeftClavicle; left < Bone.RightClavicle; left++)
+        {
             ways[(int)left.Mirrored()] = ways[(int)left] * new Vector3(-1, 1, 1);
+        }
         return ways;
     }
 }

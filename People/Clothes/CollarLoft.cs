@@ -14,10 +14,10 @@ internal static class CollarLoft
         // The last two rows hold the stripe along its edge between them.
         (float Down, float Off)[] leaf = [(.14f, .0042f), (.80f, .0050f), (1, .0042f)];
         var collar = new Grid(AtlasLayout.Collar, leaf.Length + 2, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 4] };
-        for (int column = 0; column <= columns; column++)
+        for (var column = 0; column <= columns; column++)
         {
             float even = column / (float)columns, round = even - .085f * MathF.Sin(even * MathF.Tau); // the points want more columns
-            float fromFront = 1 - MathF.Abs(2 * round - 1);
+            var fromFront = 1 - MathF.Abs(2 * round - 1);
             float above = Curve.Mix(5, 355, round), below = Curve.Mix(17, 343, round);
             float point = MathF.Pow(MathF.Max(0, 1 - fromFront / .42f), 2), back = Curve.Ease(.55f, .9f, fromFront);
             var (side, ahead) = MathF.SinCos(float.DegreesToRadians(above));
@@ -27,18 +27,19 @@ internal static class CollarLoft
             var inside = Between(shirt, build, ShirtSections.Fold + 1, above);
             collar[0, column] = inside with { Y = Curve.Mix(inside.Y, fold.Y, .5f) }; // a deep gap round the neck would look like a string
             collar[1, column] = fold;
-            for (int row = 0; row < leaf.Length; row++)
+            for (var row = 0; row < leaf.Length; row++)
+            {
                 collar[row + 2, column] = Vector3.Lerp(fold, edge, leaf[row].Down) + outwards * leaf[row].Off;
+            }
         }
-
         return collar.Bind(TrunkWeights.Bind);
     }
 
     /// <summary>A place round the neck as the shirt is measured there, without the corners of its grid.</summary>
     private static Vector3 Between(ShirtSection[] sections, Build build, float row, float degrees)
     {
-        int below = Math.Min((int)row, sections.Length - 2);
-        float angle = float.DegreesToRadians(degrees);
+        var below = Math.Min((int)row, sections.Length - 2);
+        var angle = float.DegreesToRadians(degrees);
         return Vector3.Lerp(build.Shape(ShirtLoft.Place(sections[below], angle)), build.Shape(ShirtLoft.Place(sections[below + 1], angle)), row - below);
     }
 }

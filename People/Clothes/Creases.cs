@@ -20,13 +20,15 @@ internal sealed class Creases
     private Creases()
     {
         using var packed = new BrotliStream(typeof(Creases).Assembly.GetManifestResourceStream("creases.bin")!, CompressionMode.Decompress);
-        for (int plane = 0; plane < Planes; plane++)
+        for (var plane = 0; plane < Planes; plane++)
         {
-            byte[] values = planes[plane] = new byte[Drape.Size * Drape.Size];
+            var values = planes[plane] = new byte[Drape.Size * Drape.Size];
             packed.ReadExactly(values);
             byte value = 0;
-            for (int i = 0; i < values.Length; i++)
+            for (var i = 0; i < values.Length; i++)
+            {
                 values[i] = value += values[i];
+            }
         }
     }
 
@@ -34,16 +36,15 @@ internal sealed class Creases
     public static byte[] Slopes(bool isMirrored)
     {
         var shirt = AtlasLayout.Shirt;
-        byte[] texels = new byte[Drape.Size * Drape.Size * 4];
-        for (int i = 0; i < texels.Length; i++)
+        var texels = new byte[Drape.Size * Drape.Size * 4];
+        for (var i = 0; i < texels.Length; i++)
         {
             var (x, y) = (i / 4 % Drape.Size, i / 4 / Drape.Size);
-            bool turned = isMirrored && x >= shirt.X / 2 && y < shirt.Height / 2;
-            float across = (x + .5f - (shirt.X + AtlasRegion.Border) / 2) / (shirt.InnerWidth / 2);
-            byte slope = all.Value.planes[i % 4][y * Drape.Size + (turned ? (int)(Place(shirt.X, shirt.InnerWidth, Mirrored(across)) + .5f) : x)];
+            var turned = isMirrored && x >= shirt.X / 2 && y < shirt.Height / 2;
+            var across = (x + .5f - (shirt.X + AtlasRegion.Border) / 2) / (shirt.InnerWidth / 2);
+            var slope = all.Value.planes[i % 4][y * Drape.Size + (turned ? (int)(Place(shirt.X, shirt.InnerWidth, Mirrored(across)) + .5f) : x)];
             texels[i] = turned && i % 2 == 0 ? (byte)(255 - slope) : slope;
         }
-
         return texels;
     }
 
@@ -60,10 +61,10 @@ internal sealed class Creases
 
     private static float ShadeAt(int plane, float x, float y)
     {
-        int first = (int)y * Drape.Size + (int)x;
-        byte[] shades = all.Value.planes[plane];
+        var first = (int)y * Drape.Size + (int)x;
+        var shades = all.Value.planes[plane];
         float right = x % 1, upper = shades[first] * (1 - right) + shades[first + 1] * right;
-        float lower = shades[first + Drape.Size] * (1 - right) + shades[first + Drape.Size + 1] * right;
+        var lower = shades[first + Drape.Size] * (1 - right) + shades[first + Drape.Size + 1] * right;
         return (upper + (lower - upper) * (y % 1) - 128) / 127;
     }
 

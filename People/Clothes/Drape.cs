@@ -19,7 +19,7 @@ public static class Drape
     /// <param name="isMirrored">Whether the shirt's left side hangs as its right one usually does.</param>
     public static byte[] Slopes(bool isMirrored)
     {
-        byte[] texels = Creases.Slopes(isMirrored);
+        var texels = Creases.Slopes(isMirrored);
         ArmMeasures.WriteSlopes(texels, Size);
         PadLoft.WriteSlopes(texels, Size);
         return texels;
@@ -29,7 +29,7 @@ public static class Drape
     public static float ShareOf(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        float share = Curve.Ease(.30f, .70f, (look.ShirtNumber ?? 0) * .37f % 1); // half of each would be no more than half as deep
+        var share = Curve.Ease(.30f, .70f, (look.ShirtNumber ?? 0) * .37f % 1); // half of each would be no more than half as deep
         return look.Sex == Sex.Female ? .5f + .5f * share : share; // their muscles show less
     }
 
@@ -43,23 +43,25 @@ public static class Drape
     /// <summary>Lays the clothes of a finished figure as cloth falls. Their normals stay: the texture holds its folds for every level of detail.</summary>
     internal static void Settle(IReadOnlyList<Grid> parts, FigureLook look)
     {
-        float share = ShareOf(look);
-        bool underPads = look.Role is Role.Batsman or Role.Keeper;
+        var share = ShareOf(look);
+        var underPads = look.Role is Role.Batsman or Role.Keeper;
         foreach (var part in parts)
         {
             if (HungCloth.All.TryGetValue(part.Region, out var cloth))
+            {
                 Shift(part, cloth, share, underPads, part.Region == AtlasLayout.Shirt && IsMirrored(look));
+            }
         }
     }
 
     private static void Shift(Grid part, HungCloth cloth, float share, bool underPads, bool isMirrored)
     {
-        bool isSleeve = part.Region == AtlasLayout.Sleeve;
+        var isSleeve = part.Region == AtlasLayout.Sleeve;
         var side = new Vector3(isMirrored || isSleeve && part.Points[0].X < 0 ? -1 : 1, 1, 1);
-        for (int point = 0; point < part.Points.Length; point++)
+        for (var point = 0; point < part.Points.Length; point++)
         {
-            float freedom = underPads ? Curve.Ease(.52f, .66f, part.Points[point].Y) : 1;
-            int column = point % part.Columns;
+            var freedom = underPads ? Curve.Ease(.52f, .66f, part.Points[point].Y) : 1;
+            var column = point % part.Columns;
             part.Points[point] += side * freedom * cloth.At(share, point / part.Columns, isMirrored ? ShirtLoft.Mirrored(column) : column);
         }
     }

@@ -43,12 +43,13 @@ internal sealed class HungCloth
             [AtlasLayout.RightLeg] = new(0, TrouserLoft.LegEnd, TrouserLoft.LegColumns),
         };
         using var packed = new BrotliStream(typeof(HungCloth).Assembly.GetManifestResourceStream("hung.bin")!, CompressionMode.Decompress);
-        for (int way = 0; way < Ways; way++)
+        for (var way = 0; way < Ways; way++)
         {
             foreach (var part in parts.Values)
+            {
                 part.shifts[way] = Unpack(packed, part.rows * part.columns);
+            }
         }
-
         return parts;
     }
 
@@ -56,18 +57,17 @@ internal sealed class HungCloth
     private static Vector3[] Unpack(Stream packed, int count)
     {
         var places = new Vector3[count];
-        byte[] bytes = new byte[2 * count];
-        for (int axis = 0; axis < 3; axis++)
+        var bytes = new byte[2 * count];
+        for (var axis = 0; axis < 3; axis++)
         {
             packed.ReadExactly(bytes);
-            int value = 0;
-            for (int i = 0; i < count; i++)
+            var value = 0;
+            for (var i = 0; i < count; i++)
             {
                 value += (short)(bytes[i] | bytes[count + i] << 8);
                 places[i][axis] = value * Unit;
             }
         }
-
         return places;
     }
 }

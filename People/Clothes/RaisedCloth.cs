@@ -31,14 +31,15 @@ public static class RaisedCloth
     private static byte[] Unpack(Stream packed, int count)
     {
         byte[] texels = new byte[count * Channels], plane = new byte[count];
-        for (int channel = 0; channel < Channels - 1; channel++)
+        for (var channel = 0; channel < Channels - 1; channel++)
         {
             packed.ReadExactly(plane);
             byte value = 0;
-            for (int i = 0; i < plane.Length; i++)
+            for (var i = 0; i < plane.Length; i++)
+            {
                 texels[i * Channels + channel] = value += plane[i];
+            }
         }
-
         return texels;
     }
 }

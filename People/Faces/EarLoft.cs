@@ -18,18 +18,17 @@ internal static class EarLoft
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-10))
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-22));
         var ear = new Grid(AtlasLayout.Ear, earRings.Length, columns + 1) { OnlyNear = true, MiddleRows = [0, 1, 3, 5] };
-        for (int row = 0; row < earRings.Length; row++)
+        for (var row = 0; row < earRings.Length; row++)
         {
             var (size, standOff) = earRings[row];
-            for (int column = 0; column <= columns; column++)
+            for (var column = 0; column <= columns; column++)
             {
                 var (up, ahead) = MathF.SinCos(column * MathF.Tau / columns);
-                float lobe = up < 0 ? .82f : 1.05f;
+                var lobe = up < 0 ? .82f : 1.05f;
                 var rim = new Vector3(standOff, .0270f * size * up, .0150f * size * ahead * lobe);
                 ear[row, column] = place + Vector3.Transform(rim, turn);
             }
         }
-
         return ear.Bind(Bone.Head);
     }
 }

@@ -13,7 +13,9 @@ internal sealed partial class FaceBrush
         float across = MathF.Abs(place.X) / Sculpture.MouthHalf, arch = MathF.Max(0, 1 - across * across), up = place.Y - Sculpture.MouthY + .0016f * across * across;
         cover = 0;
         if (arch == 0 || MathF.Abs(up) > .030f)
+        {
             return colour;
+        }
         float open = features.Gap * MathF.Sqrt(arch), inside = (female ? .0110f : .0084f) * MathF.Pow(arch, .6f) - MathF.Abs(up + .0006f);
         cover = Curve.Ease(1.06f, 1.20f, tint.X / tint.Y) * Pigment.Inside(inside, .0026f);
         gloss = Curve.Mix(gloss, female ? .42f : .28f, cover);
@@ -21,7 +23,9 @@ internal sealed partial class FaceBrush
         colour = Pigment.Mix(colour, skin * blood * ((up > 0 ? .55f : .48f) + .70f * tint.Y - .14f * face.Beard), cover);
         var between = skin * new Vector3(.34f, .24f, .22f);
         if (!isFar)
+        {
             return Pigment.Mix(colour, between, .55f * Curve.Bell(up - .0016f * across * across, 0, .0008f) * Curve.Ease(0, .12f, arch));
+        }
         if (open > .001f)
         {
             var mouth = up > -.0066f ? new Vector3(.64f, .60f, .53f) * (1 - .75f * across * across) : new Vector3(.20f, .07f, .07f);
@@ -42,8 +46,10 @@ internal sealed partial class FaceBrush
     {
         var (aside, top, _) = Lids(place);
         if (MathF.Abs(aside) > 1.1f || MathF.Abs(top) > .006f)
+        {
             return colour;
-        float lashes = Curve.Ease(female ? -.0026f : -.0014f, 0, top) * Curve.Ease(1.05f, .80f, MathF.Abs(aside));
+        }
+        var lashes = Curve.Ease(female ? -.0026f : -.0014f, 0, top) * Curve.Ease(1.05f, .80f, MathF.Abs(aside));
         return Pigment.Mix(colour, lash, lashes * (female ? .85f : .50f));
     }
 
@@ -54,8 +60,10 @@ internal sealed partial class FaceBrush
     {
         var (aside, top, bottom) = Lids(place, DistantEyes);
         if (MathF.Abs(aside) > 1.25f || MathF.Abs(top) > .012f)
+        {
             return colour;
-        float open = Pigment.Inside(MathF.Min(top, bottom), .0008f) * Curve.Ease(1.03f, .95f, MathF.Abs(aside));
+        }
+        var open = Pigment.Inside(MathF.Min(top, bottom), .0008f) * Curve.Ease(1.03f, .95f, MathF.Abs(aside));
         if (open > 0)
         {
             float up = place.Y - Sculpture.EyeY, distance = new Vector2(aside * Sculpture.EyeHalf, .7f * up).Length();
@@ -63,8 +71,7 @@ internal sealed partial class FaceBrush
             colour = Pigment.Mix(colour, eye, open);
             gloss = Curve.Mix(gloss, .1f, open);
         }
-
-        float lashes = Pigment.Inside((female ? .0024f : .0017f) - MathF.Abs(top), .0010f) * Curve.Ease(1.15f, 1, MathF.Abs(aside));
+        var lashes = Pigment.Inside((female ? .0024f : .0017f) - MathF.Abs(top), .0010f) * Curve.Ease(1.15f, 1, MathF.Abs(aside));
         return Pigment.Mix(colour, lash, lashes * .9f);
     }
 
@@ -72,18 +79,24 @@ internal sealed partial class FaceBrush
     {
         var (along, middle, half) = s.Brow(place.X, sex);
         if (along is < -.08f or > 1.05f || place.Y is < 1.703f or > 1.745f)
+        {
             return colour;
+        }
         middle += .0036f * features.Brows - (female ? .0026f : .0040f) * features.Frown * (1 - along);
-        float up = (place.Y - middle) / MathF.Max(half, 1e-5f);
+        var up = (place.Y - middle) / MathF.Max(half, 1e-5f);
         if (MathF.Abs(up) > 1.7f)
+        {
             return colour;
+        }
         // Hairs start upright near the nose and lie down towards the temple.
         float lean = Curve.Mix(.35f, 2.6f, Curve.Ease(0, .55f, along)), level = MathF.Abs(place.X) - lean * (place.Y - middle) * (up < 0 ? 1 : .8f);
-        float hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
-        float dense = Curve.Ease(1.6f, .25f, MathF.Abs(up)) * Curve.Ease(1.10f, .70f, along) * Curve.Ease(-.14f, .22f, along);
-        float cover = Math.Clamp((hairs - Curve.Mix(.72f, .18f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
+        var hairs = TileMap.Hairs.At(level / .031f + (place.X > 0 ? .37f : 0), place.Y / .07f + along * .4f);
+        var dense = Curve.Ease(1.6f, .25f, MathF.Abs(up)) * Curve.Ease(1.10f, .70f, along) * Curve.Ease(-.14f, .22f, along);
+        var cover = Math.Clamp((hairs - Curve.Mix(.72f, .18f, dense)) * 3.2f, 0, 1) * Curve.Ease(1.7f, 1.0f, MathF.Abs(up));
         if (isFar)
+        {
             cover = .95f * dense;
+        }
         height += .00028f * cover;
         colour = Pigment.Mix(colour, skin * .78f, .35f * dense);
         return Pigment.Mix(colour, BrowColour * (.62f + .50f * hairs), cover * (female ? .72f : .84f));
@@ -92,14 +105,16 @@ internal sealed partial class FaceBrush
     /// <summary>Hairs in small tufts with skin between them, which their roots turn grey; towards the edge they are ever fewer.</summary>
     private Vector3 Whiskers(Vector3 colour, Vector3 place, float lips, ref float height, ref float gloss)
     {
-        float cover = beard.Cover(place, place.Z > .06f ? .006f : .014f) * (1 - lips);
+        var cover = beard.Cover(place, place.Z > .06f ? .006f : .014f) * (1 - lips);
         if (cover <= 0)
+        {
             return colour;
+        }
         float fall = place.Y - place.Z * Curve.Ease(1.603f, 1.583f, place.Y), length = Curve.Mix(.005f, .034f, face.Beard * face.Beard);
-        float around = MathF.Atan2(MathF.Abs(place.X), place.Z + .012f) * .09f + .3f * fall + (place.X > 0 ? .31f : 0);
-        float hairs = isFar ? 0 : TileMap.Hairs.At(around / .038f, fall / length) + .7f * TileMap.Noise.At(around / .024f, fall / (.020f + length)) - .85f;
-        float dense = cover * Curve.Mix(.05f, .92f, face.Beard * MathF.Sqrt(face.Beard)) * Curve.Mix(.80f, 1, Curve.Ease(.050f, .025f, MathF.Abs(place.X)));
-        float strokes = Math.Clamp(dense + 2.5f * hairs * MathF.Sqrt(dense * (1 - dense)), 0, 1);
+        var around = MathF.Atan2(MathF.Abs(place.X), place.Z + .012f) * .09f + .3f * fall + (place.X > 0 ? .31f : 0);
+        var hairs = isFar ? 0 : TileMap.Hairs.At(around / .038f, fall / length) + .7f * TileMap.Noise.At(around / .024f, fall / (.020f + length)) - .85f;
+        var dense = cover * Curve.Mix(.05f, .92f, face.Beard * MathF.Sqrt(face.Beard)) * Curve.Mix(.80f, 1, Curve.Ease(.050f, .025f, MathF.Abs(place.X)));
+        var strokes = Math.Clamp(dense + 2.5f * hairs * MathF.Sqrt(dense * (1 - dense)), 0, 1);
         colour = Pigment.Mix(colour, colour.Y * new Vector3(1, .85f, .81f), cover * (.28f + .50f * face.Beard) * (1 - .6f * Fair));
         height += .0005f * strokes;
         gloss *= 1 - MathF.Min(1, 1.6f * dense);

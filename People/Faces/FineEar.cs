@@ -18,16 +18,15 @@ internal static class FineEar
         var bend = new HeadBend(shape);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(14 - 9 * shape.EarOut));
         var ear = new Grid(HeadLayout.LeftEar, Sculpture.EarRows, Sculpture.EarColumns);
-        for (int row = 0; row < ear.Rows; row++)
+        for (var row = 0; row < ear.Rows; row++)
         {
-            for (int column = 0; column < ear.Columns; column++)
+            for (var column = 0; column < ear.Columns; column++)
             {
                 var (place, light) = Sculpture.Ear(row, column);
                 ear[row, column] = bend.Bend(root) + Vector3.Transform(place - root, turn) * (Larger * shape.Ear);
                 ear.Openness[row * ear.Columns + column] = .45f + .55f * light; // light shines through it
             }
         }
-
         return ear;
     }
 

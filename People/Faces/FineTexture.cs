@@ -28,7 +28,7 @@ internal sealed class FineTexture(int step) : IDisposable
     public void Add(Grid part, Brush brush)
     {
         Slopes.FindNormals(part);
-        float[] heights = Canvas.Heights.Rent(Canvas.Texels); // the pool would keep other sizes too
+        var heights = Canvas.Heights.Rent(Canvas.Texels); // the pool would keep other sizes too
         Paint(part, brush, heights);
         Carve(part, heights);
         Canvas.Heights.Return(heights);
@@ -37,19 +37,21 @@ internal sealed class FineTexture(int step) : IDisposable
     public void Dispose()
     {
         if (step == 1)
+        {
             Canvas.Return(Colour);
+        }
     }
 
     private void Paint(Grid part, Brush brush, float[] heights)
     {
         var region = part.Region;
-        for (int y = 0; y < region.Height / step; y++)
+        for (var y = 0; y < region.Height / step; y++)
         {
-            for (int x = 0; x < region.Width / step; x++)
+            for (var x = 0; x < region.Width / step; x++)
             {
                 var spot = new Spot(part, x, y, step);
                 float height = 0;
-                int texel = First(region) + y * Size + x;
+                var texel = First(region) + y * Size + x;
                 Store(Colour, texel, brush(new Texel(spot.Mix(part.Points), spot.Across, spot.Along, 1), ref height));
                 heights[texel] = height;
             }
@@ -62,21 +64,25 @@ internal sealed class FineTexture(int step) : IDisposable
         var region = part.Region;
         float tall = (part.Rows - 1f) / region.InnerHeight * step, wide = (part.Columns - 1f) / region.InnerWidth * step;
         int width = region.Width / step, height = region.Height / step;
-        for (int y = 0; y < height; y += 2)
+        for (var y = 0; y < height; y += 2)
         {
-            for (int x = 0; x < width; x += 2)
+            for (var x = 0; x < width; x += 2)
+            {
                 Store(Relief, (region.Y / step + y) / 2 * ReliefSize + (region.X / step + x) / 2, (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
+            }
         }
 
         Vector4 At(int x, int y)
         {
             var spot = new Spot(part, x, y, step);
-            int texel = First(region) + y * Size + x;
-            float aside = heights[x < width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
-            float down = heights[y < height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
+            var texel = First(region) + y * Size + x;
+            var aside = heights[x < width - 1 ? texel + 1 : texel] - heights[x > 0 ? texel - 1 : texel];
+            var down = heights[y < height - 1 ? texel + Size : texel] - heights[y > 0 ? texel - Size : texel];
             var normal = spot.Mix(part.Normals);
             if ((aside != 0 || down != 0) && MathF.Abs(aside) < .1f && MathF.Abs(down) < .1f)
+            {
                 normal -= Slope(Slopes.Across(part, spot.Row, spot.Column) * wide, aside) + Slope(Slopes.Along(part, spot.Row, spot.Column) * tall, down);
+            }
             return new Vector4(Vector3.Normalize(normal) * .5f + new Vector3(.5f), spot.Mix(part.Openness));
         }
     }
@@ -88,7 +94,7 @@ internal sealed class FineTexture(int step) : IDisposable
     {
         const float steepest = .85f;
         var slope = way * (height * .5f / MathF.Max(way.LengthSquared(), 1e-9f));
-        float steep = slope.Length();
+        var steep = slope.Length();
         return steep > steepest ? slope * (steepest / steep) : slope;
     }
 

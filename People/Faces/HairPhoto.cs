@@ -37,14 +37,14 @@ internal sealed class HairPhoto
     public (float Hairs, float Growth) At(Vector3 place)
     {
         var way = Vector3.Normalize(place - middle);
-        float far = MathF.Acos(Math.Clamp(way.Y, -1, 1)) / Reach / MathF.Max(MathF.Sqrt(1 - way.Y * way.Y), 1e-4f);
+        var far = MathF.Acos(Math.Clamp(way.Y, -1, 1)) / Reach / MathF.Max(MathF.Sqrt(1 - way.Y * way.Y), 1e-4f);
         float x = Texel(way.X * far), y = Texel(-way.Z * far);
         int left = (int)x, upper = (int)y;
         return (Read(0) / 25, Read(Size * Size) / 31);
 
         float Read(int plane)
         {
-            int first = plane + upper * Size + left;
+            var first = plane + upper * Size + left;
             return Curve.Mix(
                 Curve.Mix(values[first], values[first + 1], x - left), Curve.Mix(values[first + Size], values[first + Size + 1], x - left), y - upper);
         }
@@ -59,12 +59,14 @@ internal sealed class HairPhoto
     {
         const int half = 14;
         Span<int> sums = stackalloc int[Size + 1];
-        for (int line = 0; line < Size; line++)
+        for (var line = 0; line < Size; line++)
         {
-            int first = line * (Size / step);
-            for (int i = 0; i < Size; i++)
+            var first = line * (Size / step);
+            for (var i = 0; i < Size; i++)
+            {
                 sums[i + 1] = sums[i] + growth[first + i * step];
-            for (int i = 0; i < Size; i++)
+            }
+            for (var i = 0; i < Size; i++)
             {
                 int from = Math.Max(0, i - half), to = Math.Min(Size, i + half + 1);
                 growth[first + i * step] = (byte)((sums[to] - sums[from] + (to - from) / 2) / (to - from));
@@ -75,10 +77,10 @@ internal sealed class HairPhoto
     /// <summary>Each value is kept as its difference from what its neighbours let expect.</summary>
     private static void Unpack(Span<byte> values)
     {
-        for (int i = 1; i < values.Length; i++)
+        for (var i = 1; i < values.Length; i++)
         {
             int left = i % Size > 0 ? values[i - 1] : values[i - Size], above = i >= Size ? values[i - Size] : left;
-            int corner = i % Size > 0 && i >= Size ? values[i - Size - 1] : left;
+            var corner = i % Size > 0 && i >= Size ? values[i - Size - 1] : left;
             values[i] += (byte)Math.Clamp(left + above - corner, Math.Min(left, above), Math.Max(left, above));
         }
     }

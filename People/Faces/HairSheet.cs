@@ -33,25 +33,29 @@ public static class HairSheet
     {
         var texels = new Vector3[Size * Size];
         Array.Fill(texels, new Vector3(.6f, .5f, 0)); // what lies beside a hair comes into its edge
-        for (int number = 0; number < locks.Length; number++)
+        for (var number = 0; number < locks.Length; number++)
+        {
             Draw(texels, locks[number], 150, 400 * number, shortest: .70f, latest: .20f);
-        for (int number = 0; number < tufts.Length; number++)
+        }
+        for (var number = 0; number < tufts.Length; number++)
+        {
             Draw(texels, tufts[number], 30, 400 * (number + locks.Length), shortest: .35f, latest: .40f);
-
-        byte[] painted = new byte[Size * Size * 4];
-        for (int texel = 0; texel < texels.Length; texel++)
+        }
+        var painted = new byte[Size * Size * 4];
+        for (var texel = 0; texel < texels.Length; texel++)
         {
             var (bright, shine, cover) = (texels[texel].X, texels[texel].Y, texels[texel].Z);
             (painted[texel * 4], painted[texel * 4 + 1], painted[texel * 4 + 3]) = (Byte(bright), Byte(shine), Byte(cover));
         }
-
         return painted;
     }
 
     private static void Draw(Vector3[] texels, AtlasRegion region, int hairs, int first, float shortest, float latest)
     {
-        for (int hair = 0; hair < hairs; hair++)
+        for (var hair = 0; hair < hairs; hair++)
+        {
             Draw(texels, region, (float)hair / hairs, first + hair, shortest, latest);
+        }
     }
 
     /// <summary>Those drawn first lie deep in the lock, in the shade of the others; all are darker at their roots.</summary>
@@ -64,22 +68,26 @@ public static class HairSheet
         float bright = Curve.Mix(.52f, .76f, above) + .10f * Chance(4) + .10f * OfStrand(8) + .07f * HairStrip.Chance(number / 400, 9), shine = .5f + .2f * Chance(5) + .3f * OfStrand(10);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
-        for (int row = border; row < height - border; row++)
+        for (var row = border; row < height - border; row++)
         {
             float down = (row - border + .5f) / (height - 2 * border), along = (down - begin) / (end - begin);
             if (along is < 0 or > 1)
-                continue;
-            float gathered = (.35f) * along * along;
-            float across = Curve.Mix(root, strand * .75f, gathered) + .07f * along * MathF.Sin(5 * along + 3 * Chance(6)) + .10f * Chance(7) * along * along;
-            float middle = left + width * .5f + across * (width * .5f - border), half = Curve.Mix(.75f, .28f, along * along);
-            float cover = Curve.Ease(0, .05f, along) * Curve.Ease(1, .75f, along);
-            for (int x = Math.Max((int)(middle - half - 1), left); x <= Math.Min((int)(middle + half + 1), left + width - 1); x++)
             {
-                float share = cover * Math.Clamp(half + .5f - MathF.Abs(x + .5f - middle), 0, 1);
+                continue;
+            }
+            var gathered = (.35f) * along * along;
+            var across = Curve.Mix(root, strand * .75f, gathered) + .07f * along * MathF.Sin(5 * along + 3 * Chance(6)) + .10f * Chance(7) * along * along;
+            float middle = left + width * .5f + across * (width * .5f - border), half = Curve.Mix(.75f, .28f, along * along);
+            var cover = Curve.Ease(0, .05f, along) * Curve.Ease(1, .75f, along);
+            for (var x = Math.Max((int)(middle - half - 1), left); x <= Math.Min((int)(middle + half + 1), left + width - 1); x++)
+            {
+                var share = cover * Math.Clamp(half + .5f - MathF.Abs(x + .5f - middle), 0, 1);
                 ref var texel = ref texels[(upper + row) * Size + x];
-                float whole = share + texel.Z * (1 - share);
+                var whole = share + texel.Z * (1 - share);
                 if (share > 0)
+                {
                     texel = new Vector3(Vector2.Lerp(new(texel.X, texel.Y), new(bright * Curve.Mix(.78f, 1.08f, Curve.Ease(0, .45f, down)), shine), share / whole), whole);
+                }
             }
         }
     }

@@ -15,18 +15,17 @@ internal static class HairStrip
     public static Grid Along(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted)
     {
         var strip = new Grid(painted, line.Length, 2);
-        for (int row = 0; row < line.Length; row++)
+        for (var row = 0; row < line.Length; row++)
         {
             var (place, outwards) = line[row];
             var way = line[Math.Min(row + 1, line.Length - 1)].Place - line[Math.Max(row - 1, 0)].Place;
             var aside = Vector3.Normalize(Vector3.Normalize(Vector3.Cross(outwards, way)) + outwards * roll);
-            for (int side = 0; side < 2; side++)
+            for (var side = 0; side < 2; side++)
             {
                 strip[row, side] = place + aside * (half * (2 * side - 1));
                 strip.Normals[row * 2 + side] = Vector3.Normalize(outwards + aside * (.18f * (2 * side - 1)));
             }
         }
-
         return strip;
     }
 
@@ -34,20 +33,21 @@ internal static class HairStrip
     public static FigureMesh? Pack(Grid[] locks)
     {
         if (locks.Length == 0)
+        {
             return null;
+        }
         var packed = MeshPacker.Pack(locks, DetailLevel.Close);
         var (corners, triangles) = (packed.Vertices.ToArray(), packed.Indices.ToArray());
-        int next = 0;
+        var next = 0;
         foreach (var strip in locks)
         {
-            for (int point = 0; point < strip.Points.Length; point++, next++)
+            for (var point = 0; point < strip.Points.Length; point++, next++)
             {
                 int above = Math.Max(point - strip.Columns, point % strip.Columns), below = Math.Min(point + strip.Columns, strip.Points.Length - strip.Columns + point % strip.Columns);
                 var normal = corners[next].Normal;
                 corners[next] = corners[next] with { Normal = normal with { W = (byte)(sbyte)MathF.Round(127 * Angle(Vector(normal), strip.Points[below] - strip.Points[above])) } };
             }
         }
-
         return new FigureMesh(corners, [.. triangles.Chunk(3).SelectMany(triangle => FacesOut(corners, triangle) ? triangle : triangle.Reverse())]);
     }
 
@@ -70,7 +70,7 @@ internal static class HairStrip
     /// <summary>An even draw from -1 to 1, always the same for the same lock.</summary>
     public static float Chance(int number, int seed)
     {
-        float mixed = MathF.Sin(number * 12.9898f + seed * 78.233f) * 43758.547f;
+        var mixed = MathF.Sin(number * 12.9898f + seed * 78.233f) * 43758.547f;
         return (mixed - MathF.Floor(mixed)) * 2 - 1;
     }
 }

@@ -14,9 +14,13 @@ internal sealed class HeadBend(HeadShape s)
         var p = place with { X = MathF.Abs(place.X) };
         var moved = p + Skull(p);
         if (p.Y < 1.72f)
+        {
             moved += Jaw(p) + Neck(p);
+        }
         if (p.Z > .02f && p.Y is > 1.57f and < 1.78f)
+        {
             moved += Eyes(p) + Nose(p) + Mouth(p);
+        }
         return place.X < 0 ? moved with { X = -moved.X } : moved;
     }
 
@@ -30,8 +34,8 @@ internal sealed class HeadBend(HeadShape s)
     private Vector3 Skull(Vector3 p)
     {
         float skull = Curve.Ease(1.655f, 1.705f, p.Y), behind = Curve.Ease(0, -.06f, p.Z), front = Curve.Ease(.02f, .05f, p.Z);
-        float cheek = .055f * (s.CheekBones - 1) * Curve.Bell(p.X, p.Y, .058f, 1.684f, .020f, .017f) * Curve.Ease(-.005f, .03f, p.Z);
-        float brow = .0036f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7250f, .046f, p.Y > 1.725f ? .020f : .011f);
+        var cheek = .055f * (s.CheekBones - 1) * Curve.Bell(p.X, p.Y, .058f, 1.684f, .020f, .017f) * Curve.Ease(-.005f, .03f, p.Z);
+        var brow = .0036f * s.BrowRidge * Curve.Bell(p.X, p.Y, 0, 1.7250f, .046f, p.Y > 1.725f ? .020f : .011f);
         return new Vector3(
             p.X * (s.SkullWidth - 1) * skull + cheek,
             0,
@@ -44,7 +48,7 @@ internal sealed class HeadBend(HeadShape s)
     /// <summary>A strong one is as broad as the jaw, and grows out of the skull behind the ears.</summary>
     private Vector3 Neck(Vector3 p)
     {
-        float neck = Curve.Ease(.010f + .065f * Curve.Ease(.025f, -.035f, p.Z), -.030f, AboveTheNeck(p)) * (s.Neck < 1 ? 1 : Curve.Ease(1.480f, 1.540f, p.Y));
+        var neck = Curve.Ease(.010f + .065f * Curve.Ease(.025f, -.035f, p.Z), -.030f, AboveTheNeck(p)) * (s.Neck < 1 ? 1 : Curve.Ease(1.480f, 1.540f, p.Y));
         return neck * (s.Neck - 1) * new Vector3(p.X, 0, .7f * (p.Z + .005f));
     }
 
@@ -52,8 +56,8 @@ internal sealed class HeadBend(HeadShape s)
     {
         float head = Curve.Ease(-.040f, .006f, AboveTheNeck(p)), front = Curve.Ease(-.03f, .045f, p.Z);
         float jaw = Curve.Ease(1.700f, 1.620f, p.Y) * Curve.Ease(-.050f, -.005f, p.Z), chin = front * Curve.Ease(1.640f, 1.600f, p.Y);
-        float angle = s.JawDrop * Curve.Bell(p.Y, p.Z, 1.618f, .004f, .020f, .026f) * Curve.Ease(.020f, .050f, p.X);
-        float flesh = front * (.0010f * Curve.Bell(p.X, p.Y, .046f, 1.678f, .020f, .018f) + .010f * (s.Flesh - 1) * Curve.Bell(p.X, p.Y, .048f, 1.650f, .022f, .028f));
+        var angle = s.JawDrop * Curve.Bell(p.Y, p.Z, 1.618f, .004f, .020f, .026f) * Curve.Ease(.020f, .050f, p.X);
+        var flesh = front * (.0010f * Curve.Bell(p.X, p.Y, .046f, 1.678f, .020f, .018f) + .010f * (s.Flesh - 1) * Curve.Bell(p.X, p.Y, .048f, 1.650f, .022f, .028f));
         return head * new Vector3(
             p.X * (.5f * (s.Jaw - 1) * jaw + .4f * (s.Chin - 1) * chin) + flesh * Curve.Ease(0, .040f, p.X) + .5f * angle,
             -s.Longer * front * Curve.Ease(1.630f, 1.595f, p.Y) - angle,
@@ -63,7 +67,7 @@ internal sealed class HeadBend(HeadShape s)
     private Vector3 Eyes(Vector3 p)
     {
         float x = p.X - EyeX, y = p.Y - EyeY, near = Curve.Ease(.026f, .012f, new Vector2(x, 1.25f * y).Length());
-        float brow = Curve.Bell(p.X, p.Y, .028f, 1.7200f, .026f, .0090f);
+        var brow = Curve.Bell(p.X, p.Y, .028f, 1.7200f, .026f, .0090f);
         return near * new Vector3(s.EyeX - EyeX + x * (s.EyeWide - 1), y * (s.EyeOpen - 1) + s.EyeTilt * x / Sculpture.EyeHalf, -s.EyeDeep) + new Vector3(0, s.BrowHeight * brow, 0);
     }
 
@@ -80,7 +84,7 @@ internal sealed class HeadBend(HeadShape s)
     private Vector3 Mouth(Vector3 p)
     {
         float y = p.Y - MouthY, near = Curve.Ease(.036f, .024f, p.X) * Curve.Ease(.022f, .010f, MathF.Abs(y)), lip = Curve.Bell(p.X, y, 0, 0, .017f, .0105f);
-        float full = (y > 0 ? s.UpperLip : s.LowerLip) - 1;
+        var full = (y > 0 ? s.UpperLip : s.LowerLip) - 1;
         return new Vector3(p.X * (s.Mouth - 1) * near, .42f * y * full * lip, s.MouthForward * Curve.Bell(p.X, y, 0, 0, .024f, .017f) + .0026f * full * lip * Curve.Ease(0, .004f, MathF.Abs(y)));
     }
 }

@@ -156,7 +156,9 @@ internal sealed record HeadShape
     {
         var between = new HeadShape();
         foreach (var measure in measures)
+        {
             measure.SetValue(between, Curve.Mix((float)measure.GetValue(one)!, (float)measure.GetValue(other)!, share));
+        }
         return between;
     }
 
@@ -166,9 +168,9 @@ internal sealed record HeadShape
     /// <returns>The share of the way from the nose to the temple, and there the height of its middle and half its breadth.</returns>
     public (float Along, float Middle, float Half) Brow(float x, Sex sex)
     {
-        float along = (MathF.Abs(x) - .0105f) / .0465f;
+        var along = (MathF.Abs(x) - .0105f) / .0465f;
         var (height, falls) = sex == Sex.Female ? (1.7196f, .0008f) : (1.7186f, .0012f);
-        float middle = height + .0040f * BrowArch * MathF.Sin(MathF.Pow(MathF.Max(0, along), 1.4f) * 3.1f) + falls * (1 - along);
+        var middle = height + .0040f * BrowArch * MathF.Sin(MathF.Pow(MathF.Max(0, along), 1.4f) * 3.1f) + falls * (1 - along);
         return (along, middle, .0047f * BrowThick * (1 - .55f * along * along * along) * Curve.Mix(.65f, 1, Curve.Ease(-.08f, .20f, along)));
     }
 

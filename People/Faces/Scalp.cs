@@ -14,8 +14,10 @@ internal sealed class Scalp(HeadField solid)
     public Vector3 Reach(Vector3 place, float off)
     {
         var outwards = Outwards(place);
-        for (int step = 0; step < 6; step++)
+        for (var step = 0; step < 6; step++)
+        {
             place -= outwards * (.95f * (solid.Distance(place) - off));
+        }
         return place;
     }
 }

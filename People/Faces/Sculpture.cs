@@ -44,8 +44,10 @@ internal static class Sculpture
         blue = Narrow(packed, PhotoWidth / 2, PhotoHeight / 2);
         ear = Places(packed, EarColumns, EarRows);
         earLight = Narrow(packed, EarColumns, EarRows);
-        for (int colour = 0; colour < earTint.Length; colour++)
+        for (var colour = 0; colour < earTint.Length; colour++)
+        {
             earTint[colour] = Narrow(packed, EarColumns, EarRows);
+        }
     }
 
     /// <summary>A place of the left half; columns run from behind to the front.</summary>
@@ -56,7 +58,7 @@ internal static class Sculpture
     /// <summary>A place of the whole head by its shares of the way round and up.</summary>
     public static Vector3 PlaceAt(float across, float along)
     {
-        bool isLeft = across > .5f;
+        var isLeft = across > .5f;
         float column = (isLeft ? 1 - across : across) * (Columns - 1), row = along * (Rows - 1);
         int left = Math.Min((int)column, Half - 2), first = Math.Min((int)row, Rows - 2) * Half + left;
         float right = column - left, down = row - first / Half;
@@ -67,7 +69,7 @@ internal static class Sculpture
     /// <summary>The colour of a place as a share of the skin's usual one.</summary>
     public static Vector3 Tint(float across, float along)
     {
-        float lightness = Read(green, PhotoWidth, PhotoHeight, across, along) / 150;
+        var lightness = Read(green, PhotoWidth, PhotoHeight, across, along) / 150;
         return lightness * new Vector3(Read(red, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100, 1, Read(blue, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100);
     }
 
@@ -104,8 +106,10 @@ internal static class Sculpture
     {
         var values = new byte[width * height];
         packed.ReadExactly(values);
-        for (int i = 1; i < values.Length; i++)
+        for (var i = 1; i < values.Length; i++)
+        {
             values[i] += values[i % width == 0 ? i - width : i - 1];
+        }
         return values;
     }
 
@@ -120,7 +124,7 @@ internal static class Sculpture
         var bytes = new byte[2 * width * height];
         packed.ReadExactly(bytes);
         var values = new ushort[width * height];
-        for (int i = 0; i < values.Length; i++)
+        for (var i = 0; i < values.Length; i++)
         {
             int folded = bytes[i] | bytes[values.Length + i] << 8, before = i == 0 ? 0 : values[i % width == 0 ? i - width : i - 1];
             values[i] = (ushort)(before + ((folded >> 1) ^ -(folded & 1)));

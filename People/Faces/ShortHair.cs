@@ -13,17 +13,21 @@ internal static class ShortHair
     public static IEnumerable<Grid> Build(Scalp scalp, Hair hair)
     {
         if (!hair.HasTufts)
+        {
             yield break;
-        for (int number = 0; number < Count; number++)
+        }
+        for (var number = 0; number < Count; number++)
         {
             // Evenly over the head, from the ears to the crown.
             float up = Curve.Mix(-.42f, 1, (number + .5f) / Count), level = MathF.Sqrt(1 - up * up);
             var (side, ahead) = MathF.SinCos(number * 2.39996f);
             var root = scalp.Reach(Scalp.Middle + .11f * new Vector3(side * level, up, ahead * level), 0);
-            float length = hair.TuftLength(root);
-            bool isBeforeTheEar = root is { Y: < 1.724f, Z: > -.010f }; // there it is too short
+            var length = hair.TuftLength(root);
+            var isBeforeTheEar = root is { Y: < 1.724f, Z: > -.010f }; // there it is too short
             if (!isBeforeTheEar && hair.UnderHat(root) < .5f && hair.Clipped(root) < .30f && hair.Cover(root + new Vector3(0, -.008f, .006f), .002f) > .5f)
+            {
                 yield return Tuft(scalp, hair, number, root, length * (1.2f + .4f * HairStrip.Chance(number, 1)));
+            }
         }
     }
 
@@ -31,9 +35,9 @@ internal static class ShortHair
     {
         var line = new (Vector3, Vector3)[Rows];
         float lift = length * (.08f + .05f * HairStrip.Chance(number, 2)), astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
-        for (int row = 0; row < Rows; row++)
+        for (var row = 0; row < Rows; row++)
         {
-            float share = (float)row / (Rows - 1);
+            var share = (float)row / (Rows - 1);
             var outwards = Scalp.Outwards(place);
             line[row] = (scalp.Reach(place, lift * MathF.Sin(2.3f * share) + .0005f - .002f * hair.UnderHat(place)), outwards);
             var way = hair.Combed(place);
@@ -41,7 +45,6 @@ internal static class ShortHair
             way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(outwards, astray * (1 + hair.Curls * share)));
             place += way * (length / (Rows - 1));
         }
-
         return HairStrip.Along(line, .0012f + .050f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number)).Bind(Bone.Head);
     }
 }

@@ -25,7 +25,7 @@ internal static class HelmetLoft
     public static Grid Shell()
     {
         var shell = new Grid(AtlasLayout.Crown, rings.Length + 3, Columns + 1) { MiddleRows = [1, 3, 4, 5, 7, 8], FarRows = [1, 3, 6, 8], FarStep = 3 };
-        for (int column = 0; column <= Columns; column++)
+        for (var column = 0; column <= Columns; column++)
         {
             float degrees = column * 360f / Columns - 180, lowest = Curve.Table(edge, MathF.Abs(degrees));
             var (side, ahead) = MathF.SinCos(float.DegreesToRadians(degrees));
@@ -35,22 +35,25 @@ internal static class HelmetLoft
             shell[0, column] = At(lowest + .006f, .66f); // the padding, up to the head
             shell[1, column] = Wall(lowest);
             shell[2, column] = Wall(Curve.Mix(lowest, Centre.Y + .008f, .5f));
-            for (int ring = 0; ring < rings.Length; ring++)
+            for (var ring = 0; ring < rings.Length; ring++)
             {
                 var (up, level) = MathF.SinCos(float.DegreesToRadians(rings[ring]));
                 shell[ring + 3, column] = At(Centre.Y + Radii.Y * up, MathF.Pow(level, .9f));
             }
         }
-
         return shell;
     }
 
     public static IEnumerable<Grid> Grille()
     {
-        for (int bar = 0; bar < bars.Length; bar++)
+        for (var bar = 0; bar < bars.Length; bar++)
+        {
             yield return Bar([.. Enumerable.Range(-4, 9).Select(step => OnBar(bar, step))]);
-        foreach (int step in new[] { -2, -1, 1, 2 })
+        }
+        foreach (var step in new[] { -2, -1, 1, 2 })
+        {
             yield return Bar([.. Enumerable.Range(0, bars.Length).Skip(step % 2 == 0 ? 0 : 1).Select(bar => OnBar(bar, step))]);
+        }
     }
 
     /// <param name="step">From -4 at the right ear to 4 at the left one.</param>

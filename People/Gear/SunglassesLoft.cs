@@ -30,12 +30,11 @@ internal static class SunglassesLoft
     private static IEnumerable<Grid> Pair(Place place, Func<float, Vector3[]> bow)
     {
         var rim = new Vector3[13];
-        for (int point = 0; point < rim.Length; point++)
+        for (var point = 0; point < rim.Length; point++)
         {
-            float angle = Curve.Mix(-Outer, Outer, point / (rim.Length - 1f));
+            var angle = Curve.Mix(-Outer, Outer, point / (rim.Length - 1f));
             rim[point] = place(angle, Top(angle) + .0004f, -.0004f);
         }
-
         IEnumerable<Grid> parts = [Glass(place, 1), Glass(place, -1), Bar(rim, .0015f), Bar(bow(1), .0022f), Bar(bow(-1), .0022f)];
         return parts.Select(part => part.Bind(Bone.Head));
     }
@@ -54,14 +53,15 @@ internal static class SunglassesLoft
     private static Grid Glass(Place place, int side)
     {
         var glass = new Grid(AtlasLayout.Grille, rows.Length, Columns + 1) { FarStep = 4 };
-        for (int column = 0; column <= Columns; column++)
+        for (var column = 0; column <= Columns; column++)
         {
             float share = (float)column / Columns, angle = Curve.Mix(Inner, Outer, share);
-            float bottom = Curve.Mix(-.0010f, -.0200f, MathF.Sqrt(Curve.Ease(-.12f, .42f, share))) + .0200f * MathF.Pow(share, 5);
-            for (int row = 0; row < rows.Length; row++)
+            var bottom = Curve.Mix(-.0010f, -.0200f, MathF.Sqrt(Curve.Ease(-.12f, .42f, share))) + .0200f * MathF.Pow(share, 5);
+            for (var row = 0; row < rows.Length; row++)
+            {
                 glass[row, column] = place(side * angle, Curve.Mix(bottom, Top(angle), rows[row].Up), rows[row].Out);
+            }
         }
-
         return glass;
     }
 

@@ -17,9 +17,11 @@ internal sealed record Sheet(Vector3[] Points, Vector3[] Normals, PackedShorts[]
     public Sheet Mirrored()
     {
         static Vector3 Other(Vector3 place) => place * new Vector3(-1, 1, 1);
-        float[] weights = new float[Weights.Length];
-        for (int i = 0; i < weights.Length; i++)
+        var weights = new float[Weights.Length];
+        for (var i = 0; i < weights.Length; i++)
+        {
             weights[i / Bones.Count * Bones.Count + (int)((Bone)(i % Bones.Count)).Mirrored()] = Weights[i];
+        }
         return new Sheet([.. Points.Select(Other)], [.. Normals.Select(Other)], Texture, weights, [.. Triangles.Reverse()]) { Slack = Slack };
     }
 }

@@ -19,7 +19,7 @@ internal static class Canvas
 
     public static byte[] Rent()
     {
-        byte[] blank = Find(pool, Texels * 4).Rent(Texels * 4);
+        var blank = Find(pool, Texels * 4).Rent(Texels * 4);
         Array.Clear(blank);
         return blank;
     }

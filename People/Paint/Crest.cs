@@ -18,10 +18,10 @@ internal sealed class Crest(Vector2 middle, float radius, CrestMark? mark)
     {
         var place = (new Vector2(texel % Lettering.Size, texel / Lettering.Size) - middle) / radius;
         var (across, up) = (MathF.Abs(place.X), place.Y / Taller);
-        float halfWidth = .90f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, .15f - up) / 1.2f, 2)));
-        float shield = MathF.Min(halfWidth - across, MathF.Min(1 - up, up + 1.05f));
-        float field = (shield - Border) * radius;
-        float on = mark is null ? Stumps(across, up) * radius : mark.DepthAt((place - new Vector2(0, MarkHeight)) / MarkSize) * MarkEdge;
+        var halfWidth = .90f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, .15f - up) / 1.2f, 2)));
+        var shield = MathF.Min(halfWidth - across, MathF.Min(1 - up, up + 1.05f));
+        var field = (shield - Border) * radius;
+        var on = mark is null ? Stumps(across, up) * radius : mark.DepthAt((place - new Vector2(0, MarkHeight)) / MarkSize) * MarkEdge;
         return (Lettering.Packed(shield * radius), Lettering.Packed(MathF.Min(field, -on)));
     }
 

@@ -15,15 +15,14 @@ public sealed class CrestMark(int size, bool[] covered)
     internal float DepthAt(Vector2 place)
     {
         var (column, row) = ((int)((place.X + 1) / 2 * size), (int)((1 - place.Y) / 2 * size));
-        int inside = 0;
-        for (int y = row - Around; y <= row + Around; y++)
+        var inside = 0;
+        for (var y = row - Around; y <= row + Around; y++)
         {
-            for (int x = column - Around; x <= column + Around; x++)
+            for (var x = column - Around; x <= column + Around; x++)
             {
                 inside += x >= 0 && y >= 0 && x < size && y < size && covered[y * size + x] ? 1 : 0;
             }
         }
-
         return inside / (float)((2 * Around + 1) * (2 * Around + 1)) - .5f;
     }
 }

@@ -8,9 +8,9 @@ internal static class Slopes
     public static void FindNormals(Grid part)
     {
         float outwards = Surface.FacesInwards(part) ? -1 : 1;
-        for (int row = 0; row < part.Rows; row++)
+        for (var row = 0; row < part.Rows; row++)
         {
-            for (int column = 0; column < part.Columns; column++)
+            for (var column = 0; column < part.Columns; column++)
             {
                 var normal = Vector3.Cross(Across(part, row, column), Along(part, row, column)) * outwards;
                 part.Normals[row * part.Columns + column] = normal.LengthSquared() > 1e-18f ? Vector3.Normalize(normal) : Vector3.UnitY;
@@ -20,8 +20,8 @@ internal static class Slopes
 
     public static Vector3 Across(Grid part, int row, int column)
     {
-        int last = part.Columns - 1;
-        bool isClosed = Vector3.DistanceSquared(part[row, 0], part[row, last]) < 1e-10f;
+        var last = part.Columns - 1;
+        var isClosed = Vector3.DistanceSquared(part[row, 0], part[row, last]) < 1e-10f;
         return isClosed
             ? (part[row, column >= last ? 1 : column + 1] - part[row, column <= 0 ? last - 1 : column - 1]) / 2
             : (part[row, Math.Min(column + 1, last)] - part[row, Math.Max(column - 1, 0)]) / 2;

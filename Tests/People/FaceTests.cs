@@ -15,7 +15,7 @@ public class FaceTests
     [InlineData(Sex.Female)]
     public void A_turned_face_narrows_from_the_cheekbone_to_the_chin(Sex sex)
     {
-        for (int number = 0; number < 8; number++)
+        for (var number = 0; number < 8; number++)
         {
             var face = new Face { Head = number, SecondHead = number, HairStyle = HairStyle.Bald };
             var look = new FigureLook { Sex = sex, Face = face };

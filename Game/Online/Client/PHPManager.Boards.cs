@@ -18,7 +18,7 @@ public sealed partial class PHPManager
     /// <param name="period">Today, this week, this month.</param>
     public Request GetLBdatasFromServer(int table, int period)
     {
-        (string, string)[] whose = table switch
+        var whose = table switch
         {
             1 => Of(1, Progress.Tarvo.Hid + 1),
             2 => Of(2, Progress.WTarvo.Hid + 1),

@@ -22,7 +22,9 @@ internal static class EyeOpening
     {
         float a = (MathF.Abs(place.X) - fine.Eye.X) / fine.Eye.W, up = place.Y - fine.Eye.Y;
         if (place.Z < .03f || MathF.Abs(a) >= 1)
+        {
             return -.004f;
+        }
         var (top, bottom) = Edges(fine, a);
         return MathF.Min(top - up, up - bottom);
     }
@@ -40,11 +42,15 @@ internal static class EyeOpening
         foreach (var point in head.Points)
         {
             if (point.Z < .03f || point.X < 0)
+            {
                 continue;
-            float near = Vector2.DistanceSquared(new(point.X, point.Y), wanted);
+            }
+            var near = Vector2.DistanceSquared(new(point.X, point.Y), wanted);
             if (near > .0016f * .0016f)
+            {
                 continue;
-            float weight = 1 / (near + 1e-8f);
+            }
+            var weight = 1 / (near + 1e-8f);
             (sum, ahead) = (sum + weight, ahead + weight * point.Z);
         }
         return new Vector3(side * wanted.X, wanted.Y, ahead / sum);

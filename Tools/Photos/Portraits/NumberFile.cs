@@ -15,7 +15,7 @@ internal static class NumberFile
 
     private static void Write(string folder, string name, int[] shape, string kind, byte[] bytes)
     {
-        string header = $"{{'descr': '{kind}', 'fortran_order': False, 'shape': ({string.Join(",", shape)},), }}";
+        var header = $"{{'descr': '{kind}', 'fortran_order': False, 'shape': ({string.Join(",", shape)},), }}";
         header = header.PadRight((header.Length + 10 + 63) / 64 * 64 + 64 - 10 - 1) + "\n";
         using var file = new BinaryWriter(File.Create(Path.Combine(folder, name + ".npy")));
         file.Write([0x93, (byte)'N', (byte)'U', (byte)'M', (byte)'P', (byte)'Y', 1, 0]);

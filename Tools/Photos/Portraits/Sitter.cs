@@ -64,9 +64,9 @@ internal static class Sitter
         texture.Add(head, (in Texel texel, ref float height) =>
         {
             var (painted, place) = (brush.Paint(texel, ref height), Sculpture.PlaceAt(texel.Across, texel.Along));
-            float covered = hair.IsTied ? 0 : hair.Cover(place - .012f * Vector3.UnitY, .011f) * Curve.Mix(.8f, .45f, hair.Clipped(place)); // no bright scalp between short hairs
+            var covered = hair.IsTied ? 0 : hair.Cover(place - .012f * Vector3.UnitY, .011f) * Curve.Mix(.8f, .45f, hair.Clipped(place)); // no bright scalp between short hairs
             painted = Vector4.Lerp(painted, roots with { W = painted.W }, covered);
-            float lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(place));
+            var lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(place));
             return Vector4.Lerp(painted, new Vector4(skin * new Vector3(.92f, .74f, .72f), painted.W), lips * Curve.Ease(.30f, .55f, painted.Y / skin.Y));
         });
         var left = FineEar.Left(HeadShape.Of(look.Face, look.Sex));
@@ -79,9 +79,9 @@ internal static class Sitter
         // How far above the edge of the eye's opening each texel lies.
         var open = new byte[texture.Size * texture.Size];
         var region = HeadLayout.Face;
-        for (int y = 0; y < region.Height; y++)
+        for (var y = 0; y < region.Height; y++)
         {
-            for (int x = 0; x < region.Width; x++)
+            for (var x = 0; x < region.Width; x++)
             {
                 float across = Math.Clamp((x + .5f - AtlasRegion.Border) / region.InnerWidth, 0, 1), along = Math.Clamp((y + .5f - AtlasRegion.Border) / region.InnerHeight, 0, 1);
                 open[(region.Y + y) * texture.Size + region.X + x] = (byte)Math.Clamp(128 + 32_000 * EyeOpening.Inside(fine, field.Place(Sculpture.PlaceAt(across, along), Vector3.Zero)), 0, 255);
@@ -89,13 +89,13 @@ internal static class Sitter
         }
         NumberFile.Save(folder, "open", [texture.Size, texture.Size], open);
         var grids = ears.Prepend(head).ToArray();
-        for (int number = 0; number < grids.Length; number++)
+        for (var number = 0; number < grids.Length; number++)
         {
             var grid = grids[number];
             var points = new List<float>();
-            for (int row = 0; row < grid.Rows; row++)
+            for (var row = 0; row < grid.Rows; row++)
             {
-                for (int column = 0; column < grid.Columns; column++)
+                for (var column = 0; column < grid.Columns; column++)
                 {
                     var place = number == 0 ? mimic.Move(grid[row, column]) : grid[row, column];
                     float u = grid.Region.X + AtlasRegion.Border + grid.Region.InnerWidth * column / (grid.Columns - 1f), v = grid.Region.Y + AtlasRegion.Border + grid.Region.InnerHeight * row / (grid.Rows - 1f);
@@ -117,7 +117,7 @@ internal static class Sitter
         {
             foreach (var isUpper in new[] { true, false })
             {
-                for (int step = 0; step <= EdgeSteps; step++)
+                for (var step = 0; step <= EdgeSteps; step++)
                 {
                     var edge = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, 2f * step / EdgeSteps - 1));
                     var centre = EyeOpening.Ball(fine, side);
@@ -137,14 +137,14 @@ internal static class Sitter
         {
             foreach (var (isUpper, count, length) in new[] { (true, sex == Sex.Female ? 230 : 150, sex == Sex.Female ? .0085f : .0062f), (false, 70, .0032f) })
             {
-                for (int number = 0; number < count; number++)
+                for (var number = 0; number < count; number++)
                 {
-                    float a = 1.9f * chance.NextSingle() - .95f;
+                    var a = 1.9f * chance.NextSingle() - .95f;
                     var root = mimic.Move(EyeOpening.OnEdge(fine, head, side, isUpper, a));
                     float up = isUpper ? 1 : -1, own = length * (.6f + .5f * chance.NextSingle()) * (.75f + .35f * a);
                     var way = new Vector3(side * (.15f + .55f * a) + .3f * (chance.NextSingle() - .5f), -.10f * up, 1);
                     var line = new Vector3[5];
-                    for (int joint = 0; joint < line.Length; joint++)
+                    for (var joint = 0; joint < line.Length; joint++)
                     {
                         line[joint] = root;
                         root += Vector3.Normalize(way + Vector3.UnitY * (up * .42f * joint)) * (own / 4);
@@ -179,7 +179,7 @@ internal static class Sitter
         foreach (var corner in mesh.Vertices.Span[..mesh.WithoutHead.Vertices])
         {
             var print = corner.Position;
-            bool isOnBrim = print.Y is > 1.65f and < 1.745f;
+            var isOnBrim = print.Y is > 1.65f and < 1.745f;
             var front = print.Y >= 1.745f ? Print.HatOf(look.Headwear) : Print.Chest;
             corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 && !isOnBrim ? print.Y * front.Y + front.W : -1,
                 print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
@@ -200,8 +200,8 @@ internal static class Sitter
         NumberFile.Save(folder, "shifts", [RaisedCloth.Points, 2 * RaisedCloth.Points, 4], RaisedCloth.Shifts());
         NumberFile.Save(folder, "pull", [4], [posture.Pull.X, posture.Pull.Y, posture.Pull.Z, look.Role is Role.Batsman or Role.Keeper ? 0 : 1]);
         // Slopes round the limb and up it, as all wear them in play.
-        byte[] hung = Drape.Slopes(Drape.IsMirrored(look));
-        byte[] raised = RaisedCloth.Slopes();
+        var hung = Drape.Slopes(Drape.IsMirrored(look));
+        var raised = RaisedCloth.Slopes();
         float Slope(int texel, int way) => Curve.Mix(
             posture.Hang.X * (hung[texel * 4 + way] / 255f - .502f) + posture.Hang.Y * (hung[texel * 4 + 2 + way] / 255f - .502f),
             2 * (raised[texel * 4 + way] / 255f - .502f),
@@ -217,7 +217,7 @@ internal static class Sitter
 
     private static void Save(string folder, string name, List<Vector3[]> lines, Mimic? mimic)
     {
-        int joints = lines.Count == 0 ? 2 : lines[0].Length;
+        var joints = lines.Count == 0 ? 2 : lines[0].Length;
         foreach (var group in lines.GroupBy(line => line.Length))
         {
             joints = Math.Max(joints, group.Key);
@@ -226,10 +226,10 @@ internal static class Sitter
         foreach (var line in lines)
         {
             var shift = mimic is null ? Vector3.Zero : mimic.Move(line[0]) - line[0];
-            for (int joint = 0; joint < joints; joint++)
+            for (var joint = 0; joint < joints; joint++)
             {
-                float share = joint / (joints - 1f) * (line.Length - 1);
-                int first = Math.Min((int)share, line.Length - 2);
+                var share = joint / (joints - 1f) * (line.Length - 1);
+                var first = Math.Min((int)share, line.Length - 2);
                 var place = Vector3.Lerp(line[first], line[first + 1], share - first) + shift;
                 places.AddRange([place.X, place.Y, place.Z]);
             }

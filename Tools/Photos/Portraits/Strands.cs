@@ -42,11 +42,15 @@ internal sealed class Strands
         if (hair.Style != HairStyle.Bald)
         {
             if (hair.IsTied)
+            {
                 GrowLong();
+            }
             GrowShort(roots);
         }
         if (look.Sex == Sex.Male && look.Face.Beard > .25f)
+        {
             GrowBeard(roots);
+        }
         GrowBrows(roots);
     }
 
@@ -60,34 +64,56 @@ internal sealed class Strands
         foreach (var (root, _) in roots.Take(60_000))
         {
             if (hair.Cover(root, .006f) < .2f)
+            {
                 continue;
+            }
             var at = CellOf(root);
             if (near.TryGetValue(at, out var others) && others.Any(other => Vector3.DistanceSquared(other[0], root) < .0045f * .0045f))
+            {
                 continue;
+            }
             var guide = Lead(root);
             guides.Add(guide);
             (near.TryGetValue(at, out var list) ? list : near[at] = []).Add(guide);
         }
-        int count = hair.IsTied ? 90_000 : 230_000;
+        var count = hair.IsTied ? 90_000 : 230_000;
         foreach (var (root, _) in roots.Take(count))
         {
-            float cover = hair.Cover(root, .011f);
+            var cover = hair.Cover(root, .011f);
             if (chance.NextSingle() > cover * Curve.Mix(1, .8f, hair.Clipped(root)))
+            {
                 continue;
+            }
             if (hair.IsTied && hair.Cover(root - .008f * Vector3.UnitY, .004f) > .9f)
+            {
                 continue;
+            }
             var (x, y, z) = CellOf(root);
             Vector3[]? guide = null;
-            float best = float.MaxValue;
-            for (int i = x - 1; i <= x + 1; i++)
-                for (int j = y - 1; j <= y + 1; j++)
-                    for (int k = z - 1; k <= z + 1; k++)
+            var best = float.MaxValue;
+            for (var i = x - 1; i <= x + 1; i++)
+            {
+                for (var j = y - 1; j <= y + 1; j++)
+                {
+                    for (var k = z - 1; k <= z + 1; k++)
+                    {
                         if (near.TryGetValue((i, j, k), out var list))
+                        {
                             foreach (var other in list)
+                            {
                                 if (Vector3.DistanceSquared(other[0], root) is var distance && distance < best)
+                                {
                                     (guide, best) = (other, distance);
+                                }
+                            }
+                        }
+                    }
+                }
+            }
             if (guide is null)
+            {
                 continue;
+            }
             Head.Add(Follow(guide, root, look.Sex == Sex.Female ? .72f : .70f));
         }
     }
@@ -95,12 +121,12 @@ internal sealed class Strands
     private Vector3[] Follow(Vector3[] guide, Vector3 root, float gather)
     {
         var line = new Vector3[Joints];
-        float length = 1 - .35f * chance.NextSingle() * chance.NextSingle();
-        float whole = Vector3.Distance(guide[0], guide[^1]);
+        var length = 1 - .35f * chance.NextSingle() * chance.NextSingle();
+        var whole = Vector3.Distance(guide[0], guide[^1]);
         var astray = Vector();
-        for (int joint = 0; joint < Joints; joint++)
+        for (var joint = 0; joint < Joints; joint++)
         {
-            float share = joint / (Joints - 1f);
+            var share = joint / (Joints - 1f);
             var lead = At(guide, share * length);
             line[joint] = lead + (root - guide[0]) * (1 - gather * share) + astray * ((look.Sex == Sex.Female ? .045f : .10f) * whole * share * share);
         }
@@ -109,8 +135,8 @@ internal sealed class Strands
 
     private static Vector3 At(Vector3[] line, float share)
     {
-        float place = share * (line.Length - 1);
-        int joint = Math.Min((int)place, line.Length - 2);
+        var place = share * (line.Length - 1);
+        var joint = Math.Min((int)place, line.Length - 2);
         return Vector3.Lerp(line[joint], line[joint + 1], place - joint);
     }
 
@@ -119,22 +145,22 @@ internal sealed class Strands
     private Vector3[] Lead(Vector3 root)
     {
         float clipped = hair.Clipped(root), edge = hair.Cover(root - .006f * Vector3.UnitY, .006f);
-        float length = LengthAt(root, clipped) * Curve.Mix(.45f, 1, edge) * (.85f + .3f * chance.NextSingle());
+        var length = LengthAt(root, clipped) * Curve.Mix(.45f, 1, edge) * (.85f + .3f * chance.NextSingle());
         var outwards = Scalp.Outwards(root);
         var down = Tangent(new Vector3(root.X * 2, -1, -.3f), outwards);
-        float swirl = 1.3f * (TileMap.Noise.At(root.X * 5 + .3f, root.Z * 5 + .1f) - .5f) + .25f * (chance.NextSingle() - .5f);
+        var swirl = 1.3f * (TileMap.Noise.At(root.X * 5 + .3f, root.Z * 5 + .1f) - .5f) + .25f * (chance.NextSingle() - .5f);
         var line = new Vector3[Joints];
         var place = root;
-        float turns = hair.Style switch { HairStyle.Curly => 1.6f, HairStyle.Afro => 3, _ => 0 };
-        for (int joint = 0; joint < Joints; joint++)
+        var turns = hair.Style switch { HairStyle.Curly => 1.6f, HairStyle.Afro => 3, _ => 0 };
+        for (var joint = 0; joint < Joints; joint++)
         {
             line[joint] = place;
-            float share = joint / (Joints - 1f);
+            var share = joint / (Joints - 1f);
             outwards = Scalp.Outwards(place);
             var combed = Tangent(hair.Combed(place), outwards);
             combed = Vector3.Transform(combed, Quaternion.CreateFromAxisAngle(outwards, swirl));
             var along = Vector3.Normalize(Vector3.Lerp(combed, down, clipped));
-            float lift = Curve.Mix(Curve.Mix(1.1f, -.25f, MathF.Sqrt(share)) * Standing, .12f, clipped);
+            var lift = Curve.Mix(Curve.Mix(1.1f, -.25f, MathF.Sqrt(share)) * Standing, .12f, clipped);
             var way = Vector3.Normalize(along + outwards * lift);
             if (turns > 0 && clipped < .7f)
             {
@@ -143,7 +169,9 @@ internal sealed class Strands
             }
             place += way * (length / (Joints - 1));
             if (skin.Distance(place) is var off && off < .0006f)
+            {
                 place += outwards * (.0006f - off);
+            }
         }
         return line;
     }
@@ -158,7 +186,7 @@ internal sealed class Strands
 
     private float LengthAt(Vector3 root, float clipped)
     {
-        float top = hair.Style switch
+        var top = hair.Style switch
         {
             HairStyle.Cropped => .016f,
             HairStyle.Curly => .040f,
@@ -168,7 +196,9 @@ internal sealed class Strands
             _ => .034f,
         };
         if (hair.Style == HairStyle.Fringe)
+        {
             top = Curve.Mix(top, .038f, Curve.Ease(.04f, .07f, root.Z)); // it ends above the eyes
+        }
         return Curve.Mix(top, .0035f, MathF.Pow(clipped, .6f));
     }
 
@@ -180,19 +210,19 @@ internal sealed class Strands
         var field = new Scalp(full);
         foreach (var (strip, isWound) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, HairSheet.IsTuft(strip.Region)))))
         {
-            int count = HairSheet.IsTuft(strip.Region) ? 22 : 260;
-            for (int number = 0; number < count; number++)
+            var count = HairSheet.IsTuft(strip.Region) ? 22 : 260;
+            for (var number = 0; number < count; number++)
             {
                 float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
                 float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
                 var line = new Vector3[3 * Joints];
-                for (int joint = 0; joint < line.Length; joint++)
+                for (var joint = 0; joint < line.Length; joint++)
                 {
                     float share = joint / (line.Length - 1f), row = Curve.Mix(from, to, share) * (strip.Rows - 1);
-                    int first = Math.Min((int)row, strip.Rows - 2);
+                    var first = Math.Min((int)row, strip.Rows - 2);
                     Vector3 On(int side) => Vector3.Lerp(strip[first, side], strip[first + 1, side], row - first);
                     var normal = strip.Normals[first * strip.Columns];
-                    float width = .5f + (across - .5f) * Curve.Mix(1, .8f, share);
+                    var width = .5f + (across - .5f) * Curve.Mix(1, .8f, share);
                     line[joint] = Vector3.Lerp(On(0), On(1), width) + normal * (deep + stray * MathF.Sin(phase + 5 * share));
                 }
                 Head.Add(line);
@@ -205,9 +235,11 @@ internal sealed class Strands
         float full = Curve.Ease(.35f, .9f, look.Face.Beard), length = Curve.Mix(.0012f, .0056f, full);
         foreach (var (root, home) in roots.Take(420_000))
         {
-            float cover = beard.Cover(home, .014f) * Curve.Ease(.85f, 1.5f, beard.Lips(home));
+            var cover = beard.Cover(home, .014f) * Curve.Ease(.85f, 1.5f, beard.Lips(home));
             if (home.Z < -.022f || chance.NextSingle() > cover * Curve.Mix(.30f, .70f, full) * cover * Curve.Ease(1.725f, 1.655f, home.Y))
+            {
                 continue;
+            }
             var outwards = Scalp.Outwards(root with { Y = MathF.Min(root.Y, 1.70f) });
             var way = Tangent(new Vector3(root.X * 3, -1, .1f), outwards) + outwards * .30f + Vector() * Kink;
             Beard.Add(Bent(root, Vector3.Normalize(way), outwards, length * (.5f + .7f * chance.NextSingle()) * Curve.Mix(.5f, 1, cover), full));
@@ -219,7 +251,7 @@ internal sealed class Strands
         var line = new Vector3[4];
         var bend = Vector() * (.5f * curl) - outwards * .35f;
         var place = root;
-        for (int joint = 0; joint < line.Length; joint++)
+        for (var joint = 0; joint < line.Length; joint++)
         {
             line[joint] = place;
             place += Vector3.Normalize(way + bend * (joint / 3f)) * (length / 3);
@@ -229,16 +261,20 @@ internal sealed class Strands
 
     private void GrowBrows(Roots roots)
     {
-        bool female = look.Sex == Sex.Female;
+        var female = look.Sex == Sex.Female;
         foreach (var (root, home) in roots.Take(500_000))
         {
             var (along, middle, half) = shape.Brow(home.X, look.Sex);
             if (home.Z < .03f || along is < -.05f or > 1.03f || home.Y is < 1.700f or > 1.745f)
+            {
                 continue;
-            float up = (home.Y - middle) / half;
+            }
+            var up = (home.Y - middle) / half;
             if (MathF.Abs(up) > 1 || chance.NextSingle() > (female ? .55f : .75f) * Curve.Ease(-.06f, .25f, along) * Curve.Ease(1.1f, .6f, MathF.Abs(up)))
+            {
                 continue;
-            float lean = Curve.Ease(0, .45f, along);
+            }
+            var lean = Curve.Ease(0, .45f, along);
             var way = Vector3.Normalize(new Vector3(MathF.Sign(home.X) * Curve.Mix(.35f, 1.2f, lean), Curve.Mix(1, -.15f - .3f * up, lean), -.25f) + .25f * Vector());
             Brows.Add(Bent(root, Vector3.Normalize(way + .22f * Vector3.UnitZ), Vector3.UnitZ, .0065f * (.6f + .5f * chance.NextSingle()), .2f));
         }
@@ -256,9 +292,9 @@ internal sealed class Strands
             (this.skin, this.chance) = (skin, chance);
             areas = new float[(Sculpture.Rows - 1) * (Sculpture.Columns - 1)];
             float sum = 0;
-            for (int row = 0; row < Sculpture.Rows - 1; row++)
+            for (var row = 0; row < Sculpture.Rows - 1; row++)
             {
-                for (int column = 0; column < Sculpture.Columns - 1; column++)
+                for (var column = 0; column < Sculpture.Columns - 1; column++)
                 {
                     Vector3 At(int down, int right) => Sculpture.PlaceAt((column + right) / (Sculpture.Columns - 1f), (row + down) / (Sculpture.Rows - 1f));
                     sum += At(0, 0).Y < 1.54f ? 0 : Vector3.Cross(At(0, 1) - At(0, 0), At(1, 0) - At(0, 0)).Length();
@@ -269,10 +305,10 @@ internal sealed class Strands
 
         public IEnumerable<(Vector3 Root, Vector3 Home)> Take(int count)
         {
-            for (int number = 0; number < count; number++)
+            for (var number = 0; number < count; number++)
             {
-                int found = Array.BinarySearch(areas, chance.NextSingle() * areas[^1]);
-                int quad = Math.Min(found < 0 ? ~found : found, areas.Length - 1);
+                var found = Array.BinarySearch(areas, chance.NextSingle() * areas[^1]);
+                var quad = Math.Min(found < 0 ? ~found : found, areas.Length - 1);
                 var (row, column) = Math.DivRem(quad, Sculpture.Columns - 1);
                 var home = Sculpture.PlaceAt((column + chance.NextSingle()) / (Sculpture.Columns - 1f), (row + chance.NextSingle()) / (Sculpture.Rows - 1f));
                 yield return (skin.Place(home, Vector3.Zero), home);
