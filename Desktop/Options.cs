@@ -46,7 +46,8 @@ internal sealed record Options
                 case ["--data", var folder, ..]:
                     options = options with { DataFolders = [Path.GetFullPath(folder)] };
                     break;
-                case ["--window", var size, ..] when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
+                case ["--window", var size, ..]
+                    when size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height):
                     App.FirstSize = (width, height);
                     break;
                 case ["--fps", var interval, ..] when float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds):

@@ -62,7 +62,9 @@ public sealed record Build(float Shoulders, float Chest, float Waist, float Limb
         var weight = Little(3, 1);
         weight *= .03f + .05f * weight * weight; // few are much heavier or lighter than their like
         var waist = Math.Clamp(Waist + weight + Little(5, .02f), SlimmestWaist, BroadestWaist);
-        return new Build(Shoulders + Little(2, .015f), Chest + .55f * weight, waist, Limbs + .60f * weight) { Height = Height + Little(1, .012f), Stoop = Stoop + Little(6, .2f) };
+        return new Build(Shoulders + Little(2, .015f), Chest + .55f * weight, waist,
+            Limbs + .60f * weight)
+        { Height = Height + Little(1, .012f), Stoop = Stoop + Little(6, .2f) };
     }
 
     /// <summary>The same for a woman, whose own measures are slighter: less tall.</summary>

@@ -4,7 +4,10 @@ using People.Paint;
 
 namespace People;
 
-/// <summary>Sponsor, badge, name and number of a shirt: a picture that tells how deep inside the letters each place is, so that they stay sharp from near.</summary>
+/// <summary>
+/// Sponsor, badge, name and number of a shirt: a picture that tells how deep inside the letters each place is, so that they stay
+/// sharp from near.
+/// </summary>
 public static class Print
 {
     public const int Size = Lettering.Size;
@@ -26,7 +29,9 @@ public static class Print
     {
         const float smaller = BadgeRadius / .019f;
         var middle = headwear == Headwear.Helmet ? 1.800f : 1.792f;
-        return headwear == Headwear.None ? new(0, 0, -1, -1) : new(smaller * Chest.X, smaller * Chest.Y, badge.X * Chest.X + .5f, HeightOf(badge.Y) - smaller * Chest.Y * middle);
+        return headwear == Headwear.None
+            ? new(0, 0, -1, -1)
+            : new(smaller * Chest.X, smaller * Chest.Y, badge.X * Chest.X + .5f, HeightOf(badge.Y) - smaller * Chest.Y * middle);
     }
 
     /// <summary>A little darker than it is on paper, as all cloth.</summary>
@@ -43,7 +48,9 @@ public static class Print
     public static byte[] Of(FigureLook look)
     {
         ArgumentNullException.ThrowIfNull(look);
-        var (chest, back) = (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle), look.Sex == Sex.Female ? .82f : 1), new Lettering(look.ShirtName, look.ShirtNumber));
+        var (chest, back) =
+            (new Lettering(look.Kit.Sponsor, HeightOf(KitBrushes.SponsorMiddle), look.Sex == Sex.Female ? .82f : 1),
+                new Lettering(look.ShirtName, look.ShirtNumber));
         var crest = new Crest(new Vector2(badge.X * Chest.X + .5f, HeightOf(badge.Y)) * Size, BadgeRadius * Chest.X * Size, look.Kit.Mark);
         var texels = new byte[Size * Size * 4];
         for (var texel = 0; texel < Size * Size; texel++)

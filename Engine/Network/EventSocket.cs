@@ -165,9 +165,12 @@ public sealed class EventSocket : IDisposable
         try
         {
             var told = JsonText.Parse(greeting);
-            return told.ValueKind == JsonValueKind.Object && Number("pingInterval") + Number("pingTimeout") is { } sum ? TimeSpan.FromMilliseconds(Math.Clamp(sum, 1_000, 120_000)) : null;
+            return told.ValueKind == JsonValueKind.Object && Number("pingInterval") + Number("pingTimeout") is { } sum
+                ? TimeSpan.FromMilliseconds(Math.Clamp(sum, 1_000, 120_000))
+                : null;
 
-            int? Number(string name) => told.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : null;
+            int? Number(string name) =>
+                told.TryGetProperty(name, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : null;
         }
         catch (JsonException)
         {

@@ -22,7 +22,8 @@ public static partial class Uptime
         {
             return OperatingSystem.IsWindows() ? AskWindows() : OperatingSystem.IsMacOS() ? AskMac() : AskLinux();
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SecurityException or DllNotFoundException or EntryPointNotFoundException)
+        catch (Exception problem)
+            when (problem is IOException or UnauthorizedAccessException or SecurityException or DllNotFoundException or EntryPointNotFoundException)
         {
             return ("", 0);
         }

@@ -6,10 +6,12 @@ namespace Engine;
 internal sealed class Finish(IGfx gfx)
 {
     private static readonly Shader
-        plain = Program("PLAIN"), raise = Program("RAISE"), copy = Program("COPY"), smooth = Program("SMOOTH"), soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
+        plain = Program("PLAIN"), raise = Program("RAISE"), copy = Program("COPY"), smooth = Program("SMOOTH"),
+        soft = Program("SOFT"), plainHeat = Program("HEAT"), smoothHeat = Program("HEAT\n#define SMOOTH"),
         behind = Program("SMOOTH\n#define BEHIND"), glow = Program("SMOOTH\n#define BEHIND\n#define GLOW"),
         far = Program("BEHIND"), farGlow = Program("BEHIND\n#define GLOW"),
-        fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"), fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
+        fine = Program("FINE\n#define BEHIND"), fineGlow = Program("FINE\n#define BEHIND\n#define GLOW"),
+        fineHeat = Program("HEAT\n#define FINE"), ahead = Program("AHEAD\n#define SMOOTH");
 
     /// <summary>So many texels to either side the end of an edge is looked for.</summary>
     private const int MostSteps = 3, MostStepsAhead = 8;

@@ -120,7 +120,8 @@ public sealed class MeshBuilder
             for (var side = 0; side <= sides; side++)
             {
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-                Add(foot + new Vector3(sin * outline[row].X, outline[row].Y, cos * outline[row].X), new Vector3(sin * along.Y, -along.X, cos * along.Y), side / (float)sides, 1 - row / (outline.Length - 1f));
+                Add(foot + new Vector3(sin * outline[row].X, outline[row].Y, cos * outline[row].X),
+                    new Vector3(sin * along.Y, -along.X, cos * along.Y), side / (float)sides, 1 - row / (outline.Length - 1f));
             }
         }
         for (var corner = first; corner < corners.Count - sides - 2; corner++)

@@ -8,19 +8,28 @@ namespace Engine;
 /// </summary>
 internal sealed class Optics(IGfx gfx)
 {
-    /// <summary>Texels of the sharp picture for one of the small ones, in a row: the fewer, the more one sees of what is behind. The shader of lights counts on its number.</summary>
+    /// <summary>
+    /// Texels of the sharp picture for one of the small ones, in a row: the fewer, the more one sees of what is behind. The
+    /// shader of lights counts on its number.
+    /// </summary>
     private const int BehindScale = 4, FineBehindScale = 2, GlowScale = 8;
 
     /// <summary>How wide the lens is open, in metres: far things become discs as large as this looks in focus.</summary>
     private const float Opening = .016f;
 
-    /// <summary>A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away. So what is a little behind a far man is out of focus too.</summary>
+    /// <summary>
+    /// A long lens is as much wider as it draws people larger: metres for each half-height that a metre fills from a metre away.
+    /// So what is a little behind a far man is out of focus too.
+    /// </summary>
     private const float LongLens = .0015f;
 
     /// <summary>How many times the largest disc far things would become, if it could be drawn.</summary>
     private const float FarBeyond = 5.5f;
 
-    /// <summary>Metres from top to bottom of a picture between which it becomes one of a single man; how much wider the lens is open for him, and metres behind him within which others are with him.</summary>
+    /// <summary>
+    /// Metres from top to bottom of a picture between which it becomes one of a single man; how much wider the lens is open for
+    /// him, and metres behind him within which others are with him.
+    /// </summary>
     private const float WithOthers = 4.2f, HisOwn = 3.2f, WideOpen = 2.5f, WithHim = 5;
 
     /// <summary>Largest disc that a point becomes, as a share of the picture's height: as large as can be drawn smoothly.</summary>
@@ -32,7 +41,10 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>How many small texels the largest disc reaches over at the finest level.</summary>
     private const float FineReach = 1.3f;
 
-    /// <summary>Behind a portrait far things melt: where they would become so many of the largest discs, coarser small pictures make larger ones. Those begin as large as the finer ones end.</summary>
+    /// <summary>
+    /// Behind a portrait far things melt: where they would become so many of the largest discs, coarser small pictures make
+    /// larger ones. Those begin as large as the finer ones end.
+    /// </summary>
     private const float Portrait = 2, PortraitBegins = 1.92f;
 
     /// <summary>Coarse texels by which those grow for each further disc.</summary>
@@ -47,10 +59,16 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>How far below a light its glow reaches, in half-heights of the picture.</summary>
     private const float GlowReach = .2f;
 
-    /// <summary>Seconds in which the focus comes two thirds of the way to somebody else, and the same for how far the lens is open: within a shot the stands look alike.</summary>
+    /// <summary>
+    /// Seconds in which the focus comes two thirds of the way to somebody else, and the same for how far the lens is open: within
+    /// a shot the stands look alike.
+    /// </summary>
     private const float PullTime = .6f, OpeningTime = 6;
 
-    /// <summary>So many times as far away as the nearest man somebody is no more looked at, and the share of the way there on which he is lost by and by.</summary>
+    /// <summary>
+    /// So many times as far away as the nearest man somebody is no more looked at, and the share of the way there on which he is
+    /// lost by and by.
+    /// </summary>
     private const float TooFar = 2.8f, Fading = .33f;
 
     /// <summary>Metres from a man's hips to his chest: who is seen from there up is in the picture.</summary>
@@ -59,7 +77,8 @@ internal sealed class Optics(IGfx gfx)
     /// <summary>So long after a cut people may still be on their way to where the shot begins.</summary>
     private const float CutTime = .1f;
 
-    private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"), glow = Program("GLOW"), widen = Program("WIDEN"), halve = Program("HALVE");
+    private static readonly Shader gather = Program("GATHER"), spread = Program("SPREAD"),
+        glow = Program("GLOW"), widen = Program("WIDEN"), halve = Program("HALVE");
 
     private readonly FullScreen screen = new();
     private Target? halved, behind, spreading, lights, widening;
@@ -159,7 +178,8 @@ internal sealed class Optics(IGfx gfx)
             Draw(gather, picture, picture.FitBeside(ref behind, scale), default);
             if (isDouble)
             {
-                Draw(spread, behind!, picture.FitBeside(ref spreading, scale), isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
+                Draw(spread, behind!, picture.FitBeside(ref spreading, scale),
+                    isPortrait ? new Vector2(discs - PortraitBegins) * Melts : new Vector2(discs, 1) * FineReach);
                 (behind, spreading) = (spreading, behind);
             }
         }

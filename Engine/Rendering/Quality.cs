@@ -25,7 +25,10 @@ public sealed record Quality(float Scale, int ShadowSize, bool SmoothEdges, bool
     /// <summary>Only figures that fill more of the picture's height have their finest shape.</summary>
     public float FinestShapes { get; init; } = 1.2f;
 
-    /// <summary>And from these shares on its head has the finest of three shapes, and the next one: without a card the corners of a single face can take longer than all else in a picture.</summary>
+    /// <summary>
+    /// And from these shares on its head has the finest of three shapes, and the next one: without a card the corners of a single
+    /// face can take longer than all else in a picture.
+    /// </summary>
     public (float Finest, float Fine) HeadShapes { get; init; } = (float.PositiveInfinity, 1.2f);
 
     /// <summary>Shadows are fine enough for those of a nose and of hair on a face.</summary>

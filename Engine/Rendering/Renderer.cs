@@ -78,7 +78,8 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
             return;
         }
         var isSoft = camera.IsSoft || Overlay.Softens;
-        var quality = isSoft ? Quality.Current with { Scale = SoftScale, ShadowSize = 0, SmoothEdges = false, FineCloth = false, Detail = SoftScale } : Quality.Current;
+        var quality =
+            isSoft ? Quality.Current with { Scale = SoftScale, ShadowSize = 0, SmoothEdges = false, FineCloth = false, Detail = SoftScale } : Quality.Current;
         painter.Between = between;
         painter.MakeRoom();
         Camera[] eyes = [camera, .. camera.Beside];
@@ -209,7 +210,10 @@ internal sealed class Renderer(IGfx gfx) : IDisposable
 
         finish.Edges.Fill(lens, shown, World.Scene!.Clearing);
         covered.Hide(finish.Edges);
-        painter.Focus = subject is null && quality is { SmoothEdges: true, Scale: >= 1 } ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone) : Painter.EverythingSharp;
+        painter.Focus =
+            subject is null && quality is { SmoothEdges: true, Scale: >= 1 }
+                ? finish.Optics.Focus(camera, lens, shown, seesGroundAlone)
+                : Painter.EverythingSharp;
         painter.Look(lens);
         gfx.Begin(target.On(gfx), target.Width, target.Height);
         covered.Hide(target.Width, target.Height);

@@ -37,5 +37,6 @@ internal static partial class Overlay
     }
 
     private static bool Reads(Widget widget, string label) => widget.On
-        && (string.Equals((widget as Text)?.Value, label, StringComparison.OrdinalIgnoreCase) || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
+        && (string.Equals((widget as Text)?.Value, label, StringComparison.OrdinalIgnoreCase)
+            || widget.Children.OfType<Widget>().Any(part => Reads(part, label)));
 }

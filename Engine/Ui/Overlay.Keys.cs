@@ -49,7 +49,9 @@ internal static partial class Overlay
     {
         Arrange();
         return KeyPage is { } page
-            ? Focusable(page.Tree).FirstOrDefault(each => (each.GetType(), each.Name, each.Box, (each as Button)?.Value) == (left.GetType(), left.Name, left.Box, (left as Button)?.Value))
+            ? Focusable(page.Tree)
+                .FirstOrDefault(each =>
+                    (each.GetType(), each.Name, each.Box, (each as Button)?.Value) == (left.GetType(), left.Name, left.Box, (left as Button)?.Value))
             : null;
     }
 

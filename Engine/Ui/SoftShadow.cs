@@ -28,7 +28,8 @@ internal static class SoftShadow
         }
         using var paint = new SKPaint { Color = SKColors.Black.Fade(.38f) };
         var middle = SKRectI.Create(picture.Width / 2, picture.Height / 2, 1, 1);
-        canvas.DrawImageNinePatch(picture, middle, SKRect.Create(box.Left - margin, box.Top - margin, width + margin * 2, height + margin * 2), SKFilterMode.Nearest, paint);
+        canvas.DrawImageNinePatch(picture, middle,
+            SKRect.Create(box.Left - margin, box.Top - margin, width + margin * 2, height + margin * 2), SKFilterMode.Nearest, paint);
     }
 
     private static int Margin(float depth) => (int)MathF.Ceiling(depth * 2.4f);

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>People who talk look at each other: all at him who speaks, and he at one after the other, as long as they do what they began to do. Who poses looks into the lens.</summary>
+/// <summary>
+/// People who talk look at each other: all at him who speaks, and he at one after the other, as long as they do what they began
+/// to do. Who poses looks into the lens.
+/// </summary>
 public sealed class Attention(Motion motion) : Component
 {
     /// <summary>Seconds for one of them, and the shares of it in which he who speaks and who listens look past him: nobody stares.</summary>

@@ -80,7 +80,8 @@ public sealed class FigurePlayer : IClipPlayer
 
     public bool Speaks => Expression == People.Expression.Talking;
 
-    private People.Expression? Expression => effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
+    private People.Expression? Expression =>
+        effort is { } moment && MathF.Abs(player.Seconds - moment) < Feelings.Exertion ? People.Expression.Straining : feeling;
 
     public int Bones => player.Pose.Places.Length;
 
@@ -301,7 +302,8 @@ public sealed class FigurePlayer : IClipPlayer
 
     /// <summary>Shows how he takes a ball: in the figure's own space, with its way in a second; null when he has it.</summary>
     public void Take((Vector3 Place, Vector3 Way)? ball) =>
-        player.Clasp.Ball = ball is { } known ? (Exchanged(ForHim(known.Place)), Exchanged(Vector3.Transform(known.Way, Quaternion.Conjugate(Seen.Turn)))) : null;
+        player.Clasp.Ball =
+            ball is { } known ? (Exchanged(ForHim(known.Place)), Exchanged(Vector3.Transform(known.Way, Quaternion.Conjugate(Seen.Turn)))) : null;
 
     /// <summary>Where a ball lies in his hands, in the figure's own space: between both while they are together.</summary>
     /// <param name="hand">The hand of the figure that has it, by its name; without one it is still coming.</param>
@@ -337,5 +339,8 @@ public sealed class FigurePlayer : IClipPlayer
 
     private static Vector3 Exchanged(Vector3 place) => place with { X = -place.X };
 
-    private static HandPlace? Exchanged(HandPlace? touch) => touch is { } known ? known with { Place = Exchanged(known.Place), Palm = Exchanged(known.Palm), Elbow = Exchanged(known.Elbow), Fingers = Exchanged(known.Fingers) } : null;
+    private static HandPlace? Exchanged(HandPlace? touch) =>
+        touch is { } known
+            ? known with { Place = Exchanged(known.Place), Palm = Exchanged(known.Palm), Elbow = Exchanged(known.Elbow), Fingers = Exchanged(known.Fingers) }
+            : null;
 }

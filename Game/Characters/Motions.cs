@@ -29,7 +29,8 @@ internal static class Motions
         if (state.Pace is not null)
         {
             string[] steps = state.Motion switch { "run_bat" => ["walk_bat", "trot_bat", "run_bat"], "run" => ["walk", "trot", "sprint"], var own => [own] };
-            return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : state.Standing), [.. steps.Select(Of)], leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
+            return new Gait(Of(state.Motion == "run_bat" ? "wait_bat" : state.Standing), [.. steps.Select(Of)],
+                leads: state.Travel != default, state.Travel == default ? 1 : state.Travel.Z);
         }
         if (state.Halts)
         {
@@ -46,7 +47,8 @@ internal static class Motions
         var start = clip.Length * state.From;
         if (state.Swings)
         {
-            return clip.Retimed(Swing.Beat(clip, start, clip.Marks.First(static mark => mark.Name == "contact").Seconds, state.Marks["contact"], state.Seconds), way);
+            return clip.Retimed(
+                Swing.Beat(clip, start, clip.Marks.First(static mark => mark.Name == "contact").Seconds, state.Marks["contact"], state.Seconds), way);
         }
         var moments = clip.Marks
             .Where(mark => mark.Seconds > start)

@@ -10,7 +10,8 @@ public static partial class CONTROLLER
     public static float[] Wagon_BallAngle = [], Wagon_FirstPitchHeight = [], Wagon_SecondPitchHeight = [], Wagon_ThirdPitchHeight = [];
     public static Vector3[] Wagon_FirstPitchPoint = [], Wagon_SecondPitchPoint = [], Wagon_ThirdPitchPoint = [], Wagon_FinalPitchPoint = [];
     public static string WagonString_PlayedBy = "", WagonString_RunScored = "", WagonString_NoOfBounce = "", WagonString_BallAngle = "";
-    public static string WagonString_FirstPitchPoint = "", WagonString_SecondPitchPoint = "", WagonString_ThirdPitchPoint = "", WagonString_FinalPitchPoint = "";
+    public static string WagonString_FirstPitchPoint = "", WagonString_SecondPitchPoint = "",
+        WagonString_ThirdPitchPoint = "", WagonString_FinalPitchPoint = "";
     public static string WagonString_FirstPitchHeight = "", WagonString_SecondPitchHeight = "", WagonString_ThirdPitchHeight = "";
 
     /// <summary>By ball of the over, from 1.</summary>

@@ -48,7 +48,8 @@ public static partial class CONTROLLER
 
     public static bool isHighlightsPlaying, isFromYourHighlights, isFromFriendHighlights, isAutoPlayUsed_Highlights;
     public static string CurrentHighlightsPath = "", highlightsUniqueId = "";
-    public static string yourHighlightsFolderPath = "/Brava2_Highlights/Your_Highlights/", friendsHighlightsFolderPath = "/Brava2_Highlights/Friends_Highlights/";
+    public static string yourHighlightsFolderPath = "/Brava2_Highlights/Your_Highlights/",
+        friendsHighlightsFolderPath = "/Brava2_Highlights/Friends_Highlights/";
     public static string highlightUserTossSelection = "", highlightTossResult = "", highlightsCustomColor = "";
     public static int HighlightsUserWickets, HighlightsAIWickets;
 

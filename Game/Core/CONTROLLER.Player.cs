@@ -48,7 +48,8 @@ public static partial class CONTROLLER
     public static int ChangeHomeClubGoldAmount = 25, tryAnotherClubCost = 5;
 
     /// <summary>Most rewarded videos of each offer, and what one takes off the price.</summary>
-    public static int FreeCoinMaxRvCount = 5, FreeGoldMaxRvCount = 5, combodealRvCount = 3, DailydealRvCount = 3, combodealRvPercent = 5, DailydealRvPercent = 5;
+    public static int FreeCoinMaxRvCount = 5, FreeGoldMaxRvCount = 5, combodealRvCount = 3,
+        DailydealRvCount = 3, combodealRvPercent = 5, DailydealRvPercent = 5;
     public static int payperuseForOvers, payperuseForStadium;
 
     /// <summary>One of <see cref="STORE_TAB_TYPES"/>.</summary>

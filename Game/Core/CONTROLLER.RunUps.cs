@@ -44,6 +44,7 @@ public static partial class CONTROLLER
         new(fastBowlerOTWPos, fastBowlerATWPos, fastBowlerInitCam, fastBowlerReachTime, fastBowlerNoBallPos, fastBowlerOTWPosHL, fastBowlerATWPosHL),
         new(offBowlerOTWPos, offBowlerATWPos, offBowlerInitCam, offBowlerReachTime, offBowlerNoBallPos, offBowlerOTWPosHL, offBowlerATWPosHL),
         new(legBowlerOTWPos, legBowlerATWPos, legBowlerInitCam, legBowlerReachTime, legBowlerNoBallPos, legBowlerOTWPosHL, legBowlerATWPosHL),
-        new(mediumBowlerOTWPos, mediumBowlerATWPos, mediumBowlerInitCam, mediumBowlerReachTime, mediumBowlerNoBallPos, mediumBowlerOTWPosHL, mediumBowlerATWPosHL),
+        new(mediumBowlerOTWPos, mediumBowlerATWPos, mediumBowlerInitCam, mediumBowlerReachTime,
+            mediumBowlerNoBallPos, mediumBowlerOTWPosHL, mediumBowlerATWPosHL),
     ];
 }

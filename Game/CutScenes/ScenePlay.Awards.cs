@@ -47,12 +47,15 @@ public abstract partial class ScenePlay
     public void ShowManOfTheMatch()
     {
         SeriesAward.CalculateManOfTheSeries();
-        var (side, place) = PlayerOfTheMatch.Choose(wonBy switch { "battingTeam" => CONTROLLER.BatTeamIndex, "bowlingTeam" => CONTROLLER.BowlTeamIndex, _ => -1 });
+        var (side, place) =
+            PlayerOfTheMatch.Choose(wonBy switch { "battingTeam" => CONTROLLER.BatTeamIndex, "bowlingTeam" => CONTROLLER.BowlTeamIndex, _ => -1 });
         var player = CONTROLLER.PlayingTeamList[side].PlayerList[Math.Max(0, place)];
         // The page after the match shows him large: his portrait is read until then.
         Photo.Of(player);
         var figures = MatchFigures(player.BatsmanList.RunsScored, player.BatsmanList.BallsPlayed, player.BowlerList.Wicket);
-        Run(GiveAward(side, player, figures, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Player of the match" : "Man of the match", SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
+        Run(
+            GiveAward(side, player, figures, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Player of the match" : "Man of the match",
+                SeriesAward.CheckManofTheSeries() ? ShowManOfTheSeries : GoOnFromAwards));
     }
 
     public void ShowManOfTheSeries()

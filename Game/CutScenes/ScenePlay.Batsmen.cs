@@ -119,7 +119,10 @@ public abstract partial class ScenePlay
         return ChooseWalk(batsmanExitAnimation);
     }
 
-    /// <summary>The one of both figures that is not on show waits far away. The ends are already those of the next ball, so who stays is dressed anew too.</summary>
+    /// <summary>
+    /// The one of both figures that is not on show waits far away. The ends are already those of the next ball, so who stays is
+    /// dressed anew too.
+    /// </summary>
     private SceneObject ChooseBody(GroundPlay ground, bool hasStandIn, int batsman)
     {
         hideBatsmanCutScene(2, false);

@@ -97,7 +97,8 @@ public abstract partial class ScenePlay
 
     private IEnumerator<Wait> PresentTrophy()
     {
-        var (side, club) = wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
+        var (side, club) =
+            wonBy == "battingTeam" ? (CONTROLLER.BatTeamIndex, CONTROLLER.BattingTeamIndex) : (CONTROLLER.BowlTeamIndex, CONTROLLER.BowlingTeamIndex);
         yield return Run(PrepareCup(Stagings.Cup, Who.Bowler, club, dress => dress.loadSinglePlayerApperance(side, 1, isKeeper: true)));
         GameModelScript.ChampionsInfoScript.setInfo(CONTROLLER.TeamList[club].teamName, club);
         Play(Stagings.Cup, () =>

@@ -47,7 +47,15 @@ public abstract partial class ScenePlay
         var (tells, scene) = kind switch
         {
             0 => ("Field", ChooseFielder()),
-            1 => ("Bowl", Stagings.Of(ChooseWay(12) switch { < 4 => "BowlerWalkingtoSpot", < 8 => "BowlerWarmupDrills", < 10 => "BowlerWarmupDrill02", _ => "BowlerMarkUp" })),
+            1 =>
+                ("Bowl",
+                    Stagings.Of(ChooseWay(12) switch
+                    {
+                        < 4 => "BowlerWalkingtoSpot",
+                        < 8 => "BowlerWarmupDrills",
+                        < 10 => "BowlerWarmupDrill02",
+                        _ => "BowlerMarkUp"
+                    })),
             2 => ("Bat", Stagings.Of(ChooseWay(3) switch { 0 => "RunnerIdle", 1 => "BatsmanStretch", _ => "BatsmanBetweenOvers" })),
             3 => ("Bat", ChooseBatsmen()),
             4 => ("Ground", Stagings.Of("GroundView")),
@@ -83,7 +91,8 @@ public abstract partial class ScenePlay
     {
         var isAngry = showFielderFrustrationCutScene && !fielderFrustrationCutSceneShown;
         var clip = isAngry ? "Disappointed3" : fielderWaits[idleFielders.Draw(0, fielderWaits.Length)];
-        (showFielderFrustrationCutScene, fielderFrustrationCutSceneShown) = (showFielderFrustrationCutScene && !isAngry, fielderFrustrationCutSceneShown || isAngry);
+        (showFielderFrustrationCutScene, fielderFrustrationCutSceneShown) =
+            (showFielderFrustrationCutScene && !isAngry, fielderFrustrationCutSceneShown || isAngry);
         var scene = Stagings.Of("IdleFielder");
         if (Ground is not { } ground || fielderGO is not { } fielder)
         {

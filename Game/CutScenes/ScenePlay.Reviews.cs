@@ -15,7 +15,10 @@ public abstract partial class ScenePlay
     /// <summary>The side talks it over and asks, and the umpire sends the decision upstairs. No click hurries them.</summary>
     public void showBatsmanForDRS(Action goOn)
     {
-        var scene = drsAppealBy == "battingTeam" ? Stagings.BatsmenReview : Sides.Bowling.CaptainIndex == Sides.Bowling.KeeperIndex ? Stagings.KeepersReview : Stagings.FieldersReview;
+        var scene =
+            drsAppealBy == "battingTeam"
+                ? Stagings.BatsmenReview
+                : Sides.Bowling.CaptainIndex == Sides.Bowling.KeeperIndex ? Stagings.KeepersReview : Stagings.FieldersReview;
         // The player has thought already.
         Play(drsAppealTeam == "user" ? scene.Next! : scene, () =>
         {

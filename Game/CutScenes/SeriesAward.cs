@@ -45,7 +45,8 @@ public static class SeriesAward
     {
         var squad = CONTROLLER.TotalSquadList[side].PlayerList;
         var before = series.ContainsKey(CONTROLLER.tournamentType) ? Preferences.Get(key, "").Split('|') : [];
-        var points = squad.Select((player, place) => (int.TryParse(before.ElementAtOrDefault(place), out var old) ? old : 0) + PlayerOfTheMatch.Points(player)).ToArray();
+        var points = squad.Select((player, place) => (int.TryParse(before.ElementAtOrDefault(place), out var old) ? old : 0) + PlayerOfTheMatch.Points(player))
+            .ToArray();
         if (series.ContainsKey(CONTROLLER.tournamentType))
         {
             Preferences.Set(key, string.Concat(points.Select(static each => $"{each}|")));

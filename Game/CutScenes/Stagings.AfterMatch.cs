@@ -17,13 +17,15 @@ public static partial class Stagings
 
     private static readonly Staging fieldersLose = Lose(
         "01_FieldingTeamLose", new(-30, 0, 0), new Staging.Take("01_FieldingTeamLose", 9.2f, new(259, 1, 15.6f), new(267, 1.4f, 13.5f)),
-        new(Who.Fielder(1), -.35f, 0, 176, "Fielder01_Lose_01") { Pace = Trudges }, new(Who.Fielder(2), .95f, 1.1f, 188, "Fielder02_Lose_01") { Pace = Trudges },
+        new(Who.Fielder(1), -.35f, 0, 176, "Fielder01_Lose_01") { Pace = Trudges },
+        new(Who.Fielder(2), .95f, 1.1f, 188, "Fielder02_Lose_01") { Pace = Trudges },
         new(Who.Fielder(3), -1.7f, 2.4f, 170, "Fielder03_Lose_01") { Pace = Trudges },
         new(Mates[0], 8, 9, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Mates[1], 10, 10.5f, 258, TriumphStates.Runs[0]) { Pace = 5 });
 
     private static readonly Staging fieldersLoseOneByOne = Lose(
         "02_FieldingTeamLose_1", new(-30, 0, 0), new Staging.Take("02_FieldingTeamLose_1", 7.4f, new(283, 1.2f, 14.4f), new(277, 1.5f, 13.2f)),
-        new Actor(Who.Fielder(1), 0, 0, 184, "Fielder01_Lose_02") { Pace = Trudges }, new(Who.Fielder(4), 1.6f, 5, 200, "Fielder01_Lose_01") { Pace = Trudges }) with
+        new Actor(Who.Fielder(1), 0, 0, 184, "Fielder01_Lose_02") { Pace = Trudges },
+        new(Who.Fielder(4), 1.6f, 5, 200, "Fielder01_Lose_01") { Pace = Trudges }) with
     {
         Seconds = 2,
         Next = fieldersLose,
@@ -33,7 +35,8 @@ public static partial class Stagings
     private static readonly Staging batsmenLose = Lose(
         "BattingTeamLose", new(0, 0, 4), new Staging.Take("BattingTeamLose", 8.5f, new(283, 1.1f, 15.9f), new(273, 1.4f, 13.8f)),
         [
-            new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true }, new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
+            new(Who.Striker, -.45f, 0, 178, "Batsman01_Lose") { Pace = 1.15f, IsRightHanded = true },
+            new(Who.Runner, .6f, .7f, 184, "Batsman02_Lose") { Pace = 1.15f, IsRightHanded = true },
             new(Who.Fielder(1), 8, 8, 262, TriumphStates.Runs[1]) { Pace = 4.8f }, new(Who.Fielder(2), 10, 9.5f, 258, TriumphStates.Runs[0]) { Pace = 5 },
             .. Hugging(Who.Fielder(4), Who.Fielder(5), -3.6f, 10, 100),
         ]) with
@@ -42,7 +45,8 @@ public static partial class Stagings
     };
 
     /// <summary>Ten ways in which a side celebrates that it has won, as often as each shall come.</summary>
-    public static Staging Winners(bool haveBatted, int way) => AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
+    public static Staging Winners(bool haveBatted, int way) =>
+        AfterMatch[haveBatted ? way switch { < 4 => 0, < 7 => 1, _ => 2 } : way switch { < 4 => 3, < 7 => 4, _ => 5 }];
 
     /// <summary>First those who have won, and then the others.</summary>
     public static readonly Staging[] AfterMatch =
@@ -54,7 +58,9 @@ public static partial class Stagings
         Triumph("Victory02", new(2, 0, 16), Joys[0], new("Victory02_Camera_1", 10.8f, new(260, 1.1f, 17), new(266, 1.5f, 15.6f)), batsmenLose),
         Triumph("FieldTV_02", new(-5, 0, 10), Joys[1], new("FieldTV_Camera02", 10.8f, new(282, 1.6f, 17), new(276, 1.4f, 15.6f)), batsmenLose),
         new("GatherFielders", [.. new[] { (0f, 0f), (.9f, .5f), (-1, .3f), (2.1f, 1.3f), (-2.2f, 1.1f), (.3f, 1.8f) }
-            .Select((place, i) => new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180, i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
+            .Select((place, i) =>
+                new Actor(Who.Fielder(i + 1), place.Item1, place.Item2, 180,
+                    i % 2 == 0 ? "Exit_Fielder01" : "Exit_Fielder02") { Pace = 1.35f + i % 3 * .06f })])
         {
             Place = new Vector3(-30, 0, 8), Yaw = 90, Seconds = 6,
             Takes = [new("GatherFielders", 15.2f, new(269, 1.5f, 17), new(278, 1.4f, 14.6f))],

@@ -13,12 +13,15 @@ public static partial class Stagings
         new("IdleFielder", new Actor(Who.Fielder(3), 0, 0, 137, "ArmStretch"))
         {
             Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4, IsFollowed = true,
-            Takes = HeadsHigh([new("IdleFielder", 7.8f, new(-57, 1.5f, 16.5f), new(-43, 1.4f, 13.2f)), new("IdleFielder2", 8.3f, new(-30, .8f, 17), new(-45, 1.2f, 13.4f))]),
+            Takes = HeadsHigh(
+                [new("IdleFielder", 7.8f, new(-57, 1.5f, 16.5f), new(-43, 1.4f, 13.2f)), new("IdleFielder2", 8.3f, new(-30, .8f, 17), new(-45, 1.2f, 13.4f))]),
         },
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
-            Takes = HeadsHigh([new("BowlerWalkingtoSpot_Camera", 7.8f, new(262, 1.5f, 16.5f), new(273, 1.3f, 12.6f)), new("BowlerWalkingtoSpot_Left", 8.1f, new(235, 1.3f, 16.2f), new(243, 1.5f, 13.2f))]),
+            Takes = HeadsHigh(
+                [new("BowlerWalkingtoSpot_Camera", 7.8f, new(262, 1.5f, 16.5f), new(273, 1.3f, 12.6f)),
+                    new("BowlerWalkingtoSpot_Left", 8.1f, new(235, 1.3f, 16.2f), new(243, 1.5f, 13.2f))]),
         },
         new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {
@@ -33,12 +36,18 @@ public static partial class Stagings
         new("BowlerMarkUp", new Actor(Who.Bowler, 0, 0, 0, "BowlerRunUpMark"))
         {
             Place = new Vector3(1.37f, 0, -21),
-            Takes = [new("BowlerMarkUp1", 15.3f, new(245, .5f, 9), new(235, 1.1f, 10.2f)), new("BowlerMarkUp2", 11.6f, new(188, 1.3f, 15), new(177, 1.5f, 13.8f))],
+            Takes =
+            [
+                new("BowlerMarkUp1", 15.3f, new(245, .5f, 9), new(235, 1.1f, 10.2f)),
+                new("BowlerMarkUp2", 11.6f, new(188, 1.3f, 15), new(177, 1.5f, 13.8f)),
+            ],
         },
         new("RunnerIdle", new Actor(Who.Runner, 0, 0, 270, "RunnerIdle_CutScene"))
         {
             Place = new Vector3(2.5f, 0, -9.25f), Room = 3,
-            Takes = HeadsHigh([new("RunnnerIdleCam1", 8.1f, new(187, 1.5f, 13.8f), new(173, 1.4f, 12)), new("RunnnerIdleCam2", 7.1f, new(158, .8f, 16.5f), new(167, 1.3f, 14.4f))]),
+            Takes = HeadsHigh(
+                [new("RunnnerIdleCam1", 8.1f, new(187, 1.5f, 13.8f), new(173, 1.4f, 12)),
+                    new("RunnnerIdleCam2", 7.1f, new(158, .8f, 16.5f), new(167, 1.3f, 14.4f))]),
         },
         new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
         {
@@ -48,7 +57,9 @@ public static partial class Stagings
         new("GenericBatsman", new Actor(Who.Striker, 0, 0, 180, "2_IdleLoop"))
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
-            Takes = HeadsHigh([new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)), new("GenericBatsman2", 7.7f, new(279, .7f, 17), new(271, 1.2f, 14.4f))]),
+            Takes = HeadsHigh(
+                [new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)),
+                    new("GenericBatsman2", 7.7f, new(279, .7f, 17), new(271, 1.2f, 14.4f))]),
         },
         new("BatsmanStretch", new Actor(Who.Striker, 0, 0, 220, "BatsmanStretch"))
         {
@@ -66,7 +77,9 @@ public static partial class Stagings
         {
             Together = [[Who.Striker, Who.Runner]],
             Talking = [[Who.Striker, Who.Runner]],
-            Takes = HeadsHigh([new("BatsmenSpeaking1", 8.1f, new(12, 1.5f, 16.5f), new(8, 1.5f, 12.6f)), new("BatsmenSpeaking2", 8.1f, new(188, 1.3f, 15), new(177, 1.5f, 15))]),
+            Takes = HeadsHigh(
+                [new("BatsmenSpeaking1", 8.1f, new(12, 1.5f, 16.5f), new(8, 1.5f, 12.6f)),
+                    new("BatsmenSpeaking2", 8.1f, new(188, 1.3f, 15), new(177, 1.5f, 15))]),
         },
         new(
             "BatsmanBetweenOvers",
@@ -75,7 +88,8 @@ public static partial class Stagings
             Together = [[Who.Striker, Who.Runner]],
             Takes = HeadsHigh(
             [
-                new("BatsmanOversCam1", 8.9f, new(25, 1.5f, 17), new(20, 1.5f, 12.5f), Share: 4), new("BatsmanOversCam2", 11.3f, new(207, .7f, 11.4f), new(198, 1.4f, 12), Share: 3),
+                new("BatsmanOversCam1", 8.9f, new(25, 1.5f, 17), new(20, 1.5f, 12.5f), Share: 4),
+                new("BatsmanOversCam2", 11.3f, new(207, .7f, 11.4f), new(198, 1.4f, 12), Share: 3),
                 new("BatsmanOversCam3", 8.1f, new(170, 1.7f, 17), new(175, 1.5f, 15.7f), Share: 3),
             ]),
         },
@@ -87,7 +101,11 @@ public static partial class Stagings
         {
             Place = new Vector3(6, 0, -12), Seconds = 3.2f,
             Rows = [[Who.Captain, Who.Bowler]], Talking = [[Who.Captain, Who.Bowler]],
-            Takes = [new("Capt_Bowler_Cam1", 8.8f, new(253, 1.2f, 15), new(261, 1.5f, 12.3f)) { At = headsHigh }, new("Capt_Bowler_Cam2", 8.8f, new(299, 1.4f, 14.7f), new(291, 1.2f, 12.6f)) { At = headsHigh }],
+            Takes =
+            [
+                new("Capt_Bowler_Cam1", 8.8f, new(253, 1.2f, 15), new(261, 1.5f, 12.3f)) { At = headsHigh },
+                new("Capt_Bowler_Cam2", 8.8f, new(299, 1.4f, 14.7f), new(291, 1.2f, 12.6f)) { At = headsHigh },
+            ],
         },
         new(
             "BowlerCaptainKeeper",
@@ -130,25 +148,34 @@ public static partial class Stagings
             new Actor(Who.Fielder(4), -5.8f, 5.5f, 170, "Jog") { Pace = 2.8f }, new Actor(Who.Fielder(5), 9, 6.5f, 265, "Jog") { Pace = 2.9f })
         {
             Place = new Vector3(-6, 0, 10), Seconds = 3.4f, Talking = [[Who.Fielder(1), Who.Keeper]],
-            Takes = [new("TeamGroup", 9.5f, new(284, 1.1f, 16.8f), new(276, 1.4f, 14.1f)) { At = headsHigh }, new("TeamGroupLow", 9.5f, new(247, .8f, 16.8f), new(255, 1.3f, 14.4f)) { At = headsHigh }],
+            Takes =
+            [
+                new("TeamGroup", 9.5f, new(284, 1.1f, 16.8f), new(276, 1.4f, 14.1f)) { At = headsHigh },
+                new("TeamGroupLow", 9.5f, new(247, .8f, 16.8f), new(255, 1.3f, 14.4f)) { At = headsHigh },
+            ],
         },
     ];
 
     /// <summary>The side that has come out for the second innings, arms round each other.</summary>
-    public static readonly Staging Huddle = Ring("TeamHuddle", new Vector3(0, 0, 18), [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.32f);
+    public static readonly Staging Huddle =
+        Ring("TeamHuddle", new Vector3(0, 0, 18),
+            [Who.Captain, Who.Fielder(2), Who.Fielder(3), Who.Keeper, .. Enumerable.Range(4, 7).Select(Who.Fielder)], 1.32f);
 
     private static Staging.Take[] HeadsHigh(Staging.Take[] takes) => [.. takes.Select(static take => take with { At = headsHigh })];
 
     private static Staging.Take[] UnderTheSky(params Staging.Take[] takes) => [.. takes.Select(static take => take with { At = new Vector3(0, 5.5f, 0) })];
 
     /// <summary>A fielder jogs to his new place.</summary>
-    private static Staging FieldChange(int run, Vector3 from, float yaw) => new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
-    {
-        Place = from,
-        Room = 4,
-        Seconds = 3.5f,
-        Takes = HeadsHigh([new($"FieldChange_{run}_0", 9, new(111 - yaw, 1.4f, 17), new(99 - yaw, 1.3f, 13)), new($"FieldChange_{run}_1", 8.3f, new(47 - yaw, 1.2f, 17), new(58 - yaw, 1.5f, 14.6f))]),
-    };
+    private static Staging FieldChange(int run, Vector3 from, float yaw) =>
+        new($"FieldChange_{run}", new Actor(Who.Fielder(1), 0, 0, yaw, $"FieldChange_{run}") { Pace = 3 })
+        {
+            Place = from,
+            Room = 4,
+            Seconds = 3.5f,
+            Takes = HeadsHigh(
+            [new($"FieldChange_{run}_0", 9, new(111 - yaw, 1.4f, 17), new(99 - yaw, 1.3f, 13)),
+                new($"FieldChange_{run}_1", 8.3f, new(47 - yaw, 1.2f, 17), new(58 - yaw, 1.5f, 14.6f))]),
+        };
 
     /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>
     private static (Vector3 Away, float Yaw) InRing(int place, int people, float radius)
@@ -165,6 +192,10 @@ public static partial class Stagings
     {
         Place = place,
         Together = [people],
-        Takes = [new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)), new(name + "Low", 46, new(33, .7f, 5.6f), new(47, .8f, 5)) { At = new Vector3(0, 1.65f, 0) }],
+        Takes =
+        [
+            new(name, 12.4f, new(263, 2.2f, 15), new(277, 1.6f, 13.2f)),
+            new(name + "Low", 46, new(33, .7f, 5.6f), new(47, .8f, 5)) { At = new Vector3(0, 1.65f, 0) },
+        ],
     };
 }

@@ -12,7 +12,8 @@ public static partial class Stagings
         "JoyCrowd", new Staging.Take("JoyCrowd", 9.2f, new(251, 1.3f, 17), new(257, 1.5f, 15.6f)),
         [
             .. HeroCrowd.Places.Zip(Crowd, static (place, who) => new Actor(who, place.X, place.Z, place.Yaw, place.Does)),
-            new(Who.Fielder(5), -3.4f, 2.3f, 112, "WalkClap") { Pace = .7f }, new(Who.Keeper, 2.2f, 1.5f, 232, "Cheer3"), new(Who.Fielder(6), 7.4f, 7.5f, 212, TriumphStates.Runs[1]) { Pace = 2.6f },
+            new(Who.Fielder(5), -3.4f, 2.3f, 112, "WalkClap") { Pace = .7f }, new(Who.Keeper, 2.2f, 1.5f, 232, "Cheer3"),
+            new(Who.Fielder(6), 7.4f, 7.5f, 212, TriumphStates.Runs[1]) { Pace = 2.6f },
         ]) with
     {
         Together = [Crowd],
@@ -32,7 +33,8 @@ public static partial class Stagings
             "JoyWalk", new Staging.Take("JoyWalk", 9.6f, new(228, 1.2f, 17), new(234, 1.4f, 14.8f)),
             new(Who.Bowler, -.28f, 0, 180, TriumphStates.Walks) { Pace = 1.45f }, new(Who.Captain, .28f, .05f, 180, "WalkListen") { Pace = 1.45f },
             new(Who.Fielder(2), -1.5f, 1.4f, 170, "WalkClap") { Pace = 1.5f }, new(Who.Fielder(4), 7.5f, 4.2f, 262, TriumphStates.Runs[2]) { Pace = 5 },
-            new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -6.8f, 13, 174, TriumphStates.Runs[1]) { Pace = 4.6f }, new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
+            new(Who.Fielder(3), 1.9f, 3.4f, 194, "WalkClap") { Pace = 1.9f }, new(Who.Keeper, -6.8f, 13, 174, TriumphStates.Runs[1]) { Pace = 4.6f },
+            new(Who.Fielder(5), 1.1f, 15, 184, TriumphStates.Runs[0]) { Pace = 4.8f }) with { Rows = [[Who.Bowler, Who.Captain]] },
         // He runs towards the people, with the sun in his face, and his mates after him.
         Rejoice(
             "JoyToTheStands", new Staging.Take("JoyToTheStands", 7.8f, new(82, .9f, 16.8f), new(90, 1.1f, 15)),

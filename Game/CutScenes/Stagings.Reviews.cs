@@ -37,7 +37,8 @@ public static partial class Stagings
 
     private static Staging Confer(string captain, string other) => new(
         captain == Who.Keeper ? "KeeperDiscuss" : "CaptainDiscuss",
-        new Actor(captain, -.8f, 0, 75, "DRS_CaptainDiscuss"), new Actor(Who.Bowler, .75f, -.5f, 315, "DRS_BowlerDiscuss"), new Actor(other, .45f, .85f, 225, "DRS_KeeperDiscuss"))
+        new Actor(captain, -.8f, 0, 75, "DRS_CaptainDiscuss"), new Actor(Who.Bowler, .75f, -.5f, 315, "DRS_BowlerDiscuss"),
+        new Actor(other, .45f, .85f, 225, "DRS_KeeperDiscuss"))
     {
         Place = new Vector3(-7.5f, 0, -6.25f),
         Until = .6f,
@@ -45,7 +46,8 @@ public static partial class Stagings
         Takes = [new("DRS_Discuss", 11.6f, new(273, 2, 16.8f), new(265, 1.7f, 14.4f))],
         Next = new(
             "DRS_CaptainAppeal",
-            new Actor(captain, 0, 0, 140, "DRS_CaptainAppeal"), new Actor(Who.Bowler, .9f, .6f, 160, "DRS_BowlerIdle"), new Actor(other, -1.1f, .1f, 130, "DRS_KeeperIdle"))
+            new Actor(captain, 0, 0, 140, "DRS_CaptainAppeal"), new Actor(Who.Bowler, .9f, .6f, 160, "DRS_BowlerIdle"),
+            new Actor(other, -1.1f, .1f, 130, "DRS_KeeperIdle"))
         {
             Place = new Vector3(-7.5f, 0, -6.25f),
             Takes = [new("DRS_CaptainAppeal", 10.2f, new(-57, 1.5f, 14.4f), new(-53, 1.5f, 12))],

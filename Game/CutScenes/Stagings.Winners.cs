@@ -13,14 +13,16 @@ public static partial class Stagings
 
     /// <summary>Where those who run for joy set off, metres a second, and how each runs.</summary>
     private static (float X, float Z, float Pace, int Way)[] Runners =>
-        [(0, 0, 5.4f, 0), (-1.3f, .5f, 5.5f, 1), (1.2f, .9f, 5.7f, 2), (2.4f, 1.9f, 5.6f, 0), (-2.5f, 1.7f, 5.9f, 2), (.4f, 2.7f, 5.3f, 1), (-.9f, 3.6f, 5.2f, 0), (3.2f, 4, 5.8f, 1)];
+        [(0, 0, 5.4f, 0), (-1.3f, .5f, 5.5f, 1), (1.2f, .9f, 5.7f, 2), (2.4f, 1.9f, 5.6f, 0),
+            (-2.5f, 1.7f, 5.9f, 2), (.4f, 2.7f, 5.3f, 1), (-.9f, 3.6f, 5.2f, 0), (3.2f, 4, 5.8f, 1)];
 
     /// <summary>The winners of a final, their captain behind the cup.</summary>
     public static readonly Staging Cup = Posed(
         "Trophy", CupPlace,
         [
             new(Who.Bowler, 0, BehindTheCup, 180, "Captain"), .. Standing(.62f, 1, Who.Guest),
-            Kneels(Who.Fielder(6), -1.28f, "TriumphKneel"), Kneels(Who.Fielder(7), -.64f, "TriumphKneel"), Kneels(Who.Fielder(8), .64f, "TriumphKneelArms"), Kneels(Who.Fielder(9), 1.28f, "TriumphKneelLeft"),
+            Kneels(Who.Fielder(6), -1.28f, "TriumphKneel"), Kneels(Who.Fielder(7), -.64f, "TriumphKneel"),
+            Kneels(Who.Fielder(8), .64f, "TriumphKneelArms"), Kneels(Who.Fielder(9), 1.28f, "TriumphKneelLeft"),
         ],
         Who.Guest) with
     {
@@ -41,7 +43,8 @@ public static partial class Stagings
                     name + "_Together", default,
                     [
                         new(Who.Fielder(7), 0, .3f, 180, "TriumphCarry"), new(Who.Fielder(6), 0, .3f, 180, "TriumphRide"), .. Standing(.74f, .3f, Who.Keeper),
-                        Kneels(Who.Fielder(8), -.86f, "TriumphKneel"), Kneels(Who.Bowler, 0, "TriumphKneelArms"), Kneels(Who.Fielder(9), .86f, "TriumphKneelLeft"),
+                        Kneels(Who.Fielder(8), -.86f, "TriumphKneel"), Kneels(Who.Bowler, 0, "TriumphKneelArms"),
+                        Kneels(Who.Fielder(9), .86f, "TriumphKneelLeft"),
                     ],
                     Who.Keeper) with
                 {
@@ -65,7 +68,8 @@ public static partial class Stagings
 
     /// <summary>The two who bat have won it, and some of their side join them.</summary>
     private static Staging Win(string name, Staging.Take take, Staging others) =>
-        new(name, new Actor(Who.Striker, 0, -GroundPlay.BatsmenSetOff, 0, "BatsmenWin") { IsRightHanded = true }, new Actor(Who.Runner, 0, GroundPlay.BatsmenSetOff, 180, "BatsmenWin") { IsRightHanded = true })
+        new(name, new Actor(Who.Striker, 0, -GroundPlay.BatsmenSetOff, 0, "BatsmenWin") { IsRightHanded = true },
+            new Actor(Who.Runner, 0, GroundPlay.BatsmenSetOff, 180, "BatsmenWin") { IsRightHanded = true })
         {
             Together = [[Who.Striker, Who.Runner]],
             Until = .92f,
@@ -75,8 +79,10 @@ public static partial class Stagings
                 Next = new(
                     "BattingTeamTogether",
                     [
-                        new(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true }, new(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
-                        new(Mates[0], -1.66f, .25f, 168, TriumphStates.RightFist), new(Mates[1], -1.2f, .4f, 170, TriumphStates.Row), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
+                        new(Who.Striker, -.41f, -.25f, 176, "Batsman_Celebration01") { IsRightHanded = true },
+                        new(Who.Runner, .53f, -.2f, 186, "Batsman_Celebration02") { IsRightHanded = true, Speed = .8f },
+                        new(Mates[0], -1.66f, .25f, 168, TriumphStates.RightFist),
+                        new(Mates[1], -1.2f, .4f, 170, TriumphStates.Row), new(Mates[2], .06f, .75f, 180, TriumphStates.Arms),
                         new(Mates[3], 1.18f, .4f, 190, TriumphStates.Row), new(Mates[4], 1.64f, .25f, 192, TriumphStates.LeftFist),
                     ])
                 {
@@ -102,8 +108,10 @@ public static partial class Stagings
     /// <summary>Three on each side, a little turned to the middle; the outer ones have a fist for the crowd.</summary>
     private static Actor[] Standing(float inner, float back, string keeper) =>
     [
-        new(Who.Fielder(1), -inner, back, 186, TriumphStates.Row), new(Who.Fielder(2), -inner - .47f, back + .10f, 166, TriumphStates.LaughsLeft), new(Who.Fielder(3), -inner - .95f, back - .16f, 168, TriumphStates.RightFist),
-        new(Who.Fielder(4), inner, back + .06f, 184, TriumphStates.Row), new(Who.Fielder(5), inner + .48f, back - .10f, 196, TriumphStates.LaughsRight), new(keeper, inner + .96f, back - .02f, 192, TriumphStates.LeftFist),
+        new(Who.Fielder(1), -inner, back, 186, TriumphStates.Row), new(Who.Fielder(2), -inner - .47f, back + .10f, 166, TriumphStates.LaughsLeft),
+        new(Who.Fielder(3), -inner - .95f, back - .16f, 168, TriumphStates.RightFist),
+        new(Who.Fielder(4), inner, back + .06f, 184, TriumphStates.Row), new(Who.Fielder(5), inner + .48f, back - .10f, 196, TriumphStates.LaughsRight),
+        new(keeper, inner + .96f, back - .02f, 192, TriumphStates.LeftFist),
     ];
 
     private static Actor Kneels(string who, float x, string clip) => new(who, x, -.5f, 180 - x * 6, clip);

@@ -18,13 +18,16 @@ public sealed class Trophy
         foot = [new(.078f, 0), new(.078f, .034f), new(.078f, .034f), new(.070f, .04f), new(.070f, .04f), new(0, .04f)],
         bowl =
         [
-            new(.062f, .040f), new(.062f, .050f), new(.050f, .058f), new(.026f, .068f), new(.017f, .080f), new(.019f, .088f), new(.030f, .094f), new(.030f, .101f), new(.018f, .107f),
-            new(.020f, .116f), new(.042f, .126f), new(.066f, .144f), new(.083f, .170f), new(.094f, .205f), new(.101f, .245f), new(.107f, .285f), new(.116f, .318f), new(.130f, .340f),
+            new(.062f, .040f), new(.062f, .050f), new(.050f, .058f), new(.026f, .068f),
+            new(.017f, .080f), new(.019f, .088f), new(.030f, .094f), new(.030f, .101f), new(.018f, .107f),
+            new(.020f, .116f), new(.042f, .126f), new(.066f, .144f), new(.083f, .170f),
+            new(.094f, .205f), new(.101f, .245f), new(.107f, .285f), new(.116f, .318f), new(.130f, .340f),
             new(.134f, .347f), new(.131f, .352f), new(.122f, .345f), new(.106f, .310f), new(.092f, .240f), new(.070f, .170f), new(0, .145f),
         ],
         plinth =
         [
-            new(.31f, 0), new(.31f, .07f), new(.31f, .07f), new(.28f, .085f), new(.28f, .085f), new(.27f, .12f), new(.20f, .19f), new(.155f, .32f), new(.140f, .50f), new(.150f, .68f), new(.19f, .80f), new(.235f, .85f),
+            new(.31f, 0), new(.31f, .07f), new(.31f, .07f), new(.28f, .085f), new(.28f, .085f), new(.27f, .12f),
+            new(.20f, .19f), new(.155f, .32f), new(.140f, .50f), new(.150f, .68f), new(.19f, .80f), new(.235f, .85f),
             new(.235f, .85f), new(.235f, StandHeight), new(.235f, StandHeight), new(0, StandHeight),
         ],
         lowerRing = [new(.285f, .084f), new(.293f, .095f), new(.285f, .108f), new(.268f, .112f)],
@@ -198,7 +201,8 @@ public sealed class CupLift(Motion motion, SceneObject cup) : Component
             return part * part * (3 - 2 * part);
         }
 
-        HandPlace? Hold(int side) => seconds < Grips ? null : new HandPlace(Owner.ToLocal(cup.ToWorld(new Vector3(side * Trophy.Handle, 0, 0))), -side * Vector3.UnitX);
+        HandPlace? Hold(int side) =>
+            seconds < Grips ? null : new HandPlace(Owner.ToLocal(cup.ToWorld(new Vector3(side * Trophy.Handle, 0, 0))), -side * Vector3.UnitX);
     }
 
     private static Vector3 Swing(Vector3 from, Vector3 to, float part) => Vector3.Lerp(from, to, part) + roundTheFace * MathF.Sin(part * MathF.PI);

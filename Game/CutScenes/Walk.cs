@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How a batsman walks to the pitch or leaves it: he is seen under roofs and sky, and then the camera goes before him and shows him down to his hips, above the card with his record.</summary>
+/// <summary>
+/// How a batsman walks to the pitch or leaves it: he is seen under roofs and sky, and then the camera goes before him and shows
+/// him down to his hips, above the card with his record.
+/// </summary>
 /// <param name="Place">Where he starts.</param>
 /// <param name="Pace">Metres a second that the scene moves him; 0 where he walks by himself.</param>
 /// <param name="Aside">Degrees beside his way at which the camera goes.</param>

@@ -10,7 +10,8 @@ public sealed record WalletItem(string Key, WalletItem.Count Held, WalletItem.Co
         Coins = new("C", () => ref CONTROLLER.Coins, () => ref CONTROLLER.earnedCoins, () => ref CONTROLLER.spendCoins),
         Points = new("X", () => ref CONTROLLER.XPs, () => ref CONTROLLER.earnedXPs, () => ref CONTROLLER.spentXps),
         SpecialDeliveries = new(
-            "spdelivery", () => ref CONTROLLER.SpecialDeliveryCount, () => ref CONTROLLER.Earned_SpecialDeliveryCount, () => ref CONTROLLER.Spent_SpecialDeliveryCount)
+            "spdelivery", () => ref CONTROLLER.SpecialDeliveryCount,
+            () => ref CONTROLLER.Earned_SpecialDeliveryCount, () => ref CONTROLLER.Spent_SpecialDeliveryCount)
         {
             IsBooster = true,
         },

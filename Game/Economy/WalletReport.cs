@@ -20,7 +20,8 @@ public sealed record WalletReport(string Number, IReadOnlyList<(int Earned, int 
             return waiting;
         }
         var report = new WalletReport(
-            Guid.NewGuid().ToString("N"), [.. WalletItem.All.Select(item => (earned is null || earned == item ? item.Earned() : 0, earned is null ? item.Spent() : 0))]);
+            Guid.NewGuid().ToString("N"),
+            [.. WalletItem.All.Select(item => (earned is null || earned == item ? item.Earned() : 0, earned is null ? item.Spent() : 0))]);
         EncryptedPrefs.SetString(Key, report.Write());
         Preferences.Flush();
         return report;

@@ -11,7 +11,10 @@ public static class ChallengeReader
     /// <summary>Hears the name of each message and what it brings.</summary>
     public static Action<string, object?>? OpenChallengeHandler;
 
-    private static readonly string[] countries = ["AFG", "AUS", "BAN", "CAN", "ENG", "IND", "IRE", "KEN", "NED", "NEP", "NZ", "PAK", "SCO", "SL", "RSA", "UAE", "WIN", "ZIM"];
+    private static readonly string[] countries =
+    [
+        "AFG", "AUS", "BAN", "CAN", "ENG", "IND", "IRE", "KEN", "NED", "NEP", "NZ", "PAK", "SCO", "SL", "RSA", "UAE", "WIN", "ZIM",
+    ];
 
     private static readonly string[] results = ["lost", "won", "tie"];
 
@@ -21,12 +24,15 @@ public static class ChallengeReader
     public static int? LandingPageChallengeReader(string reply) =>
         Find(reply, "LPCAF") is { } told && Number(told["status"]) != 0 ? Tell("LandingPageChallengeResponse", Number(told["YTC"]) + Number(told["CL"])) : null;
 
-    public static string? YourturnReader(string reply) => ReadList(reply, "YTCdetails", "ytclist", hasDate: true, "YourturnResponse", static list => CONTROLLER.YourTurnList = list);
+    public static string? YourturnReader(string reply) =>
+        ReadList(reply, "YTCdetails", "ytclist", hasDate: true, "YourturnResponse", static list => CONTROLLER.YourTurnList = list);
 
     public static string? TheirturnReader(string reply) => ReadList(
-        reply, "TTCdetails", "ttclist", hasDate: true, "TheirturnResponse", static list => CONTROLLER.TheirTurnList = Array.ConvertAll(list, static each => each with { ChallengerUserID = "" }));
+        reply, "TTCdetails", "ttclist", hasDate: true, "TheirturnResponse",
+        static list => CONTROLLER.TheirTurnList = Array.ConvertAll(list, static each => each with { ChallengerUserID = "" }));
 
-    public static string? ChallengeLogReader(string reply) => ReadList(reply, "CLdetails", "log", hasDate: false, "ChallengelogResponse", static list => CONTROLLER.ChallengeLogList = list);
+    public static string? ChallengeLogReader(string reply) =>
+        ReadList(reply, "CLdetails", "log", hasDate: false, "ChallengelogResponse", static list => CONTROLLER.ChallengeLogList = list);
 
     /// <summary>Where nobody is named, those from before stay.</summary>
     public static int? NewChallengeListReader(string reply)
@@ -35,7 +41,10 @@ public static class ChallengeReader
         {
             return null;
         }
-        NewChallengeData[] list = [.. told.Parts().Select(static each => new NewChallengeData(Number(each["uid"]), each["userName"].Text, each["xp"].Text, each["fcountry"].Text))];
+        NewChallengeData[] list =
+        [
+            .. told.Parts().Select(static each => new NewChallengeData(Number(each["uid"]), each["userName"].Text, each["xp"].Text, each["fcountry"].Text)),
+        ];
         CONTROLLER.NewChallengeList = list.Length > 0 ? list : CONTROLLER.NewChallengeList;
         return Tell("NewChallengeListResponse", list.Length);
     }
@@ -79,9 +88,12 @@ public static class ChallengeReader
 
     public static int? offlineAchievementReader(string reply) => ReadNumber(reply, "offlineAchievements", "status", "offlineAchievementResponse");
 
-    public static string populateCountryFlag(string number) => Enumerable.Range(0, countries.Length).Where(place => PlainNumber.Write(place) == number).Select(static place => countries[place]).FirstOrDefault("Error");
+    public static string populateCountryFlag(string number) =>
+        Enumerable.Range(0, countries.Length).Where(place => PlainNumber.Write(place) == number)
+            .Select(static place => countries[place]).FirstOrDefault("Error");
 
-    private static int? ReadNumber(string reply, string part, string field, string message) => Find(reply, part) is { } told ? Tell(message, Number(told[field])) : null;
+    private static int? ReadNumber(string reply, string part, string field, string message) =>
+        Find(reply, part) is { } told ? Tell(message, Number(told[field])) : null;
 
     /// <param name="hasDate">It waits for somebody until then; otherwise it is over.</param>
     private static string? ReadList(string reply, string part, string name, bool hasDate, string message, Action<ChallengeData[]> take)

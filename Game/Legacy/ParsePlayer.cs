@@ -56,11 +56,17 @@ public static class ParsePlayer
         var playing = CONTROLLER.PlayingTeamList.ElementAtOrDefault(CONTROLLER.EditTeamIndex)?.PlayerList ?? [];
         var chosen = club.PlayerList.ToLookup(static player => player.BatsmanList.playingXI);
         (TotalTeamList, restOfTheTeamPlayerInfo) = (club, club.PlayerList.Length > Eleven ? [.. chosen[false]] : []);
-        playingXIPlayerInfo = [.. chosen[true].Take(Eleven).Select((player, place) => playing.ElementAtOrDefault(place) is { } known && IsSame(known, player) ? known : player)];
+        playingXIPlayerInfo =
+        [
+            .. chosen[true].Take(Eleven).Select((player, place) => playing.ElementAtOrDefault(place) is { } known && IsSame(known, player) ? known : player),
+        ];
         return club;
     }
 
-    /// <summary>The document says who is in the edited side's squad, and in which order; who was there before keeps what he has become. The first eleven play.</summary>
+    /// <summary>
+    /// The document says who is in the edited side's squad, and in which order; who was there before keeps what he has become.
+    /// The first eleven play.
+    /// </summary>
     public static PlayingTeamInfo? GetUpdatedPlayerDetails(string text)
     {
         if (Read(text) is not { PlayerList.Length: >= Eleven } club)
@@ -87,14 +93,16 @@ public static class ParsePlayer
     private static bool IsSame(PlayerInfo one, PlayerInfo other) => one.BatsmanList.pid == other.BatsmanList.pid;
 
     private static PlayingTeamInfo? Read(string text) => EarlierXml.Read(text, static root =>
-        root.Element("team") is { } team && team.Text("name") is { } name && team.Element("PlayerDetails")?.Elements("player").Select(ReadPlayer).Whole() is { } players
+        root.Element("team") is { } team && team.Text("name") is { } name
+            && team.Element("PlayerDetails")?.Elements("player").Select(ReadPlayer).Whole() is { } players
             ? new PlayingTeamInfo { teamName = name, abbrevation = team.Text("abbr") ?? "", PlayerList = OneOfEach(players) }
             : null);
 
     private static PlayerInfo? ReadPlayer(XElement element)
     {
         var player = new PlayerInfo { PlayerName = element.Text("name") ?? "" };
-        return element.Text("name") is not null && Array.TrueForAll(attributes, attribute => element.Text(attribute.Name) is not { } value || attribute.Take(player, value)) ? player : null;
+        return element.Text("name") is not null
+            && Array.TrueForAll(attributes, attribute => element.Text(attribute.Name) is not { } value || attribute.Take(player, value)) ? player : null;
     }
 
     /// <summary>Of several keepers or captains the last one counts.</summary>
@@ -105,7 +113,8 @@ public static class ParsePlayer
         return players;
     }
 
-    private static (string, Func<PlayerInfo, string, bool>) Text(string name, Action<PlayerInfo, string> take) => (name, (player, value) => Take(player, value, take));
+    private static (string, Func<PlayerInfo, string, bool>) Text(string name, Action<PlayerInfo, string> take) =>
+        (name, (player, value) => Take(player, value, take));
 
     private static (string, Func<PlayerInfo, string, bool>) Number(string name, Action<PlayerInfo, int> take, bool mayBeEmpty = false) =>
         (name, (player, value) => PlainNumber.ReadInt(value) is { } number ? Take(player, number, take) : mayBeEmpty && value.Length == 0);

@@ -32,7 +32,8 @@ public static partial class XMLReader
         }
         CONTROLLER.WCGroupDetails = [.. Teams.Select(static team => team.teamGroup)];
         var (matchesA, matchesB) = (Pairs("A"), Pairs("B"));
-        CONTROLLER.WCSchedule = "0&" + string.Join('|', Shuffle([.. Enumerable.Range(0, matchesA.Length)]).Select(match => $"{matchesA[match]}|{matchesB[match]}"));
+        CONTROLLER.WCSchedule =
+            "0&" + string.Join('|', Shuffle([.. Enumerable.Range(0, matchesA.Length)]).Select(match => $"{matchesA[match]}|{matchesB[match]}"));
         Preferences.Set(GroupsKey, string.Concat(CONTROLLER.WCGroupDetails.Select(static group => $"{group}-")));
         Preferences.Set(ScheduleKey, CONTROLLER.WCSchedule);
     }
@@ -50,7 +51,8 @@ public static partial class XMLReader
         var drawn = Preferences.Get(GetDynamicFixturesSavingKey(), "").Split('-').SkipLast(1).Select(PlainNumber.ReadInt).ToArray();
         var groups = Preferences.Get(GroupsKey, "").Split('-').SkipLast(1).ToArray();
         var isWorldCup = CONTROLLER.tournamentType == "worldcup" && Preferences.Has(GroupsKey);
-        if (drawn.Length < Teams.Sum(static team => team.MatchList.Length) || !Array.TrueForAll(drawn, static other => other >= 0 && other < Teams.Length) || (isWorldCup && (groups.Length < WorldCupTeams || Teams.Length > WorldCupTeams)))
+        if (drawn.Length < Teams.Sum(static team => team.MatchList.Length) || !Array.TrueForAll(drawn, static other => other >= 0 && other < Teams.Length)
+            || (isWorldCup && (groups.Length < WorldCupTeams || Teams.Length > WorldCupTeams)))
         {
             return false;
         }
@@ -126,6 +128,7 @@ public static partial class XMLReader
         {
             team.MatchList = [.. drawn.Select(static other => new MatchInfo { teamID = other }), .. team.MatchList.Skip(drawn.Count)];
         }
-        Preferences.Set(GetDynamicFixturesSavingKey(), string.Concat(opponents.SelectMany(static drawn => drawn).Select(static other => $"{PlainNumber.Write(other)}-")));
+        Preferences.Set(GetDynamicFixturesSavingKey(),
+            string.Concat(opponents.SelectMany(static drawn => drawn).Select(static other => $"{PlainNumber.Write(other)}-")));
     }
 }

@@ -24,7 +24,8 @@ public static partial class XMLReader
 
     private static string? WriteFavourite(string text, Func<XElement[], XElement[]?> choose) => EarlierXml.Read(text, root =>
         root.Element("team") is { } team && team.Element("PlayerDetails")?.Elements("player").Whole() is { } squad && choose(squad) is { } chosen
-            && Array.TrueForAll(clubs, name => team.Text(name.Trim()) is not null) && Array.TrueForAll(squad, static player => Array.TrueForAll(needed, name => player.Text(name) is not null))
+            && Array.TrueForAll(clubs, name => team.Text(name.Trim()) is not null)
+            && Array.TrueForAll(squad, static player => Array.TrueForAll(needed, name => player.Text(name) is not null))
             ? $"<cricket><team{Write(team, clubs)}><PlayerDetails>{string.Concat(chosen.Select(static player => $"<player{Write(player, players)}/>"))}</PlayerDetails></team></cricket>"
             : null);
 

@@ -42,7 +42,9 @@ public static partial class XMLReader
     private static TeamInfo? ReadTeam(XElement team, bool hasGroups, XElement? fixtures)
     {
         var id = PlainNumber.ReadInt(team.Text("id") ?? "0");
-        var matches = fixtures is null ? [] : fixtures.Elements("match").Select(static match => PlainNumber.ReadInt(match.Value) is { } other ? new MatchInfo { teamID = other } : null).Whole();
+        var matches =
+            fixtures is null ? [] : fixtures.Elements("match")
+                .Select(static match => PlainNumber.ReadInt(match.Value) is { } other ? new MatchInfo { teamID = other } : null).Whole();
         return team.Text("name") is not { } name || id is null || matches is null ? null : new()
         {
             teamName = CONTROLLER.FirstLetterCaps(name),

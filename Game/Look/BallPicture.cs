@@ -11,7 +11,8 @@ public static class BallPicture
     public static void Draw(SKCanvas canvas, SKPoint middle, float radius, float turn)
     {
         using var shade = SKShader.CreateRadialGradient(
-            new SKPoint(middle.X - radius * .35f, middle.Y - radius * .4f), radius * 1.5f, [red.Light(.35f), red, red.Dark(.55f)], [0, .45f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(middle.X - radius * .35f, middle.Y - radius * .4f), radius * 1.5f,
+            [red.Light(.35f), red, red.Dark(.55f)], [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shade };
         canvas.DrawCircle(middle, radius, paint);
         canvas.Save();

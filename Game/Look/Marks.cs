@@ -32,7 +32,8 @@ public static class Marks
     public static void DrawBall(SKCanvas canvas, SKPoint middle, float radius)
     {
         using var shade = SKShader.CreateRadialGradient(
-            middle - new SKPoint(radius * .35f, radius * .4f), radius * 1.5f, [Tone.Bad.Light(.15f), Tone.Bad.Dark(.25f), Tone.Bad.Dark(.7f)], SKShaderTileMode.Clamp);
+            middle - new SKPoint(radius * .35f, radius * .4f), radius * 1.5f,
+            [Tone.Bad.Light(.15f), Tone.Bad.Dark(.25f), Tone.Bad.Dark(.7f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shade };
         canvas.DrawCircle(middle, radius, paint);
         paint.Shader = null;

@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>What the pages of the menu share: margins, head, foot, the wallet, and how their lines come in.</summary>
 public static class Page
 {
-    /// <summary>Lead to more coins, which are sold, and to more gold, which is earned. Only the menu has them: a match just shows what the player owns.</summary>
+    /// <summary>
+    /// Lead to more coins, which are sold, and to more gold, which is earned. Only the menu has them: a match just shows what the
+    /// player owns.
+    /// </summary>
     public static Action? GetCoins, GetGold;
 
     /// <summary>A page: what stands behind, then head, body and foot within the margins. The body grows.</summary>

@@ -33,7 +33,10 @@ public sealed class Photo
 
     private long Size => reading is { IsCompletedSuccessfully: true, Result: { } image } ? image.Info.BytesSize64 : 0;
 
-    /// <summary>The photograph at a path such as "Photos/Captain/Men/3"; null while it is read, or where there is none. Without a path it shows nobody.</summary>
+    /// <summary>
+    /// The photograph at a path such as "Photos/Captain/Men/3"; null while it is read, or where there is none. Without a path it
+    /// shows nobody.
+    /// </summary>
     public static SKImage? Of(string path)
     {
         if (path.Length == 0)

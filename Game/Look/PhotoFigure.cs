@@ -25,7 +25,8 @@ public sealed class PhotoFigure(string photo, float metre) : Widget
         var (width, height, margin) = (picture.Width * scale, picture.Height * scale, Game.Photo.Margin * scale);
         using var paint = new SKPaint { Color = SKColors.White.Fade(alpha) };
         canvas.DrawImage(
-            picture, SKRect.Create(feet.X - width / 2, feet.Y + margin - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            picture, SKRect.Create(feet.X - width / 2, feet.Y + margin - height, width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 
     protected override void Paint(SKCanvas canvas)

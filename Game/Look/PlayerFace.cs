@@ -34,7 +34,8 @@ public sealed class PlayerFace(int mid, bool isWoman, int club) : Widget
         {
             var side = Math.Max(picture.Height * Head, Wide * Math.Min(picture.Width, picture.Width * Box.Height / Box.Width));
             var from = SKRect.Create((picture.Width - side * Box.Width / Box.Height) / 2, 0, side * Box.Width / Box.Height, side);
-            using var grey = IsGrey ? SKColorFilter.CreateColorMatrix([.2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, .02f, 0, 0, 0, .75f, 0]) : null;
+            using var grey =
+                IsGrey ? SKColorFilter.CreateColorMatrix([.2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, 0, .2f, .5f, .1f, 0, .02f, 0, 0, 0, .75f, 0]) : null;
             using var paint = new SKPaint { ColorFilter = grey };
             canvas.DrawImage(picture, from, Box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         }

@@ -7,7 +7,8 @@ public static class Stripes
 {
     private const float Apart = 116, Wide = 36;
 
-    public static Drawing Of(SKColor colour, float dark = .6f, float slant = Outline.Slant) => new(0, 0, (canvas, box) => Draw(canvas, box, colour, dark, slant));
+    public static Drawing Of(SKColor colour, float dark = .6f, float slant = Outline.Slant) =>
+        new(0, 0, (canvas, box) => Draw(canvas, box, colour, dark, slant));
 
     /// <summary>A card with a soft shadow.</summary>
     public static void DrawCard(SKCanvas canvas, SKRect box, SKColor colour)

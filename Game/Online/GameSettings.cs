@@ -45,10 +45,12 @@ public static class GameSettings
             row.Number() = number!.Value;
         }
         (CONTROLLER.CanShowAdInGame, CONTROLLER.canShowAdMobBannerInGame) = (Text(document, "adshowingame"), Text(document, "admobbanner"));
-        (ServerStatus.IsMaintenance, ServerStatus.content) = (Text(document, "MultiplayerServerMaintenance") == "true", Text(document, "MultiplayerServerMaintenanceContent"));
+        (ServerStatus.IsMaintenance, ServerStatus.content) =
+            (Text(document, "MultiplayerServerMaintenance") == "true", Text(document, "MultiplayerServerMaintenanceContent"));
         CONTROLLER.U11RemovePlayers = Request.Find(document, Withdrawn) is null ? CONTROLLER.U11RemovePlayers : Text(document, Withdrawn);
         AppUpdate.Read(
-            version, Text(update, "CanUserPlay") == "true", Text(update, "MultiplayerUpdateContent"), Text(update, "ForceUpdate") == "true", Text(update, "ForceUpdateContent"));
+            version, Text(update, "CanUserPlay") == "true", Text(update, "MultiplayerUpdateContent"),
+            Text(update, "ForceUpdate") == "true", Text(update, "ForceUpdateContent"));
         Save();
         return true;
     }
@@ -59,7 +61,8 @@ public static class GameSettings
         {
             number() = Preferences.Get(key, number());
         }
-        (ServerStatus.IsMaintenance, ServerStatus.content) = (Preferences.Get("ServerStatus", 0) == 1, Preferences.Get("servermaintencecontent", ServerStatus.content));
+        (ServerStatus.IsMaintenance, ServerStatus.content) =
+            (Preferences.Get("ServerStatus", 0) == 1, Preferences.Get("servermaintencecontent", ServerStatus.content));
         CONTROLLER.U11RemovePlayers = Preferences.Get(WithdrawnKey, CONTROLLER.U11RemovePlayers);
     }
 

@@ -45,7 +45,10 @@ public static class Reminders
     {
         var (match, league) = (AutoSave.ChekForUnfinishedMatch().Split('@', 2), AutoSave.checkForUnfinishedTournament().Split('%'));
         var isMatch = match.Length == 2 && (league.Length < 2 || Preferences.Get(Turn, None) != Match);
-        var unfinished = isMatch ? new Reminder("1", unfinishedWaits, "Unfinished Match in " + CONTROLLER.GetSavedMatchType(match[0]), AutoSave.ParseSavedMatchUncheck(match[1], match[0]))
+        var unfinished =
+            isMatch
+                ? new Reminder("1", unfinishedWaits, "Unfinished Match in " + CONTROLLER.GetSavedMatchType(match[0]),
+                    AutoSave.ParseSavedMatchUncheck(match[1], match[0]))
             : league.Length == 2 ? new("1", unfinishedWaits, league[0], league[1]) : null;
         if (unfinished is not null)
         {
@@ -55,7 +58,8 @@ public static class Reminders
         return
         [
             .. unfinished is null ? Array.Empty<Reminder>() : [unfinished],
-            .. tips.Skip(first).Select((tip, place) => new Reminder(PlainNumber.Write(FirstTip + first + place), TimeSpan.FromDays(2 * (place + 1)), tip, "Tarvo Cricket")),
+            .. tips.Skip(first)
+                .Select((tip, place) => new Reminder(PlainNumber.Write(FirstTip + first + place), TimeSpan.FromDays(2 * (place + 1)), tip, "Tarvo Cricket")),
             new(PlainNumber.Write(FirstTip + 1), TimeSpan.FromDays(1), Dice.ForShow.OneOf(dailyCoins), "Tarvo Cricket"),
         ];
     }

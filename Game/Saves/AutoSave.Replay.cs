@@ -59,7 +59,8 @@ public static partial class AutoSave
 
     private static SavedField<PlayerInfo>[] ReplayFields(int slot) =>
     [
-        .. SavedPlayer.Of(slot).Where(field => field.Name is not ("pid" or "pmid" or "sbfx" or "sifx" or "Status1") && (slot == UserSide || field.Name != "isbow"))
+        .. SavedPlayer.Of(slot)
+            .Where(field => field.Name is not ("pid" or "pmid" or "sbfx" or "sifx" or "Status1") && (slot == UserSide || field.Name != "isbow"))
             .OrderBy(field => looks.Contains(field.Name)),
     ];
 

@@ -28,7 +28,8 @@ public static class MatchPages
         new MatchRecord(), new Squad(), new TossPanelBanner(), new PreTossPage(), new PostTossPage(),
 
         // Between balls and overs
-        new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(), new BowlingScoreCard(), new PauseGameScreen(), new GroundCCPreview(), new ResumeGame(),
+        new BatsmanSelection(), new BowlerSelection(), new BattingScoreCard(),
+        new BowlingScoreCard(), new PauseGameScreen(), new GroundCCPreview(), new ResumeGame(),
 
         // At the end
         new ChampionsInfo(), new GameOverScreen(), new MatchEarnings(), new MatchSummary(), new SeasonEnd(),

@@ -42,7 +42,10 @@ internal sealed class ArmMeasures
         return (new Vector3(shade[0], shade[1], shade[2]) / 128, shade[3] / 255f);
     }
 
-    /// <summary>Writes the slopes of tendons and veins as <see cref="Clothes.Drape"/> keeps them: on the first way they are well seen, on the second softly.</summary>
+    /// <summary>
+    /// Writes the slopes of tendons and veins as <see cref="Clothes.Drape"/> keeps them: on the first way they are well seen, on
+    /// the second softly.
+    /// </summary>
     public static void WriteSlopes(Span<byte> texels, int size)
     {
         var region = AtlasLayout.BareArm;

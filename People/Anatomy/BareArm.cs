@@ -14,7 +14,10 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
     /// <summary>How wide a finger is.</summary>
     private const float Finger = .021f;
 
-    /// <summary>How far the little finger and the next ones turn towards the thumb in a hand at ease, as a share of the most that figure.vert turns one.</summary>
+    /// <summary>
+    /// How far the little finger and the next ones turn towards the thumb in a hand at ease, as a share of the most that
+    /// figure.vert turns one.
+    /// </summary>
     private static readonly float[] spread = [-1, -.38f, .13f, .75f];
 
     /// <summary>Where the measured fingers have their middle joints, from the little one on, and where the bones have theirs.</summary>
@@ -66,13 +69,20 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         return spread[(int)MathF.Round(FingerOf(point))] * point.Fingers[..^1].Sum();
     }
 
-    /// <summary>From 0 in the middle of the little finger to 3 in that of the forefinger. They were measured side by side: where two touch, a surface that looks towards the thumb belongs to the lower one.</summary>
+    /// <summary>
+    /// From 0 in the middle of the little finger to 3 in that of the forefinger. They were measured side by side: where two
+    /// touch, a surface that looks towards the thumb belongs to the lower one.
+    /// </summary>
     private static float FingerOf(ArmPoint point) => Math.Clamp((point.Place.Z - .004f * point.Normal.Z) / Finger + 1.5f, 0, spread.Length - 1);
 
-    /// <summary>How much farther out than measured a point of the hand lies. Every finger of every hand has its joints where the bones turn, or no fist would close.</summary>
+    /// <summary>
+    /// How much farther out than measured a point of the hand lies. Every finger of every hand has its joints where the bones
+    /// turn, or no fist would close.
+    /// </summary>
     private float Lengthened(ArmPoint point)
     {
-        float finger = FingerOf(point), joint = Curve.Mix(middleJoints[(int)finger], middleJoints[(int)MathF.Ceiling(finger)], Curve.Ease(.3f, .7f, finger % 1));
+        float finger = FingerOf(point),
+            joint = Curve.Mix(middleJoints[(int)finger], middleJoints[(int)MathF.Ceiling(finger)], Curve.Ease(.3f, .7f, finger % 1));
         var asFinger = (MiddleJoint - joint) * Curve.Ease(Palm, joint, point.Place.X) + (hand - 1) * MathF.Max(point.Place.X - joint, 0);
         return Curve.Mix(asFinger, (hand - 1) * MathF.Max(point.Place.X - ThumbsJoint, 0), point.Fingers[^1]);
     }
@@ -82,7 +92,8 @@ internal sealed class BareArm(Sex sex, Build build, Skeleton skeleton, bool isGl
         var measured = point.Place with { Z = point.Place.Z + ThumbsWay * point.Fingers[^1] * MathF.Max(point.Place.X - ThumbsJoint, 0) };
         var muscle = 1 + .07f * Curve.Bell(measured.X, .42f, .10f); // of who holds a bat
         var elbow = 1 - (measured.Z < 0 ? .07f - 2.6f * measured.Z : .07f) * Curve.Bell(measured.X, .295f, .055f); // behind it there is nothing but bone
-        var width = elbow * Curve.Mix(girth * muscle, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X)); // no muscle comes through the sleeve
+        // No muscle comes through the sleeve.
+        var width = elbow * Curve.Mix(girth * muscle, hand, Curve.Ease(.48f, .575f, measured.X)) * Curve.Mix(.80f, 1, Curve.Ease(.160f, .215f, measured.X));
         var along = measured.X + Lengthened(point) - .04f * Curve.Ease(.20f, .15f, measured.X); // which slides up a raised arm
         return skeleton[Bone.LeftArm] + Turn(new Vector3(along, measured.Y * width, measured.Z * width));
     }

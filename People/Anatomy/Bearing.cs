@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace People.Anatomy;
 
-/// <summary>How somebody carries himself. Clips place the joints of an average man; his own lie a little beside them, and hands and feet where the clip has them.</summary>
+/// <summary>
+/// How somebody carries himself. Clips place the joints of an average man; his own lie a little beside them, and hands and feet
+/// where the clip has them.
+/// </summary>
 public static class Bearing
 {
     /// <summary>How much lower and farther back than in the clips heads sit: a neck that stands upright is no longer than a hand is broad.</summary>
@@ -16,7 +19,10 @@ public static class Bearing
     ];
 
     /// <summary>How much of its shoulder's way each joint of an arm takes.</summary>
-    private static readonly (Bone Bone, float Share)[] arm = [(Bone.LeftArm, 1), (Bone.LeftArmTwist, .75f), (Bone.LeftForearm, .45f), (Bone.LeftForearmTwist, .2f)];
+    private static readonly (Bone Bone, float Share)[] arm =
+    [
+        (Bone.LeftArm, 1), (Bone.LeftArmTwist, .75f), (Bone.LeftForearm, .45f), (Bone.LeftForearmTwist, .2f),
+    ];
 
     /// <summary>Metres beside the place in a clip for each bone, as the chest turns.</summary>
     public static Vector3[] WaysOf(Figure figure)

@@ -43,7 +43,11 @@ public static class Retiming
             Loops = clip.Loops,
             Travel = way,
             Course = leads ? Retime(clip.HipsPlace, Vector3.Lerp, (_, old) => Course(old)) : null,
-            Marks = [.. clip.Marks.Where(mark => mark.Seconds >= first.Old && mark.Seconds <= last.Old).Select(mark => mark with { Seconds = NewTime(mark.Seconds) })],
+            Marks =
+            [
+                .. clip.Marks.Where(mark => mark.Seconds >= first.Old && mark.Seconds <= last.Old)
+                    .Select(mark => mark with { Seconds = NewTime(mark.Seconds) }),
+            ],
             Turns = [.. clip.Turns.Select(turns => Retime(turns, Blend.Turns, (turn, _) => turn))],
             HipsPlace = Retime(clip.HipsPlace, Vector3.Lerp, Moved),
             BatPlace = Retime(clip.BatPlace, Vector3.Lerp, Moved),

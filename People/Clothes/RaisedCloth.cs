@@ -18,7 +18,10 @@ public static class RaisedCloth
     /// <summary>Slopes round the limb in red and up it in green, level at one half, and in blue how deep in a fold a place lies.</summary>
     public static byte[] Slopes() => all.Value.Slopes;
 
-    /// <summary>How far each point moves, and beside that, from another <see cref="Points"/> columns on, where its cloth faces: both as its bones turn.</summary>
+    /// <summary>
+    /// How far each point moves, and beside that, from another <see cref="Points"/> columns on, where its cloth faces: both as
+    /// its bones turn.
+    /// </summary>
     public static byte[] Shifts() => all.Value.Shifts;
 
     private static (byte[] Slopes, byte[] Shifts) Read()

@@ -10,7 +10,8 @@ internal sealed partial class FaceBrush
     /// <summary>They lie where the photograph is red; men's are narrower, and hardly redder than their skin.</summary>
     private Vector3 Lips(Vector3 colour, Vector3 place, Vector3 tint, ref float gloss, out float cover)
     {
-        float across = MathF.Abs(place.X) / Sculpture.MouthHalf, arch = MathF.Max(0, 1 - across * across), up = place.Y - Sculpture.MouthY + .0016f * across * across;
+        float across = MathF.Abs(place.X) / Sculpture.MouthHalf, arch = MathF.Max(0, 1 - across * across),
+            up = place.Y - Sculpture.MouthY + .0016f * across * across;
         cover = 0;
         if (arch == 0 || MathF.Abs(up) > .030f)
         {
@@ -38,7 +39,8 @@ internal sealed partial class FaceBrush
     private static (float Aside, float Top, float Bottom) Lids(Vector3 place, float wider = 1)
     {
         float aside = (MathF.Abs(place.X) - Sculpture.EyeX) / Sculpture.EyeHalf, arch = MathF.Max(0, 1 - aside * aside), up = place.Y - Sculpture.EyeY;
-        return (aside, wider * Sculpture.UpperLid * MathF.Pow(arch, .7f) * (1 - .12f * aside) - up, up + wider * Sculpture.LowerLid * MathF.Pow(arch, .8f) * (1 + .18f * aside));
+        return (aside, wider * Sculpture.UpperLid * MathF.Pow(arch, .7f) * (1 - .12f * aside) - up,
+            up + wider * Sculpture.LowerLid * MathF.Pow(arch, .8f) * (1 + .18f * aside));
     }
 
     /// <summary>Their roots; the eyes between them are the renderer's.</summary>

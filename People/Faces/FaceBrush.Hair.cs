@@ -38,7 +38,8 @@ internal sealed partial class FaceBrush
             return cover;
         }
         var (across, along) = hair.AtTheEdge(place);
-        var single = hair.Style == HairStyle.Curly ? TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30) : TileMap.Hairs.At(across / .021f, along / .11f);
+        var single =
+            hair.Style == HairStyle.Curly ? TileMap.Noise.At(place.X * 30 + place.Z * 12, place.Y * 30) : TileMap.Hairs.At(across / .021f, along / .11f);
         return Math.Clamp((cover * 1.45f - .62f * (1 - single) - .12f) * 2.2f, 0, 1);
     }
 
@@ -46,13 +47,15 @@ internal sealed partial class FaceBrush
     private float Strand(Vector3 place, float across, float along)
     {
         var crossing = hair.LiesAcross ? Curve.Ease(1.745f, 1.770f, place.Y) : 0;
-        return Curve.Mix(TileMap.Hairs.At(across / .034f, along), TileMap.Hairs.At(across / .090f, along), MathF.Max(crossing, Curve.Ease(.03f, -.04f, place.Z)));
+        return Curve.Mix(TileMap.Hairs.At(across / .034f, along), TileMap.Hairs.At(across / .090f, along),
+            MathF.Max(crossing, Curve.Ease(.03f, -.04f, place.Z)));
     }
 
     private Vector4 PaintPhotographed(in Texel texel, float hairs, ref float height)
     {
         var place = texel.Position;
-        var bright = MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
+        var bright =
+            MathF.Min(1 + (hairs - 1) * Curve.Mix(1.10f, .50f, Curve.Ease(.15f, .45f, hairColour.X)) * (hair.Style == HairStyle.Curly ? .7f : 1), 1.6f);
         bright *= 1 - .18f * hair.Clipped(place) * Curve.Ease(.22f, .40f, hairColour.X); // fair hair is darker where it is cut short
         if (isFar)
         {
@@ -62,12 +65,15 @@ internal sealed partial class FaceBrush
         if (hair.HasTufts)
         {
             bright = Curve.Mix(bright, 1, .5f * (1 - hair.Clipped(place)));
-            bright *= Curve.Mix(Curve.Mix(.74f, .60f, Curve.Ease(.15f, .32f, hairColour.X)), Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place)); // it lies in their shade
+            // It lies in their shade.
+            bright *= Curve.Mix(Curve.Mix(.74f, .60f, Curve.Ease(.15f, .32f, hairColour.X)),
+                Curve.Mix(.56f, .80f, Curve.Ease(.15f, .28f, hairColour.X)), hair.Clipped(place));
         }
         // The scalp shines through where they are cut short.
         var stubs = TileMap.Hairs.At(MathF.Atan2(place.X, place.Z + .012f) * 2.4f, place.Y / .025f);
         var scalp = hair.Shorn(place) * (.55f + .25f * Curve.Ease(1.5f, .6f, hairs) + .5f * Curve.Ease(.85f, .15f, stubs));
-        var colour = Pigment.Mix(HairAt(place) * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))), Pigment.Mix(skin, new Vector3(skin.Y), .6f - .3f * Fair) * Curve.Mix(.72f, .84f, Fair), scalp);
+        var colour = Pigment.Mix(HairAt(place) * (bright * Curve.Mix(.84f, 1.20f, Curve.Ease(1.70f, 1.80f, place.Y))),
+            Pigment.Mix(skin, new Vector3(skin.Y), .6f - .3f * Fair) * Curve.Mix(.72f, .84f, Fair), scalp);
         return new Vector4(colour * Shade(texel.Openness), .45f - .26f * Math.Clamp(hairs - .5f, 0, 1) * (1 - scalp));
     }
 
@@ -91,7 +97,9 @@ internal sealed partial class FaceBrush
         var parting = hair.Parting(place);
         // Locks and the shade of the sides are seen from afar too, where single hairs melt into one.
         var lock_ = TileMap.Noise.At((across + .3f * along) / .11f, along / .5f + seed);
-        var colour = HairAt(place) * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(female ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y))) + new Vector3(.018f * strand);
+        var colour =
+            HairAt(place) * ((.50f + .75f * strand) * (.74f + .52f * lock_) * Curve.Mix(female ? .96f : .74f, 1.06f, Curve.Ease(1.70f, 1.80f, place.Y)))
+                + new Vector3(.018f * strand);
         var roots = 1 - hair.Cover(place - new Vector3(0, .010f, 0), .010f); // skin between the first hairs
         colour = Pigment.Mix(colour, skin * .72f, roots * .62f * Curve.Ease(.75f, .2f, strand));
         colour = Pigment.Mix(colour, skin * .82f, parting * .5f);

@@ -19,7 +19,8 @@ internal sealed partial class FaceBrush
     {
         var lids = Curve.Bell(MathF.Abs(place.X), place.Y, .034f, 1.704f, .020f, .017f) * Curve.Ease(.02f, .04f, place.Z); // red and dark ones look painted
         var lips = Curve.Ease(1.9f, 1.5f, new Vector2(place.X / .018f, (place.Y - Sculpture.MouthY) / .0095f).Length());
-        tint = Vector3.Lerp(tint, Vector3.One, MathF.Max(lips, Curve.Mix(.25f, .85f, Curve.Ease(1.628f, 1.602f, place.Y)))); // its chin is pale, the neck below it red, and lips are painted later
+        // Its chin is pale, the neck below it red, and lips are painted later.
+        tint = Vector3.Lerp(tint, Vector3.One, MathF.Max(lips, Curve.Mix(.25f, .85f, Curve.Ease(1.628f, 1.602f, place.Y))));
         float shown = (tint.X + tint.Y + tint.Z) / 3, lightness = Curve.Mix(shown, MathF.Max(shown, .90f), .6f * lids);
         var colour = skin * (lightness * Vector3.Lerp(Vector3.One, tint / shown, (.40f + .20f * pale) * (1 - .95f * lids)));
         height += .0008f * lightness; // pores and creases lie in their own shade
@@ -32,7 +33,9 @@ internal sealed partial class FaceBrush
             return colour * (1 + .06f * pores);
         }
         float side = MathF.Abs(place.X), y = place.Y, ahead = Curve.Ease(.02f, .045f, place.Z);
-        var oily = Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f) + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
+        var oily =
+            Curve.Bell(side, y, 0, 1.685f, .013f, .030f) + .8f * Curve.Bell(side, y, 0, 1.745f, .038f, .018f)
+                + .5f * Curve.Bell(side, y, .042f, 1.688f, .014f, .009f) + .4f * Curve.Bell(side, y, 0, 1.604f, .012f, .009f);
         var coarse = (female ? .45f : 1) * (.45f + .55f * pale) * (.6f + .6f * Curve.Bell(side, y, .020f, 1.670f, .030f, .022f) + .4f * age);
         height += .00036f * coarse * pores;
         gloss = (gloss + .30f * ahead * oily) * (1 + .9f * coarse * pores);
@@ -44,7 +47,9 @@ internal sealed partial class FaceBrush
     /// <summary>It reddens cheeks, nose and chin, and shows dark through the thin skin round the eyes; the forehead is paler.</summary>
     private Vector3 Blood(Vector3 colour, float side, float y)
     {
-        var blush = 1.05f * Curve.Bell(side, y, .042f, 1.672f, .027f, .025f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f) + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
+        var blush =
+            1.05f * Curve.Bell(side, y, .042f, 1.672f, .027f, .025f) + 1.5f * Curve.Bell(side, y, .002f, 1.667f, .014f, .015f)
+                + .6f * Curve.Bell(side, y, 0, 1.603f, .016f, .012f);
         colour = Pigment.Mix(colour, colour * red, blush * (.45f + .55f * face.Redness) * (.35f + .65f * pale));
         var thin = Curve.Bell(side, y, .026f, 1.694f, .014f, .0065f) + .6f * Curve.Bell(side, y, .033f, 1.7120f, .016f, .006f);
         colour *= Vector3.One - (female ? .35f : 1) * thin * new Vector3(.10f, .08f, .04f);
@@ -61,8 +66,12 @@ internal sealed partial class FaceBrush
         var down = Math.Clamp((1.6660f - y) / .033f, 0, 1);
         var smile = Curve.Bell(side - .0185f - .0125f * MathF.Pow(down, 1.3f), 0, .0026f) * Curve.Ease(0, .15f, down) * Curve.Ease(1, .70f, down);
         var wavy = y + .0035f * MathF.Cos(side * 60);
-        var forehead = (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
-        float fromEye = y - Sculpture.EyeY, feet = Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f) * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
+        var forehead =
+            (Curve.Bell(wavy, 1.7465f, .0013f) + Curve.Bell(wavy, 1.7555f, .0013f) + .7f * Curve.Bell(wavy, 1.7640f, .0012f)) * Curve.Ease(.045f, .025f, side);
+        float fromEye = y - Sculpture.EyeY,
+            feet =
+                Curve.Ease(.049f, .054f, side) * Curve.Ease(.066f, .057f, side) * Curve.Bell(fromEye, 0, .007f)
+                    * MathF.Pow(MathF.Abs(MathF.Sin(fromEye * 700 + side * 120)), 4);
         var fold = MathF.Max(0, age - .3f) * (.7f * smile + .35f * forehead + .7f * feet);
         height -= .0022f * fold;
         return colour * (1 - .25f * fold);

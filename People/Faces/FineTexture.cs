@@ -68,7 +68,8 @@ internal sealed class FineTexture(int step) : IDisposable
         {
             for (var x = 0; x < width; x += 2)
             {
-                Store(Relief, (region.Y / step + y) / 2 * ReliefSize + (region.X / step + x) / 2, (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
+                Store(Relief, (region.Y / step + y) / 2 * ReliefSize + (region.X / step + x) / 2,
+                    (At(x, y) + At(x + 1, y) + At(x, y + 1) + At(x + 1, y + 1)) / 4);
             }
         }
 

@@ -65,7 +65,8 @@ public static class HairSheet
         float root = Chance(1) * .86f, strand = MathF.Round(Chance(1) * 3.4f) / 3.4f; // hairs hang together in strands
         float OfStrand(int seed) => HairStrip.Chance(number / 400 * 9 + (int)MathF.Round(3.4f * strand), seed);
         float begin = .004f + latest * Chance(2) * Chance(2), end = Curve.Mix(1, shortest, .67f * MathF.Abs(Chance(3)) + .33f * MathF.Abs(root));
-        float bright = Curve.Mix(.52f, .76f, above) + .10f * Chance(4) + .10f * OfStrand(8) + .07f * HairStrip.Chance(number / 400, 9), shine = .5f + .2f * Chance(5) + .3f * OfStrand(10);
+        float bright = Curve.Mix(.52f, .76f, above) + .10f * Chance(4) + .10f * OfStrand(8) + .07f * HairStrip.Chance(number / 400, 9),
+            shine = .5f + .2f * Chance(5) + .3f * OfStrand(10);
         int height = region.Height / Step, width = region.Width / Step, left = region.X / Step, upper = region.Y / Step;
         const int border = AtlasRegion.Border / Step;
         for (var row = border; row < height - border; row++)
@@ -86,7 +87,9 @@ public static class HairSheet
                 var whole = share + texel.Z * (1 - share);
                 if (share > 0)
                 {
-                    texel = new Vector3(Vector2.Lerp(new(texel.X, texel.Y), new(bright * Curve.Mix(.78f, 1.08f, Curve.Ease(0, .45f, down)), shine), share / whole), whole);
+                    texel =
+                        new Vector3(
+                            Vector2.Lerp(new(texel.X, texel.Y), new(bright * Curve.Mix(.78f, 1.08f, Curve.Ease(0, .45f, down)), shine), share / whole), whole);
                 }
             }
         }

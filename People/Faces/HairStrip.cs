@@ -43,9 +43,15 @@ internal static class HairStrip
         {
             for (var point = 0; point < strip.Points.Length; point++, next++)
             {
-                int above = Math.Max(point - strip.Columns, point % strip.Columns), below = Math.Min(point + strip.Columns, strip.Points.Length - strip.Columns + point % strip.Columns);
+                int above = Math.Max(point - strip.Columns, point % strip.Columns),
+                    below = Math.Min(point + strip.Columns, strip.Points.Length - strip.Columns + point % strip.Columns);
                 var normal = corners[next].Normal;
-                corners[next] = corners[next] with { Normal = normal with { W = (byte)(sbyte)MathF.Round(127 * Angle(Vector(normal), strip.Points[below] - strip.Points[above])) } };
+                corners[next] =
+                    corners[next] with
+                    {
+                        Normal =
+                        normal with { W = (byte)(sbyte)MathF.Round(127 * Angle(Vector(normal), strip.Points[below] - strip.Points[above])) }
+                    };
             }
         }
         return new FigureMesh(corners, [.. triangles.Chunk(3).SelectMany(triangle => FacesOut(corners, triangle) ? triangle : triangle.Reverse())]);
@@ -55,7 +61,8 @@ internal static class HairStrip
     private static float Angle(Vector3 normal, Vector3 way)
     {
         float side = normal.Z >= 0 ? 1 : -1, a = -1 / (side + normal.Z), b = normal.X * normal.Y * a;
-        var (first, second) = (new Vector3(1 + side * normal.X * normal.X * a, side * b, -side * normal.X), new Vector3(b, side + normal.Y * normal.Y * a, -normal.Y));
+        var (first, second) =
+            (new Vector3(1 + side * normal.X * normal.X * a, side * b, -side * normal.X), new Vector3(b, side + normal.Y * normal.Y * a, -normal.Y));
         return MathF.Atan2(Vector3.Dot(way, second), Vector3.Dot(way, first)) / MathF.PI;
     }
 

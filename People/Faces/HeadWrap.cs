@@ -31,7 +31,8 @@ internal static class HeadWrap
     private static float Light(int row, int column)
     {
         var place = Sculpture.Place(row, column);
-        return Sculpture.Light(row, column) * Curve.Mix(1, .66f, Curve.Ease(.006f, -.016f, HeadBend.AboveTheNeck(place)) * Curve.Mix(.5f, 1, Curve.Ease(-.04f, .01f, place.Z)));
+        return Sculpture.Light(row, column)
+            * Curve.Mix(1, .66f, Curve.Ease(.006f, -.016f, HeadBend.AboveTheNeck(place)) * Curve.Mix(.5f, 1, Curve.Ease(-.04f, .01f, place.Z)));
     }
 
     /// <summary>Away from the middle of the head; below it that is beside it.</summary>
@@ -43,7 +44,8 @@ internal static class HeadWrap
         for (var point = 0; point < head.Points.Length; point++)
         {
             var place = head.Points[point];
-            head.Openness[point] *= 1 - (.12f * Curve.Ease(1.620f, 1.720f, place.Y) + .30f * Curve.Ease(1.708f, 1.745f, place.Y)) * Curve.Ease(-.02f, .05f, place.Z);
+            head.Openness[point] *= 1
+                - (.12f * Curve.Ease(1.620f, 1.720f, place.Y) + .30f * Curve.Ease(1.708f, 1.745f, place.Y)) * Curve.Ease(-.02f, .05f, place.Z);
         }
     }
 

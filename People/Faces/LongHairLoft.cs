@@ -30,7 +30,8 @@ internal static class LongHairLoft
 
     private static readonly (float Height, float Back, float Radius)[] plait =
     [
-        (1.742f, .088f, .0130f), (1.748f, .116f, .0150f), (1.735f, .134f, .0180f), (1.698f, .140f, .0190f), (1.650f, .138f, .0190f), (1.600f, .136f, .0185f), (1.560f, .136f, .0175f),
+        (1.742f, .088f, .0130f), (1.748f, .116f, .0150f), (1.735f, .134f, .0180f),
+        (1.698f, .140f, .0190f), (1.650f, .138f, .0190f), (1.600f, .136f, .0185f), (1.560f, .136f, .0175f),
         (1.520f, .137f, .0155f), (1.490f, .138f, .0100f), (1.455f, .138f, .0040f),
     ];
 
@@ -87,7 +88,8 @@ internal static class LongHairLoft
     {
         var lower = Lower(style, headwear);
         var shape = style switch { HairStyle.Bun => headwear == Headwear.None ? topKnot : bun, HairStyle.Plait => plait, _ => ponytail };
-        return (Array.ConvertAll(shape, ring => new Vector3(0, ring.Height - lower, -ring.Back + lower * .25f * Curve.Ease(1.56f, 1.70f, ring.Height))), Array.ConvertAll(shape, ring => ring.Radius));
+        return (Array.ConvertAll(shape, ring => new Vector3(0, ring.Height - lower, -ring.Back + lower * .25f * Curve.Ease(1.56f, 1.70f, ring.Height))),
+            Array.ConvertAll(shape, ring => ring.Radius));
     }
 
     private static Grid Ponytail(Headwear headwear)

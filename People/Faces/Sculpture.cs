@@ -62,7 +62,8 @@ internal static class Sculpture
         float column = (isLeft ? 1 - across : across) * (Columns - 1), row = along * (Rows - 1);
         int left = Math.Min((int)column, Half - 2), first = Math.Min((int)row, Rows - 2) * Half + left;
         float right = column - left, down = row - first / Half;
-        var place = Vector3.Lerp(Vector3.Lerp(places[first], places[first + 1], right), Vector3.Lerp(places[first + Half], places[first + Half + 1], right), down);
+        var place =
+            Vector3.Lerp(Vector3.Lerp(places[first], places[first + 1], right), Vector3.Lerp(places[first + Half], places[first + Half + 1], right), down);
         return isLeft ? place : place with { X = -place.X };
     }
 
@@ -70,7 +71,8 @@ internal static class Sculpture
     public static Vector3 Tint(float across, float along)
     {
         var lightness = Read(green, PhotoWidth, PhotoHeight, across, along) / 150;
-        return lightness * new Vector3(Read(red, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100, 1, Read(blue, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100);
+        return lightness
+            * new Vector3(Read(red, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100, 1, Read(blue, PhotoWidth / 2, PhotoHeight / 2, across, along) / 100);
     }
 
     /// <summary>Distance to the skin, negative inside.</summary>

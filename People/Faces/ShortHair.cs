@@ -34,7 +34,8 @@ internal static class ShortHair
     private static Grid Tuft(Scalp scalp, Hair hair, int number, Vector3 place, float length)
     {
         var line = new (Vector3, Vector3)[Rows];
-        float lift = length * (.08f + .05f * HairStrip.Chance(number, 2)), astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
+        float lift = length * (.08f + .05f * HairStrip.Chance(number, 2)),
+            astray = .14f * HairStrip.Chance(number, 3) + 1.2f * (TileMap.Noise.At(place.X * 6 + .3f, place.Z * 6 + .1f) - .5f);
         for (var row = 0; row < Rows; row++)
         {
             var share = (float)row / (Rows - 1);

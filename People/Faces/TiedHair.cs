@@ -73,7 +73,8 @@ internal static class TiedHair
                 var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
-            yield return HairStrip.Along(line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number)).Bind(Bone.Head);
+            yield return HairStrip.Along(line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number))
+                .Bind(Bone.Head);
         }
         for (var number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
         {
@@ -101,11 +102,15 @@ internal static class TiedHair
         for (var row = 0; row < Rows; row++)
         {
             float share = (float)row / (Rows - 1), rest = 1 - share;
-            var outwards = Vector3.Normalize(rest * rest * rest * root + 3 * rest * rest * share * overTheTemple + 3 * rest * share * share * overTheEar + share * share * share * end);
+            var outwards =
+                Vector3.Normalize(
+                    rest * rest * rest * root + 3 * rest * rest * share * overTheTemple + 3 * rest * share * share * overTheEar + share * share * share * end);
             var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
-            line[row] = (place + outwards * Curve.Mix(off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f))), -.005f, hair.UnderHat(place)), outwards);
+            line[row] =
+                (place + outwards * Curve.Mix(off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f))), -.005f, hair.UnderHat(place)), outwards);
         }
-        return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)), .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
+        return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)),
+            .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
@@ -144,7 +149,8 @@ internal static class TiedHair
         for (var number = 0; number < count; number++)
         {
             // Every third one fills the inside, down to the tips; of the others some have come loose.
-            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1), end = number % 3 == 0 ? 1 : .84f + .14f * HairStrip.Chance(number, 2);
+            float inside = number % 3 == 0 ? .55f : 1 + .10f * HairStrip.Chance(number, 1),
+                end = number % 3 == 0 ? 1 : .84f + .14f * HairStrip.Chance(number, 2);
             var astray = number % 6 == 1 ? .020f + .008f * HairStrip.Chance(number, 5) : 0;
             var line = new (Vector3, Vector3)[Rows];
             for (var row = 0; row < Rows; row++)
@@ -153,7 +159,9 @@ internal static class TiedHair
                 var (place, behind, radius) = At(middle, radii, share);
                 var (aside, back) = MathF.SinCos(number * MathF.Tau / count + .25f * MathF.Sin(share * .8f + number));
                 var outwards = Vector3.UnitX * aside + behind * back;
-                line[row] = (place + outwards * (inside * radius + astray * row * row / (Rows * Rows) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows), outwards);
+                line[row] =
+                    (place + outwards * (inside * radius + astray * row * row / (Rows * Rows) + .004f * MathF.Sin(share * 1.1f + 2.4f * number) * row / Rows),
+                        outwards);
             }
             yield return HairStrip.Along(line, astray > 0 ? .0036f : .0074f, .25f * HairStrip.Chance(number, 3), HairSheet.Lock(number));
         }
@@ -164,7 +172,8 @@ internal static class TiedHair
     {
         var ring = Math.Min((int)share, middle.Length - 2);
         var way = Vector3.Normalize(middle[Math.Min(ring + 2, middle.Length - 1)] - middle[Math.Max(ring - 1, 0)]);
-        return (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring), Vector3.Cross(way, Vector3.UnitX), Curve.Mix(radii[ring], radii[ring + 1], share - ring));
+        return (Vector3.Lerp(middle[ring], middle[ring + 1], share - ring),
+            Vector3.Cross(way, Vector3.UnitX), Curve.Mix(radii[ring], radii[ring + 1], share - ring));
     }
 
     /// <summary>Three strands of several locks each go over one another in turn, and come apart below the band.</summary>

@@ -14,13 +14,20 @@ internal static class HelmetLoft
     public static Vector3 Radii { get; } = new(.1070f, .1020f, .1270f);
 
     /// <summary>How high the shell ends, by degrees from straight ahead: at the brow, round the ear, at the nape.</summary>
-    private static readonly Vector2[] edge = [new(0, 1.745f), new(45, 1.740f), new(60, 1.722f), new(75, 1.672f), new(90, 1.658f), new(105, 1.660f), new(120, 1.674f), new(150, 1.660f), new(180, 1.655f)];
+    private static readonly Vector2[] edge =
+    [
+        new(0, 1.745f), new(45, 1.740f), new(60, 1.722f), new(75, 1.672f), new(90, 1.658f), new(105, 1.660f), new(120, 1.674f), new(150, 1.660f),
+        new(180, 1.655f),
+    ];
 
     /// <summary>Degrees above the horizon of the rings that go all round.</summary>
     private static readonly float[] rings = [9, 26, 43, 60, 76, 89.6f];
 
     /// <summary>Each bar's height before the face and how far it stands ahead, and the height at which it meets the shell.</summary>
-    private static readonly (float Height, float Depth, float End)[] bars = [(1.684f, .153f, 1.708f), (1.653f, .156f, 1.694f), (1.620f, .150f, 1.680f), (1.586f, .132f, 1.666f)];
+    private static readonly (float Height, float Depth, float End)[] bars =
+    [
+        (1.684f, .153f, 1.708f), (1.653f, .156f, 1.694f), (1.620f, .150f, 1.680f), (1.586f, .132f, 1.666f),
+    ];
 
     public static Grid Shell()
     {
@@ -30,7 +37,8 @@ internal static class HelmetLoft
             float degrees = column * 360f / Columns - 180, lowest = Curve.Table(edge, MathF.Abs(degrees));
             var (side, ahead) = MathF.SinCos(float.DegreesToRadians(degrees));
             Vector3 At(float height, float reach) => new(Radii.X * reach * side, height, Centre.Z + Radii.Z * reach * ahead);
-            Vector3 Wall(float height) => At(height, 1 - (11 - 12 * MathF.Min(ahead, 0)) * (Centre.Y - height) * (Centre.Y - height)); // it closes in below the skull
+            // It closes in below the skull.
+            Vector3 Wall(float height) => At(height, 1 - (11 - 12 * MathF.Min(ahead, 0)) * (Centre.Y - height) * (Centre.Y - height));
 
             shell[0, column] = At(lowest + .006f, .66f); // the padding, up to the head
             shell[1, column] = Wall(lowest);

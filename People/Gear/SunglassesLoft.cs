@@ -16,14 +16,19 @@ internal static class SunglassesLoft
     /// <summary>The share of a glass's height, from its lower edge, and how far it bulges there.</summary>
     private static readonly (float Up, float Out)[] rows = [(0, -.0030f), (.22f, -.0006f), (.55f, .0008f), (.84f, .0002f), (1, -.0012f)];
 
-    /// <summary>A place before the eyes or on the cap: by the angle from straight ahead, the height over the middle of the glasses, and how far it lies off them.</summary>
+    /// <summary>
+    /// A place before the eyes or on the cap: by the angle from straight ahead, the height over the middle of the glasses, and
+    /// how far it lies off them.
+    /// </summary>
     private delegate Vector3 Place(float angle, float up, float off);
 
     public static IEnumerable<Grid> Parts(FigureLook look) => look switch
     {
         { Headwear: Headwear.Helmet } or { Role: Role.Batsman or Role.Keeper } => [], // the frame is painted where pads have their straps
-        { Sunglasses: Sunglasses.OnEyes } => Pair(BeforeTheEyes, side => [BeforeTheEyes(side * Outer, .0100f, 0), new(.0765f * side, 1.7120f, .0100f), new(.0790f * side, 1.7070f, -.0160f)]),
-        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } => Pair(OnTheCap, side => [.. Enumerable.Range(0, 6).Select(step => OnTheCap(side * (Outer + 13 * step), .012f - .004f * step, -.0020f))]),
+        { Sunglasses: Sunglasses.OnEyes } =>
+            Pair(BeforeTheEyes, side => [BeforeTheEyes(side * Outer, .0100f, 0), new(.0765f * side, 1.7120f, .0100f), new(.0790f * side, 1.7070f, -.0160f)]),
+        { Sunglasses: Sunglasses.OnCap, Headwear: Headwear.Cap } =>
+            Pair(OnTheCap, side => [.. Enumerable.Range(0, 6).Select(step => OnTheCap(side * (Outer + 13 * step), .012f - .004f * step, -.0020f))]),
         _ => [],
     };
 

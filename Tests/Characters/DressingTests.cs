@@ -50,7 +50,8 @@ public sealed class DressingTests
 
         void ShowsAll(int side, string[] figures)
         {
-            var wanted = CONTROLLER.PlayingTeamList[side].PlayerList.Take(11).Select(player => (PlayerLook.ShirtName(player.PlayerName), player.jerseyno.TrimStart('0')));
+            var wanted = CONTROLLER.PlayingTeamList[side].PlayerList.Take(11)
+                .Select(player => (PlayerLook.ShirtName(player.PlayerName), player.jerseyno.TrimStart('0')));
             var shown = figures.Select(figure => (dress.LookOf(figure).ShirtName, $"{dress.LookOf(figure).ShirtNumber}"));
             Assert.Equal(wanted.Order(), shown.Order());
         }

@@ -40,5 +40,6 @@ public sealed class FeelingTests
         }
     }
 
-    private static IEnumerable<StateClip> All => new[] { CricketClips.Fielders, CricketClips.Batsmen, CricketClips.Keeper }.SelectMany(static book => book.Names.Select(book.For)).Cast<StateClip>();
+    private static IEnumerable<StateClip> All =>
+        new[] { CricketClips.Fielders, CricketClips.Batsmen, CricketClips.Keeper }.SelectMany(static book => book.Names.Select(book.For)).Cast<StateClip>();
 }

@@ -100,7 +100,8 @@ public sealed class StrokeTests
                 last = Blade();
             }
             var contact = (int)(stroke.InGoodTime / Clock.Step);
-            var (meeting, fastest, before) = (Math.Max(speeds[contact - 1], speeds[contact]), speeds.Skip(contact - StepsBefore).Max(), speeds[contact - StepsBefore]);
+            var (meeting, fastest, before) =
+                (Math.Max(speeds[contact - 1], speeds[contact]), speeds.Skip(contact - StepsBefore).Max(), speeds[contact - StepsBefore]);
             if (fastest > Touch && (meeting < fastest * AllButFastest || before > meeting * StillSlow))
             {
                 wrong.Add($"{stroke.Clip} ({state.Motion}): {before:f1}, {meeting:f1} and at most {fastest:f1} m/s");

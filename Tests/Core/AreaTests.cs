@@ -30,7 +30,8 @@ public sealed class AreaTests
     private static readonly Regex
         words = new("""//.*|"(?:[^"\\\n]|\\.)*["]"""),
         declared = new(@"^(?:public|internal) [\w ]*\b(?:class|struct|record|interface|enum) (\w+)", RegexOptions.Multiline),
-        named = new(@"(?:new |<|is |as |typeof\()([A-Z]\w*)|(?:^public .* : )([A-Z]\w*)|(?<![\w.])([A-Z]\w*)(?:\.\w|[?\[\]]* \w+ ?[;=,){])", RegexOptions.Multiline);
+        named = new(@"(?:new |<|is |as |typeof\()([A-Z]\w*)|(?:^public .* : )([A-Z]\w*)|(?<![\w.])([A-Z]\w*)(?:\.\w|[?\[\]]* \w+ ?[;=,){])",
+            RegexOptions.Multiline);
 
     [Fact]
     public void An_area_names_none_of_a_lower_row()

@@ -59,7 +59,10 @@ public class OperationTests
     [Fact]
     public void Achievements_go_to_the_service_and_come_back_as_one_text()
     {
-        CONTROLLER.achievementsDataFile.allAchievements = [.. Enumerable.Range(0, 20).Select(_ => new TarvoAchievementDataSaver { AllLevelsCount = [5, 10, 20] })];
+        CONTROLLER.achievementsDataFile.allAchievements =
+        [
+            .. Enumerable.Range(0, 20).Select(_ => new TarvoAchievementDataSaver { AllLevelsCount = [5, 10, 20] }),
+        ];
         var fresh = CONTROLLER.AchievementDataToUpdateAtServer;
         Assert.Equal(string.Concat(Enumerable.Repeat("0-0-0|", 16)) + string.Concat(Enumerable.Repeat("0-0-0R0J0J0J0J0|", 3)) + "0-0-0|0", fresh);
 

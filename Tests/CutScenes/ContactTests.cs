@@ -36,7 +36,8 @@ public sealed class ContactTests : IDisposable
         while (!isOver)
         {
             match.Wait(.1f);
-            var people = director.Running?.Cast.Select(static actor => (actor.Who, Bones: parts.Select(part => Ends(actor.Who, part)).ToArray())).ToArray() ?? [];
+            var people =
+                director.Running?.Cast.Select(static actor => (actor.Who, Bones: parts.Select(part => Ends(actor.Who, part)).ToArray())).ToArray() ?? [];
             foreach (var (index, one) in people.Index())
             {
                 foreach (var other in people[..index].Where(other => Vector3.Distance(one.Bones[0].From, other.Bones[0].From) < 2))

@@ -28,7 +28,8 @@ public sealed class StagingTests : IDisposable
         {
             // Wherever they were fielding, some stand on the camera's way.
             var take = scene.Takes[slot % scene.Takes.Length];
-            var (bearing, distance) = (float.Lerp(take.From.Bearing, take.To.Bearing, slot / 10f), float.Lerp(take.From.Distance, take.To.Distance, slot / 10f));
+            var (bearing, distance) =
+                (float.Lerp(take.From.Bearing, take.To.Bearing, slot / 10f), float.Lerp(take.From.Distance, take.To.Distance, slot / 10f));
             match.Ground.fielderTransform[slot].Position = scene.OnGround(take.At with { Y = 0 } + GroundPlan.Direction(bearing) * distance);
         }
 

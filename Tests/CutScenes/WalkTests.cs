@@ -80,7 +80,10 @@ public sealed class WalkTests : IDisposable
         match.PlayUntil(() => Scenes.action == SceneAction.WalkOut);
         var side = match.Ground.fielderTransform[1..GroundPlay.noOfFielders].Append(match.Ground.wicketKeeperTransform).ToArray();
         match.PlayUntil(() => Scenes.action != SceneAction.WalkOut, eachStep: () =>
-            Assert.All(side.Index(), one => Assert.All(side[..one.Index], other => Assert.True(Scenes.action != SceneAction.WalkOut || GroundPlan.Distance(one.Item.Position, other.Position) > .8f))));
+            Assert.All(side.Index(),
+                one =>
+                    Assert.All(side[..one.Index],
+                        other => Assert.True(Scenes.action != SceneAction.WalkOut || GroundPlan.Distance(one.Item.Position, other.Position) > .8f))));
     }
 
     /// <summary>A tap is quicker than the scene, but it must not end twice.</summary>

@@ -23,7 +23,10 @@ public sealed class ReachTests : IDisposable
     [Fact]
     public void Everything_in_the_store_can_be_had_for_its_price()
     {
-        STOREDATAS[] goods = [.. StoreGoods.CoinStoreDatasList, .. StoreGoods.BoostersDatasList, .. StoreGoods.SplFX_Ball_DatasList, .. StoreGoods.SplFX_Impact_DatasList];
+        STOREDATAS[] goods =
+        [
+            .. StoreGoods.CoinStoreDatasList, .. StoreGoods.BoostersDatasList, .. StoreGoods.SplFX_Ball_DatasList, .. StoreGoods.SplFX_Impact_DatasList,
+        ];
         const int cheap = 50;
         foreach (var item in goods.Where(item => !item.IsOwned()).OrderBy(item => item.Price))
         {

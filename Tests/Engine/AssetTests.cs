@@ -39,7 +39,8 @@ public sealed class AssetTests
             return new Crest(path);
         });
         var steps = 0;
-        using var host = new Host("", seed: 1, window: true, ("A", () => new Room(() => new Hurry(Count))), ("B", () => new Room(() => new Hurry(App.Quit), "Slow/1")));
+        using var host =
+            new Host("", seed: 1, window: true, ("A", () => new Room(() => new Hurry(Count))), ("B", () => new Room(() => new Hurry(App.Quit), "Slow/1")));
         host.Play();
         Assert.InRange(steps, 10, 30);
 

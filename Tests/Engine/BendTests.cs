@@ -26,7 +26,10 @@ public sealed class BendTests
 
             const int size = 200;
             using var picture = SKBitmap.FromImage(camera.Photograph(figure, size, size)!);
-            var seen = from x in Enumerable.Range(0, size) from y in Enumerable.Range(0, size) where picture.GetPixel(x, y).Alpha > 128 select new Vector2(x, y);
+            var seen = from x in Enumerable.Range(0, size)
+                       from y in Enumerable.Range(0, size)
+                       where picture.GetPixel(x, y).Alpha > 128
+                       select new Vector2(x, y);
             var middle = seen.Aggregate((a, b) => a + b) / seen.Count() - new Vector2(size / 2);
             return middle.Length() / size * 2 * 10 * MathF.Tan(float.DegreesToRadians(15));
         }

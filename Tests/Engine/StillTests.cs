@@ -36,7 +36,8 @@ public sealed class StillTests
 
         Widget Parts(int side) => new Layers(
             new Plate(Skin.Card, 8, words[side] = new Text("4", TextStyle.Big)).Size(200, 90).At(0, 0, 60 + side * Middle, 60),
-            (signs[side] = new Button(null, new Drawing(60, 60, Paint) { Look = () => (int)(uint)colour }) { Surface = Skin.Glass }).At(0, 0, 60 + side * Middle, 300));
+            (signs[side] = new Button(null, new Drawing(60, 60, Paint) { Look = () => (int)(uint)colour }) { Surface = Skin.Glass })
+                .At(0, 0, 60 + side * Middle, 300));
 
         void Paint(SKCanvas canvas, SKRect box)
         {

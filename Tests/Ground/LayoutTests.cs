@@ -12,7 +12,8 @@ public sealed class LayoutTests
     {
         { "a stroke begins before its clip would have to run backwards", "ShotActivationMaxLimit", Z("ShotActivationMaxLimit") is >= 5.8f and < 6.3f },
         { "strokes begun at once play at their own pace", "ShotActivationMinLimit", Z("ShotActivationMinLimit") is > -8.8f and <= -8 },
-        { "the keeper takes spin behind the stumps and reaches them", "WicketKeeperInitPos4RHBSpin", Z("WicketKeeperInitPos4RHBSpin") is >= 11.1f and <= 11.15f },
+        { "the keeper takes spin behind the stumps and reaches them", "WicketKeeperInitPos4RHBSpin",
+            Z("WicketKeeperInitPos4RHBSpin") is >= 11.1f and <= 11.15f },
         { "the keeper reaches edges of fast balls", "WicketKeeperInitPos4RHBFast", Z("WicketKeeperInitPos4RHBFast") is >= 18.46f and <= 20 },
         { "half of the computer's balls pitch near the full end", "RHBatsmanMaxBowlLimit", Z("RHBatsmanMaxBowlLimit") is > 6.9f and <= 7.1f },
         { "the other end allows bouncers", "RHBatsmanMinBowlLimit", Z("RHBatsmanMinBowlLimit") <= .7f },

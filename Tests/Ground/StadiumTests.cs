@@ -218,7 +218,8 @@ public sealed class StadiumTests : IDisposable
         Play(() => CONTROLLER.graphicsSetting = 1);
         var start = Clock.Now;
         match!.PlayUntil(() => Clock.Now > start + 2, eachStep: () =>
-            (match.Ground.ballTransform.Position, match.Ground.ballOnboundaryLine, match.Ground.canBe4or6) = (new Vector3(Boundary.Rope + 2, 0, 0), true, runs));
+            (match.Ground.ballTransform.Position, match.Ground.ballOnboundaryLine, match.Ground.canBe4or6) =
+                (new Vector3(Boundary.Rope + 2, 0, 0), true, runs));
 
         Assert.InRange(Scene.Current.Find("Crowd")!.Get<CrowdManager>()!.Excitement, least, most);
     }
@@ -250,7 +251,8 @@ public sealed class StadiumTests : IDisposable
         const int people = CrowdPictures.Pairs * 2, wide = CrowdPictures.CellWidth / 2, high = CrowdPictures.CellHeight;
         var seen = from pose in Enumerable.Range(0, CrowdPictures.Poses)
                    from person in Enumerable.Range(0, people)
-                   select Enumerable.Range(0, wide * high).Count(i => map.GetPixel(person * wide + i % wide, pose * high + i / wide).Alpha > 127) / (float)(wide * high);
+                   select Enumerable.Range(0, wide * high)
+                       .Count(i => map.GetPixel(person * wide + i % wide, pose * high + i / wide).Alpha > 127) / (float)(wide * high);
         Assert.All(seen, static share => Assert.InRange(share, .12f, .75f));
     }
 

@@ -26,8 +26,11 @@ public sealed class ChallengeReaderTests : IDisposable
         Assert.Equal(["YourturnResponse 1|2", "TheirturnResponse 1|1", "ChallengelogResponse 0|1"], heard);
 
         var (yours, theirs, over) = (CONTROLLER.YourTurnList[0], CONTROLLER.TheirTurnList[0], CONTROLLER.ChallengeLogList[0]);
-        Assert.Equal(("17", "Bob", "9", 5, 0, 16777216f, "ZIM", ""), (yours.MatchID, yours.ChallengerName, yours.ChallengerUserID, yours.ChallengeOvers, yours.ChallengeStatus, yours.ChallengeDate, yours.challengerCountry, yours.Result));
-        Assert.Equal(("", "9", "tie", 1, 0f, "\"by \\\"2\\\" runs\""), (theirs.ChallengerUserID, over.ChallengerUserID, over.Result, over.turn, over.ChallengeDate, over.matchStatus));
+        Assert.Equal(("17", "Bob", "9", 5, 0, 16777216f, "ZIM", ""),
+            (yours.MatchID, yours.ChallengerName, yours.ChallengerUserID, yours.ChallengeOvers,
+                yours.ChallengeStatus, yours.ChallengeDate, yours.challengerCountry, yours.Result));
+        Assert.Equal(("", "9", "tie", 1, 0f, "\"by \\\"2\\\" runs\""),
+            (theirs.ChallengerUserID, over.ChallengerUserID, over.Result, over.turn, over.ChallengeDate, over.matchStatus));
         Assert.Equal("Error", CONTROLLER.YourTurnList[1].challengerCountry);
     }
 
@@ -63,11 +66,15 @@ public sealed class ChallengeReaderTests : IDisposable
         ChallengeReader.offlineAchievementReader("""{"offlineAchievements":{"status":3}}""");
         Assert.Equal(
             [
-                "LandingPageChallengeResponse 5", "NewChallengeListResponse 1", "NewChallengeListResponse 0", "NewChallengeResponse 0", "SendChallengeResponse 1", "CheckBalanceResponse 450",
-                "AcceptChallengeResponse 1.5", "ForfeitChallengeResponse ", "SendChallengeResultResponse 0", $"achievementSynchResponse a$$1${string.Join('|', new string('0', 37).AsEnumerable())}",
+                "LandingPageChallengeResponse 5", "NewChallengeListResponse 1", "NewChallengeListResponse 0",
+                "NewChallengeResponse 0", "SendChallengeResponse 1", "CheckBalanceResponse 450",
+                "AcceptChallengeResponse 1.5", "ForfeitChallengeResponse ", "SendChallengeResultResponse 0",
+                $"achievementSynchResponse a$$1${string.Join('|', new string('0', 37).AsEnumerable())}",
                 "updateLatestAchievementResponse 2", "offlineAchievementResponse 3",
             ],
             heard);
-        Assert.Equal((71, 71, 4, "other", new NewChallengeData(5, "Bob", "12", "3")), (CONTROLLER.currentChallengeMatchID, Preferences.Get("challengeid", 0), CONTROLLER.opponentTeamIndex_OC, CONTROLLER.opponentTeamList_OC, Assert.Single(CONTROLLER.NewChallengeList)));
+        Assert.Equal((71, 71, 4, "other", new NewChallengeData(5, "Bob", "12", "3")),
+            (CONTROLLER.currentChallengeMatchID, Preferences.Get("challengeid", 0), CONTROLLER.opponentTeamIndex_OC,
+                CONTROLLER.opponentTeamList_OC, Assert.Single(CONTROLLER.NewChallengeList)));
     }
 }

@@ -32,7 +32,8 @@ public sealed class EarlierClubTests : IDisposable
     {
         var read = Reader(competition)(Clubs);
         Assert.Same(CONTROLLER.TeamList, read);
-        Assert.Equal(told, string.Join(" | ", read!.Select(static team => $"{team.teamName},{team.teamGroup},{team.rank},{string.Join(' ', team.MatchList.Select(static match => match.teamID))}")));
+        Assert.Equal(told, string.Join(" | ", read!.Select(static team =>
+            $"{team.teamName},{team.teamGroup},{team.rank},{string.Join(' ', team.MatchList.Select(static match => match.teamID))}")));
     }
 
     /// <summary>Whatever is missing or wrong, and wherever, the clubs from before stay.</summary>
@@ -60,7 +61,8 @@ public sealed class EarlierClubTests : IDisposable
         ReadLeague(18, fixtures: 8);
         XMLReader.NewODIWorldCupFixture();
         Assert.All(CONTROLLER.TeamList, static team => Assert.Equal(
-            CONTROLLER.TeamList.Where(other => other != team && other.teamGroup == team.teamGroup).Select(static other => other.teamId).Order(), team.MatchList.Select(static match => match.teamID).Order()));
+            CONTROLLER.TeamList.Where(other => other != team && other.teamGroup == team.teamGroup).Select(static other => other.teamId).Order(),
+            team.MatchList.Select(static match => match.teamID).Order()));
         var matches = CONTROLLER.WCSchedule[2..].Split('|');
         Assert.Equal((72, 72, "0&"), (matches.Length, matches.Distinct().Count(), CONTROLLER.WCSchedule[..2]));
         Assert.All(matches, static (match, place) => Assert.StartsWith(place % 2 == 0 ? "A!" : "B!", match, StringComparison.Ordinal));
@@ -69,7 +71,8 @@ public sealed class EarlierClubTests : IDisposable
         ReadLeague(18, fixtures: 8);
         CONTROLLER.WCSchedule = "";
         Assert.True(XMLReader.getSavedRandomOppTeams());
-        Assert.Equal((drawn, string.Concat(groups), schedule), (Drawn(), string.Concat(CONTROLLER.TeamList.Select(static team => team.teamGroup)), CONTROLLER.WCSchedule));
+        Assert.Equal((drawn, string.Concat(groups), schedule),
+            (Drawn(), string.Concat(CONTROLLER.TeamList.Select(static team => team.teamGroup)), CONTROLLER.WCSchedule));
 
         // Kept for fewer clubs than there are now.
         ReadLeague(18, fixtures: 9);
@@ -91,7 +94,8 @@ public sealed class EarlierClubTests : IDisposable
             Assert.All(CONTROLLER.TeamList, team =>
             {
                 var opponents = team.MatchList.Select(static match => match.teamID).ToArray();
-                Assert.Equal(Enumerable.Repeat(Enumerable.Range(0, 5).Where(other => other != team.teamId), rounds).SelectMany(static all => all).Order(), opponents.Order());
+                Assert.Equal(Enumerable.Repeat(Enumerable.Range(0, 5).Where(other => other != team.teamId), rounds).SelectMany(static all => all).Order(),
+                    opponents.Order());
                 Assert.DoesNotContain(Enumerable.Range(0, opponents.Length - 2), place => opponents[place] == opponents[place + 1]);
             });
         }
@@ -101,11 +105,14 @@ public sealed class EarlierClubTests : IDisposable
     [Fact]
     public void A_favourite_country_is_written_anew()
     {
-        var text = Squad(3).Replace("name=\"P1\"", "name=\"P &quot;1&quot;\"", StringComparison.Ordinal).Replace("pe=\"True\" id=\"2\"", "pe=\"1\" id=\"2\" isKeeper=\"0\" tt=\"4\"", StringComparison.Ordinal);
+        var text = Squad(3).Replace("name=\"P1\"", "name=\"P &quot;1&quot;\"", StringComparison.Ordinal)
+            .Replace("pe=\"True\" id=\"2\"", "pe=\"1\" id=\"2\" isKeeper=\"0\" tt=\"4\"", StringComparison.Ordinal);
         Assert.Equal(
             """<cricket><team name="X" abbr="XX" ranking="1" ucol="" pcol="" scol="" hcol="" ncol="" ptype ="2"><PlayerDetails><player name="P2" pid="102" batHand="R" batAvg="50.5" id="2" pe="1" isKeeper="1" tt="4"/></PlayerDetails></team></cricket>""",
             XMLReader.ParseMyFavCountryPXI(text));
-        Assert.Equal(["P 0", "P \"1\"", "P2"], XDocument.Parse(XMLReader.ParseMyFavCountryTotalSquad(text)!.Replace("ptype =", "ptype=", StringComparison.Ordinal).Replace("\"P0\"", "\"P 0\"", StringComparison.Ordinal)).Descendants("player").Select(static player => player.Attribute("name")!.Value));
+        Assert.Equal(["P 0", "P \"1\"", "P2"],
+            XDocument.Parse(XMLReader.ParseMyFavCountryTotalSquad(text)!.Replace("ptype =", "ptype=", StringComparison.Ordinal)
+                .Replace("\"P0\"", "\"P 0\"", StringComparison.Ordinal)).Descendants("player").Select(static player => player.Attribute("name")!.Value));
         Assert.Null(XMLReader.ParseMyFavCountryTotalSquad(text.Replace("ucol", "colour", StringComparison.Ordinal)));
     }
 
@@ -115,9 +122,13 @@ public sealed class EarlierClubTests : IDisposable
     {
         var known = new PlayerInfo { BatsmanList = { pid = 100 } };
         CONTROLLER.PlayingTeamList[0] = new() { PlayerList = [known] };
-        var club = ParsePlayer.ParsePlayerDetails(Squad(14).Replace("pe=\"True\" id=\"3\"", "pe=\"1\" id=\"3\" isKeeper=\"True\" isCaptain=\"1\" bowlType=\"\" bowlOrder=\"\" ht=\"1.5\"", StringComparison.Ordinal))!;
+        var club =
+            ParsePlayer.ParsePlayerDetails(Squad(14)
+                .Replace("pe=\"True\" id=\"3\"",
+                    "pe=\"1\" id=\"3\" isKeeper=\"True\" isCaptain=\"1\" bowlType=\"\" bowlOrder=\"\" ht=\"1.5\"", StringComparison.Ordinal))!;
         var third = club.PlayerList[3];
-        Assert.Equal((false, true, null, 1.5f, 50.5f, "10"), (third.isKeeper, third.isCaptain, third.BowlerList.bowlType, third.height, third.BatsmanList.battingSkill, third.jerseyno));
+        Assert.Equal((false, true, null, 1.5f, 50.5f, "10"),
+            (third.isKeeper, third.isCaptain, third.BowlerList.bowlType, third.height, third.BatsmanList.battingSkill, third.jerseyno));
         Assert.Same(known, ParsePlayer.playingXIPlayerInfo[0]);
         Assert.Equal(["P3", "P11", "P12", "P13"], ParsePlayer.restOfTheTeamPlayerInfo.Select(static player => player.PlayerName));
     }
@@ -154,7 +165,8 @@ public sealed class EarlierClubTests : IDisposable
     private static void ReadLeague(int clubs, int fixtures) => Assert.NotNull(XMLReader.ParseTarvoTeams(
         $"<cricket>{string.Concat(Enumerable.Range(0, clubs).Select(id => $"<team name=\"c{id}\" id=\"{id}\">{string.Concat(Enumerable.Repeat("<match>0</match>", fixtures))}</team>"))}</cricket>"));
 
-    private static string Drawn() => string.Join('|', CONTROLLER.TeamList.Select(static team => string.Join(' ', team.MatchList.Select(static match => match.teamID))));
+    private static string Drawn() =>
+        string.Join('|', CONTROLLER.TeamList.Select(static team => string.Join(' ', team.MatchList.Select(static match => match.teamID))));
 
     private static string Squad(int players) =>
         $"<cricket><team name=\"X\" abbr=\"XX\" ranking=\"1\" ucol=\"\" pcol=\"\" scol=\"\" hcol=\"\" ncol=\"\" ptype=\"2\"><PlayerDetails>{string.Concat(Enumerable.Range(0, players).Select(static place => $"<player name=\"P{place}\" pid=\"{100 + place}\" batHand=\"R\" batAvg=\"50.5\" pe=\"{(place < 11 ? "True" : "False")}\" id=\"{place}\"/>"))}</PlayerDetails></team></cricket>";

@@ -37,9 +37,11 @@ public sealed class SecondMatchTests
         var first = SoakMatch.Play(seed, overs: 0, replays: false, new SteadyPlayer(), scene: () => new TapedScene(tape)).Balls;
         tape.Rewind();
         Defaults.Restore();
-        var second = SoakMatch.Play(seed + 1000, overs: 0, replays: false, new SteadyPlayer { OnlyBowls = true }, scene: () => new TapedScene(tape, isOther: true)).Balls;
+        var second = SoakMatch.Play(seed + 1000, overs: 0, replays: false,
+            new SteadyPlayer { OnlyBowls = true }, scene: () => new TapedScene(tape, isOther: true)).Balls;
 
-        var innings = Enumerable.Range(1, first.Count).First(balls => first.Take(balls).Count(ball => ball.IsLegal) == 12 || first.Take(balls).Sum(ball => ball.IsOut) == 10);
+        var innings = Enumerable.Range(1, first.Count)
+            .First(balls => first.Take(balls).Count(ball => ball.IsLegal) == 12 || first.Take(balls).Sum(ball => ball.IsOut) == 10);
         Assert.Equal(first.Take(innings), second.Take(innings));
     }
 

@@ -132,7 +132,10 @@ public sealed class ElevenPageTests : IDisposable
             return;
         }
         // Most of the time he knows what he wants.
-        var ofTheEleven = offered.Where(each => each.Control.Name is "Player" or "Place" or "Eleven" or "Unlocked" || (each.Control as Button)?.Value is "Draft" or "Replace" or "OK").ToArray();
+        var ofTheEleven =
+            offered.Where(each =>
+                each.Control.Name is "Player" or "Place" or "Eleven" or "Unlocked" || (each.Control as Button)?.Value is "Draft" or "Replace" or "OK")
+                .ToArray();
         offered = ofTheEleven.Length > 0 && dice.Below(0, 10) > 0 ? ofTheEleven : offered;
         var (one, other) = (dice.OneOf(offered), dice.OneOf(offered));
         var kind = dice.Below(0, 12);
@@ -165,7 +168,8 @@ public sealed class ElevenPageTests : IDisposable
             menu.WaitUntil(static () => !CONTROLLER.isLoadingpage);
             menu.Strike("Escape");
         }
-        Assert.True(MenuWalk.Offered().Contains("Zezodadu11"), $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");
+        Assert.True(MenuWalk.Offered().Contains("Zezodadu11"),
+            $"No way back from {GameController.instance?.currentPanel}: {string.Join(", ", MenuWalk.Offered())}, after {string.Join(", ", way.TakeLast(12))}");
         menu.Press("Zezodadu11", "Men", "Go on");
         Assert.Contains("How it works", MenuWalk.Offered());
     }
@@ -176,7 +180,8 @@ public sealed class ElevenPageTests : IDisposable
 
     /// <summary>Where controls of one name stand, line by line.</summary>
     private static (float X, float Y)[] Find(string name) => [.. InputScript.Offered
-        .Where(each => each.Control.Name == name || (each.Control as Button)?.Value == name).Select(each => (each.X, each.Y)).OrderBy(each => MathF.Round(each.Y)).ThenBy(each => each.X)];
+        .Where(each => each.Control.Name == name || (each.Control as Button)?.Value == name)
+        .Select(each => (each.X, each.Y)).OrderBy(each => MathF.Round(each.Y)).ThenBy(each => each.X)];
 
     private void Click(string name, int place)
     {

@@ -70,7 +70,9 @@ public sealed class OwnElevenTests : IDisposable
         var list = new UltimateSquadManeger(new OwnEleven(isMen: true), _ => { }).Unlocked;
         Assert.StartsWith("No players available...", list.Message);
         var all = CONTROLLER.allTeamBiosMen.BioData;
-        var (bowlers, keeper) = (all.Where(player => player.PRoll.StartsWith("BOW")).Reverse().Take(30).ToArray(), all.First(player => player is { Tid: 2 } && player.PRoll.StartsWith("WK")));
+        var (bowlers, keeper) =
+            (all.Where(player => player.PRoll.StartsWith("BOW")).Reverse().Take(30)
+                .ToArray(), all.First(player => player is { Tid: 2 } && player.PRoll.StartsWith("WK")));
         Own([.. bowlers.Select(player => player.Mid), keeper.Mid]);
 
         Assert.Equal([.. bowlers, keeper], list.Shown);
@@ -105,10 +107,14 @@ public sealed class OwnElevenTests : IDisposable
             wasFull += squad.Eleven.IsFull ? 1 : 0;
             if (dice.Below(0, 400) == 0)
             {
-                var saved = squads.Select(each => (string.Join(' ', each.Eleven.Places.Select(player => player?.Mid)), each.Eleven.Captain?.Mid, each.Eleven.Keeper?.Mid)).ToArray();
+                var saved =
+                    squads.Select(each =>
+                        (string.Join(' ', each.Eleven.Places.Select(player => player?.Mid)), each.Eleven.Captain?.Mid, each.Eleven.Keeper?.Mid)).ToArray();
                 Start();
                 squads = Squads();
-                Assert.Equal(saved, squads.Select(each => (string.Join(' ', each.Eleven.Places.Select(player => player?.Mid)), each.Eleven.Captain?.Mid, each.Eleven.Keeper?.Mid)));
+                Assert.Equal(saved,
+                    squads.Select(each =>
+                        (string.Join(' ', each.Eleven.Places.Select(player => player?.Mid)), each.Eleven.Captain?.Mid, each.Eleven.Keeper?.Mid)));
             }
             if (dice.Below(0, 50) == 0)
             {
@@ -157,7 +163,8 @@ public sealed class OwnElevenTests : IDisposable
         var (players, all) = (eleven.Players, eleven.IsMen ? CONTROLLER.allTeamBiosMen : CONTROLLER.allTeamBiosWomen);
         Assert.Equal(11, eleven.Places.Count);
         Assert.InRange(players.Count, least, 11);
-        Assert.Equal(all.BioData.Select(player => player.Mid).Order(), players.Concat(eleven.Unlocked).Concat(eleven.Locked).Select(player => player.Mid).Order());
+        Assert.Equal(all.BioData.Select(player => player.Mid).Order(),
+            players.Concat(eleven.Unlocked).Concat(eleven.Locked).Select(player => player.Mid).Order());
         Assert.True(players.GroupBy(player => player.Tid).All(club => club.Count() <= 3));
         Assert.InRange(players.Count(UltimateTeamDataHandler.Bowls), players.Count - 6, 10);
         Assert.True(eleven.Captain is null || eleven.Has(eleven.Captain));

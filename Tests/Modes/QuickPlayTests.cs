@@ -9,7 +9,8 @@ public sealed class QuickPlayTests
     public void A_match_is_paid_once_and_its_choices_are_remembered()
     {
         using var menu = Open(coins: 20000);
-        Assert.Equal(("medium", 1, "3", "sunny"), (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.selectedGround, CONTROLLER.weatherCondition));
+        Assert.Equal(("medium", 1, "3", "sunny"),
+            (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.selectedGround, CONTROLLER.weatherCondition));
         menu.Press("10", "Hard", "Night", "Pick squad");
         var squads = GameController.instance!.squadManager;
         squads.StartMatch();
@@ -139,7 +140,8 @@ public sealed class QuickPlayTests
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
         menu.Press("Quick play", "Go on", "Continue");
-        Assert.Equal(("Ground", 17, 5, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
+        Assert.Equal(("Ground", 17, 5, 17750),
+            (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
         // The menu says how it stands, and leads straight back into it.
         menu.Leave();

@@ -14,16 +14,19 @@ public sealed class ContestRulesTests
     [InlineData("30/2 30/1 30/2", "30/1:1 30/2:2 30/2:2")]
     [InlineData("0/0 9/9 10/10 9/8 2/0", "10/10:1 9/8:2 9/9:3 2/0:4 0/0:5")]
     public void More_runs_come_first_and_then_fewer_wickets(string scores, string table) => Assert.Equal(table, string.Join(' ', MultiplayerScore
-        .Sort(scores.Split(' ').Select(static (score, place) => new MultiplayerScore($"{place}", "", int.Parse(score.Split('/')[0]), int.Parse(score.Split('/')[1]))))
+        .Sort(scores.Split(' ')
+            .Select(static (score, place) => new MultiplayerScore($"{place}", "", int.Parse(score.Split('/')[0]), int.Parse(score.Split('/')[1]))))
         .Select(static each => $"{each.Score}/{each.Wickets}:{each.Rank}")));
 
     [Fact]
     public void A_room_names_its_members_and_what_they_will_face()
     {
         var room = RoomPlan.Read(new(JsonText.Parse(Room)))!;
-        Assert.Equal(("48213", "medium", "A-11 Zoë, A-7 Ann"), (room.Id, room.Difficulty, string.Join(", ", room.Members.Select(static member => $"{member.playerIdwithCountryCode} {member.PlayerName}"))));
+        Assert.Equal(("48213", "medium", "A-11 Zoë, A-7 Ann"),
+            (room.Id, room.Difficulty, string.Join(", ", room.Members.Select(static member => $"{member.playerIdwithCountryCode} {member.PlayerName}"))));
         var over = Assert.Single(room.Bowling);
-        Assert.Equal(("legspin", "right", "left", 4f, 5.5f), (over.bowlerType, over.bowlerHand, over.bowlerSide, over.bowlingSpotL[5].Z, over.bowlingSpotR[5].Z));
+        Assert.Equal(("legspin", "right", "left", 4f, 5.5f),
+            (over.bowlerType, over.bowlerHand, over.bowlerSide, over.bowlingSpotL[5].Z, over.bowlingSpotR[5].Z));
     }
 
     /// <summary>Nobody bats against half a plan.</summary>

@@ -166,8 +166,10 @@ public sealed class ContestTests : IDisposable
             names = ["room info", "player entered room", "player exit room", "countdown", "game update", "game finish", "room found?", ""],
             brought =
             [
-                "null", "-7", "1e999", "\"\\ud800\"", "{}", """{"playerID":{"a":[]},"score":[]}""", """{"playerID":"A-7","score":"-4","wickets":0,"lastBallScore":4}""",
-                """{"playerID":"A-7","playerName":"Ann"}""", """{"playerID":"","playerName":""}""", """{"overs":2,"playerList":"A-7|Ann","ballParameters":[{}]}""", new('[', 200),
+                "null", "-7", "1e999", "\"\\ud800\"", "{}", """{"playerID":{"a":[]},"score":[]}""",
+                """{"playerID":"A-7","score":"-4","wickets":0,"lastBallScore":4}""",
+                """{"playerID":"A-7","playerName":"Ann"}""", """{"playerID":"","playerName":""}""",
+                """{"overs":2,"playerList":"A-7|Ann","ballParameters":[{}]}""", new('[', 200),
             ];
         foreach (var name in names)
         {

@@ -19,7 +19,8 @@ public sealed class MatchTests
         {
             var told = pair.Play();
             sum.Add($"match {match}", told[0], told[1]);
-            Assert.DoesNotContain(told[0], static line => byOthers.Any(reason => line.StartsWith($"over MatchEnd {{ Reason = {reason}", StringComparison.Ordinal)));
+            Assert.DoesNotContain(told[0],
+                static line => byOthers.Any(reason => line.StartsWith($"over MatchEnd {{ Reason = {reason}", StringComparison.Ordinal)));
         }
         Assert.Equal("", sum.Faults);
     }

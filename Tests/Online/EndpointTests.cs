@@ -20,7 +20,8 @@ public sealed class EndpointTests
             () => client.Update_SFX_DataToServer(true), () => client.Update_U11_DatatoServer(true), () => client.Get_HomeClub_DataFromServer(true),
             client.Get_AchievementDataFromServer, client.Get_SFX_DataFromServer, client.Get_U11_DataFromServer, client.Sync_U11_DataFromServer,
             () => client.GetPlayerDealsDatas(isPack: true, canShowPopups: true), () => client.UpdateDealsRvStatustoserver(PlayerDeals.Daily[0]),
-            () => client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]), () => client.UpdateEditProfileInfotoServer("Anna", "Smith", "ann@mail.org"),
+            () => client.UpdatePlayerDealsPurchaseStatustoserver(PlayerDeals.Daily[0]),
+            () => client.UpdateEditProfileInfotoServer("Anna", "Smith", "ann@mail.org"),
             () => client.ForgetPasswordRequest("ann@mail.org"), client.GetProducts,
             () => client.UpdateStatusToServerForLocalPurchase("coins", "CoinsPack_0"), .. Boards(client, tables: [0, 1]),
         ];

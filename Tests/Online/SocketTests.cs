@@ -160,7 +160,8 @@ public sealed class SocketTests : IDisposable
     [InlineData("https://service.example.org/public/v4/", true)]
     [InlineData("http://127.0.0.1:8080/", true)]
     [InlineData("no address", false)]
-    public void Only_an_encrypted_address_or_this_machine_is_spoken_to(string address, bool isTaken) => Assert.Equal(isTaken, ServiceClient.HomeOf(address) is not null);
+    public void Only_an_encrypted_address_or_this_machine_is_spoken_to(string address, bool isTaken) =>
+        Assert.Equal(isTaken, ServiceClient.HomeOf(address) is not null);
 
     /// <summary>The build names the addresses; what a whole document says holds for later starts without a network too.</summary>
     [Theory]

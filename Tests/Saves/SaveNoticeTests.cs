@@ -56,7 +56,8 @@ public sealed class SaveNoticeTests : IDisposable
         Start().Dispose();
         foreach (var file in Directory.GetFiles(folder, "preferences*.json"))
         {
-            File.WriteAllText(file, File.ReadAllText(file).Replace($"{AutoSave.GenerateFileName()}\": \"text#", $"{AutoSave.GenerateFileName()}\": \"text#?", StringComparison.Ordinal));
+            File.WriteAllText(file, File.ReadAllText(file)
+                .Replace($"{AutoSave.GenerateFileName()}\": \"text#", $"{AutoSave.GenerateFileName()}\": \"text#?", StringComparison.Ordinal));
         }
         host = Start();
 

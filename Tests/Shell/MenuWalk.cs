@@ -10,7 +10,8 @@ internal sealed class MenuWalk : IDisposable
     {
         Defaults.Restore();
         (string, Func<Scene>)[] scenes =
-            [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()), ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];
+            [("Preloader", () => new StartScene()), ("MainMenu", () => new MenuScene()),
+                ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene())];
         host = new Host("", seed: 3, window: false, isNew ? scenes : [.. scenes[1..]]);
         if (!isNew)
         {

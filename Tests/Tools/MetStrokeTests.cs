@@ -30,7 +30,8 @@ public sealed class MetStrokeTests
         for (var seconds = 0f; seconds < stroke.Length; seconds += Step)
         {
             met.Sample(new Moment(seconds), pose);
-            Assert.All(Sides.Both, side => Assert.InRange(Math.Max(BodyOverlap.OfForearm(side, pose), BodyOverlap.OfElbow(side, pose)), float.MinValue, MostInside));
+            Assert.All(Sides.Both,
+                side => Assert.InRange(Math.Max(BodyOverlap.OfForearm(side, pose), BodyOverlap.OfElbow(side, pose)), float.MinValue, MostInside));
         }
     }
 }

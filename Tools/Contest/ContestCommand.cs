@@ -5,7 +5,8 @@ internal sealed class ContestCommand : Command
 {
     private const int UsualPort = 8000;
 
-    public override string Usage => "contest [--port N] [--company Steady,Late,Leaver,Babbler,Ghost]     serves the room contest to games whose settings name ws://127.0.0.1";
+    public override string Usage =>
+        "contest [--port N] [--company Steady,Late,Leaver,Babbler,Ghost]     serves the room contest to games whose settings name ws://127.0.0.1";
 
     public override int? Run(string[] words)
     {

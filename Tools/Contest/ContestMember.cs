@@ -7,7 +7,8 @@ internal sealed class ContestMember(string id, string name, ContestLine? line, C
 {
     private static readonly object?[] nonsense =
     [
-        null, 7, "?", new { playerID = "nobody", score = "4", wickets = 0, lastBallScore = 4 }, new { score = "many" }, new[] { 1, 2 }, new { playerID = new { a = 1 }, score = -5, wickets = 99, lastBallScore = "x" },
+        null, 7, "?", new { playerID = "nobody", score = "4", wickets = 0, lastBallScore = 4 }, new { score = "many" },
+        new[] { 1, 2 }, new { playerID = new { a = 1 }, score = -5, wickets = 99, lastBallScore = "x" },
     ];
 
     public string Id => id;

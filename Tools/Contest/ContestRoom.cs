@@ -71,7 +71,9 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
     {
         lock (turn)
         {
-            Tell("game update", member.Play(int.Parse(score.GetProperty("score").GetString()!), score.GetProperty("wickets").GetInt32(), score.GetProperty("lastBallScore").GetInt32()));
+            Tell("game update",
+                member.Play(int.Parse(score.GetProperty("score").GetString()!),
+                    score.GetProperty("wickets").GetInt32(), score.GetProperty("lastBallScore").GetInt32()));
             GoOn();
         }
     }
@@ -137,7 +139,9 @@ internal sealed class ContestRoom(string id, bool isPublic, Draws luck, ContestS
             return;
         }
         var table = members.OrderByDescending(static member => member.Score).ThenBy(static member => member.Wickets).ToArray();
-        Tell("game finish", table.Select(static (member, place) => new { id = member.Id, name = member.Name, runs = $"{member.Score}", rank = place + 1, wickets = member.Wickets }));
+        Tell("game finish",
+            table.Select(static (member, place) =>
+                new { id = member.Id, name = member.Name, runs = $"{member.Score}", rank = place + 1, wickets = member.Wickets }));
         members.Clear();
     }
 

@@ -108,7 +108,8 @@ public sealed class ContestServer : IDisposable
         });
         room?.Leave(member);
 
-        void Enter(ContestRoom next, JsonElement told) => (room = next).Enter(member = new(told.GetProperty("playerID").GetString()!, told.GetProperty("playerName").GetString()!, line));
+        void Enter(ContestRoom next, JsonElement told) =>
+            (room = next).Enter(member = new(told.GetProperty("playerID").GetString()!, told.GetProperty("playerName").GetString()!, line));
     }
 
     private ContestRoom Open(string id)

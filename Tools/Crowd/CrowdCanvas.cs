@@ -25,7 +25,8 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
     private readonly Sample[] samples = [.. Enumerable.Repeat(new Sample(default, 0, float.NegativeInfinity), width * height * fineness * fineness)];
 
     /// <param name="place">Puts a point of the figure, which faces +z, into the picture: metres from its lower left corner, and towards the viewer.</param>
-    /// <param name="dye">Turns a colour of the figure's atlas, whether it is skin or hair, and its place on the figure at rest into shares of clothes and skin.</param>
+    /// <param name="dye">Turns a colour of the figure's atlas, whether it is skin or hair, and its place on the figure at rest
+    /// into shares of clothes and skin.</param>
     public void Draw(Figure figure, Pose pose, Func<Vector3, Vector3> place, Func<Vector3, bool, Vector3, Vector3> dye)
     {
         var mesh = figure.Mesh(DetailLevel.Close);
@@ -35,7 +36,8 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         {
             var vertex = mesh.Vertices.Span[i];
             var (at, normal) = Bend(figure.Skeleton, pose, vertex);
-            points[i] = new(place(at), Vector3.Normalize(place(normal) - origin), new Vector2(vertex.Texture.X, vertex.Texture.Y) / ushort.MaxValue, vertex.Position);
+            points[i] =
+                new(place(at), Vector3.Normalize(place(normal) - origin), new Vector2(vertex.Texture.X, vertex.Texture.Y) / ushort.MaxValue, vertex.Position);
         }
         var size = Atlas.SizeOf(AtlasLevel);
         var texels = figure.Atlas.Level(AtlasLevel).Span;
@@ -146,7 +148,10 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
         return here.Colour * (.07f + .29f * open / 8 + .80f * Math.Clamp(here.Sun * 1.2f + .10f, 0, 1) * lit);
     }
 
-    /// <summary>How much more or less a fold of cloth looks towards the sun: they hang from the shoulders, from one more than from the other, and lie across the legs.</summary>
+    /// <summary>
+    /// How much more or less a fold of cloth looks towards the sun: they hang from the shoulders, from one more than from the
+    /// other, and lie across the legs.
+    /// </summary>
     private static float Fold(Vector3 rest)
     {
         var bend = Noise.At(rest.X * 6 + 40, rest.Y * 4 + 40, 128, 61) * 4.6f;
@@ -194,7 +199,8 @@ internal sealed class CrowdCanvas(int width, int height, Vector2 metres, int fin
 
     private static float Cross(Vector2 one, Vector2 other) => one.X * other.Y - one.Y * other.X;
 
-    private static bool IsSkin(Vector2 at) => new[] { AtlasLayout.Head, AtlasLayout.Ear, AtlasLayout.HairTail, AtlasLayout.Arm, AtlasLayout.Palm, AtlasLayout.Finger }
+    private static bool IsSkin(Vector2 at) =>
+        new[] { AtlasLayout.Head, AtlasLayout.Ear, AtlasLayout.HairTail, AtlasLayout.Arm, AtlasLayout.Palm, AtlasLayout.Finger }
         .Any(region => at.X >= region.X && at.Y >= region.Y && at.X < region.X + region.Width && at.Y < region.Y + region.Height);
 
     private static (Vector3 Place, Vector3 Normal) Bend(Skeleton skeleton, Pose pose, FigureVertex vertex)

@@ -63,7 +63,8 @@ internal sealed class CrowdCommand : Command
 
     private static void Save(byte[] texels, int fineness, string file)
     {
-        var info = new SKImageInfo(CrowdPictures.Pairs * CrowdPictures.CellWidth * fineness, CrowdPictures.Poses * CrowdPictures.CellHeight * fineness, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(CrowdPictures.Pairs * CrowdPictures.CellWidth * fineness,
+            CrowdPictures.Poses * CrowdPictures.CellHeight * fineness, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var picture = SKImage.FromPixelCopy(info, texels);
         using var pixels = picture.PeekPixels();
         using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 100));

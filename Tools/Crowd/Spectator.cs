@@ -13,7 +13,11 @@ internal sealed class Spectator
     private const string Scarf = "scarf", Clappers = "overhead", Card = "card", Flag = "flag", Meal = "eats", Phone = "phone";
 
     private static readonly string[]
-        lively = ["fists", Flag, "applaud", "punch", Clappers, "waves", "shouts", "applaud", Card, "fists", "points", "waves", Scarf, "punch", "salutes", "applaud", "shouts"],
+        lively =
+        [
+            "fists", Flag, "applaud", "punch", Clappers, "waves", "shouts", "applaud", Card, "fists", "points", "waves", Scarf, "punch", "salutes", "applaud",
+            "shouts",
+        ],
         calm = [Meal, "talks", Phone, "worries"];
 
     private static readonly HairStyle[]
@@ -60,7 +64,14 @@ internal sealed class Spectator
         var styles = isWoman ? women : men;
         var style = styles[(number / 2 + side) % styles.Length];
         hasLongHair = style == HairStyle.Loose;
-        outfit = Chance(23) switch { < .16f => Outfit.Jacket, < .30f => Outfit.Sleeves, < .50f => isWoman ? Outfit.Dress : Outfit.Shorts, < .74f when isWoman => Outfit.Top, _ => Outfit.Shirt };
+        outfit = Chance(23) switch
+        {
+            < .16f => Outfit.Jacket,
+            < .30f => Outfit.Sleeves,
+            < .50f => isWoman ? Outfit.Dress : Outfit.Shorts,
+            < .74f when isWoman => Outfit.Top,
+            _ => Outfit.Shirt
+        };
         var look = new FigureLook
         {
             Sex = isWoman ? Sex.Female : Sex.Male,
@@ -87,7 +98,9 @@ internal sealed class Spectator
             },
             Build = new Build(1 + .08f * (Chance(10) - .5f), 1.02f + .14f * Chance(11), 1 + .25f * Chance(12), 1.05f),
         };
-        (figure, cheering) = (Figure.Create(look), Figure.Create(look with { Face = look.Face with { Expression = Chance(24) < .6f ? Expression.Roaring : Expression.Shouting } }));
+        (figure, cheering) =
+            (Figure.Create(look),
+                Figure.Create(look with { Face = look.Face with { Expression = Chance(24) < .6f ? Expression.Roaring : Expression.Shouting } }));
     }
 
     public void Draw(CrowdCanvas canvas, Dictionary<string, Clip> clips, int pose, bool sitsOnGrass)
@@ -99,7 +112,9 @@ internal sealed class Spectator
         var degrees = talks ? 44 + 20 * Chance(15) - side * 108 : (Chance(14) < .5f ? 62 : 20) * (Chance(15) * 2 - 1);
         // Nobody sits like his neighbour: they lean on an elbow, towards a friend, or back in their seats.
         var lean = pose < 3 ? 1 : .5f;
-        var (turn, size) = (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX, lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .13f ? Youngster : 1));
+        var (turn, size) =
+            (Turn.About(Vector3.UnitY, degrees) * Turn.About(Vector3.UnitZ, lean * 16 * (Chance(19) - .5f)) * Turn.About(Vector3.UnitX,
+                lean * (22 * Chance(20) - 8)), (isWoman ? .93f : 1) * (.95f + .10f * Chance(16)) * (Chance(18) < .13f ? Youngster : 1));
         var aside = CrowdPictures.Width * .5f + (side * 2 - 1) * .228f + (Chance(17) - .5f) * .05f;
         if (outfit == Outfit.Dress && pose > 2)
         {
@@ -122,7 +137,10 @@ internal sealed class Spectator
         Vector3 Place(Vector3 point) => Vector3.Transform(point, turn) * size + new Vector3(aside, .02f, side * .06f);
     }
 
-    /// <summary>What he has brought: a telephone, a box of chips, a card with some words, a little flag, a cup, a bag on his knees, or two sticks full of air to clap with.</summary>
+    /// <summary>
+    /// What he has brought: a telephone, a box of chips, a card with some words, a little flag, a cup, a bag on his knees, or two
+    /// sticks full of air to clap with.
+    /// </summary>
     private IEnumerable<(Vector3 Place, Vector2 Metres, Vector3 Colour)> Things(Pose bent, int pose, bool sitsOnGrass)
     {
         var inHand = bent.PlaceOf(Bone.RightHand) + new Vector3(0, .04f, .06f);
@@ -143,7 +161,8 @@ internal sealed class Spectator
             {
                 foreach (var (column, _) in letters.Index().Where(static each => each.Item == '#'))
                 {
-                    yield return (middle + new Vector3((column - 7.5f) * stroke, (2 - row) * stroke * 1.4f, .01f), new Vector2(1.1f, 1.5f) * stroke, wear * .25f);
+                    yield return (middle + new Vector3((column - 7.5f) * stroke, (2 - row) * stroke * 1.4f, .01f),
+                        new Vector2(1.1f, 1.5f) * stroke, wear * .25f);
                 }
             }
         }
@@ -174,12 +193,15 @@ internal sealed class Spectator
 
     private Vector3 Dye(Vector3 colour, bool isSkin, Vector3 rest)
     {
-        var (alongArm, isLeg) = (Vector3.Dot(new Vector3(MathF.Abs(rest.X), rest.Y, rest.Z) - figure.Skeleton[Bone.LeftArm], Skeleton.ArmDirection), rest.Y < .92f && MathF.Abs(rest.X) < .3f);
+        var (alongArm, isLeg) =
+            (Vector3.Dot(new Vector3(MathF.Abs(rest.X), rest.Y, rest.Z) - figure.Skeleton[Bone.LeftArm], Skeleton.ArmDirection),
+                rest.Y < .92f && MathF.Abs(rest.X) < .3f);
         if (hasLongHair && IsUnderHair(rest))
         {
             return Vector3.UnitY * Tone(new Vector3(hair.Red, hair.Green, hair.Blue) / 255);
         }
-        if (!isSkin && outfit is Outfit.Top or Outfit.Dress && rest.Y > 1.1f && (alongArm > .03f && MathF.Abs(rest.X) > .19f || rest.Z > 0 && rest.Y > 1.39f + 1.3f * MathF.Abs(rest.X)))
+        if (!isSkin && outfit is Outfit.Top or Outfit.Dress && rest.Y > 1.1f
+            && (alongArm > .03f && MathF.Abs(rest.X) > .19f || rest.Z > 0 && rest.Y > 1.39f + 1.3f * MathF.Abs(rest.X)))
         {
             return Vector3.UnitY * .95f;
         }

@@ -17,7 +17,8 @@ internal sealed class DuelCommand : Command
         var (matches, seed, pace) = (Number(words, "--matches", 1), Number(words, "--seed", 1), Number(words, "--pace", UsualPace));
         if (Option(words, "--side") is { } side)
         {
-            return new DuelSide(side == "host", Number(words, "--port", 0), Option(words, "--data")!, pace, words).Play(Number(words, "--first", 0), matches, seed);
+            return new DuelSide(side == "host", Number(words, "--port", 0), Option(words, "--data")!, pace, words)
+                .Play(Number(words, "--first", 0), matches, seed);
         }
         var harm = new Harm(new Draws(seed + 1), Option(words, "--harm"), pace);
         var sum = new MatchSum { LongestBall = harm.IsNone ? 60 : double.PositiveInfinity };

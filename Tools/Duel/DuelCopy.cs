@@ -25,7 +25,8 @@ internal sealed class DuelCopy(string side, int port, Harm harm, string[] words)
         // The first of two options counts.
         using var process = Process.Start(new ProcessStartInfo("dotnet",
         [
-            typeof(DuelCopy).Assembly.Location, "duel", "--side", side, "--port", $"{port}", "--data", folder, "--first", $"{first}", "--matches", $"{told.Length - first}", .. words,
+            typeof(DuelCopy).Assembly.Location, "duel", "--side", side, "--port", $"{port}",
+            "--data", folder, "--first", $"{first}", "--matches", $"{told.Length - first}", .. words,
         ])
         { RedirectStandardOutput = true })!;
         var match = first - 1;

@@ -22,7 +22,10 @@ internal static class DuelMatch
             host.Pause(true);
         }
         AddPlayers(seed, words);
-        return (host, new(room, tell) { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
+        return (host,
+            new(room,
+                tell)
+            { Film = film is null ? null : question => host.SavePicture(Path.Combine(film, $"{question}-{(room.IsHost ? "host" : "guest")}.png")) });
     }
 
     /// <summary>Somebody plays the balls, and somebody the pages.</summary>

@@ -14,8 +14,10 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
     /// <summary>What his machine decides of a ball while he bats, but for its result.</summary>
     private static readonly RoomProperty[] ofBalls =
     [
-        RoomProperty.releaseHand, RoomProperty.shotPlayed, RoomProperty.bodyColliderIndex, RoomProperty.ballHitPosition, RoomProperty.ballDeflectionAngleFromPads,
-        RoomProperty.isLBW, RoomProperty.isWideBall, RoomProperty.runStartedTime, RoomProperty.runCancelledTime, RoomProperty.diveStartedTime, RoomProperty.isRunOut,
+        RoomProperty.releaseHand, RoomProperty.shotPlayed, RoomProperty.bodyColliderIndex,
+        RoomProperty.ballHitPosition, RoomProperty.ballDeflectionAngleFromPads,
+        RoomProperty.isLBW, RoomProperty.isWideBall, RoomProperty.runStartedTime,
+        RoomProperty.runCancelledTime, RoomProperty.diveStartedTime, RoomProperty.isRunOut,
         RoomProperty.isStumped,
     ];
 
@@ -23,8 +25,10 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
 
     private static readonly string[] values =
     [
-        "0", "1", "2", "3", "7", "10", "20", "40", "180", "300", "1000000", "-1", "-3", ".5", "", "x", "left", "right", PreTossPageBase.Heads, PreTossPageBase.Tails,
-        "master", "client", MatchPlan.Men, "easy", "night", "0|1", "9|10", "0,0,0", "1,.05,5", "2,.1,-1", "-2,1.5,-8", "1,2.5,-9", "3,2.5,6", "-3,0,11", .. ShotVariables.optimalShotTable.Keys,
+        "0", "1", "2", "3", "7", "10", "20", "40", "180", "300", "1000000", "-1", "-3",
+        ".5", "", "x", "left", "right", PreTossPageBase.Heads, PreTossPageBase.Tails,
+        "master", "client", MatchPlan.Men, "easy", "night", "0|1", "9|10", "0,0,0", "1,.05,5",
+        "2,.1,-1", "-2,1.5,-8", "1,2.5,-9", "3,2.5,6", "-3,0,11", .. ShotVariables.optimalShotTable.Keys,
     ];
 
     private int Question => room.Agreement.Number;
@@ -35,7 +39,10 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
         switch (kind)
         {
             case "--lies" when luck.Below(0, 30) == 0:
-                room.Tell(luck.Below(0, 400) == 0 ? [RoomProperty.question.Is(Question + luck.UpTo(-1, 1)), .. Anything(rows)] : OfBall(Question + luck.UpTo(-1, 1), rows));
+                room.Tell(
+                    luck.Below(0, 400) == 0
+                        ? [RoomProperty.question.Is(Question + luck.UpTo(-1, 1)), .. Anything(rows)]
+                        : OfBall(Question + luck.UpTo(-1, 1), rows));
                 break;
             case "--slips" when luck.Below(0, 30) == 0: room.Tell(OfBall(Question, ofBalls)); break;
             // Without a pause his own clock would stand still: it waits until all that he says is heard.
@@ -54,19 +61,25 @@ internal sealed class Liar(MultiplayerManager room, Draws luck, string kind)
             case 1: room.Tell(OfBall(Question + luck.OneOf(-7, 9, 5000), rows)); break;
 
             // Of a ball that the other one's machine decides.
-            case 2 when Sides.UserBowls && CONTROLLER.currentInnings == 0: room.Tell(OfBall(Question, [.. rows.Where(static row => row != RoomProperty.bowlingSpotPosition)])); break;
+            case 2
+                when Sides.UserBowls && CONTROLLER.currentInnings == 0:
+                room.Tell(
+                    OfBall(Question, [.. rows.Where(static row => row != RoomProperty.bowlingSpotPosition)])); break;
 
             // Answers of somebody who is not asked, or long after.
             case 3: room.Tell([RoomProperty.question.Is(Question + luck.OneOf(-1, -7, 9, 5000)), .. Anything(rows)]); break;
 
             // Ends that would make him the winner. While he bats he decides which balls do not count, so one too many may be true.
             case 4 when CONTROLLER.currentInnings == 0 && Sides.BattingClub.currentMatchBalls > 0:
-                room.Tell([.. MatchEnd.Form.Write(new(luck.OneOf(Sides.UserBowls ? [.. notHisToClaim, EndReason.Extras] : notHisToClaim), HostWon: room.IsHost)), RoomProperty.question.Is(Question)]);
+                room.Tell(
+                    [.. MatchEnd.Form.Write(new(luck.OneOf(Sides.UserBowls ? [.. notHisToClaim, EndReason.Extras] : notHisToClaim), HostWon: room.IsHost)),
+                        RoomProperty.question.Is(Question)]);
                 break;
         }
     }
 
-    private RoomChange[] OfBall(int number, RoomProperty[] from) => [RoomProperty.ball.Is(number), RoomProperty.moment.Is(luck.Below(0, 900)), .. Anything(from)];
+    private RoomChange[] OfBall(int number, RoomProperty[] from) =>
+        [RoomProperty.ball.Is(number), RoomProperty.moment.Is(luck.Below(0, 900)), .. Anything(from)];
 
     private RoomChange[] Anything(RoomProperty[] from) =>
         [.. Enumerable.Range(0, luck.UpTo(1, 6)).Select(_ => luck.OneOf(from)).Select(row => new RoomChange(row, luck.OneOf([.. values.Where(row.Allows)])))];

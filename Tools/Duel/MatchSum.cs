@@ -67,7 +67,8 @@ public sealed class MatchSum
         if (values.Length > 0)
         {
             var all = values.Select(Number).Order().ToArray();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: half of {all.Length} under {all[all.Length / 2]:f2} s, nine of ten under {all[all.Length * 9 / 10]:f2}, most {all[^1]:f1}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{what}: half of {all.Length} under {all[all.Length / 2]:f2} s, nine of ten under {all[all.Length * 9 / 10]:f2}, most {all[^1]:f1}"));
         }
     }
 
@@ -77,5 +78,6 @@ public sealed class MatchSum
         string.Join(", ", words.CountBy(static word => word).OrderByDescending(static pair => pair.Value).Select(static pair => $"{pair.Value} {pair.Key}"));
 
     private static string[] Of(IEnumerable<string> lines, string kind) =>
-        [.. lines.Where(line => line == kind || line.StartsWith(kind + " ", StringComparison.Ordinal)).Select(line => line[Math.Min(line.Length, kind.Length + 1)..])];
+        [.. lines.Where(line => line == kind || line.StartsWith(kind + " ", StringComparison.Ordinal))
+            .Select(line => line[Math.Min(line.Length, kind.Length + 1)..])];
 }

@@ -27,7 +27,8 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Componen
     private static MP_GameModel Match => (MP_GameModel)Scene.Current.Find("GameModelScript")!.Get<MatchPlay>()!;
 
     /// <summary>Whoever plays a ball has his hands full.</summary>
-    private static bool IsInPlay => GroundPlay.Live!.action is not (GroundAction.Waiting or GroundAction.Parked or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting);
+    private static bool IsInPlay =>
+        GroundPlay.Live!.action is not (GroundAction.Waiting or GroundAction.Parked or GroundAction.BatsmanWaiting or GroundAction.BowlerWaiting);
 
     protected override void Step()
     {
@@ -113,7 +114,10 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Componen
             Click(new Vector2(luck.Real(0, App.Size.X), luck.Real(0, App.Size.Y)));
             return;
         }
-        var (_, x, y) = luck.Below(0, 3) == 0 && offered.FirstOrDefault(static each => each.Control is Button { Main: true }) is { Control: not null } main ? main : luck.OneOf(offered);
+        var (_, x, y) =
+            luck.Below(0, 3) == 0 && offered.FirstOrDefault(static each => each.Control is Button { Main: true }) is { Control: not null } main
+                ? main
+                : luck.OneOf(offered);
         Click(new Vector2(x, App.Size.Y - y));
     }
 

@@ -20,7 +20,9 @@ internal sealed class RivalPair
     public RivalPair(int seed, string[] words)
     {
         luck = new(seed);
-        players = [.. worlds.Select((world, side) => world.GetMethod(nameof(RivalWorld.Open))!.CreateDelegate<Func<int, int, Func<double>, string[], Action<string>, Func<string, string>>>()(
+        players =
+            [.. worlds.Select((world, side) =>
+                world.GetMethod(nameof(RivalWorld.Open))!.CreateDelegate<Func<int, int, Func<double>, string[], Action<string>, Func<string, string>>>()(
             3 + side, seed * 2 + side, () => now, words, line => told[side].Add(line)))];
     }
 

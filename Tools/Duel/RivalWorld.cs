@@ -33,7 +33,9 @@ public static class RivalWorld
         switch (line)
         {
             case "": break;
-            case "see": return string.Join(", ", InputScript.Offered.Select(static each => each.Control is Button { Value.Length: > 0 } button ? button.Value : each.Control.Name));
+            case "see":
+                return string.Join(", ",
+                InputScript.Offered.Select(static each => each.Control is Button { Value.Length: > 0 } button ? button.Value : each.Control.Name));
             case "read": return string.Join(' ', TextsOf(PopupHandler.instance!.singleActionPopup.Tree));
             case "clipboard": return App.Clipboard;
             case "result":
@@ -49,7 +51,8 @@ public static class RivalWorld
             witness = new(MultiplayerManager.instance!, tell);
         }
         witness?.Look();
-        if (witness is not null && GroundPlay.Live is { action: GroundAction.RunUp } ground && MultiplayerManager.instance!.Agreement.Number is var ball && ball != fieldOf)
+        if (witness is not null && GroundPlay.Live is { action: GroundAction.RunUp } ground
+            && MultiplayerManager.instance!.Agreement.Number is var ball && ball != fieldOf)
         {
             fieldOf = ball;
             tell($"card {ball}-field {CONTROLLER.CurrentBowlerIndex} {string.Join(' ', ground.fielderTransform[1..10].Select(static man => $"{man.Position.X:f0},{man.Position.Z:f0}"))}");

@@ -19,13 +19,15 @@ internal sealed class Trouble(string kind, double at, double seconds, int side)
     public bool Cuts(double now, int from) => IsOn(now) && (kind == "cut" || (kind == "deaf" && from == side));
 
     /// <summary>A machine takes no step.</summary>
-    public bool Stops(double now, int machine) => machine == side && (kind is "sleep" or "gone" ? IsOn(now) : kind == "slow" ? (int)(now * 60) % 5 == 0 : kind == "naps" && now > at && now % 25 < 20);
+    public bool Stops(double now, int machine) =>
+        machine == side && (kind is "sleep" or "gone" ? IsOn(now) : kind == "slow" ? (int)(now * 60) % 5 == 0 : kind == "naps" && now > at && now % 25 < 20);
 
     public double LeavesAt(int machine) => kind == "leaves" && machine == side ? at : double.PositiveInfinity;
 
     public bool IsGone(double now, int machine) => kind == "gone" && now >= at && machine == side;
 
-    public override string ToString() => kind == "none" ? kind : string.Create(CultureInfo.InvariantCulture, $"{kind}{(kind == "cut" ? "" : side == 0 ? "-host" : "-joiner")} at {at:f0} for {Math.Min(seconds, 999):f0}");
+    public override string ToString() => kind == "none" ? kind : string.Create(CultureInfo.InvariantCulture,
+        $"{kind}{(kind == "cut" ? "" : side == 0 ? "-host" : "-joiner")} at {at:f0} for {Math.Min(seconds, 999):f0}");
 
     private bool IsOn(double now) => now >= at && now < at + seconds;
 }

@@ -28,7 +28,8 @@ public sealed class TwoWorlds
         (this.words, chance) = (words, new(seed));
         (trouble, line) = (Trouble.Draw(chance, words), new(chance, words));
         sides = [.. Enumerable.Range(0, 2).Select(side => new Side(
-            worlds[side], side == 0, seed, () => lines[side].TryPeek(out _, out var due) && due <= now ? lines[side].Dequeue() : null, packet => Send(side, packet), () => now))];
+            worlds[side], side == 0, seed, () => lines[side].TryPeek(out _, out var due) && due <= now ? lines[side].Dequeue() : null,
+            packet => Send(side, packet), () => now))];
     }
 
     /// <summary>Plays the pair's next match.</summary>
@@ -77,7 +78,9 @@ public sealed class TwoWorlds
     private sealed class Side(Type world, bool isHost, int seed, Func<byte[]?> receive, Action<byte[]> send, Func<double> time)
     {
         private readonly Func<string[], Action<string>, Func<bool, bool>> begin =
-            world.GetMethod(nameof(World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<bool, bool>>>>()(
+            world.GetMethod(
+                nameof(
+                    World.Open))!.CreateDelegate<Func<bool, int, Func<byte[]?>, Action<byte[]>, Func<double>, Func<string[], Action<string>, Func<bool, bool>>>>()(
                 isHost, seed, receive, send, time);
 
         public Action End { get; } = world.GetMethod(nameof(World.Close))!.CreateDelegate<Action>();

@@ -63,7 +63,8 @@ public sealed partial class LedgerTrial : IDisposable
             var (name, act) = trial.orders[Dice.Below(0, trial.orders.Length)];
             var change = act();
             trial.me.Book += change;
-            trial.Expect(Account.OfWallet == trial.me.Book, $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
+            trial.Expect(Account.OfWallet == trial.me.Book,
+                $"order {order}, {name}: the wallet of {trial.me.Name} holds {Account.OfWallet} instead of {trial.me.Book}");
         }
         return trial.faults;
     }

@@ -9,7 +9,9 @@ internal static class Moment
     /// <summary>A scene, a replay, or how far a ball has come; nothing where no match is played.</summary>
     public static string Now => GroundPlay.Live is not { } ground ? ""
         : Staged is { Length: > 0 } scene ? scene
-        : string.Join('-', new[] { ground.replayModeValue ? "replay" : Stage(ground.action), ground.ballStatus, ground.ballResult }.Where(static word => !string.IsNullOrEmpty(word)));
+        : string.Join('-',
+            new[] { ground.replayModeValue ? "replay" : Stage(ground.action), ground.ballStatus,
+                ground.ballResult }.Where(static word => !string.IsNullOrEmpty(word)));
 
     /// <summary>The scene that shows between balls; nothing during them.</summary>
     public static string Staged => Scene.Current.Find("CutScenes")?.Get<ScenePlay>() switch

@@ -16,7 +16,8 @@ internal static class Parts
         {
             var (from, end) = (part * matches / count, (part + 1) * matches / count);
             return Process.Start(new ProcessStartInfo(
-                "dotnet", [Path.Combine(AppContext.BaseDirectory, "Tools.dll"), .. words, "--part", "", "--matches", $"{end - from}", "--seed", $"{seed + from}"])
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Tools.dll"), .. words, "--part", "", "--matches", $"{end - from}", "--seed", $"{seed + from}"])
             {
                 RedirectStandardOutput = true,
             })!;

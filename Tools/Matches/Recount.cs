@@ -71,7 +71,8 @@ public sealed class Recount
         yield return Compare("over data", string.Join('|', overs).TrimEnd('|'), CONTROLLER.overData.TrimEnd('|'));
     }
 
-    private static int Wheel(int batsman) => CONTROLLER.Wagon_RunScored.Zip(CONTROLLER.Wagon_PlayedBy).Where(shot => shot.Second == batsman).Sum(shot => shot.First);
+    private static int Wheel(int batsman) =>
+        CONTROLLER.Wagon_RunScored.Zip(CONTROLLER.Wagon_PlayedBy).Where(shot => shot.Second == batsman).Sum(shot => shot.First);
 
     /// <summary>The dismissed man's place is taken by the next in the order, unless all are out.</summary>
     private void Replace(PlayedBall ball)

@@ -60,7 +60,9 @@ internal sealed class ResultTour(Host host)
     {
         var rows = Rows(card).ToArray();
         var (balls, runs, wickets) = (rows.Sum(row => Balls(row[2])), rows.Sum(row => Number(row[4])), rows.Sum(row => Number(row[5])));
-        return balls != total.Balls || runs != total.Runs || wickets > total.Wickets ? $"the bowlers have {balls} balls, {runs} runs and {wickets} wickets of {total}" : "";
+        return balls != total.Balls || runs != total.Runs || wickets > total.Wickets
+            ? $"the bowlers have {balls} balls, {runs} runs and {wickets} wickets of {total}"
+            : "";
     }
 
     private static IEnumerable<string[]> Rows(ScoreCard card) => card.rows.Where(row => row.On).Select(row => row.Values.ToArray());

@@ -29,7 +29,8 @@ internal sealed class PhotosCommand : Command
         ("Backdrop/Night", "2-night:24,1.7,-60:-10,9,40:52"),
     ];
 
-    public override string Usage => "photos CONTENT [START...]       photographs players and grounds for the pages of the menu; all, or those whose names begin so";
+    public override string Usage =>
+        "photos CONTENT [START...]       photographs players and grounds for the pages of the menu; all, or those whose names begin so";
 
     public override int? Run(string[] words)
     {
@@ -68,7 +69,8 @@ internal sealed class PhotosCommand : Command
             JSONReader.GetShippedSide(slot: 0, squad.Club);
             squads[squad] = CONTROLLER.TotalSquadList[0].PlayerList;
         }
-        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" }).Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
+        var poses = Pose.Usual.Select(pose => pose with { Name = $"Photos/{pose.Name}" })
+            .Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).ToList();
         FigureLook Look(Pose pose) => Studio.LookOf(pose, squads[(pose.IsWoman, pose.Club < 8 ? pose.Club : 2 * (pose.Player - 1))][pose.Player]);
         SKImage[] Take(Pose[] group)
         {
@@ -76,7 +78,8 @@ internal sealed class PhotosCommand : Command
             var bodies = looks.AsParallel().AsOrdered().Select(look => Body.Of(Figure.Create(look))).ToList();
             return Portraitist.Of(looks, [.. group.Zip(bodies, (pose, body) => ((Studio)Scene.Current).Place(host, pose, body))], group[0].IsBust);
         }
-        foreach (var group in poses.Chunk(Portraitist.MostAtOnce).Concat(Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce)))
+        foreach (var group in poses.Chunk(Portraitist.MostAtOnce)
+            .Concat(Pose.Faces.Where(pose => isWanted(pose.Name[(pose.Name.IndexOf('/') + 1)..])).Chunk(Portraitist.MostAtOnce)))
         {
             foreach (var (pose, picture) in group.Zip(Take(group)))
             {
@@ -98,7 +101,8 @@ internal sealed class PhotosCommand : Command
         using var surface = SKSurface.Create(new SKImageInfo((int)(width * size), size));
         foreach (var (bust, x, part) in new[] { (busts[0], 0, behind), (busts[1], width - behind, behind), (busts[2], (width - front) / 2, front) })
         {
-            surface.Canvas.DrawImage(bust, SKRect.Create(x * size, (1 - part) * size, part * size, part * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            surface.Canvas.DrawImage(bust, SKRect.Create(x * size, (1 - part) * size, part * size, part * size),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         return surface.Snapshot();
     }

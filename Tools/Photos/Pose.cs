@@ -27,7 +27,8 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
         .. from isWoman in Leagues
            from club in Enumerable.Range(0, 8)
            let hips = club % 2 == (isWoman ? 1 : 0)
-           select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused),
+           select new Pose($"Captain/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler,
+               hips ? "stand_hips" : "stand", .5f, 192 - 4 * (club % 3), Expression.Focused),
         .. from isWoman in Leagues
            from club in Enumerable.Range(0, 8)
            select new Pose($"Champion/{Of(isWoman)}/{club}", isWoman, club, 1, Role.Bowler, "lift_cup", .9f, 186, Expression.Shouting) { HasCup = true },
@@ -58,13 +59,16 @@ internal sealed record Pose(string Name, bool IsWoman, int Club, int Player, Rol
     public static IEnumerable<Pose> Faces =>
         from isWoman in Leagues
         from bio in (isWoman ? CONTROLLER.allTeamBiosWomen : CONTROLLER.allTeamBiosMen).BioData
-        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1, Role.Bowler, "stand", .3f, 184 + 6 * (bio.Mid % 4)) { IsBust = true };
+        select new Pose($"ProfilePics/{Of(isWoman)}/{bio.Mid}", isWoman, bio.Tid, bio.Pid - 1,
+            Role.Bowler, "stand", .3f, 184 + 6 * (bio.Mid % 4))
+        { IsBust = true };
 
     /// <summary>Who stands for an own eleven: three from different clubs in its shirt, the one in front last.</summary>
     public static Pose[] OwnEleven(bool isWoman) =>
     [
         .. from place in Enumerable.Range(0, 3)
-           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler, "stand", .3f, 152 + 14 * place, Expression.Smiling) { IsBust = true },
+           select new Pose("", isWoman, ClubColours.All.Length - 1, place + 1, Role.Bowler,
+               "stand", .3f, 152 + 14 * place, Expression.Smiling) { IsBust = true },
     ];
 
     public static string Of(bool isWoman) => isWoman ? "Women" : "Men";

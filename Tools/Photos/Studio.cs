@@ -40,7 +40,11 @@ internal sealed class Studio : Scene
             return umpire with { Face = umpire.Face with { Expression = pose.Mood } };
         }
         var look = PlayerLook.Of(player, pose.Role, ClubKit.Of(pose.Club), pose.IsWoman);
-        look = look with { Face = look.Face with { Expression = pose.Mood }, Sunglasses = look.Sunglasses == Sunglasses.OnEyes ? Sunglasses.None : look.Sunglasses };
+        look = look with
+        {
+            Face = look.Face with { Expression = pose.Mood },
+            Sunglasses = look.Sunglasses == Sunglasses.OnEyes ? Sunglasses.None : look.Sunglasses
+        };
         look = look.Headwear == Headwear.SunHat ? look with { Headwear = Headwear.Cap } : look; // a brim hides too much
         look = pose.IsPlain ? look with { ShirtName = "", ShirtNumber = null } : look;
         return pose.IsPlain || pose.IsBust ? look with { Headwear = Headwear.None, Sunglasses = Sunglasses.None } : look;

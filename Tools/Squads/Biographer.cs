@@ -8,7 +8,8 @@ internal sealed class Biographer(string folder)
     private static readonly (string Count, string Place)[] numbers =
     [
         ("no", "no"), ("one", "first"), ("two", "second"), ("three", "third"), ("four", "fourth"), ("five", "fifth"), ("six", "sixth"), ("seven", "seventh"),
-        ("eight", "eighth"), ("nine", "ninth"), ("ten", "tenth"), ("eleven", "eleventh"), ("twelve", "twelfth"), ("thirteen", "thirteenth"), ("fourteen", "fourteenth"),
+        ("eight", "eighth"), ("nine", "ninth"), ("ten", "tenth"), ("eleven", "eleventh"),
+        ("twelve", "twelfth"), ("thirteen", "thirteenth"), ("fourteen", "fourteenth"),
     ];
 
     private readonly Deck<string> habits = new(File.ReadLines(Path.Combine(folder, "Habits.txt")));
@@ -18,7 +19,8 @@ internal sealed class Biographer(string folder)
     {
         var bio = player.Bio;
         var style = player.Role switch { "BOW" => $"BOW{player.Kind}", "WKB" => "WK", var role => role };
-        var past = seasons == 0 ? "debut" : bio.FiveWI > 0 ? "five" : bio.Fifties + bio.Hundreds > 0 && Dice.Below(0, 3) > 0 ? "best" : seasons > 1 ? "steady" : "";
+        var past =
+            seasons == 0 ? "debut" : bio.FiveWI > 0 ? "five" : bio.Fifties + bio.Hundreds > 0 && Dice.Below(0, 3) > 0 ? "best" : seasons > 1 ? "steady" : "";
         var sentences = new[] { "origin", style, past }.Where(phrases.ContainsKey).Select(topic => phrases[topic].Deal()).Append(habits.Deal());
         var others = Club.All.Where(each => each != club).ToArray();
         var rival = others[Dice.Below(0, others.Length)];

@@ -4,9 +4,11 @@ namespace Tools.Squads;
 /// <param name="Surnames">At most eight letters: the score strip cuts the initial and name at ten.</param>
 /// <param name="Skin">From the lightest to the darkest tone found there, of 1 to 11.</param>
 /// <param name="Hair">Colours found there, men's and women's lists counting apart.</param>
-internal sealed record Homeland(string Name, (int From, int To) Skin, (int[] Men, int[] Women) Hair, int[] Eyes, string[] Towns, string[] Men, string[] Women, string[] Surnames)
+internal sealed record Homeland(string Name, (int From, int To) Skin, (int[] Men, int[] Women) Hair,
+    int[] Eyes, string[] Towns, string[] Men, string[] Women, string[] Surnames)
 {
-    private static readonly (int[] Men, int[] Women) fair = ([1, 2, 4, 8, 9, 3, 6], [3, 4, 6, 7, 9, 1, 5]), brown = ([6, 7, 8, 10, 11], [5, 9, 10, 6, 12]), dark = ([11, 11, 10], [12, 12, 5]);
+    private static readonly (int[] Men, int[] Women) fair = ([1, 2, 4, 8, 9, 3, 6], [3, 4, 6, 7, 9, 1, 5]),
+        brown = ([6, 7, 8, 10, 11], [5, 9, 10, 6, 12]), dark = ([11, 11, 10], [12, 12, 5]);
     private static readonly int[] lightEyes = [5, 6, 7, 8, 2], anyEyes = [1, 2, 3, 6, 7], darkEyes = [1, 3, 4, 4];
 
     public static readonly Homeland[] All =

@@ -56,7 +56,10 @@ internal static class ContestViews
             Multiplayer.playerList = Members("Zoë", "Ann", "Bob", "Rafi", LongName);
             Multiplayer.Begin();
             (int Score, int Wickets, int Last)[] played = [(27, 0, 6), (23, 1, 4), (19, 0, 1), (19, 2, 0), (11, 3, 2)];
-            Multiplayer.playerScores = MultiplayerScore.Sort(Multiplayer.playerScores.Zip(played, static (score, balls) => score with { Score = balls.Score, Wickets = balls.Wickets, LastBallScore = balls.Last }));
+            Multiplayer.playerScores =
+                MultiplayerScore.Sort(
+                    Multiplayer.playerScores.Zip(played,
+                        static (score, balls) => score with { Score = balls.Score, Wickets = balls.Wickets, LastBallScore = balls.Last }));
             return new GroundScene();
         },
         Steps: 300,
@@ -75,5 +78,6 @@ internal static class ContestViews
         })
     { Moment = static ground => ground.action == GroundAction.BatsmanWaiting };
 
-    private static List<PlayerList> Members(params string[] names) => [.. names.Select(static name => new PlayerList(name == "Ann" ? Multiplayer.OwnId : name, name))];
+    private static List<PlayerList> Members(params string[] names) =>
+        [.. names.Select(static name => new PlayerList(name == "Ann" ? Multiplayer.OwnId : name, name))];
 }

@@ -104,7 +104,8 @@ internal sealed class EffectsCommand : Command
     {
         var ball = new SceneObject("Ball") { Position = isTrail ? new Vector3(0, 1.9f, -1) : new Vector3(0, .9f, 8) };
         BallLook.Dress(ball);
-        ParticleRendererBase[] renderers = isTrail ? [new BowlerBallTrailRenderer(ball)] : [new BatsmanImpactHitRenderer(), new BatsmanImpactTrailRenderer(ball, EffectLooks.HitTrails)];
+        ParticleRendererBase[] renderers =
+            isTrail ? [new BowlerBallTrailRenderer(ball)] : [new BatsmanImpactHitRenderer(), new BatsmanImpactTrailRenderer(ball, EffectLooks.HitTrails)];
         var owner = new SceneObject("Renderers");
         foreach (var renderer in renderers)
         {

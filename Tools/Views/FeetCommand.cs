@@ -60,7 +60,8 @@ internal sealed class FeetCommand : Command
         var slides = feet.SelectMany(foot => foot.Slides).ToLookup(slide => slide.Runs, slide => slide.Metres);
         Tell("feet that run slide", slides[true]);
         Tell("others slide", slides[false]);
-        foreach (var slide in feet.SelectMany(foot => foot.Slides).GroupBy(slide => slide.What).Select(each => (What: each.Key, Metres: each.Max(slide => slide.Metres))).OrderByDescending(each => each.Metres).Take(Number(words, "--jolts", 8)))
+        foreach (var slide in feet.SelectMany(foot => foot.Slides).GroupBy(slide => slide.What)
+            .Select(each => (What: each.Key, Metres: each.Max(slide => slide.Metres))).OrderByDescending(each => each.Metres).Take(Number(words, "--jolts", 8)))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{slide.Metres * 100:f0} cm of sliding: {slide.What}"));
         }
@@ -70,25 +71,33 @@ internal sealed class FeetCommand : Command
         Tell("missed balls pass it", bat.Misses.Select(miss => miss.Metres));
         var worst = bat.Hits.MaxBy(hit => hit.Bend);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"a hit ball bends again by {worst.Bend:f0} degrees at most ({worst.Stroke})"));
-        foreach (var jolt in bodies.SelectMany(body => body.Jolts).GroupBy(jolt => jolt.What).Select(each => (What: each.Key, Metres: each.Max(jolt => jolt.Metres))).OrderByDescending(each => each.Metres).Take(Number(words, "--jolts", 8)))
+        foreach (var jolt in bodies.SelectMany(body => body.Jolts).GroupBy(jolt => jolt.What)
+            .Select(each => (What: each.Key, Metres: each.Max(jolt => jolt.Metres))).OrderByDescending(each => each.Metres).Take(Number(words, "--jolts", 8)))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{jolt.Metres * 100:f0} cm in a step: {jolt.What}"));
         }
-        foreach (var lift in lifts.SelectMany(body => body.Lifts).GroupBy(lift => lift.What).Select(each => each.MaxBy(lift => MathF.Abs(lift.Metres))).OrderByDescending(lift => MathF.Abs(lift.Metres)).Take(Number(words, "--jolts", 8)))
+        foreach (var lift in lifts.SelectMany(body => body.Lifts).GroupBy(lift => lift.What).Select(each => each.MaxBy(lift => MathF.Abs(lift.Metres)))
+            .OrderByDescending(lift => MathF.Abs(lift.Metres)).Take(Number(words, "--jolts", 8)))
         {
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hips {(lift.Metres > 0 ? "rise" : "drop")} {MathF.Abs(lift.Metres) * 100:f0} cm in a tenth of a second: {lift.What}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"hips {(lift.Metres > 0 ? "rise" : "drop")} {MathF.Abs(lift.Metres) * 100:f0} cm in a tenth of a second: {lift.What}"));
         }
-        foreach (var hover in lifts.SelectMany(body => body.Hovers).GroupBy(hover => hover.What).OrderByDescending(each => each.Max(hover => hover.Metres)).Take(Number(words, "--jolts", 8)))
+        foreach (var hover in lifts.SelectMany(body => body.Hovers).GroupBy(hover => hover.What)
+            .OrderByDescending(each => each.Max(hover => hover.Metres)).Take(Number(words, "--jolts", 8)))
         {
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{hover.Max(each => each.Metres) * 100:f0} cm off the lawn, {hover.Count()} steps: {hover.Key}"));
+            Console.WriteLine(
+                string.Create(CultureInfo.InvariantCulture, $"{hover.Max(each => each.Metres) * 100:f0} cm off the lawn, {hover.Count()} steps: {hover.Key}"));
         }
-        foreach (var topple in lifts.SelectMany(body => body.Topples).GroupBy(topple => topple.What).Select(each => each.MaxBy(topple => topple.Metres)).OrderByDescending(topple => topple.Metres).Take(Number(words, "--jolts", 8)))
+        foreach (var topple in lifts.SelectMany(body => body.Topples).GroupBy(topple => topple.What)
+            .Select(each => each.MaxBy(topple => topple.Metres)).OrderByDescending(topple => topple.Metres).Take(Number(words, "--jolts", 8)))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"hips {topple.Metres * 100:f0} cm beside the feet: {topple.What}"));
         }
-        foreach (var still in statues.SelectMany(body => body.Stills).GroupBy(still => still.What).OrderByDescending(each => each.Sum(still => still.Seconds)).Take(Number(words, "--jolts", 8)))
+        foreach (var still in statues.SelectMany(body => body.Stills).GroupBy(still => still.What)
+            .OrderByDescending(each => each.Sum(still => still.Seconds)).Take(Number(words, "--jolts", 8)))
         {
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{still.Sum(each => each.Seconds):f1} s still, up to {still.Max(each => each.Seconds):f1}: {still.Key}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{still.Sum(each => each.Seconds):f1} s still, up to {still.Max(each => each.Seconds):f1}: {still.Key}"));
         }
         foreach (var (pair, seconds) in crowding.Seconds.OrderByDescending(static each => each.Value).Take(Number(words, "--jolts", 8)))
         {
@@ -100,7 +109,8 @@ internal sealed class FeetCommand : Command
         {
             var sorted = metres.Select(each => each * 100).Order().DefaultIfEmpty().ToList();
             Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture, $"{sorted.Count} {what}: median {sorted[sorted.Count / 2]:f1} cm, 90th {sorted[sorted.Count * 9 / 10]:f1} cm, most {sorted[^1]:f1} cm"));
+                CultureInfo.InvariantCulture,
+                $"{sorted.Count} {what}: median {sorted[sorted.Count / 2]:f1} cm, 90th {sorted[sorted.Count * 9 / 10]:f1} cm, most {sorted[^1]:f1} cm"));
         }
     }
 }

@@ -71,7 +71,8 @@ internal sealed class FieldTrace(GroundPlay ground)
     public void Step()
     {
         var ball = ground.ballTransform.Position;
-        var isFree = !ground.pauseTheBall && !ground.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
+        var isFree =
+            !ground.pauseTheBall && !ground.ballCollected && !ground.ballOnboundaryLine && ground.horizontalSpeed > 2 && ground.ballStatus == BallStatus.Hit;
         for (var slot = 1; slot < before.Length; slot++)
         {
             var body = Seen(slot);
@@ -82,7 +83,9 @@ internal sealed class FieldTrace(GroundPlay ground)
             Dive(slot, motion, body, ball);
             if (slot < 10 && isFree)
             {
-                var isIdle = GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
+                var isIdle =
+                    GroundPlan.Distance(hips, ball) < Passing && ball.Y < 3 && pace < Strolling
+                        && motion.State is "Locomotion" or "Idle1" or "Idle2" or "Idle3" or "Idle4"
                     && Clock.Now > ground.ballConnectedTiming + Reaction;
                 idle[slot] = isIdle ? idle.GetValueOrDefault(slot) + Clock.Step : 0;
                 if (isIdle && idle[slot] is > .3f and < .3f + Clock.Step * 1.01f)
@@ -96,7 +99,8 @@ internal sealed class FieldTrace(GroundPlay ground)
             for (var other = one + 1; other < before.Length; other++)
             {
                 var apart = Vector3.Distance(before[one], before[other]);
-                if (apart < (other < 12 ? Elbowroom : BesideABatsman) && ground.report is null && ground.ballResult != "wicket" && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
+                if (apart < (other < 12 ? Elbowroom : BesideABatsman) && ground.report is null && ground.ballResult != "wicket"
+                    && apart < (pairs.TryGetValue((one, other), out var known) ? known.Nearest : float.MaxValue))
                 {
                     pairs[(one, other)] = (apart, $"{Time} {Doing(one)}, {Doing(other)}");
                 }

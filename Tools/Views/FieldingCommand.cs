@@ -19,7 +19,9 @@ internal sealed class FieldingCommand : Command
         using var host = new Host("", Number(words, "--seed", 1), window: false, ("Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 22));
         var (trace, wasOn) = (new FieldTrace(GroundPlay.Live!), false);
-        for (var step = 0; step < Longest && trace.Ball < Number(words, "--balls", 200) && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
+        for (var step =
+            0; step < Longest && trace.Ball < Number(words, "--balls", 200)
+                && GroundPlay.Live!.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step++)
         {
             host.RunSteps(1);
             var isOn = GroundPlay.Live is { action: GroundAction.AfterContact, ballHitTheBall: true, isUmpireInAction: false, replayModeValue: false };
@@ -52,7 +54,8 @@ internal sealed class FieldingCommand : Command
         static void Tell(string what, List<float> all)
         {
             var sorted = all.Order().DefaultIfEmpty().ToList();
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {all.Count}, median {sorted[sorted.Count / 2]:0.00}, 90th {sorted[sorted.Count * 9 / 10]:0.00}, most {sorted[^1]:0.00}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{what}: {all.Count}, median {sorted[sorted.Count / 2]:0.00}, 90th {sorted[sorted.Count * 9 / 10]:0.00}, most {sorted[^1]:0.00}"));
         }
     }
 }

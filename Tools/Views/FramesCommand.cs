@@ -21,7 +21,8 @@ internal sealed class FramesCommand : Command
     /// <summary>A long picture without so much more work than others was not long by itself.</summary>
     private const double MoreThanUsual = 1.15;
 
-    public override string Usage => "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 3, and what the longest spent";
+    public override string Usage =>
+        "frames --seconds S [VIEW [LEVEL]]     measures how long pictures take at a level of graphics, 0 to 3, and what the longest spent";
 
     public override int? Run(string[] words)
     {
@@ -66,14 +67,17 @@ internal sealed class FramesCommand : Command
 
     private static Picture Take(Host host, int number)
     {
-        var (collecting, compiling, methods) = (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true), JitInfo.GetCompiledMethodCount(currentThread: true));
+        var (collecting, compiling, methods) =
+            (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true), JitInfo.GetCompiledMethodCount(currentThread: true));
         var (work, watch) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         host.RunSteps(StepsForAPicture);
         var steps = watch.Elapsed.TotalMilliseconds;
         host.Show();
         return new(
-            number, watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
-            (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds, JitInfo.GetCompiledMethodCount(currentThread: true) - methods, Moment.Now);
+            number, watch.Elapsed.TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds,
+            steps, (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds,
+            (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds,
+            JitInfo.GetCompiledMethodCount(currentThread: true) - methods, Moment.Now);
     }
 
     /// <summary>

@@ -22,7 +22,8 @@ internal sealed class HandTrace(GroundPlay ground)
         {
             var hand = ground.Ball.Hand!.Parent!;
             var holder = hand.Parent!;
-            Takes.Add(Vector3.Distance(ball.Position, holder.ToWorld(((FigurePlayer)holder.Get<Motion>()!.Player).PalmAt(holder.ToLocal(ball.Position), hand.Name))));
+            Takes.Add(
+                Vector3.Distance(ball.Position, holder.ToWorld(((FigurePlayer)holder.Get<Motion>()!.Player).PalmAt(holder.ToLocal(ball.Position), hand.Name))));
         }
     }
 }

@@ -39,14 +39,16 @@ internal static class LadderViews
         name,
         () =>
         {
-            (CONTROLLER.gameMode, CONTROLLER.genderState) = (CONTROLLER.GameMode.SuperOver, isWomen ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men);
+            (CONTROLLER.gameMode, CONTROLLER.genderState) =
+                (CONTROLLER.GameMode.SuperOver, isWomen ? CONTROLLER.GenderState.Women : CONTROLLER.GenderState.Men);
             (CONTROLLER.Coins, CONTROLLER.Gold, CONTROLLER.myTeamIndex) = (48_250, 340, isWomen ? 2 : 3);
             JSONReader.LoadAllBios();
             JSONReader.GetTarvoTeams();
             SuperOverManager.Prepare();
             for (var below = 0; below < level; below++)
             {
-                Ladder.LevelOnComplete(below, below == 2 ? SuperOverLevelStatus.levelUnlockedIncompleted : SuperOverLevelStatus.levelUnlockedCompleted, senAnalytics: false);
+                Ladder.LevelOnComplete(below,
+                    below == 2 ? SuperOverLevelStatus.levelUnlockedIncompleted : SuperOverLevelStatus.levelUnlockedCompleted, senAnalytics: false);
             }
             return new GroundScene();
         },

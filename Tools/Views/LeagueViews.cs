@@ -18,7 +18,8 @@ internal static class LeagueViews
         }),
         MenuViews.Of("league-finals", () => Open(14)),
         End("season-won", new SeasonReview(2, 2, new PointsRow(14, 10, 4, 0, 20, 0, 0, 0, 0)), "", isChampion: true),
-        End("season-lost", new SeasonReview(0, 6, new PointsRow(14, 5, 8, 1, 11, 0, 0, 0, 0)), "Don't give up. Keep playing and you'll definitely be a Tarvo League Champion.", isChampion: false),
+        End("season-lost", new SeasonReview(0, 6, new PointsRow(14, 5, 8, 1, 11, 0, 0, 0, 0)),
+            "Don't give up. Keep playing and you'll definitely be a Tarvo League Champion.", isChampion: false),
     ];
 
     /// <summary>Wins so many matches of the league first.</summary>

@@ -15,7 +15,8 @@ internal sealed class LensesCommand : Command
     /// <summary>They play in scenes alone.</summary>
     private static readonly string[] others = [Who.StandIn, Who.SecondStandIn, Who.Guest];
 
-    public override string Usage => "lenses [NAME...]     plays every scene on all eight grounds and tells whose camera stands inside somebody, right behind him, or in a stand";
+    public override string Usage =>
+        "lenses [NAME...]     plays every scene on all eight grounds and tells whose camera stands inside somebody, right behind him, or in a stand";
 
     public override int? Run(string[] words)
     {
@@ -29,7 +30,8 @@ internal sealed class LensesCommand : Command
                 foreach (var (fault, seconds) in Watch(host, scene, way))
                 {
                     faults++;
-                    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{StadiumPlans.All[place].Name}, {scene.Name} {way}: {fault} for {seconds:0.0} s"));
+                    Console.WriteLine(
+                        string.Create(CultureInfo.InvariantCulture, $"{StadiumPlans.All[place].Name}, {scene.Name} {way}: {fault} for {seconds:0.0} s"));
                 }
             }
         }
@@ -56,12 +58,15 @@ internal sealed class LensesCommand : Command
 
     private static string? Fault(GroundPlay ground, SceneObject eye)
     {
-        var near = LivePicture.Anybody(ground).Concat(others.Select(Scene.Current.Find).OfType<SceneObject>()).Where(static person => person.Visible && person.Get<Visual>() is not { Enabled: false })
+        var near = LivePicture.Anybody(ground).Concat(others.Select(Scene.Current.Find).OfType<SceneObject>())
+            .Where(static person => person.Visible && person.Get<Visual>() is not { Enabled: false })
             .Where(person => eye.Position.Y < Tall && GroundPlan.Distance(person.Position, eye.Position) < Behind)
             .Select(person => (person.Name, Place: eye.ToLocal(person.Position with { Y = eye.Position.Y }))).ToArray();
         return Array.Find(near, static each => each.Place.Length() < Inside) is { Name: not null } inside ? $"inside {inside.Name}"
-            : Array.Find(near, static each => each.Place.Z > 0 && MathF.Abs(each.Place.X) < Shoulders) is { Name: not null } before ? $"right behind {before.Name}"
-            : StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(ground.StadiumAssetScript!.Owner.ToLocal(eye.Position)) ? "in a stand"
+            : Array.Find(near, static each => each.Place.Z > 0 && MathF.Abs(each.Place.X) < Shoulders) is { Name: not null } before
+                ? $"right behind {before.Name}"
+            : StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].IsAmongSpectators(ground.StadiumAssetScript!.Owner.ToLocal(eye.Position))
+                ? "in a stand"
             : null;
     }
 }

@@ -41,7 +41,8 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
         var eye = camera.Owner;
         var at = eye.ToLocal(person.Position);
         return Anybody(ground).Except(camera.Without).Select(other => eye.ToLocal(other.Position))
-            .Any(other => other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
+            .Any(other =>
+                other.Z > 0 && other.Z < at.Z - HalfMan && SightAt(other.Z / at.Z) < HalfMan * 2 && MathF.Abs(other.X - (at.X / at.Z * other.Z)) < Shoulders);
 
         // A high camera sees him over whoever is near to it.
         float SightAt(float part) => float.Lerp(eye.Position.Y, HalfMan, part);
@@ -54,12 +55,14 @@ internal readonly record struct LivePicture(float Stands, float Person, bool Sho
             .Select(person => camera.OnScreen(person.Position + Vector3.UnitY)).Where(IsSeen);
         return new LivePicture(
             1 - Lawn(camera.Owner, half), people.Select(at => HalfMan / (at.Z * half)).DefaultIfEmpty().Max(),
-            IsSeen(camera.OnScreen(ground.ballTransform.Position)), TakerOf(ground) is { } taker && HeightOf(taker, camera) > 0, HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
+            IsSeen(camera.OnScreen(ground.ballTransform.Position)), TakerOf(ground) is { } taker && HeightOf(taker, camera) > 0,
+            HalfMan / (camera.OnScreen(ground.batsmanTransform.Position).Z * half) * App.Size.Y);
     }
 
     /// <summary>Who goes for the ball and is nearest to it.</summary>
     public static SceneObject? TakerOf(GroundPlay ground) =>
-        ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot]).MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
+        ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
+            .MinBy(body => GroundPlan.Distance(body.Position, ground.ballTransform.Position));
 
     /// <summary>With the umpires, whom nobody wants to see.</summary>
     public static IEnumerable<SceneObject> Anybody(GroundPlay ground) => Everybody(ground).Concat([ground.mainUmpireTransform, ground.sideUmpireTransform]);

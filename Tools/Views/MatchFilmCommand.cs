@@ -30,8 +30,10 @@ internal sealed class MatchFilmCommand : Command
         using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new GroundScene()), ("W_Ground", () => new GroundScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 25));
         var ground = GroundPlay.Live!;
-        var (shots, earliest, most, every, ball, began, isOver) = (new ShotWatch(), Number(words, "--from", 1), Number(words, "--balls", int.MaxValue), Number(words, "--every", 20), 1, 0, false);
-        for (var step = 0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        var (shots, earliest, most, every, ball, began, isOver) =
+            (new ShotWatch(), Number(words, "--from", 1), Number(words, "--balls", int.MaxValue), Number(words, "--every", 20), 1, 0, false);
+        for (var step =
+            0; step < Longest && ball <= most && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             for (var passed = 0; passed < every; passed++)
             {

@@ -49,7 +49,8 @@ internal static class MenuViews
         Of("toast", () => Toast.Show("Settings saved")),
         Of("message", () => LoadingScreen.ShowMe("General", "Asking the pavilion...")),
         Of("popup-one", () => Popups.singleActionPopup.Show("Complete 2 quick play matches to\nunlock full tournament", "OK", null, closeWanted: true)),
-        Of("popup-two", () => Popups.twoActionPopup.Show("Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", null, null)),
+        Of("popup-two",
+            () => Popups.twoActionPopup.Show("Changing home team will delete your Tournament progress. Proceed anyway?", "YES", "CANCEL", null, null)),
         Of("popup-wide", () => Popups.doubleMaxPopup.Show("Which match?", "Go on with the match that was left", "Begin another one", null, null)),
         Of("popup-three", () => Popups.threeActionPopup.Show("Your gloves are off. What now?", "Play on", "Rest", "Leave", null, null, null)),
         Of("popup-charge", () => Popups.chargePopup.Show("Playing this match again costs", "PAY", "CANCEL", null, null, 900, 5)),
@@ -98,7 +99,9 @@ internal static class MenuViews
         Hub.mainMenuManager.Disable();
         foreach (var name in pressed)
         {
-            InputScript.Offered.First(each => each.Control.Name == name || (each.Control as Button)?.Value == name || (each.Control as Toggle)?.Label.StartsWith(name, StringComparison.Ordinal) == true).Control.Press();
+            InputScript.Offered.First(each =>
+                each.Control.Name == name || (each.Control as Button)?.Value == name
+                    || (each.Control as Toggle)?.Label.StartsWith(name, StringComparison.Ordinal) == true).Control.Press();
         }
     }
 
@@ -108,7 +111,8 @@ internal static class MenuViews
         var places = InputScript.Offered.Where(each => each.Control.Name == name).Select(each => (each.X, Y: App.Size.Y - each.Y)).ToArray();
         Devices.Move(places[from].X, places[from].Y);
         Devices.Press();
-        new SceneObject("Hand").Vary(0, 1, .8f, part => Devices.Move(float.Lerp(places[from].X, places[to].X + 40, part), float.Lerp(places[from].Y, places[to].Y - 30, part)));
+        new SceneObject("Hand")
+            .Vary(0, 1, .8f, part => Devices.Move(float.Lerp(places[from].X, places[to].X + 40, part), float.Lerp(places[from].Y, places[to].Y - 30, part)));
     }
 
     public static View Of(string name, Action show) => new(

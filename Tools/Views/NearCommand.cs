@@ -36,7 +36,8 @@ internal sealed class NearCommand : Command
         eye.Add(new Companion(ground, eye.Add(new Camera { FieldOfView = 17 }), who));
         var first = who == "taker" ? GroundAction.BeforeContact : GroundAction.RunUp;
         var (pictures, onlyMeetings, held) = (new List<SKImage>(), Option(words, "--meets") == "yes", 0);
-        for (var step = 0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
+        for (var step =
+            0; step < Longest && ball <= balls && ground.GameModelScript.action is not (MatchAction.Earnings or MatchAction.MatchOver); step += every)
         {
             host.RunSteps(every);
             var isOn = ground.action >= first && ground.action <= GroundAction.AfterContact;

@@ -17,7 +17,10 @@ internal sealed class PairWatch
     /// <summary>A ball that comes so near to somebody, in metres, came to him.</summary>
     private const float ComesToHim = 2;
 
-    /// <summary>Covered parts of the picture, as shares of its width and height from the lower left: score strip, map, and the small picture of the runners.</summary>
+    /// <summary>
+    /// Covered parts of the picture, as shares of its width and height from the lower left: score strip, map, and the small
+    /// picture of the runners.
+    /// </summary>
     private const float Strip = .13f, MapLeft = .84f, MapBottom = .67f, RunnersRight = .3f, RunnersBottom = .73f;
 
     private const float Shoulders = .35f, Head = 1.75f, AtTheEdge = .01f;
@@ -45,12 +48,15 @@ internal sealed class PairWatch
         cuts += isLive && Vector3.Distance(eye, place) > 2 ? 1 : 0;
         seconds += isLive ? 1 : 0;
         place = eye;
-        if (isLive && ground.ballHitTheBall && ground.ballStatus == BallStatus.Hit && !ground.pauseTheBall && !ground.ballOnboundaryLine && ground.report is null)
+        if (isLive && ground.ballHitTheBall && ground.ballStatus == BallStatus.Hit
+            && !ground.pauseTheBall && !ground.ballOnboundaryLine && ground.report is null)
         {
             if (Clock.Now > ground.ballHitWithBatTime + Stroke && GroundPlan.FromCentre(ground.ballCatchingSpotTransform.Position) < Boundary.Rope)
             {
                 var men = ground.activeFielderNumber.Select(slot => ground.fielderTransform[slot])
-                    .Select(man => (man, GroundPlan.Distance(man.Position, ground.ballTransform.Position), Shown(ground.mainCamera, man.Position), IsBehindCorner(ground.mainCamera, man.Position + Vector3.UnitY * Head)));
+                    .Select(man =>
+                        (man, GroundPlan.Distance(man.Position, ground.ballTransform.Position), Shown(ground.mainCamera, man.Position),
+                            IsBehindCorner(ground.mainCamera, man.Position + Vector3.UnitY * Head)));
                 ball.Add(new(IsClear(ground.mainCamera, ground.ballTransform.Position), Clock.Now - ground.ballHitWithBatTime, [.. men]));
             }
         }
@@ -92,7 +98,8 @@ internal sealed class PairWatch
             marks[at] = !ball[at].ShowsBall ? 'b' : height > 0 ? '.' : isCovered ? 'c' : 'm';
         }
         balls.Add((shared / (float)until, heights / Math.Max(1, marks.Count(mark => mark is not ('m' or 'c'))), marks.Count(mark => mark == 'c'), until));
-        worst.Add(string.Create(CultureInfo.InvariantCulture, $"{balls.Count}: {shared / (float)until:0%} {new string([.. marks.Where((_, at) => at % 6 == 0)])}"));
+        worst.Add(
+            string.Create(CultureInfo.InvariantCulture, $"{balls.Count}: {shared / (float)until:0%} {new string([.. marks.Where((_, at) => at % 6 == 0)])}"));
         ball.Clear();
     }
 
@@ -100,7 +107,8 @@ internal sealed class PairWatch
     private static float Hidden(Camera camera, Vector3 man, Vector3 other)
     {
         var ((left, bottom, right, top), (left2, bottom2, right2, top2)) = (Frame(man), Frame(other));
-        return MathF.Max(MathF.Min(right, right2) - MathF.Max(left, left2), 0) * MathF.Max(MathF.Min(top, top2) - MathF.Max(bottom, bottom2), 0) / ((right - left) * (top - bottom));
+        return MathF.Max(MathF.Min(right, right2) - MathF.Max(left, left2), 0)
+            * MathF.Max(MathF.Min(top, top2) - MathF.Max(bottom, bottom2), 0) / ((right - left) * (top - bottom));
 
         (float, float, float, float) Frame(Vector3 place)
         {

@@ -25,15 +25,21 @@ internal sealed class PeopleCommand : Command
         FineHeads.AreAwaited = true;
         QuickMatch.FillSides();
         (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition) = (Numbers("--level", "2")[0], Option(words, "--light") ?? "sunny");
-        var scene = new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), (Option(words, "--clip") ?? "stand").Split(','), Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null)
-        {
-            Far = far,
-            At = Numbers("--at", "0"),
-            Turn = Numbers("--turn", "0")[0],
-            Tall = Numbers("--tall", Option(words, "--body") is null ? "46" : "240")[0] / 100f,
-            HasFineHeads = Option(words, "--plain") is null,
-            Hair = [.. (Option(words, "--hair") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(style => Enum.Parse<HairStyle>(style, ignoreCase: true))],
-        };
+        var scene =
+            new PeopleScene(who, Named<Headwear>("--hat"), Named<Expression>("--mood"), (Option(words, "--clip") ?? "stand").Split(','),
+                Option(words, "--body") is null ? Option(words, "--part") ?? "Head" : null)
+            {
+                Far = far,
+                At = Numbers("--at", "0"),
+                Turn = Numbers("--turn", "0")[0],
+                Tall = Numbers("--tall", Option(words, "--body") is null ? "46" : "240")[0] / 100f,
+                HasFineHeads = Option(words, "--plain") is null,
+                Hair =
+            [
+                .. (Option(words, "--hair") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(style => Enum.Parse<HairStyle>(style, ignoreCase: true)),
+            ],
+            };
         using var host = new Host("", seed: 1, window: true, ("Ground", () => scene));
         host.RunSteps(Numbers("--steps", "2")[0]);
         using var sheet = new PictureSheet(who.Length, sides.Length, CellWidth * size, CellHeight * size);
@@ -54,7 +60,8 @@ internal sealed class PeopleCommand : Command
         sheet.Save(file);
         return 0;
 
-        int[] Numbers(string option, string usual) => [.. (Option(words, option) ?? usual).Split(',').Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
+        int[] Numbers(string option, string usual) =>
+            [.. (Option(words, option) ?? usual).Split(',').Select(word => int.Parse(word, CultureInfo.InvariantCulture))];
 
         T Named<T>(string option)
             where T : struct, Enum => Enum.Parse<T>(Option(words, option) ?? "0", ignoreCase: true);

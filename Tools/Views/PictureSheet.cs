@@ -22,7 +22,8 @@ internal sealed class PictureSheet(int columns, int rows, int width, int height)
         var shown = Math.Min(picture.Width, picture.Height * width / (float)height);
         var tall = picture.Height / (float)far;
         canvas.DrawBitmap(
-            picture, SKRect.Create((picture.Width - shown / far) / 2, (picture.Height - tall) / 2, shown / far, tall), SKRect.Create(column * width, row * height, width, height),
+            picture, SKRect.Create((picture.Width - shown / far) / 2, (picture.Height - tall) / 2, shown / far, tall),
+            SKRect.Create(column * width, row * height, width, height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 

@@ -36,7 +36,9 @@ internal sealed record StagedScene(string Name, int Ways, Action<StagedScenes> S
         Played("trophy", Stagings.Cup, director => director.showTrophyPresentation()),
         Played("award", Stagings.Award, director => director.ShowManOfTheMatch()),
         Played("award-series", Stagings.Award, director => director.ShowManOfTheSeries()),
-        .. new[] { Stagings.Huddle, Stagings.JoyCrowd }.Concat(Stagings.Openings).Concat(Stagings.Joys).Concat(Stagings.Reviews).Concat(Stagings.Interludes).Concat(Stagings.AfterMatch).Where(static staging => !IsHandshake(staging)).Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
+        .. new[] { Stagings.Huddle, Stagings.JoyCrowd }.Concat(Stagings.Openings).Concat(Stagings.Joys).Concat(Stagings.Reviews).Concat(Stagings.Interludes)
+            .Concat(Stagings.AfterMatch).Where(static staging => !IsHandshake(staging))
+            .Select(static staging => Played(staging.Name, staging, director => director.Play(staging, director.bowlNextBall))),
         new("stumping", 3, ShowStumping, static _ => Scene.Current.Find(Who.Keeper)!.Get<Motion>()!.Progress < 1),
         // The last ones, for fielders keep the others' clothes after them.
         new("winners", 2, static director =>

@@ -31,7 +31,8 @@ internal sealed record View(string Name, Func<Scene> Scene, int Steps, Action? P
             new SceneObject("RandomPlayer").Add(new RandomPlayer());
         }),
         new("broadcast", () => new DemoScene(new(-1, 7.1f, -35), new(-.1f, 0, .5f), 12.5f), 60),
-        new("wicket", () => new DemoScene(new(2.2f, 1, 7.5f), new(0, .5f, 10.4f), 40), 15, () => Engine.Scene.Current.Find("Stump1")!.Get<Motion>()!.Play("fastMidStump")),
+        new("wicket", () => new DemoScene(new(2.2f, 1, 7.5f), new(0, .5f, 10.4f), 40), 15,
+            () => Engine.Scene.Current.Find("Stump1")!.Get<Motion>()!.Play("fastMidStump")),
         new("sparks", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1.2f, 8.8f), 30), 40, Throw),
         new("high", () => new DemoScene(new(-20, 38f, -70), new(5, 0, 10f), 45), 2),
         new("batsman", () => new DemoScene(new(5, 1.6f, 4.5f), new(0, 1, 8.8f), 24), 60),

@@ -23,7 +23,8 @@ internal sealed class WicketsCommand : Command
         Directory.CreateDirectory(folder);
         App.HideWindow();
         QuickMatch.Enter(league: Option(words, "--women") is null ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women);
-        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) = (2, Option(words, "--light") ?? "sunny", Number(words, "--camera", 0));
+        (CONTROLLER.graphicsSetting, CONTROLLER.weatherCondition, CONTROLLER.cameraType) =
+            (2, Option(words, "--light") ?? "sunny", Number(words, "--camera", 0));
         (CONTROLLER.skipToss, CONTROLLER.meFirstBatting, CONTROLLER.ActionReplayToggle) = (true, 1, 1);
         using var host = new Host("", Number(words, "--seed", 1), window: true, ("Ground", () => new WicketScene()));
         new SceneObject("Player").Add(new ScriptedPlayer(misses: 0));
@@ -105,7 +106,8 @@ internal sealed class WicketsCommand : Command
 
         private BallFlight ToFielder(Vector3 bat)
         {
-            var catcher = fielderTransform[1..10].Select(static man => man.Position).Where(man => GroundPlan.Distance(man, bat) > Nearest).MinBy(man => GroundPlan.Distance(man, bat));
+            var catcher = fielderTransform[1..10].Select(static man => man.Position)
+                .Where(man => GroundPlan.Distance(man, bat) > Nearest).MinBy(man => GroundPlan.Distance(man, bat));
             return BallFlight.Arc(GroundPlan.Bearing(bat, catcher) + 5, Speed, GroundPlan.Distance(bat, catcher) + 5, 13, bat.Y);
         }
     }

@@ -29,7 +29,9 @@ public sealed class Halo(IReadOnlyList<Vector3> places, float size, Vector4 colo
             }
             for (var streak = 0; streak < streaks; streak++)
             {
-                var along = Vector3.Transform(painter.Lens.Right, Quaternion.CreateFromAxisAngle(painter.Lens.Ahead, MathF.PI * (streak + .25f) / streaks)) * (size / 2);
+                var along =
+                    Vector3.Transform(painter.Lens.Right,
+                        Quaternion.CreateFromAxisAngle(painter.Lens.Ahead, MathF.PI * (streak + .25f) / streaks)) * (size / 2);
                 var across = Vector3.Cross(painter.Lens.Ahead, along) * Thinness;
                 sparks.Add(lamp - along - across, lamp + along - across, lamp + along + across, lamp - along + across, glow, glow, glows: true);
             }

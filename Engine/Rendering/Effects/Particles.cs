@@ -68,7 +68,8 @@ public sealed class Particles(ParticleLook look) : Visual(Last)
             }
             (across, up) = (across * half, up * half + (look.Stretch > 0 ? particle.Speed * look.Stretch / 2 : default));
             sparks.Add(
-                particle.Place - across - up, particle.Place + across - up, particle.Place + across + up, particle.Place - across + up, colour, colour, look.Glows);
+                particle.Place - across - up, particle.Place + across - up,
+                particle.Place + across + up, particle.Place - across + up, colour, colour, look.Glows);
         }
         sparks.Draw(painter, look.Texture, soft: look.Texture is null);
     }

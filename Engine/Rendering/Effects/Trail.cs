@@ -106,7 +106,8 @@ public sealed class Trail(float seconds, float width, Vector4 colour, bool glows
     {
         var (node, moment) = ((int)(metre / Leap), (int)(Clock.Now * LeapsInASecond) + phase * 97);
         var part = metre / Leap - node;
-        return (float.Lerp(Scatter(node, moment), Scatter(node + 1, moment), part), float.Lerp(Scatter(node, moment + .5f), Scatter(node + 1, moment + .5f), part));
+        return (float.Lerp(Scatter(node, moment), Scatter(node + 1, moment), part),
+            float.Lerp(Scatter(node, moment + .5f), Scatter(node + 1, moment + .5f), part));
     }
 
     /// <summary>The same number from -1 to 1 for the same place and moment.</summary>

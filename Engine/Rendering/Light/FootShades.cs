@@ -29,7 +29,8 @@ public sealed class FootShades() : Visual(AfterGround)
         patches.Clear();
         foreach (var visual in World.Visuals)
         {
-            if (visual is FigureView { Enabled: true, Owner.Visible: true, ShadowFrom: { } hips } figure && painter.Lens.MetresFor(Smallest, hips) < 1 && !painter.Without.Any(figure.Owner.IsUnder))
+            if (visual is FigureView { Enabled: true, Owner.Visible: true, ShadowFrom: { } hips } figure
+                && painter.Lens.MetresFor(Smallest, hips) < 1 && !painter.Without.Any(figure.Owner.IsUnder))
             {
                 contacts.Clear();
                 figure.AddContacts(painter, contacts);
@@ -54,7 +55,10 @@ public sealed class FootShades() : Visual(AfterGround)
         }
     }
 
-    /// <summary>A body takes light from the ground all round it. The flatter one looks at its patch, the longer that is, or a thin line would be left of it.</summary>
+    /// <summary>
+    /// A body takes light from the ground all round it. The flatter one looks at its patch, the longer that is, or a thin line
+    /// would be left of it.
+    /// </summary>
     private void AddAround(Vector3 hips, Vector3 eye)
     {
         var way = eye - hips;

@@ -10,7 +10,8 @@ namespace Engine;
 public sealed record Grade(float Exposure, float Contrast, float Richness, Vector3 Balance)
 {
     /// <summary>No colour is pure: each keeps so much of its own, takes so much of the grey, and shadows are cool.</summary>
-    private static readonly Vector3 own = new(.972f, .927f, .910f), grey = new(.050f, .070f, .060f), shadows = new(.006f, .013f, .027f), brightness = new(.30f, .59f, .11f);
+    private static readonly Vector3 own = new(.972f, .927f, .910f), grey = new(.050f, .070f, .060f),
+        shadows = new(.006f, .013f, .027f), brightness = new(.30f, .59f, .11f);
 
     public static Grade Plain { get; } = new(1.3f, .45f, 1, Vector3.One);
 

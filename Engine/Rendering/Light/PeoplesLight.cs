@@ -2,10 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How people are lit who are seen from near: by day the camera opens as wide as a face asks for, and at night one mast outshines the others.</summary>
+/// <summary>
+/// How people are lit who are seen from near: by day the camera opens as wide as a face asks for, and at night one mast outshines
+/// the others.
+/// </summary>
 internal readonly struct PeoplesLight
 {
-    /// <summary>Half-heights of the picture that a metre of somebody fills: from the first on it is a picture of him, from the second on of nothing else.</summary>
+    /// <summary>
+    /// Half-heights of the picture that a metre of somebody fills: from the first on it is a picture of him, from the second on
+    /// of nothing else.
+    /// </summary>
     private const float Begins = .5f, Alone = 1.1f;
 
     /// <summary>What a face gets that is half turned to the sun, for the sun's strength, and how far the camera follows what it lacks.</summary>
@@ -67,9 +73,11 @@ internal readonly struct PeoplesLight
         (masts[0], masts[best]) = (masts[best], masts[0]);
         for (var i = 0; i < masts.Length; i++)
         {
-            masts[i] = masts[i] with { Colour = masts[i].Colour * (Vector3.One + (i == 0 ? key : Vector3.Dot(back, masts[i].Towards) < Behind ? rim : rest) * share) };
+            masts[i] =
+                masts[i] with { Colour = masts[i].Colour * (Vector3.One + (i == 0 ? key : Vector3.Dot(back, masts[i].Towards) < Behind ? rim : rest) * share) };
         }
 
-        float Off(LightRay mast) => MathF.Abs(Vector3.Dot(Vector3.Normalize(back with { Y = 0 }), Vector3.Normalize(mast.Towards with { Y = 0 })) - FromTheSide);
+        float Off(LightRay mast) =>
+            MathF.Abs(Vector3.Dot(Vector3.Normalize(back with { Y = 0 }), Vector3.Normalize(mast.Towards with { Y = 0 })) - FromTheSide);
     }
 }

@@ -26,7 +26,8 @@ internal static class ShadowFit
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         var ahead = -painter.Lights[0].Towards;
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead));
-        var placing = new Matrix4x4(right.X, right.Y, right.Z, 0, 0, 0, 0, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) { Y = new(Vector3.Cross(ahead, right), 0) };
+        var placing =
+            new Matrix4x4(right.X, right.Y, right.Z, 0, 0, 0, 0, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1) { Y = new(Vector3.Cross(ahead, right), 0) };
         var toSun = Matrix4x4.Transpose(placing);
         foreach (var visual in shown)
         {

@@ -22,7 +22,10 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// <summary>How far each bone lies beside the place that clips give it, as its carrier turns; null where they agree.</summary>
     public (int Carrier, IReadOnlyList<Vector3> Ways)? Shifts { get; init; }
 
-    /// <summary>The arms, each told by shoulder and elbow, with its bones in the order of <see cref="CrossingArm.Bones"/>, and how far bones move besides as it rises above the level; again as the carrier turns.</summary>
+    /// <summary>
+    /// The arms, each told by shoulder and elbow, with its bones in the order of <see cref="CrossingArm.Bones"/>, and how far
+    /// bones move besides as it rises above the level; again as the carrier turns.
+    /// </summary>
     public IReadOnlyList<(int From, int To, IReadOnlyList<Vector3> Ways)> Lifts { get; init; } = [];
 
     /// <summary>What is printed on the clothes; null for nothing.</summary>
@@ -34,7 +37,10 @@ public sealed class FigureModel(IReadOnlyList<Vector3> joints, Texture skin, par
     /// </summary>
     public (Texture Slopes, float Share)? Drape { get; init; }
 
-    /// <summary>How a shirt hangs from raised arms: its slopes, laid as those of <see cref="Drape"/>, and how far its points move and where they face.</summary>
+    /// <summary>
+    /// How a shirt hangs from raised arms: its slopes, laid as those of <see cref="Drape"/>, and how far its points move and
+    /// where they face.
+    /// </summary>
     public (Texture Slopes, Texture Shifts)? RaisedDrape { get; init; }
 
     /// <summary>Pads hold the cloth of the legs; without them it falls and swings.</summary>
@@ -88,11 +94,13 @@ public sealed record NearFigure(IReadOnlyList<FigureShape> Bodies, FigureHead He
 /// <param name="Askew">How much more of a slight smile is on the left.</param>
 /// <param name="Rows">How much of the textures' height a metre of the face takes.</param>
 public sealed record FigureHead(
-    IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks, FigureShape? LongHair, Texture Strands, Vector3 HairColour, Texture Colour, Texture Relief,
+    IReadOnlyList<(FigureShape Skin, FigureShape Eyes)> Levels, FigureShape? Locks,
+    FigureShape? LongHair, Texture Strands, Vector3 HairColour, Texture Colour, Texture Relief,
     Vector4 Eye, Vector3 Lids, Vector3 Iris, Vector4 Brim, Vector4 Mouth, float Askew, float Rows);
 
 /// <summary>Letters on chest and back, and a badge.</summary>
-/// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in green; and inside the badge's light shield and the field on it.</param>
+/// <param name="Depths">How deep inside the letters a place is, with their edges at one half: the chest in red, the back in
+/// green; and inside the badge's light shield and the field on it.</param>
 /// <param name="Badge">The colour of the badge's field.</param>
 /// <param name="Chest">Takes a place of the resting body to the texture: factors across and up, then what is added.</param>
 /// <param name="Hat">The same for the front of cap, hat or helmet.</param>

@@ -95,7 +95,10 @@ public sealed partial class FigureView
         Draw(gfx, shape);
     }
 
-    /// <summary>Eyes never rest: they dart about a little round what they look at, and turn at most 22 degrees, for from afar nothing but white would be left.</summary>
+    /// <summary>
+    /// Eyes never rest: they dart about a little round what they look at, and turn at most 22 degrees, for from afar nothing but
+    /// white would be left.
+    /// </summary>
     private Vector3 Gaze(FigureHead face, float between)
     {
         const float steepest = .40f;

@@ -38,7 +38,9 @@ public sealed partial class FigureView
                 var (_, lying, length, width) = parts[part];
                 var place = Vector3.Lerp(before[bone].Place, now[bone].Place, painter.Between);
                 var ahead = Vector3.Transform(Vector3.UnitZ, now[bone].Turn) with { Y = 0 };
-                contacts.Add(new Contact(place, place.Y - lying * now[bone].Size, ahead.LengthSquared() < .01f ? Vector3.UnitZ : Vector3.Normalize(ahead), length, width));
+                contacts.Add(
+                    new Contact(place, place.Y - lying * now[bone].Size,
+                        ahead.LengthSquared() < .01f ? Vector3.UnitZ : Vector3.Normalize(ahead), length, width));
             }
         }
     }

@@ -60,7 +60,10 @@ public sealed partial class FigureView(Motion motion) : Visual
     private float between;
     private Vector3 middle;
 
-    /// <summary>The shirt's, which follows the hips, that of each trouser leg, which follows its foot, and tied hair, which follows the back of the head.</summary>
+    /// <summary>
+    /// The shirt's, which follows the hips, that of each trouser leg, which follows its foot, and tied hair, which follows the
+    /// back of the head.
+    /// </summary>
     private readonly LooseCloth[] cloth = new LooseCloth[4];
     private readonly Vector4[] sway = new Vector4[4];
     private int level;
@@ -150,7 +153,9 @@ public sealed partial class FigureView(Motion motion) : Visual
     }
 
     private Vector4 Follow(Vector4 last) =>
-        Vector4.Lerp(last, nextMood, nextMood.LengthSquared() > last.LengthSquared() ? MoodGrows : MoodFades) with { Y = float.Lerp(last.Y, nextMood.Y, MouthsPace) };
+        Vector4.Lerp(last, nextMood,
+            nextMood.LengthSquared() > last.LengthSquared() ? MoodGrows : MoodFades) with
+        { Y = float.Lerp(last.Y, nextMood.Y, MouthsPace) };
 
     internal override bool Prepare(Painter painter)
     {

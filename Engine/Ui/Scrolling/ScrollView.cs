@@ -115,7 +115,8 @@ public sealed class ScrollView : Dragged
             : (new SKPoint(Box.Left, Box.Top), new SKPoint(Box.Left, Box.Bottom));
         var room = sideways ? Box.Width : Box.Height;
         using var shade = SKShader.CreateLinearGradient(
-            first, last, [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, before / room, 1 - after / room, 1], SKShaderTileMode.Clamp);
+            first, last, [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent],
+            [0, before / room, 1 - after / room, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.DstIn };
         canvas.DrawRect(Box, paint);
     }

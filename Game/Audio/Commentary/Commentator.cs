@@ -12,7 +12,8 @@ public sealed partial class Commentator : ICommentator
     public Commentator(SoundController sound)
     {
         this.sound = sound;
-        pickers = new([.. Strokes(), .. Boundaries(), .. Wickets(), .. Reviews(), .. Bowling(), .. Fielding(), .. Situations(), .. Milestones(), .. Rarities()]);
+        pickers =
+            new([.. Strokes(), .. Boundaries(), .. Wickets(), .. Reviews(), .. Bowling(), .. Fielding(), .. Situations(), .. Milestones(), .. Rarities()]);
     }
 
     private static bool IsNight => CONTROLLER.weatherCondition == "night";

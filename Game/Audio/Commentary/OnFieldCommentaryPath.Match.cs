@@ -46,7 +46,9 @@ public sealed partial class OnFieldCommentaryPath
         lostWithTheBat = Clips("LostWithTheBat_{0:00}", 3),
         lostWithTheBall = Clips("LostWithTheBall_{0:00}", 3),
         postDinner = Clips("PostDinner{0:00}", 4),
-        stadiumIntro = Each("stadium_intro_", "01", "06", "07", "11", "13", "03", "12", "09", "05", "08", "10", "14", "15", "16", "04", "17", "18", "19", "02", "20", "21", "22", "23", "24", "25", "27", "26", "28", "29", "30", "31", "32"),
+        stadiumIntro =
+            Each("stadium_intro_", "01", "06", "07", "11", "13", "03", "12", "09", "05", "08", "10", "14", "15", "16",
+                "04", "17", "18", "19", "02", "20", "21", "22", "23", "24", "25", "27", "26", "28", "29", "30", "31", "32"),
         eliminatorIntro = Clips("tournament_eliminator_intro_{0}", 2),
         BlitzIntro = Each("tournament_first_match_intro_", "1a", "1b", "2a"),
         T20Intro = Each("tournament_first_match_intro_", "2b", "3a"),

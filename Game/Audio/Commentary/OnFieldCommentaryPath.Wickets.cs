@@ -32,7 +32,10 @@ public sealed partial class OnFieldCommentaryPath
         BatsmanAskedForReview = Clips("drs Batsman review {0:00}", 6),
         CaptainAskedForReview = Clips("drs Bowling review {0:00}", 5),
         UmpireDRS = Clips("drs Umpire {0:00}", 8),
-        DRSResultOut = ["DRS Decision Out 03", "DRS Decision Out 01", "drs Out 02", "drs Out 01", "out_lbw_1", "out_lbw_3", "out_lbw_4", "out_lbw_5", "out_lbw_2"],
+        DRSResultOut =
+        [
+            "DRS Decision Out 03", "DRS Decision Out 01", "drs Out 02", "drs Out 01", "out_lbw_1", "out_lbw_3", "out_lbw_4", "out_lbw_5", "out_lbw_2",
+        ],
         DRSResultNotOut = ["DRS Decision Out 01", .. Clips("DRS Decision NotOut {0:00}", 3, from: 2)],
         DRSReversedOut = ["DRS Decision Out 02", .. Clips("DRS Decision Reversed {0:00}", 2)],
         DRSReversedNotOut = [.. Clips("DRS Decision NotOut {0:00}", 4), "DRS Decision Out 02"],

@@ -48,7 +48,8 @@ public static class PlayerLook
         Sunglasses = FieldWear.SunglassesOf(player, role),
         Build = BuildOf(player, isWoman),
         Kit = kit,
-        Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1.10f : Math.Clamp(BuildOf(player, isWoman).Limbs + .20f, 1.16f, 1.28f) }, // a thin one would leave a gap in the collar
+        // A thin one would leave a gap in the collar.
+        Face = FaceOf(player, isWoman) with { Neck = isWoman ? 1.10f : Math.Clamp(BuildOf(player, isWoman).Limbs + .20f, 1.16f, 1.28f) },
         ShirtName = ShirtName(player.PlayerName),
         ShirtNumber = int.TryParse(player.jerseyno, out var number) ? number : null,
     };

@@ -103,7 +103,8 @@ public static class FineHeads
     {
         using var made = FineHead.Create(look, !isLarge);
         return new FigureHead(
-            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))], Shape(made.Locks), Shape(made.LongHair), strands.Value, made.HairColour,
+            [.. made.Meshes.Select(static mesh => (Body.Shape(mesh.Skin), Body.Shape(mesh.Eyes)))],
+            Shape(made.Locks), Shape(made.LongHair), strands.Value, made.HairColour,
             Texels(made.Size, made.Colour, static head => head.Colour), Texels(made.ReliefSize, made.Relief, static head => head.Relief),
             made.Eye, made.Lids, made.Iris, made.Brim, made.Mouth, made.Askew, FineHead.Rows);
 

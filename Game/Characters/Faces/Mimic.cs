@@ -96,7 +96,8 @@ public static class Mimic
     {
         var turns = (Clock.Now + voice) / Steady;
         var turn = (int)turns;
-        return Vector4.Lerp(feelings[(first + turn) % feelings.Length], feelings[(first + turn + 1) % feelings.Length], Math.Clamp((turns - turn - .8f) / .2f, 0, 1));
+        return Vector4.Lerp(feelings[(first + turn) % feelings.Length],
+            feelings[(first + turn + 1) % feelings.Length], Math.Clamp((turns - turn - .8f) / .2f, 0, 1));
     }
 
     /// <summary>No joy stays as strong as it was: it comes in bursts, 0 to 1, and breath is taken between them.</summary>

@@ -16,7 +16,8 @@ internal static class BatsmanStates
         .. Style(4, "bat_idle_swing", "bat_ready_high"),
         .. AtTheCrease("bat_idle", "TappingIdle"), .. AtTheCrease("bat_ready", "FocusTapping", "PreIdleV2"),
         .. AtTheCrease("bat_fidget", "1_IdleLoopVariation", "2_IdleLoopVariation", "3_IdleLoopVariation", "4_IdleLoopVariation"),
-        .. Answering("home_breath", "BatsmanIdle_PostShot01"), .. Answering("home_swing", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
+        .. Answering("home_breath", "BatsmanIdle_PostShot01"),
+        .. Answering("home_swing", "BatsmanIdle_PostShot02"), .. Answering("home_tap", "BatsmanIdle_PostShot03"),
         .. Answering("bat_linger", "LingerAtCrease"),
         .. new[] { "home_swing", "wait_bat", "home_tap" }
             .Select(static (rest, index) => Once("bat_ease", $"EasesAtCrease{index + 1}").Single() with { Afterwards = Loop(rest, rest).Single() }),
@@ -27,8 +28,10 @@ internal static class BatsmanStates
         .. EitherHand("wait_bat", 2.4f, loops: true, "Runner1_Idle", "Runner2_Idle"),
         .. EitherHand("bat_fidget", 2.4f, loops: true, "Runner1_Idle1", "Runner1_Idle2", "Runner1_Idle3", "Runner2_Idle1", "Runner2_Idle2", "Runner2_Idle3"),
         .. EitherHand("back_ready", 1, loops: false, "Runner1_GetReady", "Runner2_GetReady").Select(ready => ready with { Afterwards = leaning }),
-        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady").Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = poised }),
-        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle").Select(back => back with { Travel = new Vector3(0, 0, -.9f), Afterwards = home, Recovers = 1.25f }),
+        .. EitherHand("back_up", 1.6f, loops: false, "Runner1_GettingReady", "Runner2_GettingReady")
+            .Select(up => up with { Travel = new Vector3(0, 0, .9f), Afterwards = poised }),
+        .. EitherHand("back_home", 1.6f, loops: false, "Runner1_BacktoIdle", "Runner2_BacktoIdle")
+            .Select(back => back with { Travel = new Vector3(0, 0, -.9f), Afterwards = home, Recovers = 1.25f }),
 
         // Clips of runs are played faster than they were made.
         new StateClip("WalkAndRun", "run_bat", .7f, Loops: true, Travel: new Vector3(0, 0, .85f), Pace: "Speed"),
@@ -38,7 +41,8 @@ internal static class BatsmanStates
         new StateClip("BatsmanDive", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
         new StateClip("BatsmanDiveLeft", "bat_dive", 2.1f, Travel: new Vector3(0, 0, 3.6f)),
 
-        Joy("JoyOfSix", "bat_joy_roar").Or("bat_joy_leap"), Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
+        Joy("JoyOfSix", "bat_joy_roar").Or("bat_joy_leap"),
+        Joy("JoyOfFour", "bat_joy_nod").Or("bat_joy_point", "bat_joy_punch"), Joy("JoyForPartner", "bat_joy_partner"),
         .. Once("bat_dismay", 3, "BowledDisappointed").Concat(Once("bat_caught", "Caught")).Select(static dismissed => dismissed with { SideOn = true }),
         .. Once("hurt", 2.6f, "HeadInjury1", "HeadInjury2", "StomachInjury"),
 
@@ -54,12 +58,15 @@ internal static class BatsmanStates
         .. Once("bat_review", 2.5f, "Batsman1_DRSAppeal"),
         .. Once("bat_talk", 5, "Striker"), .. Once("bat_listen", 5, "nonStriker"),
         .. Touching("bat_shake", 3, FielderStates.Grasps, "Handshake", 2.1f, "StopHandshake", "TS_Batsman01", "TS_02_Batsman01", "TS_02_Batsman02"),
-        .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin").Select(static state => (state with { Travel = WayOf(state.Motion) }).At(1.42f, "Hug")),
+        .. Touching("joy_bat_meet", 3, .65f, "Fistbump", 1.12f, "Stop", "BatsmenWin")
+            .Select(static state => (state with { Travel = WayOf(state.Motion) }).At(1.42f, "Hug")),
 
         // Some walk where the scene moves them, some by themselves.
         .. Loop("bat_walk", "Run2", "Walk", "Intro4", "NewIntro"),
-        .. Once("walk_off", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02", "Batsman01_Lose").Select(static walk => walk with { Mirrored = false }),
-        .. InTurn(["walk_off"], "WalksOff"), .. Once("walk_off", "Batsman02_Lose").Select(static walk => walk with { From = .3f, Seconds = walk.Seconds * .7f }),
+        .. Once("walk_off", "BatsmanNewExit01", "BatsmanNewExit_02", "ExitWalk", "Exit_DynamicBat_02", "Batsman01_Lose")
+            .Select(static walk => walk with { Mirrored = false }),
+        .. InTurn(["walk_off"], "WalksOff"),
+        .. Once("walk_off", "Batsman02_Lose").Select(static walk => walk with { From = .3f, Seconds = walk.Seconds * .7f }),
         .. Walk(8, 6.5f, "BatsmanIntro03", "BatsmanIntro04", "BatsmanIntro05", "Intro2", "Intro5", "Intro_DynamicBat01", "Intro_DynamicBat02"),
         .. Walk(9, 6.5f, "StrikerEntry", "nonStrikerEntry", "Exit_DynamicBat_01", "entryWalkHand", "entryWalkHip"),
         .. Walk(5, 4.2f, "BatsmanExit_03"),

@@ -36,7 +36,8 @@ internal static class GatherStates
         Take(403, "dive", Quick, 1.4f, right: -1.2f), Take(404, "dive", Quick, 1.4f, right: -1.2f),
 
         // On the run he goes on the way that he runs.
-        Dive(71, 4.2f).Turns(1.5f), Dive(72, 4.2f).Turns(1.5f), Dive(87, 3.5f, isMirrored: true), Dive(410, 3.5f, isMirrored: true), Dive(103, 5, isMirrored: true),
+        Dive(71, 4.2f).Turns(1.5f), Dive(72, 4.2f).Turns(1.5f), Dive(87, 3.5f, isMirrored: true),
+        Dive(410, 3.5f, isMirrored: true), Dive(103, 5, isMirrored: true),
         Dive(9, 4.8f, isMirrored: true), Dive(10, 4.8f),
         .. new[] { 405, 408, 409 }.Select(id => Take(id, "catch_run", Dived, 1.4f, ahead: 2) with { GoesUnderBall = true }),
         Take(101, "slide", Dived, .7f, ahead: 1.5f).Turns(1) with { Mirrored = true }, Take(102, "slide", Dived, .7f, ahead: 1.5f).Turns(1), Take(104, "slide"),
@@ -61,7 +62,8 @@ internal static class GatherStates
     /// <param name="take">When the ball is in his hand.</param>
     /// <param name="ready">Seconds from then on until he can throw.</param>
     private static StateClip Take(int id, string motion, float take = Usual, float ready = .5f, float right = 0, float ahead = 0) =>
-        new StateClip(NameOf(id), motion, take + ready + .3f, Travel: right == 0 && ahead == 0 ? StateClip.WayOf(motion) : new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
+        new StateClip(NameOf(id), motion, take + ready + .3f,
+            Travel: right == 0 && ahead == 0 ? StateClip.WayOf(motion) : new Vector3(right, 0, ahead + Lean * Math.Abs(right)))
         { Mirrored = right > 0 }
             .At(take, "pickCurve")
             .At(take + ready, "clipEndCurve");

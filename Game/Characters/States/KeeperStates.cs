@@ -12,9 +12,11 @@ internal static class KeeperStates
 
     public static readonly StateClip[] All =
     [
-        .. Loop("keep_wait", "Idle"), .. Loop("await_throw", "AwaitThrow"), .. Answering("meet_throw", "MeetThrow"), .. Loop("stand", "Keeper_PreBowlingIdle01"),
+        .. Loop("keep_wait", "Idle"), .. Loop("await_throw", "AwaitThrow"),
+        .. Answering("meet_throw", "MeetThrow"), .. Loop("stand", "Keeper_PreBowlingIdle01"),
         .. Loop("look_round", "Keeper_PreBowlingIdle02", "Keeper_PreBowlingIdle06", "CheckGroundView", "CheckingFieldSet"),
-        .. Loop("stretch", "Keeper_PreBowlingIdle03"), .. Loop("stretch_legs", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs"), .. Loop("stretch_shoulder", "shoulder_rubbing"),
+        .. Loop("stretch", "Keeper_PreBowlingIdle03"), .. Loop("stretch_legs", "Keeper_PreBowlingIdle05", "RelaxingHandsLegs"),
+        .. Loop("stretch_shoulder", "shoulder_rubbing"),
         .. Loop("clap", "Keeper_PreBowlingIdle04", "Clapping"),
         .. Loop("keep_ready", "GetReady", "GetReady01", "GetReady02", "GetReady04", "GetReady05", "GetReady07", "GetReady08"),
         .. Once("keep_ready_tap", "GetReady03", "GetReady06").Select(tap => tap with { Afterwards = crouching }),
@@ -48,7 +50,8 @@ internal static class KeeperStates
         .. BothSides("keep_dive", "extremeLeftDive", "extremeRightDive", aside: 1, seconds: 1.9f),
         .. BothSides("keep_dive", "extremeLeftJump", "extremeRightJump2", aside: 1, seconds: 1.9f),
 
-        .. Once("keep_return", "KneeCatch2", "StumpingCollectNew0", "StumpingCollectNew1", "StumpingCollectNew2", "StumpingCollectNew3", "StumpingCollectNew4", "StumpingCollectNew5")
+        .. Once("keep_return", "KneeCatch2", "StumpingCollectNew0", "StumpingCollectNew1",
+            "StumpingCollectNew2", "StumpingCollectNew3", "StumpingCollectNew4", "StumpingCollectNew5")
             .Select(static take => (take with { Mirrored = false }).Or("keep_return_praise", "keep_return_calm", "keep_return_low")),
         .. new[] { "Stumping", "Stumping1", "Stumping2", "StumpingNew0", "StumpingNew1", "StumpingNew2", "StumpingNew3", "StumpingNew4", "StumpingNew5" }
             .Select((name, index) => new StateClip(name, "keep_stumping", 1.2f) { Mirrored = index % 2 == 0 && index > 0 }
@@ -59,13 +62,15 @@ internal static class KeeperStates
 
         .. InTurn(["appeal", "appeal_finger", "appeal_crouch"], "FielderAppeal1", "FielderAppeal3", "FielderAppeal5"),
         .. InTurn(["celebrate", "celebrate_fists", "celebrate_point"], "Cheer3", "KeeperCeleb", "SpinnerBowledCelebration", "jumping"),
-        .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point"], "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7"),
+        .. InTurn(["celebrate", "celebrate_fists", "celebrate_wide", "celebrate_point"],
+            "FielderCelebration_3", "FielderCelebration_5", "FielderCelebration_6", "FielderCelebration_7"),
         .. InTurn(["celebrate_run"], "KeeperCeleb1"),
         .. Once("clap", 2.4f, "DirectHit_Reaction02"),
         .. InTurn(["dismay", "dismay_arms"], "Disappointed3", "DirectHit_MissReaction"),
         .. TriumphStates.All, .. Loop("hug", "KeeperTeamCelebration"), .. Once("hug", 6, "TH_Keeper"),
         .. Once("look_round", 4, "KeeperFieldChanges"), .. Once("ask_review", "DRS_CaptainAppeal"), .. Once("stand", 4, "DRS_KeeperIdle"),
-        .. Once("talk", 6, "DRS_CaptainDiscuss"), .. Once("listen", 6, "DRS_KeeperDiscuss", "WK_Capt_Bowler").Select(static listen => listen with { Mirrored = true }),
+        .. Once("talk", 6, "DRS_CaptainDiscuss"),
+        .. Once("listen", 6, "DRS_KeeperDiscuss", "WK_Capt_Bowler").Select(static listen => listen with { Mirrored = true }),
     ];
 
     private static StateClip Take(string name, string motion, float aside = 0, float seconds = 1.3f) =>

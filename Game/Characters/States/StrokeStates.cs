@@ -27,11 +27,14 @@ internal static class StrokeStates
 
     public static readonly StateClip AfterMiss = Loop("bat_missed", "AfterMiss").Single() with { SideOn = true };
 
-    public static IEnumerable<StateClip> All => Strokes.Select((stroke, index) => State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[blows.Contains(stroke.Motion) ? 0 : index % afterwards.Length] });
+    public static IEnumerable<StateClip> All =>
+        Strokes.Select((stroke, index) =>
+            State(stroke.Name, stroke.Motion) with { Afterwards = afterwards[blows.Contains(stroke.Motion) ? 0 : index % afterwards.Length] });
 
     private static IEnumerable<(string Name, string Motion)> Strokes =>
     [
-        .. Of("forward_defence", "FrontFootDefense", "FrontFootDefense01", "FrontFootDefense02", "FrontFootDefense03", "FrontFootDefense04", "FrontFootDefense05"),
+        .. Of("forward_defence", "FrontFootDefense", "FrontFootDefense01", "FrontFootDefense02",
+            "FrontFootDefense03", "FrontFootDefense04", "FrontFootDefense05"),
         .. Of("backward_defence", "BackFootDefense", "BackFootDefense01", "BackFootDefense02", "BackFootDefense03"),
         .. Of("straight_drive", "StraightDrive", "StraightDrive_Pace", "OnDrive", "OnDrive2"),
         .. Of("cover_drive", "CoverDrive2", "ExtraCoverDrive", "MidOffDrive", "OffDrive", "OffDrive3"),
@@ -39,7 +42,8 @@ internal static class StrokeStates
         .. Of("checked_drive", "SquarePush"),
         .. Of("back_drive", "BackFootDrive", "BackFootPush", "BackFootStraightDrive", "BackfootPunch", "LoftedDeepCoverShot", "MidOnStrike", "Spin_CutShot"),
         .. Of("flat_drive", "BackfootPush"),
-        .. Of("advance", "DownTheTrackDefensiveShot", "DownTheTrackHittingLegSide", "DownTheTrackMidOff", "DownTheTrackMidOn", "DownTheTrackOffSideLoft", "DownTheTrackSpin_LongOn",
+        .. Of("advance", "DownTheTrackDefensiveShot", "DownTheTrackHittingLegSide", "DownTheTrackMidOff",
+            "DownTheTrackMidOn", "DownTheTrackOffSideLoft", "DownTheTrackSpin_LongOn",
             "DownTheTrackSpin_StraightDrive", "DownTheTrackStraightSlog", "Signature2_TrackLift"),
         .. Of("lofted_drive", "CoverSlog", "LoftedCoverDrive", "LoftedOffDrive", "LoftedOnDrive", "LoftedStraightDrive", "MidOnSlog", "ShortPitch_ LongOnSlog",
             "Signature1_LiftStraight", "Spin_DeepExtraCover", "StepOutOffSlog", "StraightSlog"),
@@ -48,16 +52,21 @@ internal static class StrokeStates
         .. Of("square_cut", "LoftedSquareCut", "LoftedSquareCut2", "PointSlog", "PointSlogHip", "SquareCut", "SquareCut2", "SquareSlog", "WideHitLow"),
         .. Of("late_cut", "3rdManGlance", "LateCut", "LateCut2", "LateCut3", "LateCut4"),
         .. Of("upper_cut", "Lofted3rdManGlance", "ThirdManFlick", "Thirdman_UpperCut", "UpperCut", "UpperCut2"),
-        .. Of("pull", "DeepMidWicket", "DeepMidWicketShot", "HookShot", "HookShot2", "LoftedPullShot", "PullShot", "PullShotChest", "PullShotChest01", "PullShotHip", "PullShotHip01",
-            "ShortPitch_LongOnPullShot", "Signature6_FrontHook", "Signature6_ShortArmPull", "Signature7_FallingHook", "Signature9_OneLegPull", "Spin_DeepMidWicket"),
-        .. Of("glance", "BackPush", "Brenlow_FineLegFlick", "LegGlance", "LegGlance_Frontfoot", "Signature5_FineFlick", "Spin_LegGlance_01", "Spin_LegGlance_02"),
+        .. Of("pull", "DeepMidWicket", "DeepMidWicketShot", "HookShot", "HookShot2", "LoftedPullShot",
+            "PullShot", "PullShotChest", "PullShotChest01", "PullShotHip", "PullShotHip01",
+            "ShortPitch_LongOnPullShot", "Signature6_FrontHook", "Signature6_ShortArmPull",
+            "Signature7_FallingHook", "Signature9_OneLegPull", "Spin_DeepMidWicket"),
+        .. Of("glance", "BackPush", "Brenlow_FineLegFlick", "LegGlance", "LegGlance_Frontfoot",
+            "Signature5_FineFlick", "Spin_LegGlance_01", "Spin_LegGlance_02"),
         .. Of("flick", "DeepSquareLeg_Flick", "FrontFootPush", "MidWicketPush", "MidWicketPush2", "OnSidePush", "Signature4_PadWhip", "Spin_MidwicketPush"),
         .. Of("sweep", "LoftedSweepShot", "PaddleSweep", "SweepShot", "SweepShot2", "SweepShotSpin"),
-        .. Of("reverse_sweep", "LoftedReverseSweep", "LoftedReverseSweep2", "Orrick_Switch_Hit", "ReverseSweep2", "ReverseSweepSpin", "Signature3_ReverseLine", "Signature3_ReverseWide",
+        .. Of("reverse_sweep", "LoftedReverseSweep", "LoftedReverseSweep2", "Orrick_Switch_Hit",
+            "ReverseSweep2", "ReverseSweepSpin", "Signature3_ReverseLine", "Signature3_ReverseWide",
             "SwitchHit_To_Sweep"),
         .. Of("scoop", "PellamScoop", "ScoopShot", "Tessin_UnorthodoxShot", "Unorthodox_ThirdmanFlick"),
         .. Of("beaten", "Bowled_Expression01", "Bowled_Expression02", "Bowled_Expression03", "Bowled_Expression04", "YorkerBall1", "YorkerBall2"),
-        .. Of("leave", "WellLeft", "WellLeftNormalHeight", "Well_Left_Pace01", "Well_Left_Pace02", "Well_Left_Pace03", "Well_Left_Pace04", "Well_Left_Pace05", "Well_Left_Pace06",
+        .. Of("leave", "WellLeft", "WellLeftNormalHeight", "Well_Left_Pace01", "Well_Left_Pace02",
+            "Well_Left_Pace03", "Well_Left_Pace04", "Well_Left_Pace05", "Well_Left_Pace06",
             "Well_Left_Spin01", "Well_Left_Spin02", "Well_Left_Spin03", "Well_Left_Spin04"),
         .. Of("bat_duck", "BouncerNew_01", "BouncerNew_02", "LeaveTheBallBouncer"),
     ];

@@ -7,7 +7,8 @@ internal static class ThrowStates
 {
     public static readonly StateClip[] All =
     [
-        Throw("Throw1", "throw_quick", .35f), Throw("Throw2", "throw_quick", .45f), Throw("Throw3", "throw", .45f), Throw("Throw4", "underarm", .3f), Throw("Throw5", "throw_side", .35f),
+        Throw("Throw1", "throw_quick", .35f), Throw("Throw2", "throw_quick", .45f),
+        Throw("Throw3", "throw", .45f), Throw("Throw4", "underarm", .3f), Throw("Throw5", "throw_side", .35f),
         Throw("Throw11", "throw", .5f), Throw("Throw12", "throw", .45f),
         Throw("Throw23", "throw", .6f), Throw("Throw24", "throw", .6f), Throw("Throw25", "throw", .55f),
         Throw("Throw30", "throw", .65f), Throw("Throw31", "throw", .6f), Throw("Throw32", "throw", .55f),

@@ -15,7 +15,8 @@ internal static class UmpireStates
     [
         .. Loop("umpire_wait", "Idle"), .. Once("toss_umpire", "Tarvo_TossUmpire"),
         .. Loop("talk", "Talk11"), .. Loop("umpire_listen", "Talk13"), .. Loop("clap", "MoS_Official"), .. Once("shake_hands", "MoM_Official"),
-        .. Once("umpire_watch", "Umpire_WatchesRight", "Umpire_WatchesLeft").Select(watch => watch with { Afterwards = awaiting }), .. Once("umpire_ready", "Umpire_Ready"), .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
+        .. Once("umpire_watch", "Umpire_WatchesRight", "Umpire_WatchesLeft").Select(watch => watch with { Afterwards = awaiting }),
+        .. Once("umpire_ready", "Umpire_Ready"), .. Once("lean", 3, "Umpire_Idle_left", "Umpire_Idle_right", "Umpire_SpinLeft", "Umpire_SpinRight"),
 
         new StateClip("MoveAway", "step_aside", 1.5f, Travel: new Vector3(0, 0, -1.5f)),
         new StateClip("MoveInPlace", "step_back", 1.8f, Travel: new Vector3(0, 0, 1.5f)).At(1.7f, "BackToIdleCurve"),

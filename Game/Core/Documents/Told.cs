@@ -10,7 +10,8 @@ public readonly record struct Told(JsonElement Value)
     public string Text => Value.ValueKind is JsonValueKind.String or JsonValueKind.Number ? Value.ToString() : "";
 
     /// <summary>A whole number within its limits, or null.</summary>
-    public int? Number(int from = int.MinValue, int to = int.MaxValue) => PlainNumber.ReadInt(Text) is { } number && number >= from && number <= to ? number : null;
+    public int? Number(int from = int.MinValue, int to = int.MaxValue) =>
+        PlainNumber.ReadInt(Text) is { } number && number >= from && number <= to ? number : null;
 
     /// <summary>All parts of a list; none where it is no list.</summary>
     public IEnumerable<Told> Parts() => Value.ValueKind == JsonValueKind.Array ? Value.EnumerateArray().Select(static part => new Told(part)) : [];

@@ -32,7 +32,8 @@ public static class AchievementBook
     public static void InitialiseData()
     {
         CONTROLLER.achievementEarnedCoins = 0;
-        CONTROLLER.achievementsDataFile = new() { allAchievements = [.. Enumerable.Range(0, TarvoAchievementData.All.Count).Select(TarvoAchievementData.Begin)] };
+        CONTROLLER.achievementsDataFile =
+            new() { allAchievements = [.. Enumerable.Range(0, TarvoAchievementData.All.Count).Select(TarvoAchievementData.Begin)] };
         SortByState();
     }
 

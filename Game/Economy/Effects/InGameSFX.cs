@@ -27,7 +27,10 @@ public sealed class InGameSFX : MatchPage
     public void ResetSfx()
     {
         var chosen = Effects.Chosen(Kind);
-        enableOption.Fill(new Button(EnableOptionButtonClick, Picture(chosen, above: 6), new Text("Effect", TextStyle.Label.At(14), Tone.Text2, Side.Middle).At(.5f, 1, 0, -3)) { Surface = Skin.Glass with { Radius = 8 } }.Size(Tile, Tile).Named("Effects"));
+        enableOption.Fill(
+            new Button(EnableOptionButtonClick, Picture(chosen, above: 6), new Text("Effect", TextStyle.Label.At(14), Tone.Text2, Side.Middle)
+                .At(.5f, 1, 0, -3))
+            { Surface = Skin.Glass with { Radius = 8 } }.Size(Tile, Tile).Named("Effects"));
         holder.Fill([.. Enumerable.Range(0, Effects.Names(Kind).Count).Select(effect => Option(effect, effect == chosen))]);
     }
 
@@ -40,12 +43,14 @@ public sealed class InGameSFX : MatchPage
     protected override Widget Layout() => new Layers(holder.At(0, 0, 40 + Tile + Gap, 84), new Still(enableOption).Size(Tile, Tile).At(0, 0, 40, 84));
 
     private static Widget Picture(int effect, float above = 0) =>
-        (effect < 0 ? (Widget)Icon.Close.Sized(26, Tone.Text2) : new EffectPicture(Kind, effect, moves: false).Size(Tile - 10, Tile - 22)).At(.5f, .5f, 0, -above);
+        (effect < 0 ? (Widget)Icon.Close.Sized(26, Tone.Text2) : new EffectPicture(Kind, effect, moves: false).Size(Tile - 10, Tile - 22))
+            .At(.5f, .5f, 0, -above);
 
     private Button Option(int effect, bool isChosen)
     {
         var isOwned = Effects.IsOwned(Kind, effect);
-        return new Button(() => Choose(isChosen ? -1 : effect), Picture(isChosen ? -1 : effect), Icon.Lock.Sized(20, Tone.Text).At(1, 1, -5, -5).Shown(!isOwned))
+        return new Button(() => Choose(isChosen ? -1 : effect), Picture(isChosen ? -1 : effect),
+            Icon.Lock.Sized(20, Tone.Text).At(1, 1, -5, -5).Shown(!isOwned))
         { Surface = Skin.Glass with { Radius = 8 }, Usable = isOwned }.Size(Tile, Tile).Named(Effects.Names(Kind)[effect]);
     }
 

@@ -46,7 +46,8 @@ internal sealed class FilmPage : Screen
 
     protected override Widget Layout() => new Layers(
         new Layers { Blocks = true },
-        new Row(12, new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 8), (16, 6), new Row(10, Icon.Film.Sized(24, Tone.Optic), seconds)), Page.Sign(Icon.Close, Leave, 50).Named("Close")).At(1, 0, -40, 24),
+        new Row(12, new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 8), (16, 6), new Row(10, Icon.Film.Sized(24, Tone.Optic), seconds)),
+            Page.Sign(Icon.Close, Leave, 50).Named("Close")).At(1, 0, -40, 24),
         new Text("Your reward waits at the end of the flight", TextStyle.Heading) { Glow = true }.At(.5f, 1, 0, -40));
 
     protected override void AppPaused(bool paused) => isAway = paused;

@@ -41,7 +41,8 @@ public sealed record STOREDATAS(string Wish, string Name, string DescriptionText
     /// <summary>Takes over what the service's list says of it. What makes no sense there changes nothing.</summary>
     public void Update(JsonElement product)
     {
-        if (PlainNumber.ReadFloat(Text("price")) is not { } price || price is not (>= 0 and < 1e9f) || PlainNumber.ReadInt(Text("gain")) is not { } gain || gain < 0)
+        if (PlainNumber.ReadFloat(Text("price")) is not { } price || price is not (>= 0 and < 1e9f)
+            || PlainNumber.ReadInt(Text("gain")) is not { } gain || gain < 0)
         {
             Log.Write($"The store's list gives no price or amount of {Name}.");
             return;

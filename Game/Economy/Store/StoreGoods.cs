@@ -20,7 +20,9 @@ public static class StoreGoods
     public static void Initialise()
     {
         CoinStoreDatasList = [.. new[] { (500, 15), (3500, 95), (30_000, 790), (150_000, 3900), (600_000, 14_900), (3_500_000, 85_000) }.Select(
-            (pack, place) => STOREDATAS.Of("buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2, bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
+            (pack, place) =>
+                STOREDATAS.Of("buy Coins", "Coins", "", $"CoinsPack_{place}", pack.Item1, pack.Item2,
+                    bought => PHPManager.Instance.Revise_Coins(0, bought.ContentAmount)))];
         BoostersDatasList =
         [
             STOREDATAS.Of(

@@ -22,11 +22,13 @@ public sealed record GameChangerDay(int Today, int Seconds, int[] Rewards, (int 
     {
         var tomorrow = Text("tomorrow_option");
         var day = new GameChangerDay(
-            PlainNumber.ReadInt(Text("today_option")) ?? -1, (int)Math.Clamp(PlainNumber.ReadFloat(Text("end_time")) ?? 0, 0, 1e6f), Numbers(Text("rewardcoins"), '&'), [],
+            PlainNumber.ReadInt(Text("today_option")) ?? -1,
+            (int)Math.Clamp(PlainNumber.ReadFloat(Text("end_time")) ?? 0, 0, 1e6f), Numbers(Text("rewardcoins"), '&'), [],
             tomorrow == "0" ? [] : Numbers(tomorrow, '&'));
         var results = (day.Today == 0 ? "0|0$0|0$0|0" : Text("yesterday_result")).Split('$').Select(entry => Numbers(entry, '|')).ToArray();
         var isWhole = day is { Today: >= 0 and < Themes, Seconds: > 0, Rewards.Length: Votes } && (tomorrow == "0" || day.Tomorrow.Length == 3)
-            && Array.TrueForAll(results, entry => entry.Length == 2) && results.Select(entry => entry[0]).Concat(day.Tomorrow).All(theme => theme is >= 0 and < Themes);
+            && Array.TrueForAll(results, entry => entry.Length == 2)
+            && results.Select(entry => entry[0]).Concat(day.Tomorrow).All(theme => theme is >= 0 and < Themes);
         return isWhole ? day with { Yesterday = [.. results.Select(entry => (entry[0], entry[1]))] } : null;
 
         string Text(string name) => Request.Find(reply, name)?.ToString() ?? "";

@@ -147,7 +147,8 @@ public static class Boundary
                 mesh.Colour = new Vector3(colour.Red, colour.Green, colour.Blue) / 255 * .8f;
                 Piece(from, to, 73.5f, 2.38f, 73.5f, 2.62f, -At(from, 1, 0));
                 // One sees the wall behind them through it, paler towards the sky.
-                foreach (var (low, high, tone) in new[] { (0f, 1.3f, new Vector3(.20f, .24f, .27f)), (1.3f, 1.8f, new Vector3(.33f, .40f, .44f)), (1.8f, 2.2f, new Vector3(.46f, .54f, .58f)) })
+                foreach (var (low, high, tone) in new[] { (0f, 1.3f, new Vector3(.20f, .24f, .27f)),
+                    (1.3f, 1.8f, new Vector3(.33f, .40f, .44f)), (1.8f, 2.2f, new Vector3(.46f, .54f, .58f)) })
                 {
                     mesh.Colour = tone;
                     Piece(from, to, 75.6f, low, 75.6f, high, -At(from, 1, 0));
@@ -174,7 +175,8 @@ public static class Boundary
            let angle = float.DegreesToRadians(bench.Item) + (place / 2 - 3 + row * .5f) * .0132f + .003f * chance
            let shirt = ClubColours.Of(bench.Index == 0 ? CONTROLLER.myTeamIndex : CONTROLLER.opponentTeamIndex).Main
            let worn = new Vector3(shirt.Red, shirt.Green, shirt.Blue) / 255
-           select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance), place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, OnShelters),
+           select new Pair(At(angle, 74.3f + row * .8f, .42f + row * .38f + .1f * chance),
+               place % 5 == 0 ? new(.34f, .38f, .44f) : worn, place % 3 == 0 ? new(.78f, .86f, .16f) : worn * .8f, OnShelters),
     ];
 
     /// <param name="angle">Clockwise from the striker's end.</param>

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 all that a machine without a graphics card can, 3 what only a card can.</summary>
+/// <summary>
+/// Chooses how much the machine draws, and applies it: 0 little, 1 more, 2 all that a machine without a graphics card can, 3 what
+/// only a card can.
+/// </summary>
 public sealed class GraphicsController : Component
 {
     private const int Megabyte = 1 << 20;

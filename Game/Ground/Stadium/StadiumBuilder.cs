@@ -109,13 +109,18 @@ public static class StadiumBuilder
             half.Add(new Halo(Floodlights.Panels(plan), 22, new Vector4(.86f, .93f, 1, .8f * share)));
             half.Add(new Halo(Floodlights.Panels(plan), 52, new Vector4(.42f, .58f, .95f, .34f * share)));
             half.Add(new Halo(Floodlights.Panels(plan), 64 * share, new Vector4(.72f, .84f, 1, .24f), streaks: 3));
-            half.Add(new Halo([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : Phones))], .4f, new Vector4(.78f, .88f, 1, .85f)));
+            half.Add(
+                new Halo(
+                    [.. Enumerable.Range(0, plan.Stands.Length)
+                        .SelectMany(stand => new StandBuilder(plan, stand).Cameras(plan.Stands[stand].Shape.IsBank ? PhonesOnGrass : Phones))],
+                        .4f, new Vector4(.78f, .88f, 1, .85f)));
             half.Add(new Halo(Floodlights.AlongSteps(plan), 1.1f, new Vector4(1, .80f, .52f, .75f)));
             half.Add(new Flashes([.. Enumerable.Range(0, plan.Stands.Length).SelectMany(stand => new StandBuilder(plan, stand).Cameras(260))]));
         }
         return half;
 
-        Material Lawn(int stand) => new() { Shader = bank, Texture = Part<Texture>("Grass", stand), Textures = { ["uGrass"] = Assets.Read<Texture>("Ground/Textures/Grass")! } };
+        Material Lawn(int stand) =>
+            new() { Shader = bank, Texture = Part<Texture>("Grass", stand), Textures = { ["uGrass"] = Assets.Read<Texture>("Ground/Textures/Grass")! } };
 
         T Part<T>(string kind, int number)
             where T : class => Assets.Read<T>(StadiumParts.Path(plan, day, kind, number))!;

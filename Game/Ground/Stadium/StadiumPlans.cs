@@ -26,9 +26,12 @@ public static class StadiumPlans
             new(-42, 42, Barn), new(44, 86, Terrace), new(88, 142, Bank), new(144, 214, Barn), new(216, 263, Bank), new(265, 316, Covered)),
         new("Castle Green", [new(.62f, .13f, .20f), new(.86f, .80f, .68f)], stone, new(.38f, .30f, .28f), [42, 138, 222, 318], 121, Country.Castle,
             new(-36, 36, TwoStorey), new(38, 103, Barn), new(105, 139, Bank), new(141, 219, Barn), new(221, 322, Covered)),
-        new("Thornmoor Common", [new(.13f, .46f, .28f), new(.20f, .54f, .34f), new(.20f, .22f, .24f)], new(.72f, .70f, .64f), new(.28f, .31f, .30f), [36, 144, 216, 324], 95, Country.Forest,
-            new(-30, 30, TwoStorey), new(32, 76, Covered), new(78, 114, Bank), new(116, 168, Covered), new(170, 218, Terrace), new(220, 261, Bank), new(263, 328, TwoStorey)),
-        new("Frostmark Oval", [new(.68f, .80f, .88f), new(.16f, .24f, .44f), new(.74f, .85f, .92f)], white, new(.88f, .92f, .96f), [30, 150, 210, 330], 90, Country.Mountains,
+        new("Thornmoor Common", [new(.13f, .46f, .28f), new(.20f, .54f, .34f), new(.20f, .22f, .24f)],
+            new(.72f, .70f, .64f), new(.28f, .31f, .30f), [36, 144, 216, 324], 95, Country.Forest,
+            new(-30, 30, TwoStorey), new(32, 76, Covered), new(78, 114, Bank), new(116, 168, Covered),
+            new(170, 218, Terrace), new(220, 261, Bank), new(263, 328, TwoStorey)),
+        new("Frostmark Oval", [new(.68f, .80f, .88f), new(.16f, .24f, .44f), new(.74f, .85f, .92f)],
+            white, new(.88f, .92f, .96f), [30, 150, 210, 330], 90, Country.Mountains,
             new(-72, 72, TwoStorey), new(74, 107, Covered), new(109, 251, TwoStorey), new(253, 286, Covered)),
     ];
 

@@ -27,7 +27,8 @@ internal static class Turf
         Textures =
         {
             ["uLie"] = lie, ["uPitch"] = GraphicsController.LoadPitch(),
-            ["uBlades"] = Assets.Read<Texture>("Ground/Textures/Blades")!, ["uGrass"] = Assets.Read<Texture>("Ground/Textures/Grass")!, ["uSquare"] = Assets.Read<Texture>("Ground/Textures/Square")!,
+            ["uBlades"] = Assets.Read<Texture>("Ground/Textures/Blades")!,
+            ["uGrass"] = Assets.Read<Texture>("Ground/Textures/Grass")!, ["uSquare"] = Assets.Read<Texture>("Ground/Textures/Square")!,
         },
     };
 

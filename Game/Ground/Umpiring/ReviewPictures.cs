@@ -10,7 +10,8 @@ public static class ReviewPictures
         new SceneObject("BallPath", scene.Root) { On = false }.Add(new BallPath(red, hasStrip: true));
         new SceneObject("ReviewCard", scene.Root) { On = false }.Add(new ReviewCard());
         new SceneObject("SoundTrace", scene.Root) { On = false }.Add(new SoundTrace());
-        new SceneObject("HeatMark", scene.Root) { On = false }.Add(new ModelView(new Model(Mark), new Material { Tint = new Vector3(1, .32f, .04f), Glow = 2.5f, KeepsColour = true }));
+        new SceneObject("HeatMark", scene.Root) { On = false }
+            .Add(new ModelView(new Model(Mark), new Material { Tint = new Vector3(1, .32f, .04f), Glow = 2.5f, KeepsColour = true }));
         new SceneObject("LitCrease", scene.Root) { On = false, Position = new Vector3(0, .03f, -8.8f) }
             .Add(new ModelView(new Model(Crease), new Material { Tint = red, Glow = 2 }));
         var ball = scene.Find("Ball/Seen/BallSkin")!.Get<ModelView>()!.Material;

@@ -13,7 +13,10 @@ public readonly record struct UmpirePicture(float Aside, float Height, float Awa
     /// <summary>Metres a second by which it comes nearer to him, and rises.</summary>
     private const float ComesNearer = .4f, Rises = .05f;
 
-    /// <summary>Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low down, and from the side.</summary>
+    /// <summary>
+    /// Through a long lens, before which the stands melt. From the thighs up, with room for raised arms: from ahead, from low
+    /// down, and from the side.
+    /// </summary>
     public static readonly UmpirePicture[] All = [new(16, 1.3f, 16, 1.42f, 1.85f), new(-28, .9f, 18, 1.40f, 2), new(-42, 1.4f, 16, 1.42f, 1.85f)];
 
     /// <param name="yaw">The way that he looks, in degrees.</param>

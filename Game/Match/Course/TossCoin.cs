@@ -31,7 +31,8 @@ public sealed class TossCoin(Motion captain) : Component
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
             var (out_, high) = rings[ring];
-            return (new Vector3(cos * out_ * Radius, high * Thickness / 2, sin * out_ * Radius), new Vector2(.5f + .495f * cos * out_, .5f + .495f * sin * out_));
+            return (new Vector3(cos * out_ * Radius, high * Thickness / 2, sin * out_ * Radius),
+                new Vector2(.5f + .495f * cos * out_, .5f + .495f * sin * out_));
         });
         return mesh;
     });

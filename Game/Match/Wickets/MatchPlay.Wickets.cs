@@ -83,7 +83,8 @@ public abstract partial class MatchPlay
     protected virtual bool HasMomentPassed => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
     /// <summary>How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.</summary>
-    private float SecondsOfWicket(int type) => type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => HasReplays ? 1.15f : 2 };
+    private float SecondsOfWicket(int type) =>
+        type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => HasReplays ? 1.15f : 2 };
 
     /// <summary>Who comes in after a wicket; the player may still send another.</summary>
     protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);

@@ -17,7 +17,8 @@ public sealed class BucketMatch : ContestMatch
 
     protected override string WayOut => ToMenu;
 
-    public override Screen[] MakePages() => MatchPages.With(base.MakePages(), new CrispScoreBoard(), new CrispLivesTween(), new CrispGamePause(), new CrispGameOver());
+    public override Screen[] MakePages() =>
+        MatchPages.With(base.MakePages(), new CrispScoreBoard(), new CrispLivesTween(), new CrispGamePause(), new CrispGameOver());
 
     /// <summary>Nobody runs.</summary>
     public override void EnableRun(bool enable)

@@ -8,7 +8,8 @@ internal static class BucketParticles
     private static readonly ParticleLook[] all =
     [
         Shreds(yellow, 90), Shreds(red, 70), Shreds(white, 50),
-        new() { Burst = 1, Life = .5f, Speed = 0, Gravity = 0, Size = 5, EndSize = 16, Colour = yellow with { W = .8f }, EndColour = yellow with { W = 0 }, Glows = true, Duration = 0 },
+        new() { Burst = 1, Life = .5f, Speed = 0, Gravity = 0, Size = 5, EndSize = 16,
+            Colour = yellow with { W = .8f }, EndColour = yellow with { W = 0 }, Glows = true, Duration = 0 },
     ];
 
     /// <summary>They fly at once; whoever let them fly removes them.</summary>

@@ -17,7 +17,8 @@ public static class BucketPicture
         using var paint = new SKPaint { IsAntialias = true };
         DrawBalls(canvas, box, rim, balls);
         using var body = Outline.Polygon(
-            box.Width * .03f, new(box.Left, rim), new(box.Right, rim), new(box.Right - box.Width * .16f, box.Bottom), new(box.Left + box.Width * .16f, box.Bottom));
+            box.Width * .03f, new(box.Left, rim), new(box.Right, rim),
+            new(box.Right - box.Width * .16f, box.Bottom), new(box.Left + box.Width * .16f, box.Bottom));
         var colour = isLost ? Tone.Slate6 : Tone.Optic;
         using var shade = SKShader.CreateLinearGradient(
             new(box.Left, 0), new(box.Right, 0), [colour.Dark(.2f), colour, colour.Light(.15f), colour.Dark(.3f)], [0, .35f, .6f, 1], SKShaderTileMode.Clamp);

@@ -39,7 +39,8 @@ public sealed class CrispGameOver : MatchPage
 
     public void checkForInternet()
     {
-        (contentToShare, noTable.On) = ($"{PlainNumber.Write(CONTROLLER.CrispNoOfsixes)} {BucketChallenge.SixesText} in the Crisp Bucket Challenge in Tarvo Cricket.", true);
+        (contentToShare, noTable.On) =
+            ($"{PlainNumber.Write(CONTROLLER.CrispNoOfsixes)} {BucketChallenge.SixesText} in the Crisp Bucket Challenge in Tarvo Cricket.", true);
         rows.Fill();
         if (!NetworkCheck.IsOnline)
         {
@@ -89,9 +90,11 @@ public sealed class CrispGameOver : MatchPage
         new Drawing(BucketWidth, 330, (canvas, box) => BucketPicture.Draw(canvas, box, CONTROLLER.CrispNoOfsixes)).At(0, 1, 150, -44),
         new Column(
             14,
-            new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2), pointsScored, new Text("Your best", TextStyle.Label, Tone.Text2), best),
+            new Row(14, new Text("Leaderboard", TextStyle.Title).Grow(), new Text("Points", TextStyle.Label, Tone.Text2),
+                pointsScored, new Text("Your best", TextStyle.Label, Tone.Text2), best),
             new Layers(rows, noTable).Size(height: 372),
-            new Row(14, new Button("Menu", GoToMainMenu, height: 60), new Button("Share", Share, height: 60), new Button("Empty it and go again", restart, main: true, height: 60).Grow()))
+            new Row(14, new Button("Menu", GoToMainMenu, height: 60), new Button("Share", Share, height: 60),
+                new Button("Empty it and go again", restart, main: true, height: 60).Grow()))
             .Size(600).At(1, .5f, -60));
 
     private static void Count(string action)

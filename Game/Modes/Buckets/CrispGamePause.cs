@@ -4,7 +4,8 @@ namespace Game;
 public sealed class CrispGamePause : MatchPage
 {
     private readonly Crest _teamLogo = new(0, 84);
-    private readonly Text _totalSixes = new("", TextStyle.Big), SixesText = new("", TextStyle.Label, Tone.Text2), _totalPoints = new("", TextStyle.Big, Tone.Optic);
+    private readonly Text _totalSixes = new("", TextStyle.Big),
+        SixesText = new("", TextStyle.Label, Tone.Text2), _totalPoints = new("", TextStyle.Big, Tone.Optic);
     private readonly Layers LivesState = new();
 
     public override int Order => PageLayer.Top;
@@ -43,8 +44,10 @@ public sealed class CrispGamePause : MatchPage
         new Plate(new Skin(Tone.Ink.Fade(.55f), Radius: 0), 0) { Blocks = true },
         new Plate(Skin.Card, (36, 28), new Column(
             18,
-            new Row(22, _teamLogo, new Column(-4, new Text("Sixes challenge", TextStyle.Label, Tone.Optic), new Text("Paused", TextStyle.Title)).Packed(Side.Start).Grow()),
-            new Row(30, new Column(-6, _totalSixes, SixesText), new Column(-6, _totalPoints, new Text("Points", TextStyle.Label, Tone.Text2)), new Space(), LivesState),
+            new Row(22, _teamLogo,
+                new Column(-4, new Text("Sixes challenge", TextStyle.Label, Tone.Optic), new Text("Paused", TextStyle.Title)).Packed(Side.Start).Grow()),
+            new Row(30, new Column(-6, _totalSixes, SixesText),
+                new Column(-6, _totalPoints, new Text("Points", TextStyle.Label, Tone.Text2)), new Space(), LivesState),
             new Button("Resume", ResumeGame, main: true, height: 60),
             new Button("Leave", ExitGame))).Size(540).At(.5f, .5f));
 }

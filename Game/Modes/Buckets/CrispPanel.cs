@@ -52,7 +52,8 @@ public sealed class CrispPanel : Panel
             Page.Header(club, new Text("Sixes challenge", TextStyle.Title), GoBack, Page.Wallet()),
             new Row(
                 40,
-                new Layers(new Drawing(0, 0, PaintSlab), new Drawing(300, 370, (canvas, box) => BucketPicture.Draw(canvas, box, 9)).At(.5f, 1, 0, -30)).Size(500),
+                new Layers(new Drawing(0, 0, PaintSlab), new Drawing(300, 370, (canvas, box) => BucketPicture.Draw(canvas, box, 9)).At(.5f, 1, 0, -30))
+                    .Size(500),
                 new Column(
                     18,
                     Rule(Icon.Loft, "Every ball is a chance", "You bat, and nobody fields. Hit it over the rope."),
@@ -64,7 +65,8 @@ public sealed class CrispPanel : Panel
     }
 
     private static Plate Rule(Icon sign, string title, string text) => new(Skin.Glass, (24, 16), new Row(
-        22, sign.Sized(40, Tone.Optic), new Column(0, new Text(title, TextStyle.Heading), new Text(text, TextStyle.Body.At(18), Tone.Text2)).Packed(Side.Start).Grow()));
+        22, sign.Sized(40, Tone.Optic),
+        new Column(0, new Text(title, TextStyle.Heading), new Text(text, TextStyle.Body.At(18), Tone.Text2)).Packed(Side.Start).Grow()));
 
     private static void PaintSlab(SKCanvas canvas, SKRect box) =>
         Stripes.Draw(canvas, box, ClubColours.Of(CONTROLLER.totalUserData.userData.League.Hid).Main.Deep());

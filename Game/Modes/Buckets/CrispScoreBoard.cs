@@ -25,7 +25,9 @@ public sealed class CrispScoreBoard : MatchPage, IMatchStrip
     public CrispScoreBoard()
     {
         last = new Row(16, crest, SixDistanceLabel) { On = false };
-        distance = new Plate(new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 6, Slant: Outline.Slant, Shadow: 14), (44, 6), new Row(8, metres, new Text("M", TextStyle.Title, Tone.OnOptic))) { On = false };
+        distance = new Plate(new Skin(Tone.Optic, Tone.Optic.Dark(.08f), 6, Slant: Outline.Slant, Shadow: 14),
+            (44, 6), new Row(8, metres, new Text("M", TextStyle.Title, Tone.OnOptic)))
+        { On = false };
         pauseBtn = Page.Sign(Icon.Pause, () => GameModelScript.ScoreBoardScript.pauseGame(), 50).Named("Pause");
     }
 

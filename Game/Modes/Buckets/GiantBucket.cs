@@ -49,13 +49,21 @@ public sealed class GiantBucket(float bearing) : Component
     {
         Owner.Position = GroundPlan.Direction(bearing) * Away;
         Owner.Add(new ModelView(new Model(Body), new Material { TakesShadows = true }) { ThrowsShadow = true });
-        new SceneObject("Band", Owner).Add(new ModelView(new Model(Band), new Material { Texture = Assets.Read<Texture>("Ground/Textures/Banners/Crisp"), Glow = .15f }));
+        new SceneObject("Band", Owner)
+            .Add(new ModelView(new Model(Band), new Material { Texture = Assets.Read<Texture>("Ground/Textures/Banners/Crisp"), Glow = .15f }));
     }
 
     /// <summary>Six round one, three on them, and one on top; what comes later lies below.</summary>
     private static Vector3? PlaceOf(int number)
     {
-        var (count, first, around, up) = number switch { 0 => (1, 0, 0, 0), < 7 => (6, 1, 2.2f, 0), < 10 => (3, 7, 1.05f, 1.3f), 10 => (1, 10, 0, 2.6f), _ => default((int, int, float, float)) };
+        var (count, first, around, up) = number switch
+        {
+            0 => (1, 0, 0, 0),
+            < 7 => (6, 1, 2.2f, 0),
+            < 10 => (3, 7, 1.05f, 1.3f),
+            10 => (1, 10, 0, 2.6f),
+            _ => default((int, int, float, float))
+        };
         return count == 0 ? null : GroundPlan.Direction(360f * (number - first) / count + 20) * around + Vector3.UnitY * (Height + .2f + up);
     }
 
@@ -88,7 +96,8 @@ public sealed class GiantBucket(float bearing) : Component
             var (left, right) = (Edge(side), Edge(side + 1));
             var from = side % eachBanner / (float)eachBanner;
             mesh.Quad(
-                left * RadiusAt(BandFrom) + At(BandFrom), right * RadiusAt(BandFrom) + At(BandFrom), right * RadiusAt(BandTo) + At(BandTo), left * RadiusAt(BandTo) + At(BandTo),
+                left * RadiusAt(BandFrom) + At(BandFrom), right * RadiusAt(BandFrom) + At(BandFrom),
+                right * RadiusAt(BandTo) + At(BandTo), left * RadiusAt(BandTo) + At(BandTo),
                 left + right, new Vector4(1 - from, 0, 1 - from - 1f / eachBanner, 1));
         }
         return mesh;

@@ -27,7 +27,8 @@ internal sealed class OrderBoard : Widget
         empties = [.. Enumerable.Range(0, UltimateTeamDataHandler.MAX_PLAYER_CURRENT_SQUAD).Select(place => new Button(
             () => pressed(place),
             new Text($"{place + 1}", TextStyle.Number.At(36), Tone.Text3).At(0, 0, 12, 4),
-            new Column(8, new Row(0, Icon.Plus.Sized(40, Tone.Optic)).Packed(along: Side.Middle), new Text("Draft", TextStyle.Strong, align: Side.Middle)).At(.5f, .55f))
+            new Column(8, new Row(0, Icon.Plus.Sized(40, Tone.Optic)).Packed(along: Side.Middle), new Text("Draft", TextStyle.Strong, align: Side.Middle))
+                .At(.5f, .55f))
         { Surface = Skin.Glass with { Radius = 8 } }.Named("Place"))];
         places = [.. empties.Select((empty, place) => new DropPlace(
             _ => !empty.On, card => swapped(PlaceOf(card), place), empty) { Refused = _ => refused() })];
@@ -80,7 +81,8 @@ internal sealed class OrderBoard : Widget
 
     private static Carried? CardOn(DropPlace place) => place.Children.OfType<Carried>().FirstOrDefault();
 
-    private static SKRect Shown(Carried card) => SKRect.Create(card.Box.Left + card.LocalPosition.X, card.Box.Top - card.LocalPosition.Y, card.Box.Width, card.Box.Height);
+    private static SKRect Shown(Carried card) =>
+        SKRect.Create(card.Box.Left + card.LocalPosition.X, card.Box.Top - card.LocalPosition.Y, card.Box.Width, card.Box.Height);
 
     private static Vector3 Way(SKRect from, SKRect to) => from.IsEmpty || to.IsEmpty ? default : new(from.Left - to.Left, to.Top - from.Top, 0);
 

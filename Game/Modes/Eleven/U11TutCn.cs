@@ -19,12 +19,14 @@ public sealed class U11TutCn : PanelAbove
 
     private static readonly string[] names = ["Eleven", "Unlocked", "Locked"];
 
-    private readonly Text league = new("", TextStyle.Label, Tone.Optic), topic = new("", TextStyle.Heading.At(30), Tone.Ink), text = new("", TextStyle.Body.At(18), Tone.Slate6) { Lines = 3 }, count = new("", TextStyle.Label, Tone.Slate6);
+    private readonly Text league = new("", TextStyle.Label, Tone.Optic), topic = new("", TextStyle.Heading.At(30), Tone.Ink),
+        text = new("", TextStyle.Body.At(18), Tone.Slate6) { Lines = 3 }, count = new("", TextStyle.Label, Tone.Slate6);
     private readonly Plate[] tabs = [.. names.Select(static _ => new Plate(Skin.None, 0))];
     private readonly Row header = new(8);
     private readonly Layers subject = new(), area = new(), note = new();
     private readonly Column roles = new Column(
-        10, new Text("Lead and keep", TextStyle.Label, Tone.Text2), Picture("Select captain", 46), Picture("Select wicket keeper", 46)).Packed(along: Side.Middle);
+        10, new Text("Lead and keep", TextStyle.Label, Tone.Text2), Picture("Select captain", 46),
+        Picture("Select wicket keeper", 46)).Packed(along: Side.Middle);
 
     private readonly Button next;
     private Widget[] lit = [];
@@ -67,11 +69,14 @@ public sealed class U11TutCn : PanelAbove
             var isChosen = tab == step.Tab;
             tabs[tab].Fill(new Plate(
                 new Skin(isChosen ? Tone.Chalk : Tone.Slate8, Radius: 4, Slant: Outline.Slant), (24, 9),
-                new Text($"{names[tab]} {(tab == 0 ? isIn ? 1 : 0 : Players.Length - (tab == 1 && isIn ? 1 : 0))}", TextStyle.Strong.At(19), isChosen ? Tone.Ink : Tone.Text2)));
+                new Text($"{names[tab]} {(tab == 0 ? isIn ? 1 : 0 : Players.Length - (tab == 1 && isIn ? 1 : 0))}",
+                    TextStyle.Strong.At(19), isChosen ? Tone.Ink : Tone.Text2)));
         }
         subject.Fill(step.Tab == 0 && !isIn ? EmptyPlace(1) : Card(Players[0], step));
         area.Fill(step.Tab == 0
-            ? new Grid(6, 10, [subject.Size(height: CardHeight), .. Enumerable.Range(2, 10).Select(static place => EmptyPlace(place).Size(height: CardHeight)), roles.Size(height: CardHeight)])
+            ? new Grid(6, 10,
+                [subject.Size(height: CardHeight), .. Enumerable.Range(2, 10).Select(static place => EmptyPlace(place).Size(height: CardHeight)),
+                    roles.Size(height: CardHeight)])
             : new Grid(5, 10, [subject.Size(height: CardHeight), .. Players.Skip(1).Select(player => Card(player, step).Size(height: CardHeight))]));
         lit = tutorialState switch
         {
@@ -99,7 +104,8 @@ public sealed class U11TutCn : PanelAbove
 
     private static Plate EmptyPlace(int place) => new(Skin.Glass with { Radius = 8 }, 0, new Layers(
         new Text($"{place}", TextStyle.Number.At(36), Tone.Text3).At(0, 0, 12, 4),
-        new Column(8, new Row(0, Icon.Plus.Sized(40, Tone.Optic)).Packed(along: Side.Middle), new Text("Draft", TextStyle.Strong, align: Side.Middle)).At(.5f, .55f)));
+        new Column(8, new Row(0, Icon.Plus.Sized(40, Tone.Optic)).Packed(along: Side.Middle), new Text("Draft", TextStyle.Strong, align: Side.Middle))
+            .At(.5f, .55f)));
 
     private static UltimateTeamPlayer Card(BioData player, TourStep step) => new(
         player, !IsMen, step.Tab == 0 ? 1 : null, step.Action is { } action ? Picture(action, 36) : null)

@@ -12,7 +12,8 @@ public enum SquadStep { None, Draft, Replace, ReverseReplace, Captain, Keeper }
 /// <param name="tell">Says to the player why something is not done.</param>
 public sealed class UltimateSquadManeger(OwnEleven eleven, Action<string> tell)
 {
-    private const string Empty = "You need to add players to your Zezodadu 11 first", NobodyKeeps = "Can't assign the Wicketkeeper role to bowlers. Choose a batter or wicketkeeper.",
+    private const string Empty = "You need to add players to your Zezodadu 11 first",
+        NobodyKeeps = "Can't assign the Wicketkeeper role to bowlers. Choose a batter or wicketkeeper.",
         NobodyWaits = "No unlocked players available.",
         NoPlayers = "No players available... You can purchase players through Daily deals and Combo deals in the store.",
         AllUnlocked = "You have unlocked all the players.";

@@ -25,7 +25,8 @@ public sealed partial class UltimateTeamManeger
     }
 
     private Button Filter(bool isChosen, Action act, Icon sign, string name, int count) => new Button(() => Do(act), new Row(
-        8, sign.Sized(20, isChosen ? Tone.Ink : Tone.Text2), new Text(name, TextStyle.Strong.At(18), isChosen ? Tone.Ink : Tone.Text), new Text($"{count}", TextStyle.Strong.At(18), Tone.Text3))
+        8, sign.Sized(20, isChosen ? Tone.Ink : Tone.Text2), new Text(name, TextStyle.Strong.At(18), isChosen ? Tone.Ink : Tone.Text),
+        new Text($"{count}", TextStyle.Strong.At(18), Tone.Text3))
         .At(.5f, .5f))
     { Surface = FilterSkin(isChosen), Padding = 12 }.Size(height: 40).Named(name);
 

@@ -7,12 +7,14 @@ public sealed partial class UltimateTeamManeger
 {
     private const float ListCardHeight = 195, ListGap = 12;
 
-    private readonly Text league = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title), message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 4 };
+    private readonly Text league = new("", TextStyle.Label, Tone.Optic), title = new("", TextStyle.Title),
+        message = new("", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 4 };
     private readonly Row summary = new(22), clubs = new(8);
     private readonly Layers slab = new(), list = new();
     private Tabs tabs = null!;
     private OrderBoard order = null!;
-    private readonly Text captain = new("", TextStyle.Strong.At(18)), keeper = new("", TextStyle.Strong.At(18)), limits = new("At most 3 from one club, at least 5 who bowl", TextStyle.Label, Tone.Text2);
+    private readonly Text captain = new("", TextStyle.Strong.At(18)), keeper = new("", TextStyle.Strong.At(18)),
+        limits = new("At most 3 from one club, at least 5 who bowl", TextStyle.Label, Tone.Text2);
     private Button next = null!, store = null!;
     private Row lists = null!, moving = null!;
     private Column empty = null!;
@@ -51,7 +53,8 @@ public sealed partial class UltimateTeamManeger
         tabs = new Tabs(0, tab => Do(() => squad.ActivateTab((U11CurrentTabState)tab)), "Eleven", "Unlocked", "Locked");
         order = new OrderBoard(
             PressPlace, Swap, () => Toast.Show("Only two players can change their places."),
-            new Column(10, new Text("Lead and keep", TextStyle.Label, Tone.Text2), Choosing(captain, squad => squad.CaptainSelection()).Named("Captain"), Choosing(keeper, squad => squad.WickkiSelction()).Named("Keeper")).Packed(along: Side.Middle));
+            new Column(10, new Text("Lead and keep", TextStyle.Label, Tone.Text2), Choosing(captain, squad => squad.CaptainSelection()).Named("Captain"),
+                Choosing(keeper, squad => squad.WickkiSelction()).Named("Keeper")).Packed(along: Side.Middle));
         store = new Button("To the store", () => OpenStore(CONTROLLER.STORE_TAB_TYPES.DailyDeals), main: true, height: 60);
         empty = new Column(24, message, new Row(0, store.Size(260)).Packed(along: Side.Middle));
         lists = new Row(24, slab, new Column(12, clubs, new Layers(list, empty.Size(620).At(.5f, .4f)).Grow()).Grow()).Packed(Side.Stretch);
@@ -132,7 +135,8 @@ public sealed partial class UltimateTeamManeger
             var player = Eleven.Places[place]!;
             var isOpen = player == squad.Opened;
             var canBeChosen = squad.Step == SquadStep.Captain || (squad.Step == SquadStep.Keeper && OwnEleven.CanKeep(player));
-            return new UltimateTeamPlayer(player, !IsMen, place + 1, isOpen ? Action("Replace", () => squad.ReplaceInitialise(player), player) : null, [.. Marks(player)])
+            return new UltimateTeamPlayer(player, !IsMen, place + 1,
+                isOpen ? Action("Replace", () => squad.ReplaceInitialise(player), player) : null, [.. Marks(player)])
             {
                 IsLit = isOpen || canBeChosen,
                 Alpha = squad.Step == SquadStep.Keeper && !canBeChosen ? .5f : 1,
@@ -174,7 +178,9 @@ public sealed partial class UltimateTeamManeger
             () => ShowInfo(player), new UltimateTeamPlayer(player, !IsMen, null, null, Icon.Lock.Sized(26, Tone.Text)) { IsLocked = true }).Named("Player"),
         U11CurrentTabState.ULTabState => new UltimateTeamPlayer(
             player, !IsMen, null, Action(squad.Step == SquadStep.Replace ? "Replace" : "Draft", () => squad.DraftOrReplaceAction(player), player)),
-        _ => new UltimateTeamPlayer(player, !IsMen, Eleven.PlaceOf(player) + 1, Action("Replace", () => squad.ReplaceInitialise(player), player), [.. Marks(player)]),
+        _ =>
+            new UltimateTeamPlayer(player, !IsMen, Eleven.PlaceOf(player) + 1,
+                Action("Replace", () => squad.ReplaceInitialise(player), player), [.. Marks(player)]),
     };
 
     private Row Action(string name, Action act, BioData player) =>

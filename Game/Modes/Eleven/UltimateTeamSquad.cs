@@ -18,7 +18,8 @@ public sealed class UltimateTeamSquad(Func<IEnumerable<BioData>> players, string
     {
         get
         {
-            var matches = players().Where(player => (Role is not { } role || UltimateTeamDataHandler.RoleOf(player) == role) && (Club ?? player.Tid) == player.Tid);
+            var matches = players()
+                .Where(player => (Role is not { } role || UltimateTeamDataHandler.RoleOf(player) == role) && (Club ?? player.Tid) == player.Tid);
             return [.. Role is null ? matches : matches.OrderBy(player => player.Tid)];
         }
     }

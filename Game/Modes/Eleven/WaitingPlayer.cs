@@ -17,7 +17,8 @@ internal sealed class WaitingPlayer : Widget
         Fill(
             new Row(0, goesOut ? Marks.Chip("Goes out", Tone.Bad, 17) : Marks.Chip("Comes in", Tone.Good, 17)).At(0, 0, 16, 16),
             new Crest(player.Tid, 44).At(1, 0, -16, 14),
-            new Column(-6, new Text(first, TextStyle.Strong, Tone.Text2), new Text(last, TextStyle.Title), new Text(UltimateTeamPlayer.RoleOf(player), TextStyle.Strong.At(18), Tone.Optic))
+            new Column(-6, new Text(first, TextStyle.Strong, Tone.Text2), new Text(last, TextStyle.Title),
+                new Text(UltimateTeamPlayer.RoleOf(player), TextStyle.Strong.At(18), Tone.Optic))
                 .Size(width: 234).At(0, 1, 16, -16),
             Page.Sign(Icon.Info, info, 40).Named("Info").At(1, 1, -12, -12));
     }
@@ -32,7 +33,8 @@ internal sealed class WaitingPlayer : Widget
         {
             var height = PictureWidth * picture.Height / picture.Width;
             canvas.DrawImage(
-                picture, SKRect.Create(Box.MidX - PictureWidth / 2, Box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                picture, SKRect.Create(Box.MidX - PictureWidth / 2, Box.Bottom - height, PictureWidth, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         PageBackdrop.Shade(canvas, Box with { Top = Box.Bottom - 200 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.9f));
         canvas.Restore();

@@ -104,7 +104,8 @@ public static class LeagueProgress
     {
         var rows = LeagueTable.Rows;
         var season = new SeasonReview(
-            CONTROLLER.tournamentStage, Array.IndexOf(LeagueTable.Order(rows), CONTROLLER.myTeamIndex) + 1, rows.ElementAtOrDefault(CONTROLLER.myTeamIndex) ?? PointsRow.Empty);
+            CONTROLLER.tournamentStage, Array.IndexOf(LeagueTable.Order(rows), CONTROLLER.myTeamIndex) + 1,
+            rows.ElementAtOrDefault(CONTROLLER.myTeamIndex) ?? PointsRow.Empty);
         LeagueRecord.Clear();
         CONTROLLER.CurrentPage = "mainmenu";
         var news = new LeagueNews(earns, knockOut, isChampion) { Season = season };

@@ -106,7 +106,8 @@ public static class LeagueRecord
         CONTROLLER.myData = LeagueStore.Text(LeagueKey.Progress);
         CONTROLLER.pointsTable = LeagueStore.Text(LeagueKey.Table).Split('|');
         if (CONTROLLER.myData.Split('|') is [var stage, var club, var match, var winners, var results, .. var field]
-            && PlainNumber.ReadInt(club) == CONTROLLER.myTeamIndex && PlainNumber.ReadInt(stage) is { } at and >= 0 and <= 2 && PlainNumber.ReadInt(match) is { } index and >= 0)
+            && PlainNumber.ReadInt(club) == CONTROLLER.myTeamIndex
+            && PlainNumber.ReadInt(stage) is { } at and >= 0 and <= 2 && PlainNumber.ReadInt(match) is { } index and >= 0)
         {
             (CONTROLLER.tournamentStage, CONTROLLER.teamWonIndexStr, CONTROLLER.storedSeriesResult) = (at, winners, results);
             CONTROLLER.currentMatchIndex = index;

@@ -19,7 +19,9 @@ public static class LeagueTable
         {
             const int matchesOfARound = 4;
             var last = Scores.Where(each => each.Value.Has(CONTROLLER.myTeamIndex)).Select(each => each.Key).DefaultIfEmpty(-1).Max();
-            return last < 0 ? [] : Scores.Where(each => each.Key / matchesOfARound == last / matchesOfARound).OrderBy(each => each.Key).Select(each => each.Value);
+            return last < 0
+                ? []
+                : Scores.Where(each => each.Key / matchesOfARound == last / matchesOfARound).OrderBy(each => each.Key).Select(each => each.Value);
         }
     }
 
@@ -78,7 +80,8 @@ public static class LeagueTable
     public static bool IsClub(int club) => club >= 0 && club < CONTROLLER.TeamList.Length;
 
     private static bool IsOrder(int?[] clubs) =>
-        clubs.Length == CONTROLLER.TeamList.Length && clubs.Distinct().Count() == clubs.Length && Array.TrueForAll(clubs, club => club is { } index && IsClub(index));
+        clubs.Length == CONTROLLER.TeamList.Length && clubs.Distinct().Count() == clubs.Length
+        && Array.TrueForAll(clubs, club => club is { } index && IsClub(index));
 }
 
 /// <summary>What two clubs have scored against each other.</summary>

@@ -16,7 +16,8 @@ internal sealed class ClubSlab : Widget
         Fill(new Drawing(0, 0, Paint), new Row(
             22,
             crest,
-            new Column(0, this.role, first, last, new Plate(new Skin(Tone.Ink.Fade(.6f), Radius: 3, Slant: Outline.Slant), (18, 5), new Row(8, gold, offer))).Packed(Side.Start))
+            new Column(0, this.role, first, last, new Plate(new Skin(Tone.Ink.Fade(.6f), Radius: 3, Slant: Outline.Slant), (18, 5), new Row(8, gold, offer)))
+                .Packed(Side.Start))
             .At(.5f, .5f));
     }
 

@@ -11,7 +11,8 @@ internal sealed class ClubTile : Widget
     {
         Club = club;
         Share = 1;
-        Fill(new Button(pressed, new Drawing(0, 0, Paint), new Row(12, new Crest(club, 54), new Column(0, first, last).Packed(Side.Start)).At(.5f, .5f)).Named($"Club{club}"));
+        Fill(new Button(pressed, new Drawing(0, 0, Paint), new Row(12, new Crest(club, 54), new Column(0, first, last).Packed(Side.Start)).At(.5f, .5f))
+            .Named($"Club{club}"));
     }
 
     public int Club { get; }
@@ -26,5 +27,6 @@ internal sealed class ClubTile : Widget
     }
 
     private void Paint(SKCanvas canvas, SKRect box) =>
-        (IsChosen ? new Skin(Tone.Chalk, Radius: 5, Shadow: 6) : Skin.Row with { Top = Tone.Slate8.Fade(.92f), Edge = SKColors.White.Fade(.14f) }).Draw(canvas, box);
+        (IsChosen ? new Skin(Tone.Chalk, Radius: 5, Shadow: 6) : Skin.Row with { Top = Tone.Slate8.Fade(.92f), Edge = SKColors.White.Fade(.14f) })
+            .Draw(canvas, box);
 }

@@ -8,7 +8,8 @@ public sealed class GenderSelectionPanel : Panel
     /// <summary>By mode, quick play first.</summary>
     private static readonly string[] pref_keys =
     [
-        "Prev_QP_Gender", "Prev_Tourn_Gender", "Prev_U11Gender", "Prev_SO_Gender", "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
+        "Prev_QP_Gender", "Prev_Tourn_Gender", "Prev_U11Gender", "Prev_SO_Gender",
+        "Prev_Multiplayer_Gender", "Prev_CRBC_Gender", "Prev_LocalMultiplayer_Gender",
     ];
 
     /// <summary>The player's own eleven stands behind the clubs.</summary>
@@ -91,7 +92,8 @@ public sealed class GenderSelectionPanel : Panel
     private Button League(string name, bool isMen) => new Button(
         () => Tarvo_WTarvoClick(isMen),
         new Drawing(0, 0, (canvas, box) => Paint(canvas, box, isMen)),
-        new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2), new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
+        new Column(0, new Text(CONTROLLER.TeamList.ElementAtOrDefault(ClubOf(isMen))?.teamName ?? "", TextStyle.Label, Tone.Text2),
+            new Text(name, TextStyle.Title)).Packed(Side.Start).At(0, 1, 30, -26))
         .Named(isMen ? "Men" : "Women").Grow();
 
     /// <summary>The league of the own eleven has a match that was left.</summary>
@@ -116,7 +118,8 @@ public sealed class GenderSelectionPanel : Panel
         PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(isChosen ? 0 : .55f), Tone.Ink.Fade(isChosen ? 0 : .55f));
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 170 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.85f));
         canvas.Restore();
-        using var edge = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = isChosen ? 4 : 1.5f, Color = isChosen ? Tone.Optic : SKColors.White.Fade(.2f) };
+        using var edge =
+            new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = isChosen ? 4 : 1.5f, Color = isChosen ? Tone.Optic : SKColors.White.Fade(.2f) };
         canvas.DrawPath(card, edge);
     }
 }

@@ -88,7 +88,8 @@ public sealed class PlayerCard : PanelAbove
         {
             var height = PictureWidth * picture.Height / picture.Width;
             canvas.DrawImage(
-                picture, SKRect.Create(box.Left - 75, box.Bottom - height, PictureWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                picture, SKRect.Create(box.Left - 75, box.Bottom - height, PictureWidth, height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }

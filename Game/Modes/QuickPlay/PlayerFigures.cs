@@ -42,5 +42,6 @@ public static class PlayerFigures
 
     private static string OfBowler(BioData bio, int count) => count > 0 || Role(bio).Bowls ? PlainNumber.Write(count) : "";
 
-    private static IEnumerable<(string Heading, string Value)> Told(params (string Heading, string Value)[] lines) => lines.Where(line => line.Value.Length > 0);
+    private static IEnumerable<(string Heading, string Value)> Told(params (string Heading, string Value)[] lines) =>
+        lines.Where(line => line.Value.Length > 0);
 }

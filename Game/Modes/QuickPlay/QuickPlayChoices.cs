@@ -13,7 +13,8 @@ public sealed record QuickPlayChoices(int Club, int Opponent, int Overs, string 
 
     /// <summary>Null where the text makes no sense.</summary>
     public static QuickPlayChoices? Read(string text) =>
-        text.Split('|') is [var club, var opponent, var overs, ("easy" or "medium" or "hard") and var difficulty, var ground, var pitch, ("sunny" or "night") and var weather]
+        text.Split('|') is [var club, var opponent, var overs, ("easy" or "medium" or "hard") and var difficulty,
+            var ground, var pitch, ("sunny" or "night") and var weather]
         && Place(club, Clubs) is { } own && Place(opponent, Clubs) is { } other && Place(overs, Lengths) is { } length && Place(ground, Clubs) is { } place
             ? new(own, other, length, difficulty, place, pitch, weather)
             : null;

@@ -58,7 +58,8 @@ public sealed partial class QuickPlayManager
     private Column Left() => new(
         16,
         new Layers(
-            new Row(-26, new Button(ChangeMyTeam, own).Named("ChangeClub").Grow(), new Button(ChooseOpponentTeam, opponent).Named("ChangeOpponent").Grow()).Packed(Side.Stretch),
+            new Row(-26, new Button(ChangeMyTeam, own).Named("ChangeClub").Grow(), new Button(ChooseOpponentTeam, opponent).Named("ChangeOpponent").Grow())
+                .Packed(Side.Stretch),
             Duel.Versus(26).At(.5f, .5f)).Size(height: 216),
         new Plate(Skin.Card, 22, new Column(
             14,
@@ -68,7 +69,8 @@ public sealed partial class QuickPlayManager
             new Row(
                 14,
                 Icon.Bat.Sized(22, Tone.Text2), new Text("Power hits", TextStyle.Body, Tone.Text2), new Count(static () => CONTROLLER.PowerHitCount),
-                Icon.Ball.Sized(22, Tone.Text2), new Text("Special deliveries", TextStyle.Body, Tone.Text2), new Count(static () => CONTROLLER.SpecialDeliveryCount),
+                Icon.Ball.Sized(22, Tone.Text2), new Text("Special deliveries", TextStyle.Body, Tone.Text2),
+                new Count(static () => CONTROLLER.SpecialDeliveryCount),
                 new Space(), new Button("Get boosters", BuyBoostOnclick, height: 42)))).Grow());
 
     private Column Right() => new(

@@ -111,7 +111,8 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         }
         if (CONTROLLER.Coins < qpCost.TotalCoins())
         {
-            PopupHandler.instance!.twoActionPopup.Show("Not Enough Coins to play.\nDo you want to get some?", "YES", "NO", BuyCoinInstantPopupYEScallback, null);
+            PopupHandler.instance!.twoActionPopup.Show("Not Enough Coins to play.\nDo you want to get some?",
+                "YES", "NO", BuyCoinInstantPopupYEScallback, null);
             return;
         }
         JSONReader.GetOppTeamList();

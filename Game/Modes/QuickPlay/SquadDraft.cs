@@ -46,7 +46,8 @@ public sealed class SquadDraft
 
     /// <summary>Whether a filter shows him: a keeper who bats well is a batter too.</summary>
     public static bool Shows(PlayerRole filter, PlayerInfo player) =>
-        RoleOf(player) == filter || (filter == PlayerRole.Batter && RoleOf(player) == PlayerRole.WicketKeeper && player.BatsmanList.battingSkill >= GoodBatting);
+        RoleOf(player) == filter
+        || (filter == PlayerRole.Batter && RoleOf(player) == PlayerRole.WicketKeeper && player.BatsmanList.battingSkill >= GoodBatting);
 
     public bool Has(int place) => isPicked[place];
 

@@ -52,5 +52,6 @@ public sealed partial class SquadManager
         content.Fill([.. shown.Chunk(Rows).Select(pair => new Column(Gap, [.. pair.Select(Card)]).Size(height: Rows * (PlayerEntity.CardHeight + Gap) - Gap))]);
     }
 
-    private PlayerEntity Card(int place) => new(Draft.Players[place], Draft.Has(place), Draft.IsCaptain(place), () => PllClick(place), () => ProfileClick(place));
+    private PlayerEntity Card(int place) =>
+        new(Draft.Players[place], Draft.Has(place), Draft.IsCaptain(place), () => PllClick(place), () => ProfileClick(place));
 }

@@ -38,7 +38,8 @@ public static class BallForms
     private static RoomChange[] Write(BallFlight flight, RoomProperty<float> angle) =>
     [
         angle.Is(flight.Angle), RoomProperty.horizontalSpeed.Is(flight.Speed), RoomProperty.ballTimingFirstBounceDistance.Is(flight.Distance),
-        RoomProperty.ballProjectileHeight.Is(flight.Height), RoomProperty.ballProjectileAngle.Is(flight.Phase), RoomProperty.ballProjectileAnglePerSecond.Is(flight.PhaseRate),
+        RoomProperty.ballProjectileHeight.Is(flight.Height), RoomProperty.ballProjectileAngle.Is(flight.Phase),
+        RoomProperty.ballProjectileAnglePerSecond.Is(flight.PhaseRate),
     ];
 
     private static BallFlight ReadFlight(RoomText text, RoomProperty<float> angle) => new(

@@ -6,7 +6,8 @@ public sealed partial class MP_GroundController
     private bool callsBack;
     private int stepTold;
 
-    protected override int ChooseField() => told.Decides ? CONTROLLER.computerFielderChangeIndex : Math.Clamp(CONTROLLER.fielderChangeIndex, 1, FieldSets.Count);
+    protected override int ChooseField() =>
+        told.Decides ? CONTROLLER.computerFielderChangeIndex : Math.Clamp(CONTROLLER.fielderChangeIndex, 1, FieldSets.Count);
 
     protected override ChosenDelivery ChooseDelivery() => told.Once(BallForms.Release, base.ChooseDelivery);
 

@@ -45,7 +45,8 @@ public sealed partial class MP_GroundController
     /// <summary>The mark glides after the other player's; where it has come to rest it lies exactly as he has put it.</summary>
     private void FollowSpot()
     {
-        if (told is { Decides: true, IsLive: true } && action == GroundAction.RunUp && ballStatus.Length == 0 && told.Last(RoomProperty.bowlingSpotPosition) is { } text)
+        if (told is { Decides: true, IsLive: true } && action == GroundAction.RunUp
+            && ballStatus.Length == 0 && told.Last(RoomProperty.bowlingSpotPosition) is { } text)
         {
             var (now, then) = (bowlingSpotTransform.Position, RoomProperty.bowlingSpotPosition.Of(text));
             bowlingSpotTransform.Position = Vector3.Lerp(now, then with { Y = now.Y }, userBowlerCanMoveBowlingSpot ? Clock.Step / SecondsBetweenSpots : 1);

@@ -101,7 +101,9 @@ public sealed class ToldBall
     }
 
     private RoomText? Next(RoomProperty key, int until) =>
-        told.Where(each => each.Text.Has(key)).Skip(fallen.GetValueOrDefault(key)).FirstOrDefault() is { Text: not null } next && next.At <= until ? next.Text : null;
+        told.Where(each => each.Text.Has(key)).Skip(fallen.GetValueOrDefault(key)).FirstOrDefault() is { Text: not null } next && next.At <= until
+            ? next.Text
+            : null;
 
     /// <summary>After each decision both machines draw alike.</summary>
     private void Settle<T>(RoomForm<T> form, T value)

@@ -15,6 +15,7 @@ public readonly record struct ToldDelivery(DeliveryChoice Choice, string Side, i
             RoomProperty.SetBowlerSide.Is(told.Side), RoomProperty.fieldIndex.Is(told.Field), RoomProperty.bowlingSpotPosition.Is(told.Spot),
         ],
         static text => new(
-            new(RoomProperty.bowlingSpeed.Of(text), RoomProperty.bowlingSwing.Of(text), RoomProperty.bowlingSwingSpin.Of(text), RoomProperty.fillMeterValue.Of(text)),
+            new(RoomProperty.bowlingSpeed.Of(text), RoomProperty.bowlingSwing.Of(text),
+                RoomProperty.bowlingSwingSpin.Of(text), RoomProperty.fillMeterValue.Of(text)),
             RoomProperty.SetBowlerSide.Of(text), RoomProperty.fieldIndex.Of(text), RoomProperty.bowlingSpotPosition.Of(text)));
 }

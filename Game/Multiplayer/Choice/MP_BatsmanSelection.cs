@@ -9,7 +9,8 @@ public sealed class MP_BatsmanSelection(MultiplayerManager room) : BatsmanSelect
 
     protected override string Heading => turn.IsMine ? base.Heading : $"{room.OpponentName}'s {(waitingForOpeners ? "openers" : "next batter")}";
 
-    protected override string Question => turn.IsMade ? waitingForOpeners ? $"{Name(strikerIndex)} and {Name(nonstrikerIndex)} open" : $"{Name(currentBatsmanIndex)} comes in"
+    protected override string Question =>
+        turn.IsMade ? waitingForOpeners ? $"{Name(strikerIndex)} and {Name(nonstrikerIndex)} open" : $"{Name(currentBatsmanIndex)} comes in"
         : !turn.IsMine ? "Please wait... Your opponent is selecting the batsman"
         : !waitingForOpeners ? "Select batsman"
         : strikerIndex < 0 ? "Select striker"

@@ -8,14 +8,16 @@ public sealed class MP_PostTossPage : PostTossPageBase, IDecisionPage<bool>
     private readonly TossQuestion question;
 
     public MP_PostTossPage() => question = new(
-        new("Bat", static isLit => Icon.Bat.Sized(66, Ink(isLit)), () => resultSelection(1)), new("Bowl", static isLit => Icon.Ball.Sized(66, Ink(isLit)), () => resultSelection(0)));
+        new("Bat", static isLit => Icon.Bat.Sized(66, Ink(isLit)), () => resultSelection(1)),
+        new("Bowl", static isLit => Icon.Ball.Sized(66, Ink(isLit)), () => resultSelection(0)));
 
     public void Ask(bool isMine)
     {
         if (isMine)
         {
             question.Ask(
-                GameModelScript.coinResult == PreTossPageBase.Heads ? "Heads it is! You now control the game!" : "Tails it is! The choice is now yours!", "What do you choose?");
+                GameModelScript.coinResult == PreTossPageBase.Heads ? "Heads it is! You now control the game!" : "Tails it is! The choice is now yours!",
+                "What do you choose?");
         }
         else
         {

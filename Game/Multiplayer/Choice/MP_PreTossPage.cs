@@ -11,7 +11,8 @@ public sealed class MP_PreTossPage : PreTossPageBase, IDecisionPage<string>
     {
         this.room = room;
         question = new(
-            new("Heads", static _ => Money.Coin(88, Icon.Person), () => userTossSelection(Heads)), new("Tails", static _ => Money.Coin(88), () => userTossSelection(Tails)));
+            new("Heads", static _ => Money.Coin(88, Icon.Person), () => userTossSelection(Heads)),
+            new("Tails", static _ => Money.Coin(88), () => userTossSelection(Tails)));
     }
 
     public void Ask(bool isMine)

@@ -21,7 +21,8 @@ internal sealed class TossQuestion : Widget
             new Column(
                 18,
                 new Row(0, new Plate(
-                    new Skin(Tone.Ink.Fade(.86f), Radius: 4, Edge: SKColors.White.Fade(.14f), Slant: Outline.Slant, Shadow: 8), (44, 8), new Column(-4, over, title))).Packed(along: Side.Middle),
+                    new Skin(Tone.Ink.Fade(.86f), Radius: 4, Edge: SKColors.White.Fade(.14f), Slant: Outline.Slant, Shadow: 8),
+                    (44, 8), new Column(-4, over, title))).Packed(along: Side.Middle),
                 below).At(.5f, 1, 0, -40),
             waits.At(1, 0, -40, 28));
     }
@@ -80,6 +81,7 @@ internal sealed class TossQuestion : Widget
         slab.Usable = false;
         return new Layers(
             slab,
-            new Plate(new Skin(Tone.Ink, Radius: 20, Edge: Tone.Optic), 0, Icon.Check.Sized(24, Tone.Optic, 3).At(.5f, .5f)).Size(40, 40).At(1, 0, 8, -14).Shown(isChosen)).Size(370, SlabHeight);
+            new Plate(new Skin(Tone.Ink, Radius: 20, Edge: Tone.Optic), 0, Icon.Check.Sized(24, Tone.Optic, 3).At(.5f, .5f))
+                .Size(40, 40).At(1, 0, 8, -14).Shown(isChosen)).Size(370, SlabHeight);
     }
 }

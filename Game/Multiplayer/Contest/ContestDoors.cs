@@ -19,7 +19,9 @@ public sealed class ContestDoors : Widget
         this.join = join;
         JoinRoomIDInputField.Finished += Join;
         publicRoom = new Door("Public room", "Up to four others who look for a game now.", Icon.Squad, "Photos/Clap", ClubColours.Of(2).Main, find);
-        privateRoom = new Door("Private room", "Only friends who know the room ID.", Icon.Lock, "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false)) { IsChosen = true };
+        privateRoom = new Door("Private room", "Only friends who know the room ID.", Icon.Lock,
+            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Show(joins: false))
+        { IsChosen = true };
         ways = new Plate(Skin.Card, (24, 14), new Row(
             16,
             new Text("Private room", TextStyle.Strong.At(26)).Grow(),
@@ -27,7 +29,8 @@ public sealed class ContestDoors : Widget
             new Button("Join a room", () => Show(joins: true), height: 58).Size(230))).Size(2 * Wide + Between, 94);
         idRow = new Plate(Skin.Card, (24, 14), new Row(
             22,
-            new Column(0, new Text("Room ID", TextStyle.Strong.At(26)), new Text("On your friend's screen", TextStyle.Small, Tone.Text2)).Packed(Side.Start).Size(width: 170),
+            new Column(0, new Text("Room ID", TextStyle.Strong.At(26)), new Text("On your friend's screen", TextStyle.Small, Tone.Text2))
+                .Packed(Side.Start).Size(width: 170),
             JoinRoomIDInputField.Named("RoomId").Grow(),
             new Button("Paste", () => JoinRoomIDInputField.Value = App.Clipboard.Trim(), height: 50).Size(112))).Size(2 * Wide + Between, 94);
         Fill(Page.Of(
@@ -47,7 +50,10 @@ public sealed class ContestDoors : Widget
     public void Show(bool joins)
     {
         (ways.On, idRow.On) = (!joins, joins);
-        foot.Fill(joins ? Page.Foot(new Button("Join the room", Join, main: true, height: 60).Size(280), ("ESC", "Back"), ("ENTER", "Join")) : Page.Foot(null, ("ESC", "Back"), ("ENTER", "Create a room")));
+        foot.Fill(
+            joins
+                ? Page.Foot(new Button("Join the room", Join, main: true, height: 60).Size(280), ("ESC", "Back"), ("ENTER", "Join"))
+                : Page.Foot(null, ("ESC", "Back"), ("ENTER", "Create a room")));
         if (joins)
         {
             JoinRoomIDInputField.Value = "";
@@ -62,7 +68,8 @@ public sealed class ContestDoors : Widget
         new Space(2),
         new Column(8, [.. Enumerable.Range(1, Multiplayer.Seats).Select(Prize)]),
         new Space(),
-        new Row(10, new Text("Match fee", TextStyle.Strong).Grow(), Money.Coin(26), new Text(PlainNumber.Write(ContestPurse.Fee), TextStyle.Number)))).Size(362);
+        new Row(10, new Text("Match fee", TextStyle.Strong).Grow(), Money.Coin(26), new Text(PlainNumber.Write(ContestPurse.Fee), TextStyle.Number))))
+        .Size(362);
 
     private static Plate Prize(int rank) => new(
         rank == 1 ? new Skin(Tone.Coin.Fade(.16f), Radius: 5, Edge: Tone.Coin.Fade(.5f)) : Skin.OtherRow, (14, 4), new Row(

@@ -25,7 +25,9 @@ public sealed class ContestLobby : Widget
         this.start = start;
         code = new Row(0, CreatedRoomIDText).Packed(along: Side.Middle);
         head = Page.Header(room, timeToWait, back, clock);
-        Fill(Page.Of(PageBackdrop.Dim(), head, new Row(12, [.. seats.Select(static seat => seat.Grow())]).Packed(Side.Stretch).Grow(), code, foot.Size(height: 60)));
+        Fill(
+            Page.Of(PageBackdrop.Dim(), head, new Row(12, [.. seats.Select(static seat => seat.Grow())]).Packed(Side.Stretch).Grow(),
+                code, foot.Size(height: 60)));
     }
 
     public bool MayLeave => Clock.Real >= heldUntil;
@@ -69,7 +71,8 @@ public sealed class ContestLobby : Widget
     public void Tick()
     {
         var (left, count) = ((int)MathF.Ceiling(closesAt - Clock.Real), Multiplayer.playerList.Count);
-        timeToWait.Value = closesAt > 0 ? $"Time to wait {Math.Max(0, left)} seconds" : count == 0 ? "Looking for a room" : $"{count} of {seats.Length} are here";
+        timeToWait.Value =
+            closesAt > 0 ? $"Time to wait {Math.Max(0, left)} seconds" : count == 0 ? "Looking for a room" : $"{count} of {seats.Length} are here";
         head.Children[0].On = MayLeave;
         if (code.On && Input.Pressed(Key.C))
         {
@@ -81,7 +84,9 @@ public sealed class ContestLobby : Widget
         ? Page.Foot(null, ("ESC", "Leave the room"))
         : Page.Foot(
             Multiplayer.isHost
-                ? new Button($"Start with {LadderGoal.InWords(Multiplayer.playerList.Count)}", start, main: true, height: 60) { On = Multiplayer.playerList.Count > 1 }.Size(280)
+                ? new Button($"Start with {LadderGoal.InWords(Multiplayer.playerList.Count)}", start,
+                    main: true, height: 60)
+                { On = Multiplayer.playerList.Count > 1 }.Size(280)
                 : new WaitNote($"{host} starts the match"),
             ("ESC", "Leave the room"), ("C", "Copy the room ID"));
 }

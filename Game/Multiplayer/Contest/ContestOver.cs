@@ -26,7 +26,8 @@ public sealed class ContestOver : MatchPage
     {
         ShowMe();
         OLNavigationCn.AddBackCallBack(GoToMainMenu);
-        figure.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}", ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f));
+        figure.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{CONTROLLER.myTeamIndex}",
+            ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.06f));
         RewardCoinCountText.Value = PlainNumber.Write(reward);
         var scores = Multiplayer.playerScores;
         rows.Fill([.. scores.OrderBy(static score => score.Rank).Select(Line)]);
@@ -58,7 +59,8 @@ public sealed class ContestOver : MatchPage
             new Space(18),
             rows,
             new Space(18),
-            new Plate(new Skin(Tone.Coin.Fade(.12f), Radius: 8, Edge: Tone.Coin.Fade(.5f)), (24, 12), new Row(12, new Text("Reward", TextStyle.Strong).Grow(), Money.Coin(36), RewardCoinCountText)),
+            new Plate(new Skin(Tone.Coin.Fade(.12f), Radius: 8, Edge: Tone.Coin.Fade(.5f)), (24, 12),
+                new Row(12, new Text("Reward", TextStyle.Strong).Grow(), Money.Coin(36), RewardCoinCountText)),
             new Space(18),
             new Row(
                 16,

@@ -28,7 +28,8 @@ public static class ContestPurse
         var coins = Close(PrizeOf(rank));
         if (coins > 0)
         {
-            PHPManager.Instance.PostLBdatasTEMP(coins, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1, CONTROLLER.myTeamIndex + 1, showLoading: false);
+            PHPManager.Instance.PostLBdatasTEMP(coins, CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 2 : 1,
+                CONTROLLER.myTeamIndex + 1, showLoading: false);
         }
         return coins;
     }

@@ -5,11 +5,13 @@ public sealed class ContestRow : Widget
 {
     private const float SecondsSaid = 3, Face = 38;
 
-    private readonly Text rank = new("", TextStyle.Number.At(24)), name = new("", TextStyle.Name), runs = new("", TextStyle.Number.At(24), align: Side.End), last = new("", TextStyle.Label, align: Side.End);
+    private readonly Text rank = new("", TextStyle.Number.At(24)), name = new("", TextStyle.Name),
+        runs = new("", TextStyle.Number.At(24), align: Side.End), last = new("", TextStyle.Label, align: Side.End);
     private readonly Plate plate;
     private readonly Layers face = new Layers() { On = false }.Size(Face, Face);
 
-    public ContestRow() => Fill(plate = new Plate(Skin.Row, (12, 0), new Row(12, rank.Size(width: 16), name.Grow(), runs, last.Size(width: 28))), face.At(1, .5f, Face + 20));
+    public ContestRow() =>
+        Fill(plate = new Plate(Skin.Row, (12, 0), new Row(12, rank.Size(width: 16), name.Grow(), runs, last.Size(width: 28))), face.At(1, .5f, Face + 20));
 
     /// <summary>He makes a face at the moment.</summary>
     public bool IsSpeaking => face.On;

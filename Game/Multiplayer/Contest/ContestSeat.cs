@@ -26,7 +26,8 @@ public sealed class ContestSeat : Widget
         this.member = member;
         waits.On = member is null;
         label.Value = member is null ? "Seat free" : member.IsMe ? "You" : "Player";
-        (name.Value, name.Style, name.Colour) = member is null ? ("Waiting for player", TextStyle.Strong.At(20), Tone.Text2) : (member.PlayerName, TextStyle.Hero.At(42), Tone.Text);
+        (name.Value, name.Style, name.Colour) =
+            member is null ? ("Waiting for player", TextStyle.Strong.At(20), Tone.Text2) : (member.PlayerName, TextStyle.Hero.At(42), Tone.Text);
     }
 
     private void Paint(SKCanvas canvas, SKRect box)
@@ -47,7 +48,8 @@ public sealed class ContestSeat : Widget
         // Nobody knows the others' clubs: each seat has a captain of its own.
         var club = member.IsMe ? CONTROLLER.myTeamIndex : (CONTROLLER.myTeamIndex + 2 + place) % CONTROLLER.TeamList.Length;
         Stripes.Draw(canvas, box, member.IsMe ? ClubColours.Of(club).Main.Deep().Light(.08f) : Tone.Slate6, slant: 0);
-        PhotoFigure.Draw(canvas, $"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{club}", new SKPoint(box.MidX, box.Bottom + box.Height * .22f), box.Height * .56f);
+        PhotoFigure.Draw(canvas, $"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{club}",
+            new SKPoint(box.MidX, box.Bottom + box.Height * .22f), box.Height * .56f);
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 170 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.95f));
         canvas.Restore();
         (line.Color, line.StrokeWidth) = member.IsMe ? (Tone.Optic, 3) : (line.Color, line.StrokeWidth);

@@ -97,7 +97,8 @@ public sealed class MultiplayerController : Panel
         else if (!ContestPurse.CanPay)
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                "You need more Coins to play Multiplayer.\n Buy Now?", "YES", "NO", () => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin), null);
+                "You need more Coins to play Multiplayer.\n Buy Now?", "YES", "NO",
+                () => gameController.mainMenuManager.ShowSTORE(CONTROLLER.STORE_TAB_TYPES.Coin), null);
         }
         else if (Server.Connect())
         {

@@ -11,7 +11,8 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
     private readonly ContestTable table = new();
     private readonly WaitNote WaitForOthersPanel = new("") { On = false };
     private readonly Crest TeamLogoScoreBoard = new(0, 54);
-    private readonly Text abbreviation = new("", TextStyle.Heading.At(32)), Bottom_ScoreText = new("", TextStyle.Big.At(48), Tone.Ink), length = new("", TextStyle.Label.At(17));
+    private readonly Text abbreviation = new("", TextStyle.Heading.At(32)),
+        Bottom_ScoreText = new("", TextStyle.Big.At(48), Tone.Ink), length = new("", TextStyle.Label.At(17));
     private readonly TitledText Bottom_OversText = new();
     private readonly Row ThisOverDatasGO = new(6);
 
@@ -49,7 +50,8 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
         table.Show(Multiplayer.playerScores);
     }
 
-    public void ShowWait(bool isAllOut) => (WaitForOthersPanel.On, WaitForOthersPanel.Value) = (true, isAllOut ? "All out: the others bat on" : "Waiting for the others");
+    public void ShowWait(bool isAllOut) =>
+        (WaitForOthersPanel.On, WaitForOthersPanel.Value) = (true, isAllOut ? "All out: the others bat on" : "Waiting for the others");
 
     public void HideWait() => WaitForOthersPanel.On = false;
 
@@ -95,11 +97,13 @@ public sealed class MultiplayerGroundController : MatchPage, IMatchStrip
                     StripLook.Club(TeamLogoScoreBoard, abbreviation),
                     new Plate(new Skin(Tone.Chalk, Radius: 0), (18, 0), new Row(14, Bottom_ScoreText, Bottom_OversText).Packed(along: Side.Middle)).Size(272),
                     new Space(22),
-                    new Row(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), ThisOverDatasGO).Grow()).Packed(Side.Stretch)).Size(height: 68))
+                    new Row(6, new Text("This over", TextStyle.Label, Tone.Text2), new Space(10), ThisOverDatasGO)
+                        .Grow()).Packed(Side.Stretch)).Size(height: 68))
         .Size(1200).At(.5f, 1, 0, -20));
 
-    private Button FaceButton(int face) => new Button(() => ButtonEvent(face), Reaction.All[face].Draw(30).At(.5f, .5f), Marks.KeyHint($"{face + 1}").At(1, 1, 4, 4))
-    { Surface = Skin.Glass with { Radius = 8 } }.Size(53, 44).Named(Reaction.All[face].Word);
+    private Button FaceButton(int face) =>
+        new Button(() => ButtonEvent(face), Reaction.All[face].Draw(30).At(.5f, .5f), Marks.KeyHint($"{face + 1}").At(1, 1, 4, 4))
+        { Surface = Skin.Glass with { Radius = 8 } }.Size(53, 44).Named(Reaction.All[face].Word);
 
     private void ButtonEvent(int face)
     {

@@ -25,7 +25,10 @@ public sealed partial class ServerManager : SingletonScript<ServerManager>
 
     private static MultiplayerGroundController? Board => MultiplayerGroundController.instance;
 
-    /// <summary>Where the server is; null where there is none that can be trusted. Accounts are named to nobody in the clear, except to this machine itself.</summary>
+    /// <summary>
+    /// Where the server is; null where there is none that can be trusted. Accounts are named to nobody in the clear, except to
+    /// this machine itself.
+    /// </summary>
     public static Uri? HomeOf(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeWss || (uri.Scheme == Uri.UriSchemeWs && uri.IsLoopback))
             ? new UriBuilder(uri) { Port = uri.IsDefaultPort ? Port : uri.Port, Path = "/socket.io/" }.Uri

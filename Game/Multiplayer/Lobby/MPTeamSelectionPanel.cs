@@ -45,7 +45,8 @@ public sealed class MPTeamSelectionPanel : Panel
         }
     }
 
-    protected override Widget Layout() => Page.Of(players, head.Size(height: 64), new Space(), new Row(10, tiles).Packed(Side.Stretch).Size(height: 84), foot.Size(height: 60));
+    protected override Widget Layout() =>
+        Page.Of(players, head.Size(height: 64), new Space(), new Row(10, tiles).Packed(Side.Stretch).Size(height: 84), foot.Size(height: 60));
 
     /// <summary>A player whose own club is taken has none marked, and the button waits.</summary>
     private void Mark(int club)

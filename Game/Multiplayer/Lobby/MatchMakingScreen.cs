@@ -121,7 +121,8 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         players.Show(
             new Rival(Room.UserName, plan.Club, IsMe: true), "Ready", isAlone ? null : friend, isAlone ? "Not here yet" : isAway ? AtGround : "Ready",
             isAlone
-                ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128), new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
+                ? new Column(6, new SecondsRing(() => SecondsLeft, SecondsToWait, 128),
+                    new Row(0, Marks.Chip("seconds left", Tone.Chalk, 17)).Packed(along: Side.Middle))
                 : Duel.Versus(46),
             waits: now is Moment.Alone or Moment.GuestChooses);
         var title = now switch
@@ -137,7 +138,9 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         foot.Fill(now switch
         {
             Moment.Alone => Page.Foot(null, ("ESC", "Leave the room"), ("C", "Copy the room ID")),
-            Moment.Ready => Page.Foot(new Button("Start the match", () => Room.Meeting.Begin(), main: true, height: 68).Size(330), ("ESC", "Leave the room"), ("ENTER", "Start")),
+            Moment.Ready =>
+                Page.Foot(new Button("Start the match", () => Room.Meeting.Begin(), main: true, height: 68).Size(330),
+                    ("ESC", "Leave the room"), ("ENTER", "Start")),
             _ => Page.Foot(null, ("ESC", "Leave the room")),
         });
     }
@@ -146,7 +149,8 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
     {
         var (plan, club) = (Room.Meeting.Plan!, Room.Meeting.GuestClub ?? Room.Meeting.LastClub ?? -1);
         var host = new Rival(Room.OpponentName, plan.Club, IsMe: false);
-        players.Show(new Rival(Room.UserName, club, IsMe: true), isReady ? "Ready" : "Your club", host, isReady ? "Starts the match" : AtGround, Duel.Versus(46));
+        players.Show(new Rival(Room.UserName, club, IsMe: true), isReady ? "Ready" : "Your club",
+            host, isReady ? "Starts the match" : AtGround, Duel.Versus(46));
         head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is still at the ground", null, MatchFacts.Of(plan)));
         foot.Fill(Page.Foot(null, ("ESC", "Leave the room")));
         (roomId.On, start.On, start.Value) = (false, isReady, $"{host.Name} starts the match");

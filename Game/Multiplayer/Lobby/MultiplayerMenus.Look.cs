@@ -24,7 +24,8 @@ public sealed partial class MultiplayerMenus
     {
         selectTeamScreen = new(this);
         matchMakingScreen = new(this);
-        create = new("Create a room", "You set the match, your friend joins you.", Icon.Plus, "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Press(joins: false));
+        create = new("Create a room", "You set the match, your friend joins you.", Icon.Plus,
+            "Photos/Captain/Men/0", ClubColours.Of(0).Main, () => Press(joins: false));
         join = new("Join a room", "Type the room ID that your friend sees.", Icon.Door, "Photos/Wave", ClubColours.Of(4).Main, () => Press(joins: true));
         go = new Button("", GoOn, main: true, height: 60).Size(280);
         joinFound = new Button("", JoinFound, main: true, height: 52).Named("JoinFound").Size(210);
@@ -37,7 +38,8 @@ public sealed partial class MultiplayerMenus
             joinFound)).Size(2 * Wide + Between, 80);
         idRow = new Plate(Skin.Card, (24, 14), new Row(
             22,
-            new Column(0, new Text("Room ID", TextStyle.Strong.At(26)), new Text("On your friend's screen", TextStyle.Small, Tone.Text2)).Packed(Side.Start).Size(width: 170),
+            new Column(0, new Text("Room ID", TextStyle.Strong.At(26)), new Text("On your friend's screen", TextStyle.Small, Tone.Text2))
+                .Packed(Side.Start).Size(width: 170),
             roomIdInputLocal.Named("RoomId").Grow(),
             new Button("Paste", Paste, height: 50).Size(112))).Size(2 * Wide + Between, 94);
         LocalMPTutorial = HowItWorks();
@@ -57,7 +59,8 @@ public sealed partial class MultiplayerMenus
     private static Row Point(string number, string title, string text) => new Row(
         14,
         new Plate(new Skin(Tone.Chalk, Radius: 17), 0, new Text(number, TextStyle.Number.At(22), Tone.Ink, Side.Middle).At(.5f, .5f)).Size(34, 34),
-        new Column(0, new Text(title, TextStyle.Strong), new Text(text, TextStyle.Small, Tone.Text2) { Lines = 3 }.Size(width: 230)).Packed(Side.Start)).Packed(Side.Start);
+        new Column(0, new Text(title, TextStyle.Strong), new Text(text, TextStyle.Small, Tone.Text2) { Lines = 3 }.Size(width: 230))
+            .Packed(Side.Start)).Packed(Side.Start);
 
     private Plate HowItWorks() => new Plate(Skin.Card, 24, new Column(
         18,

@@ -112,7 +112,8 @@ public sealed partial class MultiplayerMenus : Panel
         var record = CONTROLLER.totalUserData.userData;
         var home = (plan.League == MatchPlan.Women ? record.WTarvo : record.Tarvo).Hid;
         teamSelectionPanel.Choose(
-            RoomOfHost, MatchFacts.Of(plan), new Rival(room.UserName, room.Meeting.LastClub ?? home, IsMe: true), new Rival(room.OpponentName, plan.Club, IsMe: false),
+            RoomOfHost, MatchFacts.Of(plan), new Rival(room.UserName, room.Meeting.LastClub ?? home, IsMe: true),
+            new Rival(room.OpponentName, plan.Club, IsMe: false),
             club =>
             {
                 room.Meeting.Choose(club);

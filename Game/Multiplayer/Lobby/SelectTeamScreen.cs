@@ -54,7 +54,8 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
                 Labelled("Difficulty", new Choice(0, place => Set(plan with { Difficulty = difficulties[place] }), "Easy", "Medium", "Hard")).Grow(1.4f),
                 Labelled("Light", new Choice(0, place => Set(plan with { Light = lights[place] }), "Day", "Night")).Grow()),
             new Space(),
-            new Row(12, Icon.Info.Sized(22, Tone.Text2), new Text("You both play by these. Your opponent sees them before the match.", TextStyle.Body, Tone.Text2)))).Grow());
+            new Row(12, Icon.Info.Sized(22, Tone.Text2),
+                new Text("You both play by these. Your opponent sees them before the match.", TextStyle.Body, Tone.Text2)))).Grow());
 
     private Column Right() => new(
         16,
@@ -74,7 +75,8 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
 
     private static Row Next(string number, string what, bool isNow = false) => new(
         14,
-        new Plate(new Skin(isNow ? Tone.Optic : Tone.Slate6, Radius: 15), 0, new Text(number, TextStyle.Number.At(19), isNow ? Tone.OnOptic : Tone.Text2, Side.Middle).At(.5f, .5f)).Size(30, 30),
+        new Plate(new Skin(isNow ? Tone.Optic : Tone.Slate6, Radius: 15), 0,
+            new Text(number, TextStyle.Number.At(19), isNow ? Tone.OnOptic : Tone.Text2, Side.Middle).At(.5f, .5f)).Size(30, 30),
         new Text(what, TextStyle.Strong, isNow ? Tone.Text : Tone.Text2));
 
     /// <summary>Where the opponent's club will stand.</summary>
@@ -84,7 +86,8 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
             22,
             new Drawing(96, 96, static (canvas, box) => Letters.DrawCentred(canvas, "?", new SKPoint(box.MidX, box.MidY), TextStyle.Hero.At(110), Tone.Text3)),
             new Column(
-                0, new Text("Opponent", TextStyle.Label, Tone.Text2), new Text("Your", TextStyle.Title, Tone.Text2), new Text("friend", TextStyle.Title, Tone.Text2),
+                0, new Text("Opponent", TextStyle.Label, Tone.Text2),
+                new Text("Your", TextStyle.Title, Tone.Text2), new Text("friend", TextStyle.Title, Tone.Text2),
                 new Text("Picks a club on joining", TextStyle.Small, Tone.Text2)).Packed(Side.Start)).At(.5f, .5f));
 
     private void PaintGround(SKCanvas canvas, SKRect box)

@@ -53,7 +53,8 @@ internal sealed class RivalSide(Side align, float middle)
         {
             Stripes.Draw(canvas, half, before);
             var width = half.Width * part;
-            using var filled = Outline.Slab(align == Side.Start ? half with { Left = half.Right - width } : half with { Right = half.Left + width }, 0, Outline.Slant);
+            using var filled =
+                Outline.Slab(align == Side.Start ? half with { Left = half.Right - width } : half with { Right = half.Left + width }, 0, Outline.Slant);
             canvas.ClipPath(filled, antialias: true);
         }
         Stripes.Draw(canvas, half, Colour);

@@ -17,7 +17,8 @@ public sealed partial class MP_GameModel
         return
         [
             .. MatchPages.Instead(
-                MatchPages.Common(), strip, new MP_MatchRecord(room), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(), new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_GameOverScreen(room)),
+                MatchPages.Common(), strip, new MP_MatchRecord(room), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(),
+                new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_GameOverScreen(room)),
             new FieldWatch(room), Limit, chat, interruption,
         ];
     }
@@ -28,7 +29,8 @@ public sealed partial class MP_GameModel
         if (Ending is null)
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                $"Are you sure you want to quit the match? {room.OpponentName} wins then.", "YES", "NO", MultiplayerMenus.GoBackToLandingPage, null, costs: true);
+                $"Are you sure you want to quit the match? {room.OpponentName} wins then.",
+                "YES", "NO", MultiplayerMenus.GoBackToLandingPage, null, costs: true);
         }
     }
 

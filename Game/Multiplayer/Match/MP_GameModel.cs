@@ -97,7 +97,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         Dice.Begin(room.Link.Lot ^ agreement.Number);
         var (coin, calls) = (ChooseCoin(), room.IsHost == (Dice.Below(0, 2) == 0));
         Ask(
-            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript, () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
+            RoomProperty.tossAskedStatus, calls, SecondsToCall, PreTossScript,
+            () => TakeCall(Dice.OneOf(PreTossPageBase.Heads, PreTossPageBase.Tails)), static _ => true, call =>
             {
                 SettleToss(call, isWon: calls == (call == coin));
                 coinResult = coin;
@@ -105,7 +106,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     }
 
     protected override void AskForFirstInnings() => Ask(
-        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript, () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true,
+        RoomProperty.tossWinnerFirstBatting, HasWonToss, SecondsToChoose, PostTossScript,
+        () => PostTossScript.resultSelection(Dice.Below(0, 2)), static _ => true,
         bats => base.TakeFirstInnings(bats == HasWonToss), SecondsToRead);
 
     /// <summary>The other player will say.</summary>

@@ -26,7 +26,8 @@ public sealed class Interruption : MatchPage
         {
             return;
         }
-        (goesOn.Value, wins.Value) = ($"The match stands still. It goes on as soon as {room.OpponentName} is back.", $"If {room.OpponentName} is not back in time, you win.");
+        (goesOn.Value, wins.Value) =
+            ($"The match stands still. It goes on as soon as {room.OpponentName} is back.", $"If {room.OpponentName} is not back in time, you win.");
         crest.Club = CONTROLLER.opponentTeamIndex;
         base.ShowMe();
     }
@@ -34,10 +35,12 @@ public sealed class Interruption : MatchPage
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.55f), Radius: 0), 0) { Blocks = true },
         new Layers(
-            new Drawing(0, 0, static (canvas, box) => new Skin(Tone.Slate8.Fade(.97f), Tone.Ink.Fade(.97f), 0, Shadow: 20).Draw(canvas, SKRect.Inflate(box, 2000, 0))),
+            new Drawing(0, 0,
+                static (canvas, box) => new Skin(Tone.Slate8.Fade(.97f), Tone.Ink.Fade(.97f), 0, Shadow: 20).Draw(canvas, SKRect.Inflate(box, 2000, 0))),
             new Row(
                 44,
                 ring,
                 new Column(2, new Text("Opponent disconnected. Please wait...", TextStyle.Title.At(46)), goesOn, wins).Packed(Side.Start, Side.Middle),
-                new Layers(crest.Faded(.45f), (Icon.Wifi with { Path = Icon.Wifi.Path + " M4 4 L20 20" }).Sized(48, Tone.Bad, 2.6f).At(1, 1, 10, 8)).Size(108, 108)).At(.5f, .5f)).Size(1280, 216).At(.5f, .44f));
+                new Layers(crest.Faded(.45f), (Icon.Wifi with { Path = Icon.Wifi.Path + " M4 4 L20 20" }).Sized(48, Tone.Bad, 2.6f).At(1, 1, 10, 8))
+                    .Size(108, 108)).At(.5f, .5f)).Size(1280, 216).At(.5f, .44f));
 }

@@ -12,7 +12,8 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
 
     private readonly FigureSlab captain = new(metre: 350, below: 190);
     private readonly Column innings = new(12);
-    private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60), menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
+    private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60),
+        menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
 
     private bool hasOneLeft;
 
@@ -91,7 +92,8 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
         matchDesc.Value = text;
         var shown = Rival.Of(room, isMe: wonBy != 1);
         (club.Value, name.Value) = (CONTROLLER.TeamList[shown.Club].teamName, shown.Name);
-        captain.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{shown.Club}", ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
+        captain.Arrive($"Photos/Captain/{(CONTROLLER.genderState == CONTROLLER.GenderState.Women ? "Women" : "Men")}/{shown.Club}",
+            ClubColours.Of(shown.Club).Main.Deep().Light(.06f));
         var isFirstMine = Sides.FirstClub == CONTROLLER.myTeamIndex;
         innings.Fill(Innings("First innings", Rival.Of(room, isFirstMine)), Innings("Second innings", Rival.Of(room, !isFirstMine)));
     }
@@ -109,8 +111,10 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
                 new Column(-2, new Text(which, TextStyle.Label.At(15), Tone.Text2), new Text(who.Name, TextStyle.Heading)).Packed(Side.Start).Size(width: 150),
                 new Column(
                     -5,
-                    new Text(hasBegun ? $"{total.currentMatchWickets}-{total.currentMatchScores}" : "Yet to bat", hasBegun ? TextStyle.Big.At(38) : TextStyle.Strong),
-                    new Text($"in {RunRate.Overs(total.currentMatchBalls)}({total.actualOvers})", TextStyle.Label.At(15), Tone.Text2).Shown(hasBegun)).Packed(Side.Start).Grow(),
+                    new Text(hasBegun ? $"{total.currentMatchWickets}-{total.currentMatchScores}" : "Yet to bat",
+                        hasBegun ? TextStyle.Big.At(38) : TextStyle.Strong),
+                    new Text($"in {RunRate.Overs(total.currentMatchBalls)}({total.actualOvers})", TextStyle.Label.At(15), Tone.Text2)
+                        .Shown(hasBegun)).Packed(Side.Start).Grow(),
                 new Button("Batting", () => ShowCard(who.Club, isBatting: true), height: 42) { Usable = hasBegun }.Size(104),
                 new Button("Bowling", () => ShowCard(who.Club, isBatting: false), height: 42) { Usable = hasBegun }.Size(104)));
     }

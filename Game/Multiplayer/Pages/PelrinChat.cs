@@ -15,7 +15,9 @@ public sealed class PelrinChat : MatchPage
     public PelrinChat(MultiplayerManager room)
     {
         this.room = room;
-        ChatButton = new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }.Size(height: 38).Named("Talk");
+        ChatButton =
+            new Button(OpenChatBox, new Row(10, Icon.Talk.Sized(24, Tone.Text), Marks.KeyHint("T"))) { Surface = Skin.Glass with { Radius = 8 }, Padding = 12 }
+                .Size(height: 38).Named("Talk");
         pokeBtn = new Button(Poke, new Row(14, Reaction.All[1].Draw(44), poked, Marks.KeyHint("P", Tone.OnOptic)).Packed(Side.Middle))
         {
             Surface = new Skin(Tone.Optic, Tone.OpticPressed, 4, Slant: Outline.Slant, Shadow: 10),
@@ -94,7 +96,8 @@ public sealed class PelrinChat : MatchPage
 
     private Widget Tile(Reaction reaction, int place) => new Button(
         () => GetMessageCode(place),
-        new Column(5, new Row(0, reaction.Draw(50)).Packed(along: Side.Middle), new Text(reaction.Word, TextStyle.Label.At(15), align: Side.Middle)).Size(104).At(.5f, .5f),
+        new Column(5, new Row(0, reaction.Draw(50)).Packed(along: Side.Middle), new Text(reaction.Word, TextStyle.Label.At(15), align: Side.Middle))
+            .Size(104).At(.5f, .5f),
         Marks.KeyHint($"{place + 1}").At(0, 0, 6, 6))
     { Surface = Skin.Row with { Radius = 8 } }.Size(height: 96).Named(reaction.Word);
 

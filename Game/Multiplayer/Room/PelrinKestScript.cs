@@ -62,7 +62,8 @@ public static class PelrinKestScript
             return known;
         }
         var (parts, port) = (typed.Trim().Split(':'), Port);
-        if (parts.Length > 2 || (parts.Length == 2 && !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out port)) || port is < 1 or > ushort.MaxValue)
+        if (parts.Length > 2 || (parts.Length == 2 && !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out port))
+            || port is < 1 or > ushort.MaxValue)
         {
             return null;
         }

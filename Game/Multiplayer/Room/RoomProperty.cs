@@ -17,7 +17,8 @@ public abstract partial class RoomProperty(string key)
     private static class Catalogue
     {
         public static readonly Dictionary<string, RoomProperty> Rows = typeof(RoomProperty)
-            .GetFields(BindingFlags.Public | BindingFlags.Static).Select(static field => (RoomProperty)field.GetValue(null)!).ToDictionary(static row => row.Key);
+            .GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Select(static field => (RoomProperty)field.GetValue(null)!).ToDictionary(static row => row.Key);
     }
 
     private static RoomProperty<int> Whole(string key, int least, int most) => new(

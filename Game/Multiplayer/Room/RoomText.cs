@@ -13,7 +13,8 @@ public sealed class RoomText(params RoomChange[] change)
     public string? Find(RoomProperty key) => Array.Find(change, each => each.Key == key).Value;
 
     public override string ToString() =>
-        string.Join('#', change.Select(each => $"{each.Key.Key}={signs.Aggregate(each.Value, (text, sign) => text.Replace(sign.Plain, sign.Escaped, StringComparison.Ordinal))}"));
+        string.Join('#', change.Select(each =>
+            $"{each.Key.Key}={signs.Aggregate(each.Value, (text, sign) => text.Replace(sign.Plain, sign.Escaped, StringComparison.Ordinal))}"));
 
     /// <returns>Nothing if one pair of it is unknown or outside its limits.</returns>
     public static RoomText? Read(string text)

@@ -35,13 +35,15 @@ public sealed partial class PHPManager
     {
         (string, string)[] card = deal.IsPack ? [] :
         [
-            ("ismale", deal.Players[0].IsMale ? "true" : "false"), ("pid", PlainNumber.Write(deal.Players[0].Pid)), ("mid", PlainNumber.Write(deal.Players[0].Mid)),
+            ("ismale", deal.Players[0].IsMale ? "true" : "false"),
+            ("pid", PlainNumber.Write(deal.Players[0].Pid)), ("mid", PlainNumber.Write(deal.Players[0].Mid)),
         ];
-        return ServiceLink.Ask(new("lucky_videos", "luckyvideo", [Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
-        {
-            Message = "Checking... Please wait...",
-            Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later." },
-        });
+        return ServiceLink.Ask(
+            new("lucky_videos", "luckyvideo", [Uid, ("purchase_type", deal.IsPack ? "2" : "1"), ("rvcount", PlainNumber.Write(deal.RV)), .. card])
+            {
+                Message = "Checking... Please wait...",
+                Problems = new Dictionary<string, string> { ["0"] = "Something went wrong. Please try again later." },
+            });
     }
 
     private void FinishPurchase()

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Tells the service what came and went, one report after the other.</summary>
 public sealed partial class PHPManager
 {
-    private static readonly (WalletItem Item, string Name)[] reported = [(WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets")];
+    private static readonly (WalletItem Item, string Name)[] reported =
+    [
+        (WalletItem.Coins, "VirtualCoins"), (WalletItem.Gold, "Gold"), (WalletItem.Tickets, "Tickets"),
+    ];
 
     private Request telling = Ended();
 
@@ -20,7 +23,8 @@ public sealed partial class PHPManager
             : each.First.Write("spent", each.Third.Spent).Concat(each.First.Write("earned", each.Third.Earned)));
         return telling = ServiceLink.Ask(
             new("sync_points", "sync_points", [
-                ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID), .. counts, ("report", report.Number)]),
+                ("action", "Sync_Points_With_Ticket"), CONTROLLER.ud_uID.Length > 0 ? ("uid", CONTROLLER.ud_uID) : ("did", CONTROLLER.DeviceID),
+                .. counts, ("report", report.Number)]),
             reply => TakeBalances(reply, report));
     }
 

@@ -15,13 +15,16 @@ public sealed partial class PHPManager
         reply => CONTROLLER.achievementsDataFile.dataUpdated &= !reply.IsSuccess);
 
     public Request Update_HomeClub_DatatoServer(bool canShowPopups) => Tell(
-        new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid, ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
+        new("update_home_club", "update_home_club", ("action", "update_home_club"), Uid,
+            ("tarvo", HomeClub(Progress.Tarvo)), ("wtarvo", HomeClub(Progress.WTarvo)))
         {
             Message = canShowPopups ? "Saving your home clubs... Please wait..." : null,
         });
 
     public Request Update_SFX_DataToServer(bool canShowPopups) => Tell(
-        new("update_sfxdata", "update_sfxdata", Uid, ("sfxdata", Progress.SfxData)) { Message = canShowPopups ? "Saving your effects... Please wait..." : null });
+        new("update_sfxdata", "update_sfxdata", Uid,
+            ("sfxdata", Progress.SfxData))
+        { Message = canShowPopups ? "Saving your effects... Please wait..." : null });
 
     public Request Update_U11_DatatoServer(bool canShowPopups) => Tell(
         new("update_ultimate", "updatezezodadu11", Uid, ("ultimate", $"{OwnEleven(Progress.Tarvo, CONTROLLER.totalUserData.actualTarvoUnLockedList)}|{OwnEleven(Progress.WTarvo, CONTROLLER.totalUserData.actualWTarvoUnLockedList)}"))
@@ -66,7 +69,8 @@ public sealed partial class PHPManager
     public Request Get_SFX_DataFromServer() => ServiceLink.Ask(new("get_sfxdata", "get_sfxdata", Uid), reply =>
     {
         var effects = reply.Text("sfx_data");
-        if (reply.IsSuccess && effects.Split('|') is { Length: 2 } groups && groups.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
+        if (reply.IsSuccess && effects.Split('|') is { Length: 2 } groups
+            && groups.All(group => group.Split('-') is { Length: 6 } flags && flags.All(flag => flag is "0" or "1")))
         {
             Progress.SetSfxdata(effects);
             SaveProgress();
@@ -100,7 +104,8 @@ public sealed partial class PHPManager
         {
             return;
         }
-        var withdrawn = $"{CONTROLLER.U11RemovePlayers}$".Split('$').Select(half => half.Split('-').Select(PlainNumber.ReadInt).OfType<int>().ToArray()).ToArray();
+        var withdrawn = $"{CONTROLLER.U11RemovePlayers}$".Split('$')
+            .Select(half => half.Split('-').Select(PlainNumber.ReadInt).OfType<int>().ToArray()).ToArray();
         var (record, men, women) = (CONTROLLER.totalUserData, lists[0].OfType<int>().ToList(), lists[1].OfType<int>().ToList());
         (record.actualTarvoUnLockedList, record.actualWTarvoUnLockedList) = (men, women);
         (Progress.Tarvo.UnlockedPlayers, Progress.WTarvo.UnlockedPlayers) = ([.. men.Except(withdrawn[0])], [.. women.Except(withdrawn[1])]);
@@ -127,7 +132,8 @@ public sealed partial class PHPManager
         var whose = CONTROLLER.ud_uID;
         Func<Request>[] questions =
         [
-            () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer, Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
+            () => Get_HomeClub_DataFromServer(canShowPopups: false), Get_AchievementDataFromServer,
+            Get_SFX_DataFromServer, Sync_U11_DataFromServer, Get_U11_DataFromServer,
         ];
         foreach (var ask in questions)
         {
@@ -147,7 +153,8 @@ public sealed partial class PHPManager
     }
 
     /// <summary>As long as the player's progress has not come, the service has more of it than this machine.</summary>
-    private static Request Tell(Endpoint progress, Action<Request>? effect = null) => Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
+    private static Request Tell(Endpoint progress, Action<Request>? effect = null) =>
+        Preferences.Has(ProgressWaits) ? Ended() : ServiceLink.Ask(progress, effect);
 
     /// <summary>-1 for none; null for one that there is not.</summary>
     private static int? ReadClub(string text) => PlainNumber.ReadInt(text) is >= -1 and var club && club < CONTROLLER.LeagueCodes.Count ? club : null;

@@ -13,5 +13,6 @@ public sealed partial class PHPManager
     });
 
     public Request UpdateStatusToServerForLocalPurchase(string productId, string purchaseDetails) => ServiceLink.Ask(new(
-        "productpurchase", "productpurchase", CONTROLLER.ud_uID.Length > 0 ? Uid : ("did", CONTROLLER.DeviceID), ("pid", productId), ("pdet", purchaseDetails)));
+        "productpurchase", "productpurchase", CONTROLLER.ud_uID.Length > 0 ? Uid : ("did", CONTROLLER.DeviceID),
+        ("pid", productId), ("pdet", purchaseDetails)));
 }

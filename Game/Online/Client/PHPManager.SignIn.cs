@@ -30,12 +30,16 @@ public sealed partial class PHPManager
 
     /// <summary>Opens an account. Nothing of the present player changes before the service has agreed.</summary>
     public Request SignIn(string email, string password) => PHPRequest(
-        () => new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("email", email), ("password", password)) { Problems = signInProblems }, MailAccount);
+        () =>
+            new("getuserid", "getuid", ("action", "getuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID),
+                ("email", email), ("password", password))
+            { Problems = signInProblems }, MailAccount);
 
     /// <summary>Makes an account; what a guest has is its own from then on.</summary>
     public Request SignUp(string firstName, string lastName, string email, string password, int avatar) => PHPRequest(
         () => new(
-            "createuser", "createuid", ("action", "createuid"), ("type", "cl"), ("deviceid", CONTROLLER.DeviceID), ("username", firstName), ("firstname", firstName),
+            "createuser", "createuid", ("action", "createuid"), ("type", "cl"),
+            ("deviceid", CONTROLLER.DeviceID), ("username", firstName), ("firstname", firstName),
             ("lastname", lastName), ("email", email), ("password", password), ("imageurl", PlainNumber.Write(avatar)), ("subscribe", "1"), ("accesstoken", ""),
             ("guest", CONTROLLER.LoginBy == Guest ? CONTROLLER.ud_uID : ""))
         {

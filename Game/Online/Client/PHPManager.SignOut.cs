@@ -46,7 +46,9 @@ public sealed partial class PHPManager
         else
         {
             PopupHandler.instance?.singleActionPopup.Show(
-                NetworkCheck.instance!.IsNetworkConnected ? "You stay signed in: not all of your progress could be saved. Please try again later." : ServiceLink.Offline, "OK");
+                NetworkCheck.instance!.IsNetworkConnected
+                    ? "You stay signed in: not all of your progress could be saved. Please try again later."
+                    : ServiceLink.Offline, "OK");
         }
         all.End();
     }

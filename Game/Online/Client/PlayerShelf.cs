@@ -15,7 +15,8 @@ public static class PlayerShelf
     /// <summary>What belongs to the machine and not to a player, by how the key begins.</summary>
     private static readonly string[] machines =
     [
-        "E_", "ENCX!", "cb!", "Welcome_", "Gdpr_", "firstInstall", "trustedtime", "QS_", "Settings!", "AU_", "Server", "servermaint", "homeclubchange", "tryanother",
+        "E_", "ENCX!", "cb!", "Welcome_", "Gdpr_", "firstInstall", "trustedtime", "QS_",
+        "Settings!", "AU_", "Server", "servermaint", "homeclubchange", "tryanother",
         "bannerad", "intertialad", "free", "u11rplayer", "adsfa", "bsfdg", "vasg2", "liefn", "setdeviceid", "delall",
         "machines",
     ];
@@ -94,7 +95,8 @@ public static class PlayerShelf
     /// <summary>The service names the players: a name of any letters stands for a file here, never for a way.</summary>
     private static string FileOf(string player) => $"players/{(player.Length > 0 ? Uri.EscapeDataString(player) : Nobody)}.dat";
 
-    private static bool IsPlayers(string key) => !Array.Exists(machines, begin => begin[^1] == '!' ? key == begin[..^1] : key.StartsWith(begin, StringComparison.Ordinal));
+    private static bool IsPlayers(string key) =>
+        !Array.Exists(machines, begin => begin[^1] == '!' ? key == begin[..^1] : key.StartsWith(begin, StringComparison.Ordinal));
 
     private static bool IsSquad(string file) => Array.Exists(squadFiles, begin => file.StartsWith(begin, StringComparison.Ordinal));
 

@@ -128,7 +128,8 @@ public sealed class ServiceLink : SingletonScript<ServiceLink>
             {
                 effect?.Invoke(request);
             }
-            if (!request.IsSuccess && NetworkCheck.instance!.IsNetworkConnected && endpoint.Problems?.GetValueOrDefault(request.IsAnswered ? request.Status : "0") is { } problem)
+            if (!request.IsSuccess && NetworkCheck.instance!.IsNetworkConnected
+                && endpoint.Problems?.GetValueOrDefault(request.IsAnswered ? request.Status : "0") is { } problem)
             {
                 PopupHandler.instance?.singleActionPopup.Show(problem, "OK");
             }

@@ -45,7 +45,10 @@ internal sealed class DealShelf : Widget
         }
         else
         {
-            Say(status == "3" ? "Thank you for purchasing all the players" : status == "2" && isPack ? "No Combo deal available." : "Something went wrong. Please try again later.");
+            Say(
+                status == "3"
+                    ? "Thank you for purchasing all the players"
+                    : status == "2" && isPack ? "No Combo deal available." : "Something went wrong. Please try again later.");
         }
     }
 

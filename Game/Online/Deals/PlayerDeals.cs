@@ -31,16 +31,22 @@ public static class PlayerDeals
         }
         if (!isPack)
         {
-            List<PlayerDeal?> deals = [.. cards.Select(each => Read(each.Card, [each.Player!], $"[{each.Card.GetRawText()}]", "playercost", "dailyrvcount", "dailypurchased", each.Card, isPack))];
+            List<PlayerDeal?> deals =
+            [
+                .. cards.Select(each =>
+                    Read(each.Card, [each.Player!], $"[{each.Card.GetRawText()}]", "playercost", "dailyrvcount", "dailypurchased", each.Card, isPack)),
+            ];
             Daily = deals.Contains(null) ? Daily : [.. deals.OfType<PlayerDeal>()];
         }
-        else if (Read(described, [.. cards.Select(each => each.Player!)], list.GetRawText(), "price", "comborvcount", "combopurchased", offer, isPack) is { } pack)
+        else if (Read(described, [.. cards.Select(each => each.Player!)], list.GetRawText(),
+            "price", "comborvcount", "combopurchased", offer, isPack) is { } pack)
         {
             Combo = pack;
         }
     }
 
-    private static PlayerDeal? Read(JsonElement of, IReadOnlyList<DealPlayer> players, string json, string price, string films, string bought, JsonElement priced, bool isPack) =>
+    private static PlayerDeal? Read(JsonElement of, IReadOnlyList<DealPlayer> players,
+        string json, string price, string films, string bought, JsonElement priced, bool isPack) =>
         PlainNumber.ReadInt(DealPlayer.Text(priced, price)) is >= 0 and var cost && PlainNumber.ReadInt(DealPlayer.Text(of, films)) is >= 0 and var watched
             ? new PlayerDeal(isPack, players, cost, json, DealPlayer.Text(of, bought) != "0") { RV = watched } : null;
 

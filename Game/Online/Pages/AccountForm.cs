@@ -8,7 +8,8 @@ public abstract class AccountForm : Widget
     /// <summary>Puts the lines below each other under a word and a title.</summary>
     protected void Draw(string over, string title, float width, params ReadOnlySpan<Widget> lines) => Fill(new Column(
         16,
-        [new Column(0, new Text(over, TextStyle.Label.At(18), Tone.Optic), new Text(title, TextStyle.Hero.At(70)).Size(height: 74)), .. lines]).Size(width).At(1, .5f, -66));
+        [new Column(0, new Text(over, TextStyle.Label.At(18), Tone.Optic), new Text(title, TextStyle.Hero.At(70)).Size(height: 74)), .. lines])
+        .Size(width).At(1, .5f, -66));
 
     protected static TextField NameOf(string value = "") => new(value) { Hint = $"At most {LongestName} letters" };
 
@@ -18,7 +19,8 @@ public abstract class AccountForm : Widget
     protected static void TakeBlanksOut(TextField mail) => mail.Value = mail.Value.Replace(" ", "", StringComparison.Ordinal);
 
     protected static bool IsMail(TextField mail) =>
-        mail.Value.Split('@') is [_, var domain] && domain.Split('.') is { Length: > 1 } labels && labels[^1].Length > 0 && RegExpression.isValidEmail(mail.Value);
+        mail.Value.Split('@') is [_, var domain] && domain.Split('.') is { Length: > 1 } labels
+        && labels[^1].Length > 0 && RegExpression.isValidEmail(mail.Value);
 
     /// <summary>The first rule that is broken is told, and its field turns red.</summary>
     protected static bool Passes(params ReadOnlySpan<(bool IsBroken, string Problem, TextField? Field)> rules)

@@ -12,7 +12,9 @@ internal sealed class ForgottenPasswordForm : AccountForm
         ForgetPassword_EmailID.Finished += ForgetPasswordSubmitBtnClick;
         Draw(
             "Forgotten your password?", "Here is another", 560,
-            new Text("A new one goes to the address of your account and opens it within the next hour. Until you use it, the old one stays good.") { Lines = 3 },
+            new Text(
+                "A new one goes to the address of your account and opens it within the next hour. Until you use it, the old one stays good.")
+            { Lines = 3 },
             new Plate(Skin.Card, (26, 22), new Column(
                 18, new Field("E-mail", ForgetPassword_EmailID), new Button("Send it", ForgetPasswordSubmitBtnClick, main: true, height: 58))));
     }
@@ -39,7 +41,8 @@ internal sealed class ForgottenPasswordForm : AccountForm
             Draw(
                 "A letter for you", "Here it is", 560,
                 new Plate(Skin.Card, (26, 22), new Column(
-                    18, new Text(letter, TextStyle.Body.At(20)) { Lines = 4 }, new Button("Sign in", () => page.ShowPanels(UserAccountHandler.SignIn), main: true, height: 58))));
+                    18, new Text(letter, TextStyle.Body.At(20)) { Lines = 4 },
+                    new Button("Sign in", () => page.ShowPanels(UserAccountHandler.SignIn), main: true, height: 58))));
         }
         else
         {

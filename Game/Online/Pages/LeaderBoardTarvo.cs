@@ -30,7 +30,8 @@ public sealed class LeaderBoardTarvo : Panel
         else if (!PHPManager.IsSignedIn)
         {
             PopupHandler.instance!.twoActionPopup.Show(
-                $"Sign in to access the leaderboards.\nYour points so far: {CONTROLLER.NumberSystem(CONTROLLER.XPs)}", "SIGN IN", "LATER", SignInNowButtonActionCallback, null);
+                $"Sign in to access the leaderboards.\nYour points so far: {CONTROLLER.NumberSystem(CONTROLLER.XPs)}",
+                "SIGN IN", "LATER", SignInNowButtonActionCallback, null);
         }
         else
         {
@@ -45,7 +46,8 @@ public sealed class LeaderBoardTarvo : Panel
         known.Clear();
         (LeftTabIdx, TopTabIdx) = (0, 0);
         choices.Fill(
-            new Tabs(0, SwithBetweenLeftTabs, [.. Tables().Select(table => table.Name)]), new Space(), new Choice(0, SwithBetweenTopTabs, "Day", "Week", "Month").Size(330, 46));
+            new Tabs(0, SwithBetweenLeftTabs, [.. Tables().Select(table => table.Name)]),
+            new Space(), new Choice(0, SwithBetweenTopTabs, "Day", "Week", "Month").Size(330, 46));
         StartCalltoServer();
     }
 
@@ -82,7 +84,8 @@ public sealed class LeaderBoardTarvo : Panel
         LeftTabIdx = Tables()[place].Table;
         if (LeftTabIdx > 0)
         {
-            AnalyticsController.Instance.logEvent(LeftTabIdx == 3 ? "Leaderboard_U11" : "Leaderboard_Club", NameOf(LeftTabIdx == 1 ? Clubs.Men : Clubs.Women), CONTROLLER.ud_uID);
+            AnalyticsController.Instance.logEvent(LeftTabIdx == 3 ? "Leaderboard_U11" : "Leaderboard_Club",
+                NameOf(LeftTabIdx == 1 ? Clubs.Men : Clubs.Women), CONTROLLER.ud_uID);
         }
         StartCalltoServer();
     }

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>What the player agrees to. A build without addresses says it here.</summary>
 internal static class LegalPages
 {
-    private const string ShortTerms = "Your account lies in the game's folder on this computer, and nothing of it goes anywhere else. Delete the folder, and the account is gone.";
+    private const string ShortTerms =
+        "Your account lies in the game's folder on this computer, and nothing of it goes anywhere else. Delete the folder, and the account is gone.";
 
     public static Button Terms() => Page.Link("Terms and conditions", Show);
 

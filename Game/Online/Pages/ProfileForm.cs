@@ -4,7 +4,8 @@ namespace Game;
 internal sealed class ProfileForm : AccountForm
 {
     private readonly TextField
-        Editprofile_FirstName = NameOf(CONTROLLER.ud_FirstName), Editprofile_LastName = NameOf(CONTROLLER.ud_LastName), Editprofile_EmailID = Mail(CONTROLLER.ud_email);
+        Editprofile_FirstName = NameOf(CONTROLLER.ud_FirstName),
+        Editprofile_LastName = NameOf(CONTROLLER.ud_LastName), Editprofile_EmailID = Mail(CONTROLLER.ud_email);
 
     private readonly UserAccountHandler page;
 
@@ -18,7 +19,8 @@ internal sealed class ProfileForm : AccountForm
                 new Field("First name, on your shirt", Editprofile_FirstName),
                 new Field("Last name", Editprofile_LastName),
                 new Field("E-mail", Editprofile_EmailID))),
-            new Row(14, new Button("Cancel", () => page.ShowPanels(UserAccountHandler.Account)).Grow(), new Button("Save", OnUpdateProfileClick, main: true).Grow()));
+            new Row(14, new Button("Cancel", () => page.ShowPanels(UserAccountHandler.Account)).Grow(),
+                new Button("Save", OnUpdateProfileClick, main: true).Grow()));
     }
 
     public string FirstName => Editprofile_FirstName.Value;
@@ -27,7 +29,8 @@ internal sealed class ProfileForm : AccountForm
     {
         var (first, last, mail) = (Editprofile_FirstName, Editprofile_LastName, Editprofile_EmailID);
         TakeBlanksOut(mail);
-        if (Passes(((first.Value, last.Value, mail.Value) == (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName, CONTROLLER.ud_email), "No changes are made.", null))
+        if (Passes(
+            ((first.Value, last.Value, mail.Value) == (CONTROLLER.ud_FirstName, CONTROLLER.ud_LastName, CONTROLLER.ud_email), "No changes are made.", null))
             && PassesNames(first, last, mail) && Passes((!IsMail(mail), "Please enter a valid email id.", mail)))
         {
             page.SendOnce(() => PHPManager.Instance.UpdateEditProfileInfotoServer(first.Value, last.Value, mail.Value), ShowSaved);

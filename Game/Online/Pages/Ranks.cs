@@ -18,7 +18,9 @@ internal sealed class Ranks : Widget
         if (table.Status == "2")
         {
             Fill(new Column(
-                24, new Text("Nobody stands here yet. The points of your next match begin this table.", TextStyle.Heading, Tone.Text2, Side.Middle) { Lines = 3 }, Own).Size(620).At(.5f, .4f));
+                24, new Text("Nobody stands here yet. The points of your next match begin this table.",
+                    TextStyle.Heading, Tone.Text2, Side.Middle)
+                { Lines = 3 }, Own).Size(620).At(.5f, .4f));
             return;
         }
         if (!table.IsSuccess || rows.Count == 0)
@@ -68,6 +70,7 @@ internal sealed class Ranks : Widget
                 0,
                 new Text(PlainNumber.Write(step.Rank), TextStyle.Big.At(62), align: Side.Middle),
                 new Text(row?.Name ?? "", TextStyle.Name, align: Side.Middle),
-                new Text(row is null ? "" : Points(row), TextStyle.Number.At(22), Tone.Text.Fade(.8f), Side.Middle))).Size(176, step.Height).At(0, 1)).Size(176);
+                new Text(row is null ? "" : Points(row), TextStyle.Number.At(22), Tone.Text.Fade(.8f), Side.Middle)))
+                .Size(176, step.Height).At(0, 1)).Size(176);
     }
 }

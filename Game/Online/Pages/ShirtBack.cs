@@ -35,6 +35,7 @@ internal sealed class ShirtBack : Widget
     {
         var style = print.At(size);
         var width = Letters.Width(text.ToUpperInvariant(), style);
-        Letters.DrawCentred(canvas, text.ToUpperInvariant(), middle, width > Widest * Metre ? print.At(size * Widest * Metre / width) : style, colour.Fade(.94f));
+        Letters.DrawCentred(canvas, text.ToUpperInvariant(), middle,
+            width > Widest * Metre ? print.At(size * Widest * Metre / width) : style, colour.Fade(.94f));
     }
 }

@@ -23,10 +23,12 @@ internal sealed class SignInForm : AccountForm
                 14,
                 new Field("E-mail", CustomLogin_EmailID),
                 new Field("Password", CustomLogin_Password),
-                new Row(0, Page.Link("Forgotten your password?", () => page.ShowPanels(UserAccountHandler.ForgottenPassword)), new Space(), Marks.KeyHint("ENTER")),
+                new Row(0, Page.Link("Forgotten your password?", () => page.ShowPanels(UserAccountHandler.ForgottenPassword)),
+                    new Space(), Marks.KeyHint("ENTER")),
                 new Button("Sign in", CustomLoginSignInBtnClick, main: isGuest, height: 58))),
             new Row(14, new Button("New here? Sign up", () => page.ShowPanels(UserAccountHandler.SignUp)).Grow(), guestButton.Grow()),
-            new Row(10, Money.Coin(22), new Text(CONTROLLER.NumberSystem(CONTROLLER.SignInBonusCoinValue), TextStyle.Number.At(22), Tone.Coin), new Text("for signing up", TextStyle.Label)));
+            new Row(10, Money.Coin(22), new Text(CONTROLLER.NumberSystem(CONTROLLER.SignInBonusCoinValue), TextStyle.Number.At(22), Tone.Coin),
+                new Text("for signing up", TextStyle.Label)));
     }
 
     private void CustomLoginSignInBtnClick()
@@ -40,7 +42,8 @@ internal sealed class SignInForm : AccountForm
             return;
         }
         TakeBlanksOut(mail);
-        if (Passes((!IsMail(mail), "Please sign in with your registered Email ID!", mail), (password.Value.Length == 0, "Please enter your password.", password)))
+        if (Passes((!IsMail(mail), "Please sign in with your registered Email ID!", mail),
+            (password.Value.Length == 0, "Please enter your password.", password)))
         {
             page.SendOnce(() => PHPManager.Instance.SignIn(mail.Value, password.Value), UserAccountHandler.Enter);
         }

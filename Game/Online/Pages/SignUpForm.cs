@@ -8,7 +8,8 @@ internal sealed class SignUpForm : AccountForm
     private const string Symbols = "!#$%&()*+-=@^_.,:;/\\|<>[]{}~'\"";
 
     private readonly TextField
-        SignUp_UserName = NameOf(), SignUp_LastName = NameOf(), SignUp_EmailID = Mail(), SignUp_ConfirmEmailID = Mail(), SignUp_Password = new() { Secret = true };
+        SignUp_UserName = NameOf(), SignUp_LastName = NameOf(), SignUp_EmailID = Mail(),
+        SignUp_ConfirmEmailID = Mail(), SignUp_Password = new() { Secret = true };
 
     private readonly Toggle TermsCondt_CheckMark = new Toggle().Named("Agree");
     private readonly Row faces = new(10);
@@ -49,7 +50,8 @@ internal sealed class SignUpForm : AccountForm
     private void ShowFaces() => faces.Fill([.. Enumerable.Range(0, Avatar.Count).Select(face => new Button(
         () => OnAvatarImageSelection(face),
         Avatar.Of(face),
-        new Plate(new Skin(Tone.Ink.Fade(.01f), Radius: 8, Edge: face == AvatarImageIDX ? Tone.Optic : Tone.Text.Fade(.2f)), 0)).Size(height: 74).Grow().Named($"Face{face}"))]);
+        new Plate(new Skin(Tone.Ink.Fade(.01f), Radius: 8, Edge: face == AvatarImageIDX ? Tone.Optic : Tone.Text.Fade(.2f)), 0))
+        .Size(height: 74).Grow().Named($"Face{face}"))]);
 
     private void CustomLoginSignUpBtnClick()
     {

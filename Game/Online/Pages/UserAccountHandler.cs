@@ -136,7 +136,8 @@ public sealed class UserAccountHandler : PanelAbove
         }
         else if (MainMenuManager.ForceOpenU11 || MainMenuManager.bForceConnectMultiplayer)
         {
-            gameController.mainMenuManager.PlayFromMainMenu((int)(MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.BattingMultiplayer));
+            gameController.mainMenuManager.PlayFromMainMenu(
+                (int)(MainMenuManager.ForceOpenU11 ? CONTROLLER.GameMode.Zezodadu11 : CONTROLLER.GameMode.BattingMultiplayer));
         }
     }
 }

@@ -20,7 +20,8 @@ internal sealed class AccountBook
 
     public Account? Find(string id) => accounts.GetValueOrDefault(id);
 
-    public Account? FindByMail(string mail) => mail.Length == 0 ? null : accounts.Values.FirstOrDefault(account => string.Equals(account.Email, mail, StringComparison.OrdinalIgnoreCase));
+    public Account? FindByMail(string mail) =>
+        mail.Length == 0 ? null : accounts.Values.FirstOrDefault(account => string.Equals(account.Email, mail, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A machine has one guest.</summary>
     public Account? FindGuest(string device) => accounts.Values.FirstOrDefault(account => account.IsGuest && account.Device == device);

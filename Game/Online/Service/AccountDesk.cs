@@ -56,7 +56,8 @@ internal static class AccountDesk
         {
             return Answer.Status(KnownMail);
         }
-        var account = book.Find(form["guest"]) is { IsGuest: true } guest ? guest : new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"] };
+        var account =
+            book.Find(form["guest"]) is { IsGuest: true } guest ? guest : new Account { Id = Guid.NewGuid().ToString("N"), Device = form["deviceid"] };
         (account.Name, account.FirstName, account.LastName) = (form["username"], form["firstname"], form["lastname"]);
         (account.Email, account.Picture, account.Password) = (form["email"], form["imageurl"], Passwords.Seal(form["password"]));
         return book.Save(account) ? Welcome(account, isNew: true) : Answer.Status(ServerBusy);

@@ -26,15 +26,18 @@ internal static class BoardDesk
     [
         .. from table in tables
            from period in periods
-           select new Answer(table.Path + period.Path, "leaderboard", (book, form) => Rank(book, form, score => table.Counts(score, form) && score.Day >= period.Since(AccountBook.Today))),
+           select new Answer(table.Path + period.Path, "leaderboard",
+               (book, form) => Rank(book, form, score => table.Counts(score, form) && score.Day >= period.Since(AccountBook.Today))),
     ];
 
     private static JsonObject Rank(AccountBook book, ServiceForm form, Func<Account.Score, bool> counts)
     {
         var ranked = book.All.Select(account => (account, points: account.Scores.Where(counts).Sum(score => (long)score.Points)))
-            .Where(each => each.points > 0 && !each.account.IsGuest).OrderByDescending(each => each.points).ThenBy(each => each.account.Name, StringComparer.Ordinal)
+            .Where(each => each.points > 0 && !each.account.IsGuest).OrderByDescending(each => each.points)
+            .ThenBy(each => each.account.Name, StringComparer.Ordinal)
             .Select((each, place) => (each.account.Id, Row: Answer.Of(
-                ("rank", PlainNumber.Write(place + 1)), ("uname", each.account.Name), ("game_points", $"{each.points}"), ("uid", each.account.Id == form["uid"] ? each.account.Id : "")))).ToList();
+                ("rank", PlainNumber.Write(place + 1)), ("uname", each.account.Name), ("game_points", $"{each.points}"),
+                ("uid", each.account.Id == form["uid"] ? each.account.Id : "")))).ToList();
         var mine = ranked.Find(each => each.Id == form["uid"]).Row?.DeepClone();
         return ranked.Count == 0 ? Answer.Status("2")
             : Answer.Success(("data", new JsonArray([.. ranked.Take(Rows).Select(each => each.Row)])), ("mydetails", mine ?? new JsonObject()));

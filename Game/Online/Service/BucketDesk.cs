@@ -18,7 +18,8 @@ internal static class BucketDesk
         {
             return Answer.Status("0");
         }
-        var ranked = book.All.Where(each => each.BucketPoints > 0).OrderByDescending(each => each.BucketPoints).ThenBy(each => each.Name, StringComparer.Ordinal).Select((each, place) => Answer.Of(
+        var ranked = book.All.Where(each => each.BucketPoints > 0).OrderByDescending(each => each.BucketPoints)
+            .ThenBy(each => each.Name, StringComparer.Ordinal).Select((each, place) => Answer.Of(
             ("leader", PlainNumber.Write(place + 1)), ("uid", each.Id), ("uname", each.Name), ("game_points", PlainNumber.Write(each.BucketPoints)))).ToArray();
         return ranked.Length == 0 ? Answer.Status("2") : Answer.Success(("data", new JsonArray([.. ranked])));
     }

@@ -48,7 +48,8 @@ internal static class DealDesk
         deal.Cards.Count == 0 ? Answer.Status("3") : Answer.Success(("products", Answer.Of((name, offer))));
 
     private static JsonArray Describe(Account.Deal deal) => new([.. deal.Cards.Select(card => Answer.Of(
-        ("ismale", card.IsMale ? "true" : "false"), ("mid", PlainNumber.Write(card.Mid)), ("id", PlainNumber.Write(card.Mid)), ("pid", PlainNumber.Write(card.Pid)),
+        ("ismale", card.IsMale ? "true" : "false"), ("mid", PlainNumber.Write(card.Mid)),
+        ("id", PlainNumber.Write(card.Mid)), ("pid", PlainNumber.Write(card.Pid)),
         ("cid", card.IsMale ? "1" : "2"), ("playercost", PlainNumber.Write(card.Cost)), ("dailyrvcount", PlainNumber.Write(card.Videos)),
         ("dailypurchased", card.IsBought ? "1" : "0")))]);
 

@@ -17,7 +17,9 @@ public sealed class LocalService : HttpMessageHandler
     private readonly Dictionary<string, Answer> answers;
     private bool isClosed;
 
-    public LocalService() => answers = new[] { AccountDesk.Answers, WalletDesk.Answers, ProgressDesk.Answers, BoardDesk.Answers, BucketDesk.Answers, DealDesk.Answers, VoteDesk.Answers, StoreDesk.Answers }
+    public LocalService() =>
+        answers = new[] { AccountDesk.Answers, WalletDesk.Answers, ProgressDesk.Answers,
+            BoardDesk.Answers, BucketDesk.Answers, DealDesk.Answers, VoteDesk.Answers, StoreDesk.Answers }
         .SelectMany(desk => desk).ToDictionary(answer => answer.Path);
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
@@ -28,7 +30,11 @@ public sealed class LocalService : HttpMessageHandler
         {
             return isClosed || !answers.TryGetValue(path, out var answer)
                 ? new HttpResponseMessage(HttpStatusCode.NotFound)
-                : new HttpResponseMessage { Content = new StringContent(new JsonObject { [answer.Root] = answer.Give(book, form) }.ToJsonString(), Encoding.UTF8, "application/json") };
+                : new HttpResponseMessage
+                {
+                    Content = new StringContent(new JsonObject { [answer.Root] = answer.Give(book, form) }.ToJsonString(),
+                    Encoding.UTF8, "application/json")
+                };
         }
     }
 
@@ -82,5 +88,6 @@ internal sealed class ServiceForm(Dictionary<string, string> fields)
     public int? Number(string name) => PlainNumber.ReadInt(this[name]);
 
     public static ServiceForm Read(string text) => new(text.Split('&', StringSplitOptions.RemoveEmptyEntries)
-        .Select(pair => pair.Split('=', 2)).ToDictionary(pair => WebUtility.UrlDecode(pair[0]), pair => WebUtility.UrlDecode(pair.ElementAtOrDefault(1) ?? "")));
+        .Select(pair => pair.Split('=', 2))
+        .ToDictionary(pair => WebUtility.UrlDecode(pair[0]), pair => WebUtility.UrlDecode(pair.ElementAtOrDefault(1) ?? "")));
 }

@@ -12,7 +12,8 @@ internal static class VoteDesk
 
     public static readonly Answer[] Answers =
     [
-        new("gamechanger", "GameChanger", (book, _) => Describe(book)), new("voting", "voting", Count), new("dailyleader.json", "DailyLeader", (book, _) => Share(book)),
+        new("gamechanger", "GameChanger", (book, _) => Describe(book)), new("voting", "voting", Count),
+        new("dailyleader.json", "DailyLeader", (book, _) => Share(book)),
     ];
 
     private static JsonObject Describe(AccountBook book)
@@ -52,7 +53,8 @@ internal static class VoteDesk
         var scores = book.All.SelectMany(account => account.Scores).Where(score => score.Day == AccountBook.Today).ToArray();
         var points = Enumerable.Range(1, Clubs).Select(club => scores.Where(score => score.Club == club).Sum(score => score.Points)).ToArray();
         return Answer.Success(
-            ("today_winner", PlainNumber.Write(Array.IndexOf(points, points.Max()) + 1)), ("ratio", string.Join('|', points.Select(each => Percent(each, points.Sum())))));
+            ("today_winner", PlainNumber.Write(Array.IndexOf(points, points.Max()) + 1)),
+            ("ratio", string.Join('|', points.Select(each => Percent(each, points.Sum())))));
     }
 
     /// <summary>All themes have their turn.</summary>

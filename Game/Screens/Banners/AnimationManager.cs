@@ -111,7 +111,10 @@ public sealed class AnimationManager : Screen
 
     private static float FreeDepth => GroundPlay.Live is { isUmpireInAction: true } ? BelowHisArm : 0;
 
-    /// <summary>1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the ball. Who is bowled will be seen on the left.</summary>
+    /// <summary>
+    /// 1 for the right, -1 for the left: away from an umpire who signals, from the nearest wicket in the picture, or from the
+    /// ball. Who is bowled will be seen on the left.
+    /// </summary>
     private float FreeSide()
     {
         if (Camera.Current is not { } camera || GroundPlay.Live is not { } ground || ground is { ballStatus: BallStatus.Bowled, isUmpireInAction: false })

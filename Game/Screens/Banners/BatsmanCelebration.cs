@@ -23,7 +23,8 @@ public sealed class BatsmanCelebration : MatchPage
         (playerImage.Mid, playerImage.IsWoman, playerImage.Club) = (batsman.mid, CONTROLLER.genderState != CONTROLLER.GenderState.Men, team);
         playerName.Value = player.PlayerName.ToUpperInvariant();
         playerBatStyle.Value = batsman.BattingHand == "R" ? "RIGHT HAND BATTER" : "LEFT HAND BATTER";
-        (runsScored.Value, ballsPlayed.Value) = ($"{PlainNumber.Write(batsman.RunsScored)}*", $"{PlainNumber.Write(batsman.BallsPlayed)} BALL{(batsman.BallsPlayed == 1 ? "" : "S")}");
+        (runsScored.Value, ballsPlayed.Value) =
+            ($"{PlainNumber.Write(batsman.RunsScored)}*", $"{PlainNumber.Write(batsman.BallsPlayed)} BALL{(batsman.BallsPlayed == 1 ? "" : "S")}");
     }
 
     protected override Widget Layout() => new Layers(new Layers(

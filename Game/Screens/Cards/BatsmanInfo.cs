@@ -8,7 +8,8 @@ public abstract class BatsmanInfoBase : MatchPage
     public readonly Text playerName = new("", TextStyle.Heading.At(32)), playerStatus = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text bowlerName = new("", TextStyle.Body.At(21), Tone.Text2);
     public readonly Text runsScored = new("", TextStyle.Big), ballsPlayed = new("", TextStyle.Number.At(31));
-    public readonly Text noOfFours = new("", TextStyle.Number.At(31)), noOfSixes = new("", TextStyle.Number.At(31)), strikeRate = new("", TextStyle.Number.At(31));
+    public readonly Text noOfFours = new("", TextStyle.Number.At(31)),
+        noOfSixes = new("", TextStyle.Number.At(31)), strikeRate = new("", TextStyle.Number.At(31));
 
     private readonly Crest TeamFlag = new(0, 72);
 

@@ -19,7 +19,9 @@ public abstract class BowlingScoreCardBase() : ScoreCard(
     {
         var side = SideOf(TeamID);
         var bowlers = Enumerable.Range(0, side.PlayerList.Length)
-            .Where(place => side.PlayerList[place] is var player && player.isBowler && (TellsOfAll || side.inningsPlayed != "yes" || player.BowlerList is not { BallsBowled: 0, RunsGiven: 0 }))
+            .Where(place =>
+                side.PlayerList[place] is var player && player.isBowler
+                    && (TellsOfAll || side.inningsPlayed != "yes" || player.BowlerList is not { BallsBowled: 0, RunsGiven: 0 }))
             .ToArray();
         Begin(TeamID, batting: TeamID == CONTROLLER.myTeamIndex ? CONTROLLER.opponentTeamIndex : CONTROLLER.myTeamIndex, bowlers.Length);
         for (var row = 0; row < bowlers.Length; row++)

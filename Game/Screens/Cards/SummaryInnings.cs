@@ -34,9 +34,11 @@ internal sealed class SummaryInnings : Widget
         {
             var (batsman, bowler) = (battingSide.ElementAtOrDefault(batsmen[row]), bowlingSide.ElementAtOrDefault(bowlers[row]));
             batting.Write(
-                row, batsman?.ScoreboardName, $"{batsman?.BatsmanList.RunsScored}{(batsman?.BatsmanList.Status == "NOT OUT" ? "*" : "")}", $"{batsman?.BatsmanList.BallsPlayed}");
+                row, batsman?.ScoreboardName, $"{batsman?.BatsmanList.RunsScored}{(batsman?.BatsmanList.Status == "NOT OUT" ? "*" : "")}",
+                $"{batsman?.BatsmanList.BallsPlayed}");
             bowling.Write(
-                row, bowler?.ScoreboardName, $"{bowler?.BowlerList.Wicket}-{bowler?.BowlerList.RunsGiven}", bowler is null ? "" : Overs(bowler.BowlerList.BallsBowled));
+                row, bowler?.ScoreboardName, $"{bowler?.BowlerList.Wicket}-{bowler?.BowlerList.RunsGiven}",
+                bowler is null ? "" : Overs(bowler.BowlerList.BallsBowled));
         }
     }
 

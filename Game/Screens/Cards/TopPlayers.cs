@@ -83,7 +83,8 @@ public sealed class TopPlayers
         }
         if (!hasWicketTaker)
         {
-            wicketless.OrderBy(player => (float)side[player].BowlerList.RunsGiven / side[player].BowlerList.BallsBowled).Take(Rows).ToArray().CopyTo(Bowlers, 0);
+            wicketless.OrderBy(player => (float)side[player].BowlerList.RunsGiven / side[player].BowlerList.BallsBowled)
+                .Take(Rows).ToArray().CopyTo(Bowlers, 0);
         }
     }
 }

@@ -21,7 +21,11 @@ public sealed class BowlingSimulation : ChartPage
 
     public override void ShowMe()
     {
-        flights = [.. Enumerable.Range(1, colours.Length).Where(static ball => CONTROLLER.BS_BallNumber[ball] != 0).Select(ball => (BallPaths.OfDelivery(ball), paths[ball - 1], 0))];
+        flights =
+        [
+            .. Enumerable.Range(1, colours.Length).Where(static ball => CONTROLLER.BS_BallNumber[ball] != 0)
+                .Select(ball => (BallPaths.OfDelivery(ball), paths[ball - 1], 0)),
+        ];
         foreach (var (way, path, _) in flights)
         {
             path.Begin(way[0]);

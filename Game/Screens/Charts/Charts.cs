@@ -46,7 +46,8 @@ public sealed class Charts : ChartPage
 
     protected override Widget Key() => new Row(
         22,
-        new Row(10, new Drawing(20, 20, (canvas, box) => Marks.DrawBall(canvas, new SKPoint(box.MidX, box.MidY), 10)), new Text("a wicket", TextStyle.Label.At(16))),
+        new Row(10, new Drawing(20, 20, (canvas, box) => Marks.DrawBall(canvas, new SKPoint(box.MidX, box.MidY), 10)),
+            new Text("a wicket", TextStyle.Label.At(16))),
         new Column(-4, new Text("Best over", TextStyle.Label.At(14), Tone.Text2), best).Packed(Side.Start),
         new Column(-4, new Text("Run rate", TextStyle.Label.At(14), Tone.Text2), rate).Packed(Side.Start));
 
@@ -62,7 +63,8 @@ public sealed class Charts : ChartPage
         var colour = over == overs.Count - 1 ? Tone.Optic : ClubColours.Of(CONTROLLER.BattingTeamIndex).Main;
         var inner = x > 0 ? x - half : x + half;
         pen.Face(colour.Dark(.45f), new(inner, 0, Front), new(inner, 0, Front + Deep), new(inner, height, Front + Deep), new(inner, height, Front));
-        pen.Face(colour.Light(.35f), new(x - half, height, Front), new(x + half, height, Front), new(x + half, height, Front + Deep), new(x - half, height, Front + Deep));
+        pen.Face(colour.Light(.35f), new(x - half, height, Front), new(x + half, height, Front),
+            new(x + half, height, Front + Deep), new(x - half, height, Front + Deep));
         pen.Face(colour, new(x - half, 0, Front), new(x + half, 0, Front), new(x + half, height, Front), new(x - half, height, Front));
         pen.Write(PlainNumber.Write((int)grown), new Vector3(x, height - Math.Min(1.6f, height / 2), Front), Math.Min(30, Between * 6), colour.On());
         if (overs.Count <= 15 || over % ((overs.Count + 9) / 10) == 0)

@@ -24,7 +24,10 @@ public sealed class WagonWheel : ChartPage
 
     public override void ShowMe()
     {
-        int[] balls = [.. Enumerable.Range(1, CONTROLLER.TotalMatchBalls).Where(ball => ball < CONTROLLER.Wagon_RunScored.Length && CONTROLLER.Wagon_RunScored[ball] > 0)];
+        int[] balls =
+        [
+            .. Enumerable.Range(1, CONTROLLER.TotalMatchBalls).Where(ball => ball < CONTROLLER.Wagon_RunScored.Length && CONTROLLER.Wagon_RunScored[ball] > 0),
+        ];
         shots = [.. balls.Select(ball => (BallPaths.OfShot(ball), KindOf(CONTROLLER.Wagon_RunScored[ball])))];
         for (var kind = 0; kind < kinds.Length; kind++)
         {
@@ -64,7 +67,8 @@ public sealed class WagonWheel : ChartPage
         new Drawing(200, 8, (canvas, box) =>
         {
             new Skin(Tone.Slate5, Radius: 3).Draw(canvas, box);
-            new Skin(ClubColours.Of(CONTROLLER.BattingTeamIndex).Main, Radius: 3).Draw(canvas, SKRect.Create(box.Left, box.Top, box.Width * offShare, box.Height));
+            new Skin(ClubColours.Of(CONTROLLER.BattingTeamIndex).Main, Radius: 3)
+                .Draw(canvas, SKRect.Create(box.Left, box.Top, box.Width * offShare, box.Height));
         }))).At(0, 1, 40, -36);
 
     private static int KindOf(int runs) => runs switch { 1 => 0, 4 => 2, 6 => 3, _ => 1 };

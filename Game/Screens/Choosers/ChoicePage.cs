@@ -110,7 +110,8 @@ public abstract class ChoicePage : MatchPage
             Head(new Column(0, over, title).Packed(Side.Start)),
             new Row(24, new Column(8, rows).Grow(), card.Size(440)).Packed(Side.Stretch).Grow(),
             Foot(new Row(
-                12, Marks.ArrowKeys(), new Text("Choose", TextStyle.Label, Tone.Text2), new Space(10), Marks.KeyHint("S"), new Text("Continue", TextStyle.Label, Tone.Text2), new Space(), continueBtn))));
+                12, Marks.ArrowKeys(), new Text("Choose", TextStyle.Label, Tone.Text2), new Space(10),
+                Marks.KeyHint("S"), new Text("Continue", TextStyle.Label, Tone.Text2), new Space(), continueBtn))));
         return plate;
     }
 }

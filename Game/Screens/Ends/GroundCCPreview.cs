@@ -77,7 +77,8 @@ public sealed class GroundCCPreview : MatchPage
             24,
             new Button("Back to the pause", HideMe, main: true, height: 60).Size(260),
             new Column(0, role, playerName).Grow(),
-            new Row(12, Page.Sign(Icon.Back, () => Turn(-1), 60).Named("Previous player"), Page.Sign(Icon.Next, () => Turn(1), 60).Named("Next player")).Packed(along: Side.End).Size(260))
+            new Row(12, Page.Sign(Icon.Back, () => Turn(-1), 60).Named("Previous player"), Page.Sign(Icon.Next, () => Turn(1), 60).Named("Next player"))
+                .Packed(along: Side.End).Size(260))
             .Size(1200).At(.5f, 1, 0, -24),
         Marks.Note(new Text("Drag to walk round him", TextStyle.Label)).At(.5f, 0, 0, 28));
 

@@ -11,7 +11,8 @@ public sealed class PauseGameScreen : MatchPage
     ];
 
     private readonly PausedSide user = new(), opponent = new();
-    private readonly Text title = new("", TextStyle.Label, Tone.Optic), chase = new("", TextStyle.Strong, Tone.Optic), difficulty = new("", TextStyle.Strong.At(19), Tone.Text2);
+    private readonly Text title = new("", TextStyle.Label, Tone.Optic),
+        chase = new("", TextStyle.Strong, Tone.Optic), difficulty = new("", TextStyle.Strong.At(19), Tone.Text2);
     private readonly Text scheme = new("", TextStyle.Body.At(17), Tone.Text2) { Lines = 3 };
     private readonly Choice
         camera = new(Wished.Camera, value => Keep(value, Wished.Controls), "Bowler's end", "Batter's end"),

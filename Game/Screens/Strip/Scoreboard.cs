@@ -21,7 +21,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
     private BallReport? certain;
 
     /// <summary>One without runs is told with its word: before, an appeal may still be open.</summary>
-    private static BallReport? CertainBall => GroundPlay.Live is { CertainBall: { } ball } ground && (ball.Total > 0 || ground.RunsWord.Length > 0) ? ball : null;
+    private static BallReport? CertainBall =>
+        GroundPlay.Live is { CertainBall: { } ball } ground && (ball.Total > 0 || ground.RunsWord.Length > 0) ? ball : null;
 
     private static int InningsBalls => CONTROLLER.Overs[CONTROLLER.oversSelectedIndex] * RunRate.BallsOfAnOver;
 
@@ -83,7 +84,8 @@ public abstract partial class ScoreboardBase : MatchPage, IMatchStrip
         bowler.Player.Value = player.ScoreboardName.ToUpperInvariant();
         bowler.Figures.Value = $"{player.BowlerList.Wicket}-{player.BowlerList.RunsGiven + runs}";
         bowler.Balls.Value = $"({RunRate.Overs(player.BowlerList.BallsBowled + balls)})";
-        var (needed, left) = (CONTROLLER.TargetToChase - club.currentMatchScores - runs, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls - balls);
+        var (needed, left) =
+            (CONTROLLER.TargetToChase - club.currentMatchScores - runs, club.actualOvers * RunRate.BallsOfAnOver - club.currentMatchBalls - balls);
         (need.Value, need.Colour) = CONTROLLER.currentInnings == 1 && needed > 0 && left > 0
             ? ($"Need {needed} from {left} ball{(left == 1 ? "" : "s")}", Tone.Optic)
             : ("Bowling", Tone.Text2);

@@ -35,7 +35,8 @@ internal sealed class Eleven : Widget
         private Icon role = Icon.Bat;
 
         public PlayerLine() => Fill(new Plate(
-            new Skin(Tone.Ink.Fade(.3f), Radius: 5), (14, 0), new Row(14, new Drawing(22, 22, (canvas, box) => role.Draw(canvas, box, SKColors.White)), name.Grow())));
+            new Skin(Tone.Ink.Fade(.3f), Radius: 5), (14, 0),
+            new Row(14, new Drawing(22, 22, (canvas, box) => role.Draw(canvas, box, SKColors.White)), name.Grow())));
 
         public void Show(PlayerInfo player)
         {

@@ -67,7 +67,8 @@ internal sealed class FaceOff : Widget
         var (width, foot) = (height * captain.Width / captain.Height, top + new SKPoint(0, height));
         height *= 1 + Breath * MathF.Sin(seconds * 2.1f);
         canvas.RotateDegrees(Sway * MathF.Sin(seconds * 1.5f), foot.X, foot.Y);
-        canvas.DrawImage(captain, SKRect.Create(foot.X - width / 2, foot.Y - height, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(captain, SKRect.Create(foot.X - width / 2, foot.Y - height, width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
     private sealed class Half(Side align)
@@ -110,7 +111,9 @@ internal sealed class FaceOff : Widget
         public static string FaceOf(int slot)
         {
             var (side, isWoman) = (CONTROLLER.PlayingTeamList[slot], CONTROLLER.genderState == CONTROLLER.GenderState.Women);
-            return slot == 0 && MatchMode.Now.HasOwnEleven ? Game.Photo.OwnEleven(isWoman) : Game.Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
+            return slot == 0 && MatchMode.Now.HasOwnEleven
+                ? Game.Photo.OwnEleven(isWoman)
+                : Game.Photo.Face(side.PlayerList[side.CaptainIndex].BatsmanList.mid, isWoman);
         }
     }
 }

@@ -14,7 +14,8 @@ internal static class TossLook
             new Row(14, answers).Packed(along: Side.Middle)).At(.5f, 1, 0, -48));
 
     /// <summary>Grows dark towards the foot, where the words stand.</summary>
-    public static Drawing Shade() => new(0, 0, static (canvas, box) => PageBackdrop.Shade(canvas, box with { Top = box.MidY - 60 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.94f)));
+    public static Drawing Shade() =>
+        new(0, 0, static (canvas, box) => PageBackdrop.Shade(canvas, box with { Top = box.MidY - 60 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.94f)));
 
     /// <summary>A wide slanted button: a picture and a word.</summary>
     public static Button Slab(string word, Widget picture, Action chosen, bool main = false)

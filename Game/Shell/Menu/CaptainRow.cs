@@ -86,7 +86,8 @@ public sealed class CaptainRow : Widget
             // In the middle of what is seen of the panel at this height.
             var (left, right) = (Math.Max(Window.Left, Box.Left + Lean * .27f), Math.Min(Window.Right, Box.Right + Lean * .27f));
             canvas.DrawImage(
-                Crest.PictureOf(Club, 120), SKRect.Create((left + right) / 2 - 27, Box.Top + 118, 54, 54), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                Crest.PictureOf(Club, 120), SKRect.Create((left + right) / 2 - 27, Box.Top + 118, 54, 54),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
     }
 }

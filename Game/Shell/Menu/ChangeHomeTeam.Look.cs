@@ -15,7 +15,8 @@ public sealed partial class ChangeHomeTeam
         "Cool heads, quick paws. Home is Frostmark Oval, where the ball swings in the mountain air.",
     ];
 
-    private readonly Text heading = new("", TextStyle.Label, Tone.Optic), clubName = new("", TextStyle.Title), teamDescription = new("", TextStyle.Body, Tone.Text) { Lines = 2 };
+    private readonly Text heading = new("", TextStyle.Label, Tone.Optic), clubName = new("", TextStyle.Title),
+        teamDescription = new("", TextStyle.Body, Tone.Text) { Lines = 2 };
     private readonly Crest crest = new(0, 78);
     private readonly CaptainRow captains;
     private readonly Column chargeObject;
@@ -27,7 +28,8 @@ public sealed partial class ChangeHomeTeam
         nextBtn = new Button("This is home", Confirm, main: true, height: 60).Size(228);
         backObj = Page.Sign(Icon.Back, GoBack, 50).Named("Back");
         chargeObject = new Column(
-            4, new Text("Changing costs", TextStyle.Label, Tone.Text2, Side.End), new Row(8, Money.GoldBar(22), new Text(PlainNumber.Write(Price), TextStyle.Number, Tone.Gold)).Packed(along: Side.End));
+            4, new Text("Changing costs", TextStyle.Label, Tone.Text2, Side.End),
+            new Row(8, Money.GoldBar(22), new Text(PlainNumber.Write(Price), TextStyle.Number, Tone.Gold)).Packed(along: Side.End));
     }
 
     protected override Widget Layout() => new Layers(
@@ -53,7 +55,8 @@ public sealed partial class ChangeHomeTeam
         crest.On = Chosen >= 0;
         crest.Club = Math.Max(0, Chosen);
         clubName.Value = CONTROLLER.TeamList.ElementAtOrDefault(Chosen)?.teamName ?? "Choose your club";
-        teamDescription.Value = Chosen >= 0 ? tarvoTeamDescriptions[Chosen] : $"You play for it in the {(IsWomen ? "women's" : "men's")} league, and its ground is yours.";
+        teamDescription.Value =
+            Chosen >= 0 ? tarvoTeamDescriptions[Chosen] : $"You play for it in the {(IsWomen ? "women's" : "men's")} league, and its ground is yours.";
         captains.Choose(Chosen, IsWomen);
     }
 }

@@ -17,7 +17,9 @@ public sealed class ClubPlate : Widget
     public ClubPlate(string league, bool isWomen)
     {
         this.isWomen = isWomen;
-        Fill(new Plate(Skin.None, new Edges(20, 6, 18, 6), new Row(14, crest, new Column(0, new Text(league, TextStyle.Label.At(14), Tone.Text2), club).Packed(Side.Start))));
+        Fill(
+            new Plate(Skin.None, new Edges(20, 6, 18, 6),
+                new Row(14, crest, new Column(0, new Text(league, TextStyle.Label.At(14), Tone.Text2), club).Packed(Side.Start))));
         Height = 60;
     }
 

@@ -39,7 +39,8 @@ public sealed class GameController : Component
     private Panel[] Panels =>
     [
         mainMenuManager, genderSelectionPanel, Crisp_Panel, quickPlayManager, tournamentManager, stadiumSelectionPanel, superOverManager,
-        squadManager, ultimateTeamManeger, multiplayerController, multiplayerMenus, gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
+        squadManager, ultimateTeamManeger, multiplayerController, multiplayerMenus,
+        gameChangersHandler, storeTarvo, playerCard, changeHomeTeam, userAccountHandler,
         achievementManeger, freeCoinsController, leaderboardtarvo,
     ];
 

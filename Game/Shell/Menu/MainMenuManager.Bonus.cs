@@ -14,7 +14,8 @@ public sealed partial class MainMenuManager
     }
 
     /// <summary>It waits until it is taken, also over the end of the program.</summary>
-    public void ShowSignInBonus() => Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, static () => Preferences.Delete(PHPManager.BonusWaits));
+    public void ShowSignInBonus() =>
+        Offer(SignInBonus, CONTROLLER.SignInBonusCoinValue, CONTROLLER.SignInBonusGoldValue, static () => Preferences.Delete(PHPManager.BonusWaits));
 
     /// <param name="restart">The free-coins page begins to count anew.</param>
     public void ShowDailyGoldBonus(int gold, Action restart) => Offer(DailyGoldBonus, 0, gold, restart);

@@ -75,6 +75,7 @@ public static class MenuGround
             }
         }
 
-        private static FigureLook Look => new() { Role = Role.Fielder, Headwear = Headwear.Cap, Kit = ClubKit.Of(HomeGround), ShirtName = "", ShirtNumber = null };
+        private static FigureLook Look =>
+            new() { Role = Role.Fielder, Headwear = Headwear.Cap, Kit = ClubKit.Of(HomeGround), ShirtName = "", ShirtNumber = null };
     }
 }

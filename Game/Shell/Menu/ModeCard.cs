@@ -52,7 +52,8 @@ public sealed record ModeCard(GameMode Mode, string Name, string Text, Icon Sign
             pressed,
             new Drawing(0, 0, PaintWide) { Alpha = isOpen ? 1 : .45f },
             Marks.Chip($"{Players} players", Tone.Chalk, 14).At(1, 0, -10, 10).Shown(isOpen),
-            new Column(-1, new Text(Name, TextStyle.Heading.At(24), isOpen ? Tone.Text : Tone.Text2), new Text(isOpen ? Text : Obstacle, TextStyle.Small, Tone.Text)).Size(width: 230).At(0, 1, 14, -8))
+            new Column(-1, new Text(Name, TextStyle.Heading.At(24), isOpen ? Tone.Text : Tone.Text2),
+                new Text(isOpen ? Text : Obstacle, TextStyle.Small, Tone.Text)).Size(width: 230).At(0, 1, 14, -8))
         { Usable = isOpen }.Size(height: (Height - Gap) / 2).Named(Mode.ToString());
     }
 

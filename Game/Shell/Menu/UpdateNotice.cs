@@ -17,5 +17,7 @@ public sealed class UpdateNotice(Action update) : Screen
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.95f), Radius: 0), 0) { Blocks = true },
-        new Plate(Skin.Card, (44, 36), new Column(24, new Text("New kit is here", TextStyle.Title, align: Side.Middle), forceupdateText, new Button("Update", update, main: true, height: 60))).Size(560).At(.5f, .5f));
+        new Plate(Skin.Card, (44, 36),
+            new Column(24, new Text("New kit is here", TextStyle.Title, align: Side.Middle), forceupdateText,
+                new Button("Update", update, main: true, height: 60))).Size(560).At(.5f, .5f));
 }

@@ -43,7 +43,8 @@ public abstract class ThreeAnswers : Popup
     protected Column Answers => new(10, button01, button02, button03);
 
     public void Show(
-        string text, string text01, string text02, string text03, Action? pressed01, Action? pressed02, Action? pressed03, bool closeWanted = false, Action? closed = null)
+        string text, string text01, string text02, string text03, Action? pressed01,
+        Action? pressed02, Action? pressed03, bool closeWanted = false, Action? closed = null)
     {
         var labels = Labels([text01, text02, text03]);
         Wire(button01, labels[0], pressed01);

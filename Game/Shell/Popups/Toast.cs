@@ -34,7 +34,8 @@ public sealed class Toast : Screen
     protected override Widget Layout()
     {
         slip.Fill(new Plate(
-            new Skin(Tone.Chalk, Radius: 5, Shadow: 12, Bar: Tone.Good), new Edges(22, 14, 22, 14), new Row(12, Icon.Check.Sized(22, Tone.Good.Dark(.3f), 2.6f), toastMsg)));
+            new Skin(Tone.Chalk, Radius: 5, Shadow: 12, Bar: Tone.Good), new Edges(22, 14, 22, 14),
+            new Row(12, Icon.Check.Sized(22, Tone.Good.Dark(.3f), 2.6f), toastMsg)));
         return new Layers(slip.At(.5f, 0, 0, 28));
     }
 

@@ -26,7 +26,8 @@ internal static class ControlPictures
         new Text(text, TextStyle.Small, Tone.Text2) { Lines = 3 }).Grow();
 
     private static Plate Key(string name) =>
-        new Plate(new Skin(Tone.Slate6, Tone.Slate7, 8, SKColors.White.Fade(.3f), Shadow: 6), 0, new Text(name, TextStyle.Number.At(34), align: Side.Middle).At(.5f, .5f)).Size(64, 64);
+        new Plate(new Skin(Tone.Slate6, Tone.Slate7, 8, SKColors.White.Fade(.3f), Shadow: 6), 0,
+            new Text(name, TextStyle.Number.At(34), align: Side.Middle).At(.5f, .5f)).Size(64, 64);
 
     private static void DrawPace(SKCanvas canvas, SKRect box)
     {
@@ -47,7 +48,8 @@ internal static class ControlPictures
 
     private static void DrawPitch(SKCanvas canvas, SKRect box, SKPaint paint)
     {
-        using var strip = Outline.Polygon(3, new(box.Left + 58, box.Top), new(box.Right - 58, box.Top), new(box.Right - 14, box.Bottom), new(box.Left + 14, box.Bottom));
+        using var strip =
+            Outline.Polygon(3, new(box.Left + 58, box.Top), new(box.Right - 58, box.Top), new(box.Right - 14, box.Bottom), new(box.Left + 14, box.Bottom));
         paint.Color = pitch;
         canvas.DrawPath(strip, paint);
         (paint.Color, paint.IsStroke, paint.StrokeWidth) = (SKColors.White, true, 2.5f);

@@ -55,5 +55,6 @@ public sealed class CreditsPage : Widget
     }
 
     private static Column Block(string does, string[] names) => new(
-        2, [new Text(does, TextStyle.Label.At(17), Tone.Optic, Side.Middle), .. names.Select(name => new Text(name, TextStyle.Title.At(32), align: Side.Middle))]);
+        2, [new Text(does, TextStyle.Label.At(17), Tone.Optic, Side.Middle),
+            .. names.Select(name => new Text(name, TextStyle.Title.At(32), align: Side.Middle))]);
 }

@@ -113,7 +113,8 @@ public sealed class SettingsPage : Panel
     private Row AudioPage() => new Row(
         22,
         Card("Sound", new Column(10, [.. SettingSwitch.Audio.Select(Switch), GraphicsRow()])).Grow(475),
-        Card("Match aids", new Column(10, [.. SettingSwitch.Video.Select(Switch).Chunk(2).Select(pair => new Row(10, pair).Packed(Side.Stretch).Grow())])).Grow(700)).Packed(Side.Stretch);
+        Card("Match aids", new Column(10, [.. SettingSwitch.Video.Select(Switch).Chunk(2).Select(pair => new Row(10, pair).Packed(Side.Stretch).Grow())]))
+            .Grow(700)).Packed(Side.Stretch);
 
     private Plate GraphicsRow() => new(Skin.Row, (20, 10), new Row(14, new Text("Picture", TextStyle.Name), graphics.Size(height: 42).Grow()));
 
@@ -124,6 +125,7 @@ public sealed class SettingsPage : Panel
         var toggle = new Toggle(row.IsOn, isOn => ChangedToggle(row.Name, isOn ? 1 : 0)).Named(row.Name);
         toggles.Add((row, toggle));
         return new Plate(Skin.Row, (20, 0), new Row(
-            14, new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle).Grow(), toggle)).Grow();
+            14, new Column(0, new Text(row.Title, TextStyle.Name), new Text(row.Text, TextStyle.Small, Tone.Text2)).Packed(Side.Start, Side.Middle).Grow(),
+            toggle)).Grow();
     }
 }

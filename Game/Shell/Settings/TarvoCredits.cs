@@ -37,7 +37,8 @@ public sealed class TarvoCredits : Widget
     protected override void PaintOver(SKCanvas canvas)
     {
         using var shade = SKShader.CreateLinearGradient(
-            new SKPoint(0, Box.Top), new SKPoint(0, Box.Bottom), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, .15f, .85f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(0, Box.Top), new SKPoint(0, Box.Bottom),
+            [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, .15f, .85f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.DstIn };
         canvas.DrawRect(Box, paint);
         canvas.Restore();

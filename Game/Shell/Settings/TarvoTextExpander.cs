@@ -12,7 +12,8 @@ public sealed class TarvoTextExpander : Widget
     public TarvoTextExpander(string name, Widget content)
     {
         title = new Text(name, TextStyle.Strong.At(21));
-        header = new Button(Router, new Plate(Skin.None, (20, 0), new Row(0, title.Grow(), new Drawing(18, 18, PaintSign)))) { Surface = Skin.Row }.Size(height: 42).Named(name + "_Header");
+        header = new Button(Router, new Plate(Skin.None, (20, 0), new Row(0, title.Grow(), new Drawing(18, 18, PaintSign)))) { Surface = Skin.Row }
+            .Size(height: 42).Named(name + "_Header");
         body = new Plate(Skin.Card with { Shadow = 0 }, (20, 16), content) { On = false }.Named(name + "_Details");
         Fill(new Column(7, header, body));
     }

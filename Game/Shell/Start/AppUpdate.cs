@@ -13,7 +13,8 @@ public static class AppUpdate
     public static void Load()
     {
         Read(
-            Preferences.Get("AU_LatestVersion", CONTROLLER.CURRENT_VERSION), Preferences.Get("AU_CanUserPlay", 1) == 1, Preferences.Get("AU_Content", MultiplayerUpdateContent),
+            Preferences.Get("AU_LatestVersion", CONTROLLER.CURRENT_VERSION),
+            Preferences.Get("AU_CanUserPlay", 1) == 1, Preferences.Get("AU_Content", MultiplayerUpdateContent),
             Preferences.Get("AU_ForceUpdate", 0) == 1, Preferences.Get("AU_ForceupdateContent", forceUpdateContent));
         Save();
     }

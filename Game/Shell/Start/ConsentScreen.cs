@@ -8,7 +8,8 @@ public sealed class ConsentScreen : FirstPage
     private static readonly (Icon Sign, string Title, string Text)[] promises =
     [
         (Icon.House, "Your game stays with you", "Coins, clubs and matches are kept on this computer, and go on where you left them."),
-        (Icon.Eye, "Nobody looks over your shoulder", "What the game counts while you play stays here. Only what you send with an account leaves this computer."),
+        (Icon.Eye, "Nobody looks over your shoulder",
+            "What the game counts while you play stays here. Only what you send with an account leaves this computer."),
         (Icon.Shield, "You can take it back", "All of it lies in one folder. Delete that folder, and the game has never met you."),
     ];
 

@@ -11,7 +11,8 @@ public sealed class SplashScreen : Screen
 
     protected override Widget Layout() => new Layers(
         new Drawing(0, 0, Paint),
-        new Column(0, new Text("Tarvo", TextStyle.Hero.At(150), align: Side.Middle).Size(height: 128), new Text("Cricket", TextStyle.Hero.At(66), Tone.Optic, Side.Middle).Size(height: 70))
+        new Column(0, new Text("Tarvo", TextStyle.Hero.At(150), align: Side.Middle).Size(height: 128),
+            new Text("Cricket", TextStyle.Hero.At(66), Tone.Optic, Side.Middle).Size(height: 70))
             .Packed(Side.Middle).At(.5f, .42f),
         new Drawing(420, 34, PaintRoll).At(.5f, .68f),
         new Text(CONTROLLER.VersionString, TextStyle.Label.At(14), Tone.Text3).At(0, 1, 64, -26));

@@ -20,7 +20,8 @@ public sealed class WelcomeScreen : FirstPage
             new Text("Tarvo", TextStyle.Hero.At(150)).Size(height: 128),
             new Row(18, new Text("Cricket", TextStyle.Hero.At(66), Tone.Optic), Marks.Seam(210)),
             new Space(30),
-            new Text("Eight clubs, eight grounds, and a bat with your name on it. They are waiting for you out there.", TextStyle.Body.At(20)) { Lines = 3 }.Size(430),
+            new Text("Eight clubs, eight grounds, and a bat with your name on it. They are waiting for you out there.", TextStyle.Body.At(20)) { Lines = 3 }
+                .Size(430),
             new Space(38),
             new Row(20, new Button("Walk out", GoOn, main: true, height: 64).Size(230), Marks.KeyHint("ENTER")))
             .Packed(Side.Start).At(0, .5f, 64, -6),

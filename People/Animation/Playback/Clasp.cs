@@ -45,7 +45,8 @@ public sealed class Clasp(Reach reach, BallGrip grip)
 
     /// <summary>Where a ball lies in a hand.</summary>
     public static Vector3 PalmOf(Side side, Pose pose) =>
-        pose.PlaceOf(Bone.LeftHand.On(side)) + Fingers(side, pose) * AlongHand + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * OffHand;
+        pose.PlaceOf(Bone.LeftHand.On(side)) + Fingers(side, pose) * AlongHand
+        + Vector3.Transform(Vector3.Cross(Skeleton.RestArmOn(side), Vector3.UnitZ) * side.Sign(), pose.TurnOf(Bone.LeftHand.On(side))) * OffHand;
 
     /// <summary>Where a ball lies in the hands: between them while they are together, else in the one that has it or is nearer.</summary>
     public static Vector3 PalmAt(Vector3 ball, Side? hand, Pose pose)

@@ -47,7 +47,8 @@ public sealed class Grasp
         var reach = way * Share(seconds - moment);
         foreach (var side in Sides.Both)
         {
-            var isNear = Ball is { } place && Vector3.Distance(side == Side.Left ? left : right, place) <= Vector3.Distance(side == Side.Left ? right : left, place);
+            var isNear =
+                Ball is { } place && Vector3.Distance(side == Side.Left ? left : right, place) <= Vector3.Distance(side == Side.Left ? right : left, place);
             if (both || isNear)
             {
                 Bring(side, reach, pose);

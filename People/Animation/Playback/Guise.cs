@@ -51,6 +51,7 @@ internal sealed class Guise
 
     private readonly record struct Shown(Movement? Movement, bool Mirrored, float Seconds = 0, float Share = 0, float Turned = 0)
     {
-        public Shown After(float seconds, float more) => Movement is null ? this : this with { Seconds = Seconds + seconds, Share = Math.Clamp(Share + more, 0, 1) };
+        public Shown After(float seconds, float more) =>
+            Movement is null ? this : this with { Seconds = Seconds + seconds, Share = Math.Clamp(Share + more, 0, 1) };
     }
 }

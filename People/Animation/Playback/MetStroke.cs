@@ -155,7 +155,8 @@ public sealed class MetStroke : Movement
     }
 
     private static bool IsTooFar(Pose pose, Side side, Vector3 way) => pose.HoldOf(side) > 0
-        && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side))) > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
+        && Vector3.Distance(pose.PlaceOf(Bone.LeftHand.On(side)) + way, pose.PlaceOf(Bone.LeftArm.On(side)))
+            > (Limb.UpperArm + Limb.Forearm) * Limb.LongestPart;
 
     private static void Hold(Pose pose, Side side, Vector3 wrist)
     {

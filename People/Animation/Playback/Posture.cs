@@ -24,7 +24,10 @@ public sealed class Posture
     /// <summary>Toe joints so high are on the ground, and off it.</summary>
     private const float Down = .035f, Lifted = .06f, Leaping = .14f;
 
-    /// <summary>At ease: the share of the way from between the feet to over one that the hips go, metres that they add to the clip at most, and degrees by which they hang from that leg.</summary>
+    /// <summary>
+    /// At ease: the share of the way from between the feet to over one that the hips go, metres that they add to the clip at
+    /// most, and degrees by which they hang from that leg.
+    /// </summary>
     private const float OverOneFoot = .55f, MostAside = .06f, Hanging = 7;
 
     /// <summary>Degrees by which the heel without weight comes up, so that its knee is loose.</summary>

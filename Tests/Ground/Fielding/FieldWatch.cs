@@ -51,7 +51,8 @@ public sealed class FieldWatch(GroundPlay ground)
                 var apart = Flat(place - ground.fielderTransform[other].Position).Length();
                 Check("runs into another", slot * 100 + other, pace > .5f && apart < .5f, atLeast: 1);
             }
-            var isWithinReach = ball.Y < 1.8f && !ground.pauseTheBall && !ground.ballOnboundaryLine && ground.horizontalSpeed > 1 && Flat(ball - place).Length() < 1;
+            var isWithinReach =
+                ball.Y < 1.8f && !ground.pauseTheBall && !ground.ballOnboundaryLine && ground.horizontalSpeed > 1 && Flat(ball - place).Length() < 1;
             Check("lets the ball pass", slot, isWithinReach && pace < .5f && !isTaking, atLeast: 3);
         }
     }

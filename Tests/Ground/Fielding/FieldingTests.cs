@@ -67,7 +67,8 @@ public sealed class FieldingTests
         var ground = match.Ground;
         match.Bowl();
         var bat = new System.Numerics.Vector3(.1f, 0, 8.8f);
-        var catcher = ground.fielderTransform[1..10].Where(man => GroundPlan.Distance(man.Position, bat) > 28).MinBy(man => GroundPlan.Distance(man.Position, bat))!;
+        var catcher = ground.fielderTransform[1..10].Where(man => GroundPlan.Distance(man.Position, bat) > 28)
+            .MinBy(man => GroundPlan.Distance(man.Position, bat))!;
         match.Hit(BallFlight.Arc(GroundPlan.Bearing(bat, catcher.Position), 22, GroundPlan.Distance(bat, catcher.Position) + 2, 9, .5f));
         match.PlayUntil(() => ground.ballResult == "wicket");
 

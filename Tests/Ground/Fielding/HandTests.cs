@@ -21,7 +21,8 @@ public sealed class HandTests
         Assert.InRange(loosest, .03f, .07f);
 
         // From the middle of the ball to the middle of the fingers that lie round it.
-        float FromFingers(string side) => System.Numerics.Vector3.Distance(seen.Position, ground.fielder10Transform.Get<Motion>()!.Bone(side + "Fingers2").Position);
+        float FromFingers(string side) =>
+            System.Numerics.Vector3.Distance(seen.Position, ground.fielder10Transform.Get<Motion>()!.Bone(side + "Fingers2").Position);
     }
 
     [Fact]

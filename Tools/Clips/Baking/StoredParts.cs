@@ -32,7 +32,11 @@ internal static class StoredParts
             Loops = fresh.Loops,
             Travel = stored.Travel,
             Marks = fresh.Marks,
-            Turns = [.. stored.Turns.Zip(fresh.Turns, (old, now) => Keep(old, now, Blend.Turns)).Select((turns, bone) => IsFinger((Bone)bone) ? fresh.Turns[bone] : turns)],
+            Turns =
+            [
+                .. stored.Turns.Zip(fresh.Turns, (old, now) => Keep(old, now, Blend.Turns))
+                    .Select((turns, bone) => IsFinger((Bone)bone) ? fresh.Turns[bone] : turns),
+            ],
             HipsPlace = Keep(stored.HipsPlace, fresh.HipsPlace, Vector3.Lerp),
             BatPlace = Keep(stored.BatPlace, fresh.BatPlace, Vector3.Lerp),
             Hold = Keep(stored.Hold, fresh.Hold, Vector2.Lerp),

@@ -15,7 +15,8 @@ internal static class BodyOnGround
     private static readonly Lazy<(Skeleton Skeleton, FigureVertex[] Trunk)> body = new(static () =>
     {
         var figure = Figure.Create(new FigureLook());
-        return (figure.Skeleton, [.. figure.Mesh(DetailLevel.Middle).Vertices.ToArray().Where(static point => point.Bones.X is >= (byte)Bone.Hips and <= (byte)Bone.Chest)]);
+        return (figure.Skeleton,
+            [.. figure.Mesh(DetailLevel.Middle).Vertices.ToArray().Where(static point => point.Bones.X is >= (byte)Bone.Hips and <= (byte)Bone.Chest)]);
     });
 
     public static float Gap(Pose pose) => pose.PlaceOf(Bone.Hips).Y > Lying ? 0 : body.Value.Trunk.Min(point => HeightOf(point, pose));

@@ -4,7 +4,8 @@ namespace Tools.Clips.Commands;
 
 internal sealed class SheetCommand : ClipCommand
 {
-    public override string Usage => "sheet CLIP... --out FILE [--from SECONDS] [--to SECONDS]        draws clips of Content/Clips from the side and from the front";
+    public override string Usage =>
+        "sheet CLIP... --out FILE [--from SECONDS] [--to SECONDS]        draws clips of Content/Clips from the side and from the front";
 
     public override int? Run(string[] words)
     {
@@ -13,7 +14,8 @@ internal sealed class SheetCommand : ClipCommand
         {
             return null;
         }
-        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)], file, Number(words, "--from", 0f), Number(words, "--to", float.MaxValue));
+        ContactSheet.Save([.. Bake("Content/Clips", names).Select(baked => baked.Clip)],
+            file, Number(words, "--from", 0f), Number(words, "--to", float.MaxValue));
         return 0;
     }
 }

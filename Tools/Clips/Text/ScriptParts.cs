@@ -23,7 +23,8 @@ internal static class ScriptParts
         var hips = second.CurveOf(Channel.Hips);
         joined.Keys.Add(EndOf(first));
         // An arm that has gone round does not turn back.
-        var rounds = arms.ToDictionary(arm => arm, arm => MathF.Round((last.GetValueOrDefault(arm)?.Numbers[0] - second.CurveOf(arm).At(0)[0] ?? 0) / WholeTurn));
+        var rounds =
+            arms.ToDictionary(arm => arm, arm => MathF.Round((last.GetValueOrDefault(arm)?.Numbers[0] - second.CurveOf(arm).At(0)[0] ?? 0) / WholeTurn));
         foreach (var key in KeysOf(second))
         {
             var moved = key.Seconds == 0 ? joined.Keys[^1] : new ScriptKey(key.Seconds + first.Length);

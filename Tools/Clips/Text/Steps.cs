@@ -135,7 +135,8 @@ internal sealed class Steps(float seconds, float metres, float firstPace, float 
         var (first, lastShort) = (firstPace < Standing ? ShorterFromStand : 0, lastPace < Standing ? ShorterFromStand : 0);
         var steps = Math.Max(1, (int)MathF.Round(passed[^1] + lastShort));
         var share = passed[^1] / (steps - first - lastShort);
-        return [0, .. Enumerable.Range(1, steps - 1).Select(step => Array.FindIndex(passed, way => way >= (step - first) * share) * seconds / moments), seconds];
+        return [0,
+            .. Enumerable.Range(1, steps - 1).Select(step => Array.FindIndex(passed, way => way >= (step - first) * share) * seconds / moments), seconds];
     }
 
     private float StepAt(float pace)

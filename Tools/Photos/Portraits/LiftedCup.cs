@@ -13,7 +13,8 @@ internal sealed record LiftedCup(Vector3[] Metal, Vector3[] Enamel, Vector3 Colo
 
     public static LiftedCup Over(Func<Vector3, Vector3> toWorld, Vector3 colour)
     {
-        Vector3[] Lifted(Engine.MeshBuilder mesh) => [.. mesh.Triangles.SelectMany(each => new[] { each.A, each.B, each.C }).Select(corner => toWorld(place + corner))];
+        Vector3[] Lifted(Engine.MeshBuilder mesh) =>
+            [.. mesh.Triangles.SelectMany(each => new[] { each.A, each.B, each.C }).Select(corner => toWorld(place + corner))];
         return new LiftedCup(Lifted(Trophy.Metal()), Lifted(Trophy.Enamel()), colour);
     }
 }

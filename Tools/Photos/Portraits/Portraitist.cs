@@ -24,7 +24,9 @@ internal static class Portraitist
         {
             string PlaceOf(int number) => Path.Combine(folder, $"{number}");
             Parallel.For(0, looks.Count, number => Sitter.Write(looks[number], standing[number].Posture, standing[number].Cup, PlaceOf(number)));
-            Run([$"{(areBusts ? Bust : Whole)}", $"{Samples}", .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
+            Run(
+                [$"{(areBusts ? Bust : Whole)}", $"{Samples}",
+                    .. Enumerable.Range(0, looks.Count).Select(number => $"{PlaceOf(number)}={PlaceOf(number)}.png")]);
             return [.. Enumerable.Range(0, looks.Count).Select(number => SKImage.FromEncodedData(PlaceOf(number) + ".png"))];
         }
         finally

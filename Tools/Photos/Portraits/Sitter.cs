@@ -23,10 +23,18 @@ internal static class Sitter
     public static void Write(FigureLook look, Posture posture, LiftedCup? cup, string folder)
     {
         Directory.CreateDirectory(folder);
-        var bald = look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm } };
+        var bald =
+            look with
+            {
+                Headwear = Headwear.None,
+                Face = look.Face with { HairStyle = HairStyle.Bald, Beard = 0, HasGoatee = false, Expression = Expression.Calm }
+            };
         var field = new HeadField(bald.Face, bald.Sex, new Hair(bald), new Beard(bald.Face, bald.Sex));
         using var fine = FineHead.Create(bald);
-        var manner = new Chance((ulong)Math.Abs(look.Face.Head * 31 + look.Face.SecondHead * 7 + (int)(1000 * (look.Face.Nose + look.Face.Lips + look.Face.Jaw + look.Face.Age))));
+        var manner =
+            new Chance(
+                (ulong)Math.Abs(
+                    look.Face.Head * 31 + look.Face.SecondHead * 7 + (int)(1000 * (look.Face.Nose + look.Face.Lips + look.Face.Jaw + look.Face.Age))));
         float Own(float most) => most * (2 * manner.NextSingle() - 1);
         var mimic = new Mimic(fine, SmileOf(look.Face.Expression) * (1.25f + Own(.5f)), Own(.0024f), Own(.45f));
         NumberFile.Save(folder, "lean", [3], [Own(.06f), Own(.035f), Own(.045f)]);
@@ -49,14 +57,18 @@ internal static class Sitter
             }
         }
         using var own = FineHead.Create(look);
-        NumberFile.Save(folder, "colours", [3, 3], [own.HairColour.X, own.HairColour.Y, own.HairColour.Z, fine.Iris.X, fine.Iris.Y, fine.Iris.Z, look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
+        NumberFile.Save(folder, "colours", [3, 3],
+            [own.HairColour.X, own.HairColour.Y, own.HairColour.Z, fine.Iris.X, fine.Iris.Y, fine.Iris.Z,
+                look.Face.Skin.ToVector().X, look.Face.Skin.ToVector().Y, look.Face.Skin.ToVector().Z]);
     }
 
     private static void WriteSkin(FigureLook look, HeadField field, Grid head, Mimic mimic, FineHead fine, string folder)
     {
         Array.Fill(head.Openness, 1);
         using var texture = new FineTexture(1);
-        var brush = new FaceBrush(look.Face with { HairStyle = HairStyle.Bald, Hair = Faint(look.Face), Beard = look.Face.Beard * .45f, Expression = Expression.Calm }, look.Sex,
+        var brush =
+            new FaceBrush(
+                look.Face with { HairStyle = HairStyle.Bald, Hair = Faint(look.Face), Beard = look.Face.Beard * .45f, Expression = Expression.Calm }, look.Sex,
             new Hair(look with { Headwear = Headwear.None, Face = look.Face with { HairStyle = HairStyle.Bald } }), new Beard(look.Face, look.Sex));
         var (skin, mouth, rosy) = (look.Face.Skin.ToVector(), new Beard(look.Face, look.Sex), look.Sex == Sex.Female ? .30f : .25f);
         using var own = FineHead.Create(look);
@@ -64,7 +76,8 @@ internal static class Sitter
         texture.Add(head, (in Texel texel, ref float height) =>
         {
             var (painted, place) = (brush.Paint(texel, ref height), Sculpture.PlaceAt(texel.Across, texel.Along));
-            var covered = hair.IsTied ? 0 : hair.Cover(place - .012f * Vector3.UnitY, .011f) * Curve.Mix(.8f, .45f, hair.Clipped(place)); // no bright scalp between short hairs
+            // No bright scalp between short hairs.
+            var covered = hair.IsTied ? 0 : hair.Cover(place - .012f * Vector3.UnitY, .011f) * Curve.Mix(.8f, .45f, hair.Clipped(place));
             painted = Vector4.Lerp(painted, roots with { W = painted.W }, covered);
             var lips = rosy * Curve.Ease(1.5f, .9f, mouth.Lips(place));
             return Vector4.Lerp(painted, new Vector4(skin * new Vector3(.92f, .74f, .72f), painted.W), lips * Curve.Ease(.30f, .55f, painted.Y / skin.Y));
@@ -83,8 +96,10 @@ internal static class Sitter
         {
             for (var x = 0; x < region.Width; x++)
             {
-                float across = Math.Clamp((x + .5f - AtlasRegion.Border) / region.InnerWidth, 0, 1), along = Math.Clamp((y + .5f - AtlasRegion.Border) / region.InnerHeight, 0, 1);
-                open[(region.Y + y) * texture.Size + region.X + x] = (byte)Math.Clamp(128 + 32_000 * EyeOpening.Inside(fine, field.Place(Sculpture.PlaceAt(across, along), Vector3.Zero)), 0, 255);
+                float across = Math.Clamp((x + .5f - AtlasRegion.Border) / region.InnerWidth, 0, 1),
+                    along = Math.Clamp((y + .5f - AtlasRegion.Border) / region.InnerHeight, 0, 1);
+                open[(region.Y + y) * texture.Size + region.X + x] =
+                    (byte)Math.Clamp(128 + 32_000 * EyeOpening.Inside(fine, field.Place(Sculpture.PlaceAt(across, along), Vector3.Zero)), 0, 255);
             }
         }
         NumberFile.Save(folder, "open", [texture.Size, texture.Size], open);
@@ -98,7 +113,8 @@ internal static class Sitter
                 for (var column = 0; column < grid.Columns; column++)
                 {
                     var place = number == 0 ? mimic.Move(grid[row, column]) : grid[row, column];
-                    float u = grid.Region.X + AtlasRegion.Border + grid.Region.InnerWidth * column / (grid.Columns - 1f), v = grid.Region.Y + AtlasRegion.Border + grid.Region.InnerHeight * row / (grid.Rows - 1f);
+                    float u = grid.Region.X + AtlasRegion.Border + grid.Region.InnerWidth * column / (grid.Columns - 1f),
+                        v = grid.Region.Y + AtlasRegion.Border + grid.Region.InnerHeight * row / (grid.Rows - 1f);
                     points.AddRange([place.X, place.Y, place.Z, u / texture.Size, v / texture.Size]);
                 }
             }
@@ -181,11 +197,13 @@ internal static class Sitter
             var print = corner.Position;
             var isOnBrim = print.Y is > 1.65f and < 1.745f;
             var front = print.Y >= 1.745f ? Print.HatOf(look.Headwear) : Print.Chest;
-            corners.AddRange([corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 && !isOnBrim ? print.Y * front.Y + front.W : -1,
+            corners.AddRange(
+                [corner.Texture.X / 65535f, corner.Texture.Y / 65535f, print.X * front.X + front.Z, print.Z > 0 && !isOnBrim ? print.Y * front.Y + front.W : -1,
                 print.X * Print.Back.X + Print.Back.Z, print.Z > 0 ? -1 : print.Y * Print.Back.Y + Print.Back.W]);
         }
         NumberFile.Save(folder, "shirt", [mesh.WithoutHead.Vertices, 6], [.. corners]);
-        NumberFile.Save(folder, "shirt_faces", [mesh.WithoutHead.Indices / 3, 3], mesh.Indices.Span[..mesh.WithoutHead.Indices].ToArray().Select(static corner => (float)corner).ToArray());
+        NumberFile.Save(folder, "shirt_faces", [mesh.WithoutHead.Indices / 3, 3],
+            mesh.Indices.Span[..mesh.WithoutHead.Indices].ToArray().Select(static corner => (float)corner).ToArray());
         NumberFile.Save(folder, "shirt_colour", [Atlas.SizeOf(0), Atlas.SizeOf(0), 4], figure.Atlas.Level(0).ToArray());
         NumberFile.Save(folder, "print", [Print.Size, Print.Size, 4], Print.Of(look));
         var (sponsor, badge, name) = (Print.SponsorInkOf(look.Kit), Print.BadgeOf(look.Kit), Print.InkOf(look.Kit));

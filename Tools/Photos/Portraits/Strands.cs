@@ -208,12 +208,14 @@ internal sealed class Strands
     private void GrowLong()
     {
         var field = new Scalp(full);
-        foreach (var (strip, isWound) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait)).Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, HairSheet.IsTuft(strip.Region)))))
+        foreach (var (strip, isWound) in TiedHair.Build(hair).Select(strip => (strip, hair.Style == HairStyle.Plait))
+            .Concat(TiedHair.Drawn(field, hair).Select(strip => (strip, HairSheet.IsTuft(strip.Region)))))
         {
             var count = HairSheet.IsTuft(strip.Region) ? 22 : 260;
             for (var number = 0; number < count; number++)
             {
-                float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()), from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
+                float wide = !isWound ? .9f : .25f, across = Curve.Mix(-wide, 1 + wide, chance.NextSingle()),
+                    from = (!isWound ? .10f : .04f) * chance.NextSingle(), to = 1 - .14f * chance.NextSingle() * chance.NextSingle();
                 float deep = .0028f * (chance.NextSingle() - .7f), stray = .0012f * (chance.NextSingle() - .5f), phase = chance.NextSingle() * 6;
                 var line = new Vector3[3 * Joints];
                 for (var joint = 0; joint < line.Length; joint++)
@@ -275,7 +277,8 @@ internal sealed class Strands
                 continue;
             }
             var lean = Curve.Ease(0, .45f, along);
-            var way = Vector3.Normalize(new Vector3(MathF.Sign(home.X) * Curve.Mix(.35f, 1.2f, lean), Curve.Mix(1, -.15f - .3f * up, lean), -.25f) + .25f * Vector());
+            var way =
+                Vector3.Normalize(new Vector3(MathF.Sign(home.X) * Curve.Mix(.35f, 1.2f, lean), Curve.Mix(1, -.15f - .3f * up, lean), -.25f) + .25f * Vector());
             Brows.Add(Bent(root, Vector3.Normalize(way + .22f * Vector3.UnitZ), Vector3.UnitZ, .0065f * (.6f + .5f * chance.NextSingle()), .2f));
         }
     }

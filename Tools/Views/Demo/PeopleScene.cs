@@ -47,7 +47,8 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
         JSONReader.LoadAllBios();
         foreach (var (look, height) in who.Select(Look))
         {
-            var figure = new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw + Turn, 0), LocalScale = new Vector3(height) };
+            var figure =
+                new SceneObject($"Figure{people.Count}", Root) { Position = place, Angles = new Vector3(0, Yaw + Turn, 0), LocalScale = new Vector3(height) };
             var motion = figure.Add(new Motion(new DemoClips()));
             figure.Add(new FigureView(motion) { Model = Body.Of(Figure.Create(look), HasFineHeads) });
             motion.Play(clips[people.Count % clips.Length], from: At[people.Count % At.Length] / 100f);
@@ -63,7 +64,8 @@ internal sealed class PeopleScene(int[] who, Headwear headwear, Expression mood,
             people[i].Get<FigureView>()!.Enabled = i == person;
         }
         var motion = people[person].Get<Motion>()!;
-        var middle = part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
+        var middle =
+            part is null ? motion.Bone("Hips").Position with { Y = 1 } : motion.Bone(part).Position + (part == "Head" ? new Vector3(0, .055f, 0) : default);
         var (x, z) = MathF.SinCos(float.DegreesToRadians(Yaw + Turn + side));
         var away = Far * Tall / 2 / MathF.Tan(Lens * (MathF.PI / 360));
         eye!.Position = middle + new Vector3(x, .05f, z) * away;

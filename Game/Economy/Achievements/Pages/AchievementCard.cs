@@ -23,7 +23,8 @@ internal static class AchievementCard
                 new Row(
                     12,
                     new PartBar(part, part >= 1 ? Tone.Good : Tone.Optic, SKColors.White.Fade(.16f)).Grow(),
-                    new Text(record.completed ? "Done" : $"{Short(record.currentUnitCount)}/{Short(record.maxUnitCount)}", TextStyle.Number.At(17), Tone.Text2))).Grow()));
+                    new Text(record.completed ? "Done" : $"{Short(record.currentUnitCount)}/{Short(record.maxUnitCount)}",
+                        TextStyle.Number.At(17), Tone.Text2))).Grow()));
     }
 
     private static string Short(int units) => units >= 10_000 ? $"{units / 1000}k" : PlainNumber.Write(units);

@@ -26,7 +26,8 @@ internal sealed class AchievementToast : Screen
     private const float BesidePeople = 400;
 
     private readonly Medal trophy = new(70);
-    private readonly Text heading = new("", TextStyle.Label, Tone.Slate5), detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
+    private readonly Text heading = new("", TextStyle.Label, Tone.Slate5),
+        detail1 = new("", TextStyle.Strong, Tone.Ink), detail2 = new("", TextStyle.Strong, Tone.Good.Dark(.45f));
     private readonly Layers slip = new();
 
     public override int Order => PageLayer.Toast;
@@ -43,7 +44,9 @@ internal sealed class AchievementToast : Screen
 
     protected override Widget Layout()
     {
-        slip.Fill(new Plate(new Skin(Tone.Chalk, Radius: 8, Shadow: 14), (18, 10), new Row(16, trophy, new Column(-2, heading, detail1, detail2).Packed(Side.Start), new Space(6))));
+        slip.Fill(
+            new Plate(new Skin(Tone.Chalk, Radius: 8, Shadow: 14), (18, 10),
+                new Row(16, trophy, new Column(-2, heading, detail1, detail2).Packed(Side.Start), new Space(6))));
         return new Layers(slip.At(.5f, 0, 0, 20));
     }
 
@@ -61,5 +64,6 @@ internal sealed class AchievementToast : Screen
     }
 
     private static Icon SignOf(AchievementNote note) =>
-        TarvoAchievementData.All.FirstOrDefault(data => data.Achievement == note.Heading || note.Name.Contains($"[{data.Achievement}]", StringComparison.Ordinal))?.Sign ?? Icon.Star;
+        TarvoAchievementData.All.FirstOrDefault(data =>
+            data.Achievement == note.Heading || note.Name.Contains($"[{data.Achievement}]", StringComparison.Ordinal))?.Sign ?? Icon.Star;
 }

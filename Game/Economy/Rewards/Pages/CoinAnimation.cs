@@ -46,7 +46,8 @@ public sealed class CoinAnimation : Screen
         var purse = new SKPoint(box.Right - (isGold ? 182 : 330), box.Top + 56);
         for (var place = 0; place < Stars; place++)
         {
-            Draw(stars[place], stars[place], time - .1f, 1.3f, StarsApart * place, 20, (part, at) => Icon.Star.Draw(canvas, at, Tone.Coin.Light(.5f).Fade(part)));
+            Draw(stars[place], stars[place], time - .1f, 1.3f, StarsApart * place, 20,
+                (part, at) => Icon.Star.Draw(canvas, at, Tone.Coin.Light(.5f).Fade(part)));
         }
         for (var place = 0; place < pieces.Length; place++)
         {

@@ -37,7 +37,8 @@ internal sealed class EffectShelf : Widget
         var item = Goods[shown];
         ParticlePreviewManager.instance?.RenderParticle(Kind, shown);
         stage.Fill(
-            new Column(0, new Text(Kind == Effects.Trails ? "Ball trail" : "Impact hit", TextStyle.Label, Tone.Optic), new Text(item.Name, TextStyle.Hero.At(70)) { Glow = true }).Packed(Side.Start).At(0, 1, 0, -10),
+            new Column(0, new Text(Kind == Effects.Trails ? "Ball trail" : "Impact hit", TextStyle.Label, Tone.Optic),
+                new Text(item.Name, TextStyle.Hero.At(70)) { Glow = true }).Packed(Side.Start).At(0, 1, 0, -10),
             new Row(8, KindButton("Ball trails", Effects.Trails), KindButton("Impact hits", Effects.Hits)).At(1, 0),
             State(item, shown, "Buy", 58).At(1, 1, 0, -10));
         tiles.Fill([.. Goods.Select(Tile)]);
@@ -58,7 +59,9 @@ internal sealed class EffectShelf : Widget
     /// <summary>Its price, or whether the player's ball wears it.</summary>
     private Widget State(STOREDATAS item, int place, string word, float height) =>
         !item.IsOwned() ? Page.Price(word, item.Price, isGold: true, () => buy(item), height).Named(item.Event)
-        : Effects.Chosen(Kind) == place ? new Plate(height > 40 ? Skin.Glass : Skin.None, (14, 0), new Row(8, Icon.Check.Sized(18, Tone.Good, 2.6f), new Text("In use", TextStyle.Label, Tone.Good))).Size(height: height)
+        : Effects.Chosen(Kind) == place
+            ? new Plate(height > 40 ? Skin.Glass : Skin.None, (14, 0),
+                new Row(8, Icon.Check.Sized(18, Tone.Good, 2.6f), new Text("In use", TextStyle.Label, Tone.Good))).Size(height: height)
         : new Button("Use", () => Use(place), height: height).Named($"Use{place}");
 
     private void Use(int place)

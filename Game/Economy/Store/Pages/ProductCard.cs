@@ -52,7 +52,8 @@ internal static class ProductCard
             var count = Math.Min(left, widest - row);
             for (var each = 0; each < count; each++)
             {
-                Money.Draw(canvas, SKRect.Create(box.MidX - coin / 2 + (each - (count - 1) / 2f) * 29, box.Bottom - coin - row * 17, coin, coin), isGold: false);
+                Money.Draw(canvas, SKRect.Create(box.MidX - coin / 2 + (each - (count - 1) / 2f) * 29, box.Bottom - coin - row * 17, coin, coin),
+                    isGold: false);
             }
             left -= count;
         }

@@ -58,7 +58,8 @@ public sealed class StoreTarvo : PanelAbove
             CONTROLLER.STORE_TAB_TYPES.Boosters => new Row(
                 24,
                 ProductCard.Booster(StoreGoods.BoostersDatasList[0], "balls", () => CONTROLLER.SpecialDeliveryCount, "Bowler", ClubColours.Of(2).Main, Buy),
-                ProductCard.Booster(StoreGoods.BoostersDatasList[1], "shots", () => CONTROLLER.PowerHitCount, "Batter", ClubColours.Of(1).Main, Buy)).Packed(Side.Stretch),
+                ProductCard.Booster(StoreGoods.BoostersDatasList[1], "shots", () => CONTROLLER.PowerHitCount, "Batter", ClubColours.Of(1).Main, Buy))
+                .Packed(Side.Stretch),
             CONTROLLER.STORE_TAB_TYPES.SpecialFX => new EffectShelf(Buy),
             var deals => new DealShelf(isPack: deals == CONTROLLER.STORE_TAB_TYPES.ComboDeals, Ask, SignIn),
         });

@@ -14,7 +14,8 @@ internal sealed class ClubShares : Widget
         Fill(new Row(18, [.. percents.Select((percent, club) => new Column(
             8,
             new Text($"{percent}%", TextStyle.Number.At(26), align: Side.Middle),
-            new Drawing(0, 0, (canvas, box) => PaintBar(canvas, box, club, percent / 100f * Ease.OutCubic(Math.Clamp((Clock.Real - since) / Seconds, 0, 1)))).Grow(),
+            new Drawing(0, 0, (canvas, box) => PaintBar(canvas, box, club, percent / 100f * Ease.OutCubic(Math.Clamp((Clock.Real - since) / Seconds, 0, 1))))
+                .Grow(),
             new Row(0, new Crest(club, 52)).Packed(along: Side.Middle)).Grow())]).Packed(Side.Stretch));
     }
 

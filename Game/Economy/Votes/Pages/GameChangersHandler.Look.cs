@@ -74,7 +74,8 @@ public sealed partial class GameChangersHandler
     private void Show(Widget[] shown, string otherwise) =>
         papers.Fill(shown.Length > 0 ? new Row(18, shown).Packed(Side.Stretch) : new Text(otherwise, TextStyle.Heading, Tone.Text2, Side.Middle).At(.5f, .4f));
 
-    private Widget Candidate(int theme, int place) => new Button(() => SelectedOption(place), Paper(themes[theme], null, place == chosen)).Grow().Named($"Candidate{place}");
+    private Widget Candidate(int theme, int place) =>
+        new Button(() => SelectedOption(place), Paper(themes[theme], null, place == chosen)).Grow().Named($"Candidate{place}");
 
     /// <param name="percent">Of the votes; null before they are counted.</param>
     private static Plate Paper(GameChanger theme, int? percent, bool isChosen = false) => new Plate(
@@ -89,7 +90,8 @@ public sealed partial class GameChangersHandler
                 Icon.Check.Sized(30, Tone.Good.Dark(.3f), 3.4f).Shown(isChosen)),
             new Text(theme.Description, TextStyle.Body.At(19), Tone.Slate6) { Lines = 3 },
             new Space(),
-            new Row(14, new PartBar((percent ?? 0) / 100f, Tone.Slate5, Tone.Slate9.Fade(.14f)).Grow(), new Text($"{percent} %", TextStyle.Number.At(24), Tone.Ink)).Shown(percent is not null))).Grow();
+            new Row(14, new PartBar((percent ?? 0) / 100f, Tone.Slate5, Tone.Slate9.Fade(.14f)).Grow(),
+                new Text($"{percent} %", TextStyle.Number.At(24), Tone.Ink)).Shown(percent is not null))).Grow();
 
     /// <summary>A batter swings out of the stripes; his legs stay behind the papers.</summary>
     private static void PaintBanner(SKCanvas canvas, SKRect box)

@@ -10,7 +10,8 @@ public static class BannerPaint
     private const int Width = 1024, Height = 128 * Rows;
 
     private static readonly string[] texts =
-        ["HIT IT HERE", "COME ON YOU LOT", "SIX PLEASE", "HELLO MUM", "CAUGHT IT ONCE", "ROW Z IS OURS", "ONE MORE OVER", "SWING!", "BEST SEATS EVER", "MIND YOUR HEADS", "WE BROUGHT CAKE", "AGAIN! AGAIN!"];
+        ["HIT IT HERE", "COME ON YOU LOT", "SIX PLEASE", "HELLO MUM", "CAUGHT IT ONCE", "ROW Z IS OURS",
+            "ONE MORE OVER", "SWING!", "BEST SEATS EVER", "MIND YOUR HEADS", "WE BROUGHT CAKE", "AGAIN! AGAIN!"];
 
     public static Texture Texture() => new(Width, Height, Paint) { Repeats = true };
 
@@ -38,7 +39,12 @@ public static class BannerPaint
     private static void Write(SKCanvas canvas, string text, SKRect room, int seed)
     {
         using var font = new SKFont(TextStyle.Title.Face, 100);
-        using var paint = new SKPaint { IsAntialias = true, Color = seed % 3 == 0 ? new SKColor(150, 22, 26) : seed % 3 == 1 ? new SKColor(18, 20, 30) : new SKColor(20, 40, 120) };
+        using var paint =
+            new SKPaint
+            {
+                IsAntialias = true,
+                Color = seed % 3 == 0 ? new SKColor(150, 22, 26) : seed % 3 == 1 ? new SKColor(18, 20, 30) : new SKColor(20, 40, 120)
+            };
         using var brush = SKPathEffect.CreateDiscrete(7, 2.2f, (uint)seed);
         paint.PathEffect = brush;
         font.Size = MathF.Min(100, 100 * room.Width * .88f / font.MeasureText(text));

@@ -33,7 +33,9 @@ public static class BladePaint
         const int parts = 4;
         var (x, lean, height) = (Chance(1) * Size, (Chance(2) - .5f) * .9f, 11 + 15 * Chance(3) * Chance(4));
         // A few are dry, and some turn their broad side to the light.
-        var colour = (Chance(5) < .05f ? new Vector3(1.25f, 1.02f, .80f) : new Vector3(.74f + .24f * Chance(6), .94f, .62f + .16f * Chance(7))) * (Chance(8) < .14f ? 1.35f : .60f + .45f * Chance(9));
+        var colour =
+            (Chance(5) < .05f ? new Vector3(1.25f, 1.02f, .80f) : new Vector3(.74f + .24f * Chance(6), .94f, .62f + .16f * Chance(7)))
+                * (Chance(8) < .14f ? 1.35f : .60f + .45f * Chance(9));
         for (var part = 0; part < parts; part++)
         {
             var (from, to) = (part / (float)parts, (part + 1f) / parts);

@@ -47,7 +47,8 @@ public static class BoardPaint
                 paint.Color = letters.WithAlpha(70);
                 for (var band = 0; band < 3; band++)
                 {
-                    Draw(canvas, paint, new(board.Right - 12 - band * 16, 0), new(board.Right - 4 - band * 16, 0), new(board.Right - 24 - band * 16, 64), new(board.Right - 32 - band * 16, 64));
+                    Draw(canvas, paint, new(board.Right - 12 - band * 16, 0), new(board.Right - 4 - band * 16, 0),
+                        new(board.Right - 24 - band * 16, 64), new(board.Right - 32 - band * 16, 64));
                 }
                 Weather(canvas, paint, board, i);
             }
@@ -77,7 +78,8 @@ public static class BoardPaint
             canvas.DrawRect(part.Right - 1.5f, part.Top, 1.5f, part.Height, paint);
         }
         using var shade = SKShader.CreateLinearGradient(
-            new(0, board.Top), new(0, board.Bottom), [SKColors.White.WithAlpha(26), SKColors.Black.WithAlpha(0), new(40, 34, 18, 84)], [0, .4f, 1], SKShaderTileMode.Clamp);
+            new(0, board.Top), new(0, board.Bottom),
+            [SKColors.White.WithAlpha(26), SKColors.Black.WithAlpha(0), new(40, 34, 18, 84)], [0, .4f, 1], SKShaderTileMode.Clamp);
         paint.Shader = shade;
         canvas.DrawRect(board, paint);
         paint.Shader = null;
@@ -152,7 +154,8 @@ public static class BoardPaint
         {
             var room = SKRect.Create(panel * 2048f / panels, 0, 2048f / panels, 1024);
             using var light = SKShader.CreateRadialGradient(
-                new(room.MidX, 60), 900, [new(190, 210, 255, 46), SKColors.Black.WithAlpha(70), SKColors.Black.WithAlpha(170)], [0, .42f, 1], SKShaderTileMode.Clamp);
+                new(room.MidX, 60), 900, [new(190, 210, 255, 46), SKColors.Black.WithAlpha(70), SKColors.Black.WithAlpha(170)],
+                [0, .42f, 1], SKShaderTileMode.Clamp);
             paint.Shader = light;
             canvas.DrawRect(room, paint);
             paint.Shader = null;

@@ -34,13 +34,17 @@ public static class SkyPaint
     ];
 
     /// <summary>By day there are a clear sky, one with clouds and a grey one; nights are late in long matches.</summary>
-    public static int NumberNow => CONTROLLER.weatherCondition switch { "cloudy" => 1, "overcast" => 2, "night" when CONTROLLER.oversSelectedIndex > 3 => 2, _ => 0 };
+    public static int NumberNow =>
+        CONTROLLER.weatherCondition switch { "cloudy" => 1, "overcast" => 2, "night" when CONTROLLER.oversSelectedIndex > 3 => 2, _ => 0 };
 
     /// <summary>The sky over the chosen ground, such as "Day/Harbour/0".</summary>
-    public static string NameNow => $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country}/{NumberNow}";
+    public static string NameNow =>
+        $"{(Weather.Now.IsNight ? "Night" : "Day")}/{StadiumPlans.All[StadiumPlans.Find(CONTROLLER.selectedGround)].Country}/{NumberNow}";
 
     public static Texture Texture(string name) => name.Split('/') is [var time, var place, var number] && Enum.TryParse<Country>(place, out var country)
-        ? new(Width, Height, () => Paint(country, time == "Night", PlainNumber.ReadInt(number) is { } found and >= 0 and < 3 ? found : 0)) { Repeats = true, KeepsSize = true }
+        ? new(Width, Height,
+            () => Paint(country, time == "Night", PlainNumber.ReadInt(number) is { } found and >= 0 and < 3 ? found : 0))
+        { Repeats = true, KeepsSize = true }
         : throw new ArgumentException($"There is no sky \"{name}\".");
 
     private static byte[] Paint(Country country, bool isNight, int number)
@@ -75,7 +79,8 @@ public static class SkyPaint
             // Thin veils high above, drawn out by the wind.
             var at = On(way) + new Vector2((int)country * 23.7f, 0);
             var swirl = Noise.Layers(at.X * 1.1f + 90, at.Y * 1.1f + 90, 4096, 2, 27) * 3.4f;
-            var veil = Math.Clamp(Noise.Layers(at.X * 1.9f + swirl + 90, at.Y * 4 + at.X * 1.6f + swirl + 90, 4096, 6, 23) * 3.2f - 1.65f, 0, 1) * Fade(way.Y) * .22f;
+            var veil =
+                Math.Clamp(Noise.Layers(at.X * 1.9f + swirl + 90, at.Y * 4 + at.X * 1.6f + swirl + 90, 4096, 6, 23) * 3.2f - 1.65f, 0, 1) * Fade(way.Y) * .22f;
             air = Vector3.Lerp(air, sun * .22f + new Vector3(.75f, .80f, .86f), veil);
             // Clouds are white where the sun comes in, and grey below where they are thick.
             var thick = Thickness(at, 6) - edge;
@@ -84,7 +89,8 @@ public static class SkyPaint
             {
                 return air;
             }
-            var lit = Math.Clamp(.66f + (Thickness(at, 4) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .10f, 4)) * 4.2f - thick * 1.9f, 0, 1);
+            var lit =
+                Math.Clamp(.66f + (Thickness(at, 4) - Thickness(at + new Vector2(mood.TowardsSun.X, mood.TowardsSun.Z) * .10f, 4)) * 4.2f - thick * 1.9f, 0, 1);
             var cloud = Vector3.Lerp(air * .42f + new Vector3(.34f, .38f, .45f), sun * .42f + new Vector3(.56f, .60f, .66f), lit * (1 - sky.Clouds * .4f));
             return Vector3.Lerp(air, cloud, cover * cover * (3 - 2 * cover) * .94f * Fade(way.Y));
         }
@@ -96,7 +102,8 @@ public static class SkyPaint
             var thick = Thickness(On(way) + new Vector2((int)country * 23.7f, 0), 3) - edge;
             var cover = Math.Clamp(thick * 5 + .5f, 0, 1) * Fade(way.Y) * .7f;
             var star = MathF.Max(0, Noise.Random(x, y, 29) - .9985f) * 660;
-            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)), air + mist * (.08f + .20f * Math.Clamp(thick * 3, 0, 1)), cover);
+            return Vector3.Lerp(air + new Vector3(.62f, .66f, .74f) * (star * star * star * Math.Clamp(way.Y * 3, 0, 1)),
+                air + mist * (.08f + .20f * Math.Clamp(thick * 3, 0, 1)), cover);
         }
 
         static float Fade(float high) => Math.Clamp(high * 12 - .1f, 0, 1);

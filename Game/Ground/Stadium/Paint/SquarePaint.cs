@@ -15,7 +15,8 @@ public static class SquarePaint
     /// <summary>Half the width of a strip, and half of the square that they lie on.</summary>
     private const float Strip = 1.525f, SquareWide = 13.7f, SquareLong = 13.2f;
 
-    private static readonly Vector3 close = new(.047f, .066f, .024f), used = new(.066f, .080f, .032f), straw = new(.096f, .094f, .045f), soil = new(.125f, .102f, .062f), seeded = new(.039f, .058f, .021f);
+    private static readonly Vector3 close = new(.047f, .066f, .024f), used = new(.066f, .080f, .032f),
+        straw = new(.096f, .094f, .045f), soil = new(.125f, .102f, .062f), seeded = new(.039f, .058f, .021f);
 
     /// <summary>Where somebody always stands: keeper, slips and umpires.</summary>
     private static readonly Vector3[] spots =
@@ -48,7 +49,9 @@ public static class SquarePaint
 
         // The square is cut close.
         var inside = Rise(SquareWide - aside, .3f) * Rise(SquareLong + 2 - along, 4);
-        var (colour, share) = Cover(patches > .5f ? used : seeded, MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .36f);
+        var (colour, share) =
+            Cover(patches > .5f ? used : seeded,
+                MathF.Abs(patches - .5f) * .60f * Rise(26 - MathF.Sqrt(x * x + MathF.Pow(MathF.Max(along - 10, 0), 2)), 7), close, inside * .36f);
 
         // Each strip of it has been rolled and played on at another time, and was worn most where batsmen and bowlers tread.
         var strip = (int)MathF.Floor(x / Strip / 2 + .5f);
@@ -60,7 +63,9 @@ public static class SquarePaint
 
         // Bowlers run in beside the stumps; the nearer to the crease, the heavier they tread.
         var lane = MathF.Exp(-MathF.Pow((aside - .9f) / .75f, 2)) * Rise(along - 11.4f, .8f) * MathF.Pow(Math.Clamp((30 - along) / 18, 0, 1), 1.5f);
-        (colour, share) = Cover(colour, share, Vector3.Lerp(straw, soil, Math.Clamp((15 - along) / 4, 0, .6f)), lane * (.16f + .9f * Math.Clamp(crumbs * 2 - .62f, 0, 1)) * .62f);
+        (colour, share) =
+            Cover(colour, share, Vector3.Lerp(straw, soil, Math.Clamp((15 - along) / 4, 0, .6f)),
+                lane * (.16f + .9f * Math.Clamp(crumbs * 2 - .62f, 0, 1)) * .62f);
 
         // Feet wear the lawn thin where somebody always stands, and between the ends, beside the pitch.
         var feet = .5f * MathF.Exp(-MathF.Pow((aside - 2) / .35f, 2)) * Rise(12 - along, 2);

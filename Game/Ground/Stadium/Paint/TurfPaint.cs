@@ -18,7 +18,10 @@ public static class TurfPaint
         _ => new PitchLook(new(.55f, .50f, .34f), new(.685f, .625f, .445f), Grass: .30f, Cracks: .30f, Wear: .85f),
     }));
 
-    /// <summary>For the whole ground: sunlight, dry spots, shade along the boards, and wide patches of richer grass but for the middle, which has its own.</summary>
+    /// <summary>
+    /// For the whole ground: sunlight, dry spots, shade along the boards, and wide patches of richer grass but for the middle,
+    /// which has its own.
+    /// </summary>
     /// <param name="reach">Metres from the middle to the edge.</param>
     /// <param name="shade">255 where something built keeps the sun away.</param>
     public static byte[] Lie(int size, float reach, byte[] shade)
@@ -34,10 +37,16 @@ public static class TurfPaint
                 texel[0] = (byte)(255 - lost * shade[y * size + x]);
                 var far = MathF.Sqrt(east * east + north * north);
                 // Here and there the lawn has dried out in spots, or a diving fielder has scuffed it.
-                var dry = Noise.Layers(east * .16f + 64, north * .16f + 64, 1024, 2, 13) * .55f + Noise.Layers(east * 1.7f + 256, north * 1.7f + 256, 1024, 2, 14);
+                var dry =
+                    Noise.Layers(east * .16f + 64, north * .16f + 64, 1024, 2, 13) * .55f + Noise.Layers(east * 1.7f + 256, north * 1.7f + 256, 1024, 2, 14);
                 texel[1] = (byte)(255 * Math.Clamp((dry - .90f) * 2.2f, 0, 1) * Math.Clamp((far - 30) / 12, 0, 1));
                 texel[2] = (byte)(255 * Math.Clamp((boards + .6f - far) / 3, .25f, 1));
-                texel[3] = (byte)(255 * Math.Clamp((Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 1.7f + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .6f - 1.15f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
+                texel[3] =
+                    (byte)(255
+                        * Math.Clamp(
+                            (Noise.Layers(east * .055f + 64, north * .055f + 64, 1024, 5, 11) * 1.7f
+                                + Noise.Layers(east * 1.3f + 256, north * 1.3f + 256, 1024, 2, 12) * .6f
+                                - 1.15f) * Math.Clamp((far - 39.5f) / 9, 0, 1) + .5f, 0, 1));
             }
         });
         return texels;
@@ -71,12 +80,14 @@ public static class TurfPaint
             var isBowlers = mark < 30;
             var (x, z) = (Noise.Random(mark, 1, 51), Noise.Random(mark, 2, 51));
             var side = mark % 2 == 0 ? -1 : 1;
-            return new Vector3(isBowlers ? side * (.35f + .65f * x * (.4f + .6f * z)) : (x - .5f) * .7f, isBowlers ? 9.3f - 2.9f * z : 8.95f - .5f * z, .35f + .65f * Noise.Random(mark, 3, 51));
+            return new Vector3(isBowlers ? side * (.35f + .65f * x * (.4f + .6f * z)) : (x - .5f) * .7f,
+                isBowlers ? 9.3f - 2.9f * z : 8.95f - .5f * z, .35f + .65f * Noise.Random(mark, 3, 51));
         })];
 
         /// <summary>Where balls have pitched at either end, a little short of the batsman, and how well each mark still shows.</summary>
         private static readonly Vector3[] bounces = [.. Enumerable.Range(0, 44).Select(static ball =>
-            new Vector3((Noise.Random(ball, 1, 61) - .5f) * 1.1f, 3.2f + 4.4f * Noise.Random(ball, 2, 61), .2f + .6f * Noise.Random(ball, 3, 61)) * new Vector3(1, ball % 2 == 0 ? 1 : -1, 1))];
+            new Vector3((Noise.Random(ball, 1, 61) - .5f) * 1.1f, 3.2f + 4.4f * Noise.Random(ball, 2, 61), .2f + .6f * Noise.Random(ball, 3, 61))
+                * new Vector3(1, ball % 2 == 0 ? 1 : -1, 1))];
 
         public Vector3 At(float x, float z)
         {
@@ -87,10 +98,12 @@ public static class TurfPaint
 
             // Its drum and the mower leave fine lines, and live grass is left in streaks, most of it towards the sides.
             colour *= .91f + .18f * Noise.Layers(x * 9 + 64, z * .12f + 64, 256, 3, 18);
-            colour = Vector3.Lerp(colour, blades, Grass * .55f * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 4 - 2.55f + .4f * x * x, 0, 1));
+            colour =
+                Vector3.Lerp(colour, blades, Grass * .55f * Math.Clamp(Noise.Layers(x * 4 + 64, z * .3f + 64, 256, 4, 19) * 4 - 2.55f + .4f * x * x, 0, 1));
 
             var end = (MathF.Abs(z) - 7.6f) / 1.7f;
-            var trodden = MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
+            var trodden =
+                MathF.Exp(-end * end - x * x / .5f) + .8f * MathF.Exp(-MathF.Pow((MathF.Abs(z) - 5) / 1.6f, 2) - MathF.Pow((MathF.Abs(x) - .45f) / .3f, 2));
             colour = Vector3.Lerp(colour, dust, Math.Clamp(trodden * Wear * (.3f + .7f * Noise.Layers(x * 3, z * 3, 128, 3, 41)), 0, 1));
 
             // Dry stalks and crumbs lie on it, pressed flat.
@@ -98,7 +111,9 @@ public static class TurfPaint
             colour *= .90f + .10f * crumbs;
 
             // Spikes break the crust where bowlers land and follow through, and round the batsman's feet: damp earth shows between pale crumbs.
-            var rough = Patch(MathF.Abs(x) - .62f, .30f, 9.1f, .95f) + .62f * Patch(MathF.Abs(x) - .55f - .14f * (8 - MathF.Abs(z)), .26f, 6.6f, 1.5f) + .9f * Patch(x, .34f, 8.8f, .55f);
+            var rough =
+                Patch(MathF.Abs(x) - .62f, .30f, 9.1f, .95f)
+                    + .62f * Patch(MathF.Abs(x) - .55f - .14f * (8 - MathF.Abs(z)), .26f, 6.6f, 1.5f) + .9f * Patch(x, .34f, 8.8f, .55f);
             var clods = Noise.Layers(x * 13 + 64, z * 4.5f + 64, 512, 3, 53);
             colour *= Vector3.Lerp(Vector3.One, new(.70f, .64f, .60f), Wear * Math.Clamp(rough * (clods * 3.4f - .85f), -.25f, 1));
 
@@ -129,7 +144,8 @@ public static class TurfPaint
             colour = Vector3.Lerp(colour, dust * 1.05f, .5f * open * Math.Clamp(1.2f - crack / .16f, 0, 1));
             return Vector3.Lerp(colour, depth, MathF.Min(1, open * 2) * Math.Clamp(1.3f - crack / .028f, 0, 1));
 
-            float Patch(float aside, float wide, float along, float length) => MathF.Exp(-MathF.Pow(aside / wide, 2) - MathF.Pow((MathF.Abs(z) - along) / length, 2));
+            float Patch(float aside, float wide, float along, float length) =>
+                MathF.Exp(-MathF.Pow(aside / wide, 2) - MathF.Pow((MathF.Abs(z) - along) / length, 2));
         }
 
         /// <summary>How deep boots have gone here: each leaves a dark print with crumbs around it.</summary>

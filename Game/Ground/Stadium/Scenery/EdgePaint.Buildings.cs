@@ -40,7 +40,8 @@ internal sealed partial class EdgePaint
                 for (var pane = 0; pane < 12; pane++)
                 {
                     var isLit = isNight && Draw(0, 1) < .5f;
-                    Sheet(left + pane % 4 * .5f * Metre, top + (1 + pane / 4 * .8f) * Metre, .5f * Metre - 3, .8f * Metre - 3, isLit ? new(1, .78f, .44f) : new Vector3(.36f, .43f, .47f) * Draw(.75f, 1.15f));
+                    Sheet(left + pane % 4 * .5f * Metre, top + (1 + pane / 4 * .8f) * Metre, .5f * Metre - 3,
+                        .8f * Metre - 3, isLit ? new(1, .78f, .44f) : new Vector3(.36f, .43f, .47f) * Draw(.75f, 1.15f));
                 }
             }
         }

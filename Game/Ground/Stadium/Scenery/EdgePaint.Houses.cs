@@ -120,7 +120,8 @@ internal sealed partial class EdgePaint
                 Sheet(left, low - .95f * Metre, .7f * Metre, .95f * Metre, isNight ? new(1, .82f, .50f) : new(.52f, .62f, .70f));
                 continue;
             }
-            Corners(tiles * .62f, new(left - 12, low - 1.15f * Metre), new(left + .6f * Metre, low - 1.75f * Metre), new(left + 1.2f * Metre + 12, low - 1.15f * Metre));
+            Corners(tiles * .62f, new(left - 12, low - 1.15f * Metre),
+                new(left + .6f * Metre, low - 1.75f * Metre), new(left + 1.2f * Metre + 12, low - 1.15f * Metre));
             Sheet(left, low - 1.15f * Metre, 1.2f * Metre, 1.2f * Metre, paintwork * .86f);
             Window(left + .25f * Metre, low - 1.02f * Metre, .7f, .85f, paintwork, null);
         }
@@ -148,7 +149,8 @@ internal sealed partial class EdgePaint
         if (!isLit)
         {
             // The sky in the panes, and curtains that are half drawn.
-            Corners(new(.44f, .53f, .62f), new(left, top + tall * .75f), new(left, top + tall * .3f), new(left + width, top + tall * .1f), new(left + width, top + tall * .42f));
+            Corners(new(.44f, .53f, .62f), new(left, top + tall * .75f), new(left, top + tall * .3f),
+                new(left + width, top + tall * .1f), new(left + width, top + tall * .42f));
             var drawn = Draw(.08f, .34f) * width;
             Sheet(left, top, drawn, tall, new(.70f, .69f, .65f));
             Sheet(left + width - drawn, top, drawn, tall, new(.60f, .59f, .56f));
@@ -197,7 +199,9 @@ internal sealed partial class EdgePaint
     /// <summary>Darkens what is already painted, more or less from its top to its foot.</summary>
     private void Shade(float x, float y, float wide, float tall, float upper, float lower)
     {
-        using var shade = SKShader.CreateLinearGradient(new(0, y), new(0, y + tall), [SKColors.Black.WithAlpha((byte)(upper * 255)), SKColors.Black.WithAlpha((byte)(lower * 255))], SKShaderTileMode.Clamp);
+        using var shade =
+            SKShader.CreateLinearGradient(new(0, y), new(0, y + tall),
+                [SKColors.Black.WithAlpha((byte)(upper * 255)), SKColors.Black.WithAlpha((byte)(lower * 255))], SKShaderTileMode.Clamp);
         (paint.Shader, paint.Color) = (shade, SKColors.Black);
         Wrapped(x, x + wide, shift => surface.Canvas.DrawRect(x + shift, y, wide, tall, paint));
         paint.Shader = null;

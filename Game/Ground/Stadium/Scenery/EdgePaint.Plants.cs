@@ -106,7 +106,8 @@ internal sealed partial class EdgePaint
                     // Twigs hang outwards; those on the left are lit.
                     var aside = twig / 7.5f - 1;
                     var light = .72f - .34f * aside + Draw(-.12f, .12f) + .16f * up;
-                    Limb(x + aside * half * .15f, Upper - tall * (up + .045f), x + aside * half, Upper - tall * (up - .035f * (1 - aside * aside) - .012f), tall * .017f, tall * .004f, tint * light);
+                    Limb(x + aside * half * .15f, Upper - tall * (up + .045f), x + aside * half,
+                        Upper - tall * (up - .035f * (1 - aside * aside) - .012f), tall * .017f, tall * .004f, tint * light);
                 }
             }
         }

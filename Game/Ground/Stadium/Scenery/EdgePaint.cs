@@ -80,7 +80,8 @@ internal sealed partial class EdgePaint : IDisposable
         switch (country)
         {
             case Country.Harbour:
-                Houses([new(.82f, .80f, .74f), new(.74f, .56f, .45f), new(.54f, .63f, .67f), new(.78f, .70f, .53f)], new(.50f, .31f, .25f), 6.5f, 9.5f, 5.4f, 8.2f);
+                Houses([new(.82f, .80f, .74f), new(.74f, .56f, .45f), new(.54f, .63f, .67f), new(.78f, .70f, .53f)],
+                    new(.50f, .31f, .25f), 6.5f, 9.5f, 5.4f, 8.2f);
                 Thicket(leaf * .62f, 1.2f, 2.2f);
                 Trees(2, leaf, 6.5f, 8.5f);
                 break;
@@ -143,7 +144,8 @@ internal sealed partial class EdgePaint : IDisposable
     private void Limb(float x, float y, float toX, float toY, float thick, float thin, Vector3 colour)
     {
         var across = Vector2.Normalize(new Vector2(toY - y, x - toX)) / 2;
-        Corners(colour, new(x + across.X * thick, y + across.Y * thick), new(toX + across.X * thin, toY + across.Y * thin), new(toX - across.X * thin, toY - across.Y * thin), new(x - across.X * thick, y - across.Y * thick));
+        Corners(colour, new(x + across.X * thick, y + across.Y * thick), new(toX + across.X * thin, toY + across.Y * thin),
+            new(toX - across.X * thin, toY - across.Y * thin), new(x - across.X * thick, y - across.Y * thick));
     }
 
     private void Dab(float x, float y, float size, Vector3 colour, float flat = .8f)

@@ -9,14 +9,19 @@ internal sealed partial class FarLand
         for (var house = 0; house < count; house++)
         {
             var (at, tall) = (brush.Draw(0, FarWidth), brush.Draw(least, most));
-            brush.House(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(4, 34)), brush.Draw(.8f, 1.5f) * tall, tall, colours[house % colours.Length], Masonry.Tiles * brush.Draw(.85f, 1.15f), tall * .42f, window);
+            brush.House(at, MathF.Min(Horizon, brush.TopAt(at) + brush.Draw(4, 34)), brush.Draw(.8f, 1.5f) * tall,
+                tall, colours[house % colours.Length], Masonry.Tiles * brush.Draw(.85f, 1.15f), tall * .42f, window);
         }
     }
 
     private void Towers(int count, float away, float least, float most, float floor)
     {
         brush.Away = away;
-        Vector3[] walls = [new(.40f, .46f, .54f), new(.74f, .68f, .60f), new(.30f, .36f, .44f), new(.62f, .48f, .40f), new(.56f, .58f, .60f), new(.80f, .78f, .74f), new(.36f, .33f, .36f)];
+        Vector3[] walls =
+        [
+            new(.40f, .46f, .54f), new(.74f, .68f, .60f), new(.30f, .36f, .44f), new(.62f, .48f, .40f), new(.56f, .58f, .60f), new(.80f, .78f, .74f),
+            new(.36f, .33f, .36f),
+        ];
         for (var tower = 0; tower < count; tower++)
         {
             // High ones stand together in a few places.
@@ -106,7 +111,8 @@ internal sealed partial class FarLand
         for (var puff = 0; puff < 26; puff++)
         {
             var age = puff / 26f;
-            brush.Puff(x + age * size * 22 + brush.Draw(-1, 1) * size * age * 2, y - MathF.Sqrt(age) * size * 9 + brush.Draw(-1, 1) * size * age * 2, size * (1 + age * 5), new Vector3(tone, tone * .96f, tone * .92f), .34f * (1 - age));
+            brush.Puff(x + age * size * 22 + brush.Draw(-1, 1) * size * age * 2, y - MathF.Sqrt(age) * size * 9 + brush.Draw(-1, 1) * size * age * 2,
+                size * (1 + age * 5), new Vector3(tone, tone * .96f, tone * .92f), .34f * (1 - age));
         }
     }
 }

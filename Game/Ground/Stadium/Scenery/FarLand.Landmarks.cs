@@ -21,7 +21,8 @@ internal sealed partial class FarLand
             Lattice(steel, 6, x, y, x, y - tall * .34f);
             // The house with its winch, the counterweight, and what hangs on the rope.
             brush.Block(steel * 1.3f, new(x - 11, y - 5), new(x + 11, y - 5), new(x + 11, y + 9), new(x - 11, y + 9));
-            brush.Block(steel * .5f, new(x - side * tall * .25f - 6, y - 4), new(x - side * tall * .25f + 6, y - 4), new(x - side * tall * .25f + 6, y + 8), new(x - side * tall * .25f - 6, y + 8));
+            brush.Block(steel * .5f, new(x - side * tall * .25f - 6, y - 4), new(x - side * tall * .25f + 6, y - 4),
+                new(x - side * tall * .25f + 6, y + 8), new(x - side * tall * .25f - 6, y + 8));
             brush.Line(steel * .5f, 1, x + side * tall * .6f, y - tall * .17f, x + side * tall * .6f, y + tall * .3f);
             if (brush.IsNight)
             {
@@ -71,8 +72,10 @@ internal sealed partial class FarLand
             {
                 var (sin, cos) = MathF.SinCos(turn + sail * MathF.PI / 2);
                 var (hub, reach) = (new SKPoint(x, Horizon - tall * .8f), tall * .56f);
-                brush.Block(new Vector3(.80f, .78f, .72f) * (sail % 2 == 0 ? 1 : .8f), new(hub.X + cos * reach * .15f, hub.Y + sin * reach * .15f), new(hub.X + cos * reach, hub.Y + sin * reach),
-                    new(hub.X + cos * reach - sin * 11, hub.Y + sin * reach + cos * 11), new(hub.X + cos * reach * .15f - sin * 9, hub.Y + sin * reach * .15f + cos * 9));
+                brush.Block(new Vector3(.80f, .78f, .72f) * (sail % 2 == 0 ? 1 : .8f),
+                    new(hub.X + cos * reach * .15f, hub.Y + sin * reach * .15f), new(hub.X + cos * reach, hub.Y + sin * reach),
+                    new(hub.X + cos * reach - sin * 11, hub.Y + sin * reach + cos * 11),
+                    new(hub.X + cos * reach * .15f - sin * 9, hub.Y + sin * reach * .15f + cos * 9));
             }
         }
     }
@@ -94,7 +97,9 @@ internal sealed partial class FarLand
             brush.Away = .42f;
             // Earth below the trees, or the sky would show between them.
             const int trees = 2600, steps = 48;
-            brush.Block(new(.27f, .33f, .18f), [.. Enumerable.Range(0, steps + 1).Select(step => step / (steps * .5f) - 1).Select(aside => new SKPoint(x + aside * half, Horizon + 2 - CrestAt(aside)))]);
+            brush.Block(new(.27f, .33f, .18f),
+                [.. Enumerable.Range(0, steps + 1).Select(step => step / (steps * .5f) - 1)
+                    .Select(aside => new SKPoint(x + aside * half, Horizon + 2 - CrestAt(aside)))]);
             for (var tree = 0; tree < trees; tree++)
             {
                 var aside = brush.Draw(-1, 1);
@@ -123,7 +128,8 @@ internal sealed partial class FarLand
             }
             for (var tooth = -wide / 2; tooth < wide / 2 - 3; tooth += 7)
             {
-                brush.Block(stone * (tooth > wide * .2f ? .62f : .95f), new(middle + tooth, foot - tall + 1), new(middle + tooth, foot - tall - 5), new(middle + tooth + 4, foot - tall - 5), new(middle + tooth + 4, foot - tall + 1));
+                brush.Block(stone * (tooth > wide * .2f ? .62f : .95f), new(middle + tooth, foot - tall + 1),
+                    new(middle + tooth, foot - tall - 5), new(middle + tooth + 4, foot - tall - 5), new(middle + tooth + 4, foot - tall + 1));
             }
         }
     }

@@ -96,7 +96,8 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             for (var along = 0f; along < length; along += brush.Draw(1.5f, 4))
             {
                 var top = brush.TopAt(x + along);
-                brush.Shadow(x + along, MathF.Max(top + 3, top + down * (Horizon - top) + along * fall), brush.Draw(1.2f, 3.6f), colour * brush.Draw(.8f, 1.2f));
+                brush.Shadow(x + along, MathF.Max(top + 3, top + down * (Horizon - top) + along * fall),
+                    brush.Draw(1.2f, 3.6f), colour * brush.Draw(.8f, 1.2f));
             }
         }
         for (var left = count; left > 0;)
@@ -129,7 +130,8 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
         for (var fir = 0; fir < count; fir++)
         {
             var at = brush.Draw(0, FarWidth);
-            brush.Conifer(at, MathF.Min(Horizon, float.Lerp(brush.TopAt(at), Horizon, fir * .7f / count) + brush.Draw(3, 20)), brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
+            brush.Conifer(at, MathF.Min(Horizon, float.Lerp(brush.TopAt(at), Horizon, fir * .7f / count) + brush.Draw(3, 20)),
+                brush.Draw(least, most), new Vector3(.18f, .31f, .21f) * brush.Draw(.8f, 1.1f));
         }
     }
 
@@ -145,7 +147,8 @@ internal sealed partial class FarLand(SceneryBrush brush, Country country)
             foreach (var (low, top, half, light) in new[] { (0f, .72f, .30f, .58f), (.26f, .88f, .23f, .80f), (.54f, 1f, .16f, 1.12f) })
             {
                 brush.Block(tone * light, new(at - tall * half, foot - tall * low), new(at, foot - tall * top), new(at + tall * half * .2f, foot - tall * low));
-                brush.Block(tone * light * .74f, new(at + tall * half * .2f, foot - tall * low), new(at, foot - tall * top), new(at + tall * half, foot - tall * low));
+                brush.Block(tone * light * .74f, new(at + tall * half * .2f, foot - tall * low),
+                    new(at, foot - tall * top), new(at + tall * half, foot - tall * low));
             }
         }
     }

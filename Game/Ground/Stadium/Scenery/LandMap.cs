@@ -31,7 +31,10 @@ internal static class LandMap
         var fromMiddle = new Vector2(x - Size / 2, y - Size / 2);
         var isQuay = country == Country.Harbour && IsQuay(fromMiddle);
         var field = country == Country.Harbour ? Noise.Layers(u, v * 6, Cells, 4, 3) : .25f + .5f * Noise.Random((int)(u + bend), (int)(v - bend), 17);
-        var tone = isQuay ? Vector3.Lerp(new(.52f, .51f, .48f), new(.36f, .44f, .24f), Math.Clamp(fromMiddle.Length() / Size * 18 - 2.3f, 0, 1)) : Vector3.Lerp(one, other, field);
+        var tone =
+            isQuay
+                ? Vector3.Lerp(new(.52f, .51f, .48f), new(.36f, .44f, .24f), Math.Clamp(fromMiddle.Length() / Size * 18 - 2.3f, 0, 1))
+                : Vector3.Lerp(one, other, field);
         var inside = Math.Clamp((Noise.Cracks(u + bend, v + bend, 5 + (int)country) - .03f) * 22, 0, 1);
         return Vector3.Lerp(isQuay ? tone : line, tone, inside) * (.84f + .32f * Noise.Layers(u * 6, v * 6, Cells * 6, 4, 9));
     }

@@ -7,7 +7,10 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
 
     private const int Boats = 60;
 
-    private static readonly Vector3[] hulls = [new(.93f, .94f, .95f), new(.90f, .90f, .86f), new(.16f, .25f, .42f), new(.93f, .94f, .95f), new(.62f, .20f, .17f), new(.30f, .46f, .48f)];
+    private static readonly Vector3[] hulls =
+    [
+        new(.93f, .94f, .95f), new(.90f, .90f, .86f), new(.16f, .25f, .42f), new(.93f, .94f, .95f), new(.62f, .20f, .17f), new(.30f, .46f, .48f),
+    ];
 
     private readonly Look look = Look.Of(country);
 
@@ -49,7 +52,10 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
     private void Build(int house)
     {
         var tall = brush.Draw(look.Low, look.High);
-        var roof = country is Country.Mountains or Country.Works ? Masonry.Slate : Vector3.Lerp(Masonry.Tiles, new Vector3(.46f, .43f, .41f), brush.Draw(.25f, .8f)) * brush.Draw(.85f, 1.1f);
+        var roof =
+            country is Country.Mountains or Country.Works
+                ? Masonry.Slate
+                : Vector3.Lerp(Masonry.Tiles, new Vector3(.46f, .43f, .41f), brush.Draw(.25f, .8f)) * brush.Draw(.85f, 1.1f);
         brush.Away = .12f;
         brush.House(
             Somewhere(), Foot, tall * brush.Draw(.8f, 1.7f), tall * .78f, look.Walls[house % look.Walls.Length] * brush.Draw(.88f, 1.05f),
@@ -63,13 +69,17 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
         var (x, half, way) = (brush.Draw(-.24f, .27f) * Backdrop.NearWidth, brush.Draw(13, 26), boat % 2 == 0 ? 1 : -1);
         var hull = hulls[(int)brush.Draw(0, hulls.Length - .01f)];
         var (deck, bow) = (Foot - half * .36f, x + way * half);
-        brush.Block(hull * .55f, new(x - way * half * .86f, Foot - 3), new(bow - way * half * .12f, Foot - 3), new(bow - way * half * .2f, Foot + 1), new(x - way * half * .8f, Foot + 1));
-        brush.Block(hull, new(x - way * half * .9f, deck + 1), new(bow, deck - half * .10f), new(bow - way * half * .14f, Foot - 2.5f), new(x - way * half * .84f, Foot - 2.5f));
-        brush.Block(new(.90f, .90f, .88f), new(x - way * half * .35f, deck - half * .17f), new(x + way * half * .24f, deck - half * .17f), new(x + way * half * .42f, deck), new(x - way * half * .42f, deck));
+        brush.Block(hull * .55f, new(x - way * half * .86f, Foot - 3), new(bow - way * half * .12f, Foot - 3),
+            new(bow - way * half * .2f, Foot + 1), new(x - way * half * .8f, Foot + 1));
+        brush.Block(hull, new(x - way * half * .9f, deck + 1), new(bow, deck - half * .10f),
+            new(bow - way * half * .14f, Foot - 2.5f), new(x - way * half * .84f, Foot - 2.5f));
+        brush.Block(new(.90f, .90f, .88f), new(x - way * half * .35f, deck - half * .17f),
+            new(x + way * half * .24f, deck - half * .17f), new(x + way * half * .42f, deck), new(x - way * half * .42f, deck));
         brush.Line(new(.22f, .27f, .32f), 1.6f, x - way * half * .30f, deck - half * .07f, x + way * half * .26f, deck - half * .07f);
         if (boat % 4 == 0)
         {
-            brush.Block(new(.94f, .94f, .92f), new(x - way * half * .2f, deck - half * .42f), new(x + way * half * .1f, deck - half * .42f), new(x + way * half * .2f, deck - 1), new(x - way * half * .25f, deck - 1));
+            brush.Block(new(.94f, .94f, .92f), new(x - way * half * .2f, deck - half * .42f),
+                new(x + way * half * .1f, deck - half * .42f), new(x + way * half * .2f, deck - 1), new(x - way * half * .25f, deck - 1));
             brush.Line(new(.20f, .26f, .32f), 2.4f, x - way * half * .16f, deck - half * .29f, x + way * half * .12f, deck - half * .29f);
             return;
         }
@@ -89,7 +99,8 @@ internal sealed class NearLand(SceneryBrush brush, Country country)
 
         public static Look Of(Country country) => country switch
         {
-            Country.Harbour => new(62, 70, 0, 30, 58, new(.30f, .43f, .18f), [new(.94f, .92f, .88f), new(.86f, .66f, .52f), new(.60f, .74f, .80f), new(.88f, .80f, .62f)]),
+            Country.Harbour =>
+                new(62, 70, 0, 30, 58, new(.30f, .43f, .18f), [new(.94f, .92f, .88f), new(.86f, .66f, .52f), new(.60f, .74f, .80f), new(.88f, .80f, .62f)]),
             Country.Works => new(60, 190, 0, 30, 52, new(.32f, .40f, .22f), [Masonry.Brick, Masonry.Brick * .85f, new(.56f, .54f, .50f)]),
             Country.City => new(110, 80, 0, 50, 112, new(.32f, .40f, .22f), [new(.70f, .68f, .70f), new(.58f, .60f, .68f), new(.78f, .68f, .60f)]),
             Country.Castle => new(80, 180, 0, 28, 46, new(.40f, .44f, .19f), village),

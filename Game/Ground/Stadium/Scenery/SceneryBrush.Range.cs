@@ -53,7 +53,8 @@ internal sealed partial class SceneryBrush
     {
         var light = Math.Clamp(Vector3.Dot(normal, Vector3.Normalize(new(.86f, .42f, .22f))), 0, 1);
         var grain = Noise.Layers(place.X * 16 + 512, place.Y * 16 + 512, 8192, 3, seed + 31);
-        var snow = Math.Clamp((normal.Y - .52f + (high - 1.2f) * .22f + (grain - .5f) * .75f) * 6, 0, 1) * Math.Clamp((high - .55f + (grain - .5f) * .5f) * 4, 0, 1);
+        var snow =
+            Math.Clamp((normal.Y - .52f + (high - 1.2f) * .22f + (grain - .5f) * .75f) * 6, 0, 1) * Math.Clamp((high - .55f + (grain - .5f) * .5f) * 4, 0, 1);
         var rock = Vector3.Lerp(new(.25f, .30f, .25f), new(.44f, .43f, .45f), Math.Clamp((high - .35f) * 3, 0, 1)) * (.72f + .5f * grain);
         var colour = Vector3.Lerp(rock * (.40f + .95f * light), Vector3.Lerp(new(.36f, .47f, .66f), new(.98f, .97f, .94f), MathF.Min(1, light * 1.15f)), snow);
         return Vector3.Lerp(Lit(colour), Haze, .10f + .30f * (far - FirstRock) / (LastRock - FirstRock));

@@ -105,8 +105,10 @@ internal sealed partial class SceneryBrush
             Sheet(left + front, foot - tall, side, tall + 2, colour * .56f);
             if (roof > 0)
             {
-                Corners(tiles, new(left - wide * .02f, foot - tall), new(left + side * .45f, foot - tall - roof), new(left + front + side * .45f, foot - tall - roof), new(left + front, foot - tall));
-                Corners(tiles * .55f, new(left + front, foot - tall), new(left + front + side * .45f, foot - tall - roof), new(left + wide * 1.02f, foot - tall));
+                Corners(tiles, new(left - wide * .02f, foot - tall), new(left + side * .45f, foot - tall - roof),
+                    new(left + front + side * .45f, foot - tall - roof), new(left + front, foot - tall));
+                Corners(tiles * .55f, new(left + front, foot - tall),
+                    new(left + front + side * .45f, foot - tall - roof), new(left + wide * 1.02f, foot - tall));
                 if (roof > 9)
                 {
                     AddTiles(tiles, left, foot - tall, front, side * .45f, roof);
@@ -150,7 +152,8 @@ internal sealed partial class SceneryBrush
                     var count = Math.Max(1, (int)((to - from) / bay));
                     for (var number = 0; number < count; number++)
                     {
-                        Pane(from + (to - from) * (number + (1 - open) * .5f) / count, up, (to - from) / count * open, floor * (.35f + open * .45f), colour * Draw(.9f, 1.1f), isFront, busy);
+                        Pane(from + (to - from) * (number + (1 - open) * .5f) / count, up, (to - from) / count * open,
+                            floor * (.35f + open * .45f), colour * Draw(.9f, 1.1f), isFront, busy);
                     }
                 }
             }
@@ -195,13 +198,15 @@ internal sealed partial class SceneryBrush
         {
             var (left, right) = ((strip / (float)strips - .5f) * wide, ((strip + 1.15f) / strips - .5f) * wide);
             var light = 1.02f - .50f * MathF.Pow(MathF.Max(0, strip - 1.2f) / (strips - 2.2f), 1.3f);
-            Block(colour * light, new(x + left, foot), new(x + left * narrower, top), new(x + MathF.Min(right, wide / 2) * narrower, top), new(x + MathF.Min(right, wide / 2), foot));
+            Block(colour * light, new(x + left, foot), new(x + left * narrower, top),
+                new(x + MathF.Min(right, wide / 2) * narrower, top), new(x + MathF.Min(right, wide / 2), foot));
         }
     }
 
     private void Sheet(float x, float y, float wide, float tall, Vector3 colour)
     {
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, y), new SKPoint(0, y + tall), [Mix(colour, Away), Mix(colour * .82f, MathF.Min(1, Away * 1.25f))], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, y), new SKPoint(0, y + tall),
+            [Mix(colour, Away), Mix(colour * .82f, MathF.Min(1, Away * 1.25f))], SKShaderTileMode.Clamp);
         surface.Canvas.DrawRect(x, y, wide, tall, paint);
         paint.Shader = null;
     }

@@ -82,7 +82,8 @@ internal sealed partial class SceneryBrush : IDisposable
                 if (y % 3 == 0 || y == top)
                 {
                     // Folds are wider than a few texels, and noise is what takes the time.
-                    slope = Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
+                    slope =
+                        Noise.Layers(u + v * .35f, v, period * 3, 4, seed + layer) - Noise.Layers(u + v * .35f + .16f, v + .05f, period * 3, 4, seed + layer);
                 }
                 // Grass and scrub are never one colour.
                 var scrub = .10f * (Noise.Random(x / 3, y / 2, seed) + Noise.Random(x, y, seed) - 1);
@@ -163,7 +164,8 @@ internal sealed partial class SceneryBrush : IDisposable
         surface.Canvas.DrawLine(at + (x - MathF.Min(x, toX)), y, at + (toX - MathF.Min(x, toX)), toY, paint);
     });
 
-    public void Block(Vector3 colour, params SKPoint[] corners) => Twice(corners.Min(static each => each.X), corners.Max(static each => each.X) - corners.Min(static each => each.X), at =>
+    public void Block(Vector3 colour, params SKPoint[] corners) =>
+        Twice(corners.Min(static each => each.X), corners.Max(static each => each.X) - corners.Min(static each => each.X), at =>
     {
         var shift = at - corners.Min(static each => each.X);
         Corners(colour, [.. corners.Select(each => new SKPoint(each.X + shift, each.Y))]);

@@ -58,7 +58,8 @@ internal static class TreeGrowth
                     var off = new Vector3(draw(-1, 1) + draw(-1, 1), (draw(-1, 1) + draw(-1, 1)) * .68f, draw(-1, 1) + draw(-1, 1)) * .62f;
                     var lit = light * Math.Clamp(.62f + .55f * Vector3.Dot(off, sun), .1f, 1.25f) + draw(-.09f, .09f);
                     var place = clump + off * Clump;
-                    yield return new(place, place, size * draw(.6f, 1.4f), leaf * hue * Vector3.Lerp(new(.30f, .37f, .46f), new(1.27f, 1.27f, .98f), MathF.Max(0, lit)));
+                    yield return new(place, place, size * draw(.6f, 1.4f),
+                        leaf * hue * Vector3.Lerp(new(.30f, .37f, .46f), new(1.27f, 1.27f, .98f), MathF.Max(0, lit)));
                 }
             }
         }

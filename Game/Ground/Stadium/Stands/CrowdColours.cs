@@ -6,8 +6,10 @@ public sealed class CrowdColours(int homeClub, int otherClub)
     /// <summary>Light summer clothes, and a few dark ones; nothing like skin, or stands would look full of bare chests.</summary>
     private static readonly Vector3[] plain =
     [
-        new(.93f, .93f, .92f), new(.90f, .90f, .88f), new(.88f, .89f, .91f), new(.82f, .84f, .87f), new(.60f, .72f, .86f), new(.52f, .64f, .80f), new(.32f, .45f, .68f), new(.19f, .26f, .46f),
-        new(.20f, .25f, .36f), new(.15f, .15f, .17f), new(.62f, .64f, .67f), new(.42f, .44f, .48f), new(.70f, .17f, .18f), new(.86f, .76f, .34f), new(.46f, .62f, .54f), new(.22f, .38f, .30f),
+        new(.93f, .93f, .92f), new(.90f, .90f, .88f), new(.88f, .89f, .91f), new(.82f, .84f, .87f),
+        new(.60f, .72f, .86f), new(.52f, .64f, .80f), new(.32f, .45f, .68f), new(.19f, .26f, .46f),
+        new(.20f, .25f, .36f), new(.15f, .15f, .17f), new(.62f, .64f, .67f), new(.42f, .44f, .48f),
+        new(.70f, .17f, .18f), new(.86f, .76f, .34f), new(.46f, .62f, .54f), new(.22f, .38f, .30f),
     ];
 
     private static readonly Vector3 white = new(.95f);
@@ -40,10 +42,14 @@ public sealed class CrowdColours(int homeClub, int otherClub)
         Vector3 One(int seed)
         {
             var (chance, which) = (Noise.Random(seat, row, seed), Noise.Random(seat, row, seed + 2));
-            var colour = chance < shares.Home * group ? Shirt(home) : chance > 1 - shares.Other * group ? Shirt(other) : plain[(int)(which * plain.Length) % plain.Length];
+            var colour =
+                chance < shares.Home * group
+                    ? Shirt(home)
+                    : chance > 1 - shares.Other * group ? Shirt(other) : plain[(int)(which * plain.Length) % plain.Length];
             // Shirts fade with the years, and some have pulled a jacket over theirs.
             var age = Noise.Random(seat, row, seed + 4);
-            return Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new(.3f, .55f, .15f))), .04f + .22f * age) * (.84f + .20f * Noise.Random(seat, row, seed + 6));
+            return Vector3.Lerp(colour, new Vector3(Vector3.Dot(colour, new(.3f, .55f, .15f))), .04f + .22f * age)
+                * (.84f + .20f * Noise.Random(seat, row, seed + 6));
 
             // This year's shirt, the darker one of another year, a pale one for hot days, or the second colour.
             Vector3 Shirt((Vector3 Main, Vector3 Second) side) => which switch

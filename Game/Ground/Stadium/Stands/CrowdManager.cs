@@ -50,7 +50,8 @@ public sealed class CrowdManager : Component
         for (var strip = 0; strip < crowdMaterials.Length; strip++)
         {
             var isOnGrass = crowdMaterials[strip].Values.TryGetValue("uLawn", out var lawn) && lawn.X > 0;
-            crowdMaterials[strip].Texture = Assets.Read<Texture>($"Ground/Textures/Crowd/{CrowdPictures.NameNow(isOnGrass ? CrowdPictures.Lawn : CrowdPictures.Stands)}");
+            crowdMaterials[strip].Texture =
+                Assets.Read<Texture>($"Ground/Textures/Crowd/{CrowdPictures.NameNow(isOnGrass ? CrowdPictures.Lawn : CrowdPictures.Stands)}");
             currentCheerFrameIndexArray[strip] = 1;
         }
     }
@@ -117,7 +118,8 @@ public sealed class CrowdManager : Component
         }
         joySeconds += Clock.Delta;
         var worth = !hasCause ? 0 : GroundPlay.Live is { ballOnboundaryLine: true, canBe4or6: 4 } ? Four : 1;
-        Excitement = Excitement < worth ? MathF.Min(worth, Excitement + Clock.Delta / RisingSeconds) : MathF.Max(worth, Excitement - Clock.Delta / SettlingSeconds);
+        Excitement =
+            Excitement < worth ? MathF.Min(worth, Excitement + Clock.Delta / RisingSeconds) : MathF.Max(worth, Excitement - Clock.Delta / SettlingSeconds);
         if (Cameras is { } cameras)
         {
             cameras.Share = .004f + .022f * Excitement;

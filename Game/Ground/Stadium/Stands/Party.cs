@@ -45,7 +45,8 @@ public sealed record Party(Vector2 Middle, float Turn, Vector2 Blanket, bool Sha
             return new Guest(middle + new Vector2(cos * far * 1.25f, sin * far * .85f), stands);
         }).ToArray();
         var hasBlanket = !stands && Chance(7) < .72f;
-        return new Party(middle, turn * .5f, hasBlanket ? new(.55f + .11f * count, .5f + .06f * count) : default, !stands && count > 1 && Chance(8) < .13f, number, guests);
+        return new Party(middle, turn * .5f, hasBlanket ? new(.55f + .11f * count, .5f + .06f * count) : default,
+            !stands && count > 1 && Chance(8) < .13f, number, guests);
 
         float Chance(int seed) => Noise.Random(number, seed, 10);
     }

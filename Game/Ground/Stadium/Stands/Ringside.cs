@@ -31,7 +31,8 @@ public static class Ringside
            let chance = Noise.Random(place, quarter, 131)
            let arePhotographers = place is > 12 and < 20 or > 66 and < 73
            where IsFree(place) && IsFree(place + 1) && chance < (arePhotographers ? .85f : .42f)
-           select At(quarter * 90 + place + chance, Depth + Path * Noise.Random(place, quarter, 132), arePhotographers ? Step : 0, arePhotographers ? coats : wear, sunlight),
+           select At(quarter * 90 + place + chance, Depth + Path * Noise.Random(place, quarter, 132),
+               arePhotographers ? Step : 0, arePhotographers ? coats : wear, sunlight),
         .. YardThings.Cameramen.Select(degrees => At(degrees, BehindACamera, YardThings.Platform, coats, sunlight)),
     ];
 

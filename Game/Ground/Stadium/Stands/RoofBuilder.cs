@@ -111,7 +111,8 @@ public sealed class RoofBuilder(MeshBuilder mesh, MeshBuilder cover, Lot lot, Ro
         for (var strip = 0; strip < strips; strip++)
         {
             var (from, to) = (strip / (float)strips, (strip + 1f) / strips);
-            cover.Quad(Vector3.Lerp(a, b, from), Vector3.Lerp(a, b, to), Vector3.Lerp(d, c, to), Vector3.Lerp(d, c, from), Vector3.UnitY, new Vector4(first + from, 0, first + to, times));
+            cover.Quad(Vector3.Lerp(a, b, from), Vector3.Lerp(a, b, to), Vector3.Lerp(d, c, to),
+                Vector3.Lerp(d, c, from), Vector3.UnitY, new Vector4(first + from, 0, first + to, times));
         }
     }
 

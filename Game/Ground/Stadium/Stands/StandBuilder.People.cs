@@ -68,14 +68,16 @@ public sealed partial class StandBuilder
         var (from, to) = (Edge(bay) + Aisle, Edge(bay + 1));
         if (Noise.Random(number * 64 + bay, row, 15) < OnSteps)
         {
-            yield return (lot.At(from - Aisle * .5f, tier.Depth + (row + .55f) * tier.Run, tier.Height + (row + .5f) * tier.Rise - .1f), (number * 64 + bay) * 64 + 63);
+            yield return (lot.At(from - Aisle * .5f, tier.Depth + (row + .55f) * tier.Run, tier.Height + (row + .5f) * tier.Rise - .1f),
+                (number * 64 + bay) * 64 + 63);
         }
         var stretch = 1 + (tier.Depth + row * tier.Run) / Lot.Front;
         var pairs = (int)((to - from) * stretch / PairWidth);
         for (var pair = 0; pair < pairs; pair++)
         {
             var seat = (number * 64 + bay) * 64 + pair;
-            if (Noise.Random(seat, row, 9) < EmptyAt(from + (to - from) * pair / pairs, tier.Depth + row) || IsInExit(tier, row, bay, from + (pair + .5f) / pairs * (to - from)))
+            if (Noise.Random(seat, row, 9) < EmptyAt(from + (to - from) * pair / pairs, tier.Depth + row)
+                || IsInExit(tier, row, bay, from + (pair + .5f) / pairs * (to - from)))
             {
                 continue;
             }
@@ -91,13 +93,18 @@ public sealed partial class StandBuilder
         EmptySeats + OftenEmpty * Math.Clamp((Noise.Layers(along / 3.2f + 300, row / 2.6f + number * 17, 1024, 2, 46) - .52f) * 4, 0, 1);
 
     /// <summary>Flags that some of the people wave.</summary>
-    public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) => [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select((head, i) =>
+    public List<Pair> Flags(CrowdColours colours, Func<Vector3, float> sunlight) =>
+        [.. SomePlaces((int)(lot.Half * (shape.IsBank ? .16f : .34f) * shape.Tiers.Length)).Select((head, i) =>
     {
         var (main, second) = colours.Side(BlockOf(head), i);
-        return new Pair(head - new Vector3(0, 1.2f, 0), main, Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, Covered(sunlight)!(head + Vector3.UnitY));
+        return new Pair(head - new Vector3(0, 1.2f, 0), main,
+            Vector3.Distance(main, second) < .35f ? new Vector3(.95f) : second, Covered(sunlight)!(head + Vector3.UnitY));
     })];
 
-    /// <summary>Sheets that people have painted and tied to the rail before the first row: any lower, the boards would hide them. On a bank, their blankets.</summary>
+    /// <summary>
+    /// Sheets that people have painted and tied to the rail before the first row: any lower, the boards would hide them. On a
+    /// bank, their blankets.
+    /// </summary>
     public MeshBuilder Banners(CrowdColours colours, Func<Vector3, float> sunlight)
     {
         if (shape.IsBank)
@@ -108,7 +115,12 @@ public sealed partial class StandBuilder
         foreach (var (bay, from, length) in Sheets())
         {
             var (main, second) = colours.Side(BlockOf(lot.At(from, 0, 0)), 0);
-            mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch { 0 => new Vector3(.80f, .79f, .75f), 1 => Vector3.Lerp(main, new(.7f), .3f) * .85f, _ => Vector3.Lerp(second, new(.8f), .45f) };
+            mesh.Colour = (int)(Noise.Random(bay, number, 73) * 3) switch
+            {
+                0 => new Vector3(.80f, .79f, .75f),
+                1 => Vector3.Lerp(main, new(.7f), .3f) * .85f,
+                _ => Vector3.Lerp(second, new(.8f), .45f)
+            };
             var top = shape.Tiers[0].Height + .62f;
             // Steps of five go through all texts before one comes again.
             var (row, column) = Math.DivRem((bay * 5 + number * 7) % (BannerPaint.Rows * 2), 2);
@@ -117,7 +129,8 @@ public sealed partial class StandBuilder
                 var (left, right) = (fold / (float)Folds, (fold + 1f) / Folds);
                 mesh.Quad(
                     On(left, 1), On(right, 1), On(right, 0), On(left, 0), -lot.Away(from),
-                    new Vector4((column + .008f + .984f * left) / 2, (row + .03f) / BannerPaint.Rows, (column + .008f + .984f * right) / 2, (row + .97f) / BannerPaint.Rows));
+                    new Vector4((column + .008f + .984f * left) / 2, (row + .03f) / BannerPaint.Rows,
+                        (column + .008f + .984f * right) / 2, (row + .97f) / BannerPaint.Rows));
             }
 
             // It is tied on at its corners and in the middle, sags between them, and its hem swings in and out.
@@ -131,7 +144,8 @@ public sealed partial class StandBuilder
 
     /// <summary>Whether somebody who stands there before the first row hides what is written on a sheet.</summary>
     public bool IsBeforeASheet(Vector3 place) =>
-        !shape.IsBank && lot.Depth(place) is not null && lot.Along(place) is var along && Sheets().Any(sheet => along > sheet.From - BesideASheet && along < sheet.From + sheet.Length + BesideASheet);
+        !shape.IsBank && lot.Depth(place) is not null && lot.Along(place) is var along
+        && Sheets().Any(sheet => along > sheet.From - BesideASheet && along < sheet.From + sheet.Length + BesideASheet);
 
     /// <summary>Where along the stand each of them hangs.</summary>
     private IEnumerable<(int Bay, float From, float Length)> Sheets()
@@ -157,14 +171,16 @@ public sealed partial class StandBuilder
     public IEnumerable<Vector3> Cameras(int count)
     {
         var places = Seats().Select(static each => each.Place).ToArray();
-        return Enumerable.Range(0, Math.Min(count, places.Length)).Select(i => places[(int)(Noise.Random(i, number, 52) * places.Length)] + new Vector3(0, shape.IsBank ? 1.45f : 1.15f, 0));
+        return Enumerable.Range(0, Math.Min(count, places.Length))
+            .Select(i => places[(int)(Noise.Random(i, number, 52) * places.Length)] + new Vector3(0, shape.IsBank ? 1.45f : 1.15f, 0));
     }
 
     /// <summary>Heads here and there among the spectators, not so low that a player's head would hide them.</summary>
     private IEnumerable<Vector3> SomePlaces(int count) => Enumerable.Range(0, count).Select(i =>
     {
         var tier = shape.Tiers[i % shape.Tiers.Length];
-        var (row, along) = (float.Lerp(LowestFlags, 1, Noise.Random(i, number, 50)) * tier.Rows, (Noise.Random(i, number, 51) * 2 - 1) * (lot.Half - (shape.IsBank ? 6 : 2)));
+        var (row, along) =
+            (float.Lerp(LowestFlags, 1, Noise.Random(i, number, 50)) * tier.Rows, (Noise.Random(i, number, 51) * 2 - 1) * (lot.Half - (shape.IsBank ? 6 : 2)));
         return shape.IsBank
             ? new BankBuilder(plan, number).PlaceOf(along, 1 + row * tier.Run * .85f) + new Vector3(0, 1.4f, 0)
             : lot.At(along, tier.Depth + row * tier.Run, tier.Height + row * tier.Rise + 1.1f);

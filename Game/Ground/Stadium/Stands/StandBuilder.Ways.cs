@@ -14,9 +14,12 @@ public sealed partial class StandBuilder
     /// <summary>Who runs on it and an arrow that shows him where to: each stroke's ends and thickness, in metres from the sign's middle.</summary>
     private static readonly (Vector2 From, Vector2 To, float Thick)[] runner =
     [
-        (new(-.16f, .15f), new(-.10f, .15f), .065f), (new(-.16f, .10f), new(-.21f, -.02f), .065f), (new(-.16f, .08f), new(-.07f, .04f), .030f), (new(-.07f, .04f), new(-.03f, .08f), .030f),
-        (new(-.17f, .08f), new(-.28f, .05f), .030f), (new(-.21f, -.02f), new(-.11f, -.06f), .040f), (new(-.11f, -.06f), new(-.13f, -.17f), .035f), (new(-.21f, -.02f), new(-.26f, -.11f), .040f),
-        (new(-.26f, -.11f), new(-.37f, -.12f), .035f), (new(.10f, 0), new(.42f, 0), .050f), (new(.42f, 0), new(.31f, .10f), .050f), (new(.42f, 0), new(.31f, -.10f), .050f),
+        (new(-.16f, .15f), new(-.10f, .15f), .065f), (new(-.16f, .10f), new(-.21f, -.02f), .065f),
+        (new(-.16f, .08f), new(-.07f, .04f), .030f), (new(-.07f, .04f), new(-.03f, .08f), .030f),
+        (new(-.17f, .08f), new(-.28f, .05f), .030f), (new(-.21f, -.02f), new(-.11f, -.06f), .040f),
+        (new(-.11f, -.06f), new(-.13f, -.17f), .035f), (new(-.21f, -.02f), new(-.26f, -.11f), .040f),
+        (new(-.26f, -.11f), new(-.37f, -.12f), .035f), (new(.10f, 0), new(.42f, 0), .050f),
+        (new(.42f, 0), new(.31f, .10f), .050f), (new(.42f, 0), new(.31f, -.10f), .050f),
     ];
 
     /// <summary>A place on the walls' texture that has neither joints nor dirt.</summary>

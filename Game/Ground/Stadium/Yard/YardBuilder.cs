@@ -27,7 +27,8 @@ public static class YardBuilder
         }
         AddBoards(mesh);
         YardThings.Add(mesh, sun is not null);
-        foreach (var (foot, number) in Enumerable.Range(0, plan.Stands.Length).Where(stand => plan.Stands[stand].Shape.IsBank).SelectMany(stand => new BankBuilder(plan, stand).Parasols()))
+        foreach (var (foot, number) in Enumerable.Range(0, plan.Stands.Length)
+            .Where(stand => plan.Stands[stand].Shape.IsBank).SelectMany(stand => new BankBuilder(plan, stand).Parasols()))
         {
             YardThings.Parasol(mesh, foot, number, sun is not null);
         }

@@ -36,7 +36,8 @@ internal readonly struct YardSpot(MeshBuilder mesh, float degrees, float radius)
             var (sin, cos) = MathF.SinCos(panel * MathF.Tau / 8);
             var (nextSin, nextCos) = MathF.SinCos((panel + 1) * MathF.Tau / 8);
             mesh.Colour = panel % 2 == 0 ? colour : Vector3.Lerp(colour, Vector3.One, .55f);
-            mesh.Quad(At(sin * radius, low, cos * radius), At(nextSin * radius, low, nextCos * radius), At(0, high, 0), At(0, high, 0), Vector3.Normalize(At(sin + nextSin, 3, cos + nextCos) - At(0, 0, 0)));
+            mesh.Quad(At(sin * radius, low, cos * radius), At(nextSin * radius, low, nextCos * radius),
+                At(0, high, 0), At(0, high, 0), Vector3.Normalize(At(sin + nextSin, 3, cos + nextCos) - At(0, 0, 0)));
         }
     }
 

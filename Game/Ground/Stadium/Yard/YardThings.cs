@@ -5,9 +5,13 @@ internal static class YardThings
 {
     private const float Radius = 74.6f;
 
-    private static readonly Vector3 steel = new(.58f, .60f, .63f), dark = new(.12f, .13f, .15f), canvas = new(.88f, .89f, .87f), green = new(.16f, .34f, .25f), wood = new(.52f, .42f, .30f);
+    private static readonly Vector3 steel = new(.58f, .60f, .63f), dark = new(.12f, .13f, .15f),
+        canvas = new(.88f, .89f, .87f), green = new(.16f, .34f, .25f), wood = new(.52f, .42f, .30f);
 
-    private static readonly Vector3[] cloths = [new(.78f, .74f, .64f), new(.22f, .36f, .52f), new(.62f, .24f, .20f), new(.26f, .42f, .32f), new(.74f, .60f, .30f)];
+    private static readonly Vector3[] cloths =
+    [
+        new(.78f, .74f, .64f), new(.22f, .36f, .52f), new(.62f, .24f, .20f), new(.26f, .42f, .32f), new(.74f, .60f, .30f),
+    ];
 
     /// <summary>In each quarter other things; all stand where <see cref="Ringside.IsFree"/> allows it.</summary>
     private static readonly (float Degrees, Action<YardSpot> Build)[] things =
@@ -20,7 +24,8 @@ internal static class YardThings
 
     /// <summary>Tables under parasols, and the colour of their cloth.</summary>
     private static readonly (float Degrees, Vector3 Cloth)[] tables =
-        [(36, new(.90f, .88f, .82f)), (111, new(.20f, .36f, .62f)), (169, new(.20f, .36f, .62f)), (219, new(.74f, .24f, .20f)), (232, new(.74f, .24f, .20f)), (346, new(.90f, .88f, .82f))];
+        [(36, new(.90f, .88f, .82f)), (111, new(.20f, .36f, .62f)), (169, new(.20f, .36f, .62f)),
+            (219, new(.74f, .24f, .20f)), (232, new(.74f, .24f, .20f)), (346, new(.90f, .88f, .82f))];
 
     /// <summary>Whether a parasol or a camera hides what hangs behind it, between two places seen from the middle.</summary>
     public static bool Hides(float from, float to) => tables.Select(static table => table.Degrees).Concat(Cameramen)
@@ -33,7 +38,8 @@ internal static class YardThings
 
     /// <summary>Where they stand, half of how wide they are, and how high.</summary>
     public static IEnumerable<(Vector3 Place, float Half, float High)> Feet =>
-        things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f)).Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
+        things.Select(static thing => (thing.Degrees, Half: thing.Build == Covers ? 2.2f : 1.1f))
+            .Concat(tables.Select(static table => (table.Degrees, Half: 1.1f)))
             .Select(static each => (Boundary.At(float.DegreesToRadians(each.Degrees), Radius, 0), each.Half, 1.3f));
 
     /// <param name="isDay">By night parasols are closed.</param>
@@ -101,7 +107,8 @@ internal static class YardThings
         for (var part = 0; part < 6; part++)
         {
             var (from, to) = (part * MathF.PI / 6, (part + 1) * MathF.PI / 6);
-            spot.Strip(canvas * (.42f + .24f * MathF.Sin((from + to) / 2)), half, (1 - MathF.Cos(from)) * .8f - .8f, .45f + MathF.Sin(from) * .95f, (1 - MathF.Cos(to)) * .8f - .8f, .45f + MathF.Sin(to) * .95f);
+            spot.Strip(canvas * (.42f + .24f * MathF.Sin((from + to) / 2)), half, (1 - MathF.Cos(from)) * .8f - .8f,
+                .45f + MathF.Sin(from) * .95f, (1 - MathF.Cos(to)) * .8f - .8f, .45f + MathF.Sin(to) * .95f);
         }
         spot.Box(green, 0, .45f, -.82f, half, .09f, .02f);
         foreach (var wheel in new[] { -2.2f, 0, 2.2f })

@@ -88,7 +88,8 @@ public sealed class SOLevelSelectionPage : LadderPage
 
     protected override Widget Layout()
     {
-        play = Page.Price(playWord, Ladder.SuperOverChargeCoin, isGold: false, () => GameModelScript._SuperOverResult.SetLevelInfoOnContinue(CONTROLLER.LevelId), 54);
+        play = Page.Price(playWord, Ladder.SuperOverChargeCoin, isGold: false,
+            () => GameModelScript._SuperOverResult.SetLevelInfoOnContinue(CONTROLLER.LevelId), 54);
         film = Page.Film("Free", () => GameModelScript._SuperOverResult.SetLevelInfoAfterFilm(CONTROLLER.LevelId), 54);
         details.Fill(new Column(
             10,
@@ -96,11 +97,13 @@ public sealed class SOLevelSelectionPage : LadderPage
             goal,
             task.Size(330),
             new Row(14, play, film),
-            new Row(10, new Text("Reward", TextStyle.Label, Tone.Text2), Money.Coin(26), new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number, Tone.Coin))).Packed(Side.Start));
+            new Row(10, new Text("Reward", TextStyle.Label, Tone.Text2), Money.Coin(26),
+                new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number, Tone.Coin))).Packed(Side.Start));
         return new Layers(
             new Drawing(0, 0, static (canvas, box) => PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night)) { Blocks = true },
             PageBackdrop.Dim(.45f),
-            new Plate(Skin.None, new Edges(40, 24, 40, 0), Page.Header(league, new Text("Super over", TextStyle.Title), BackToMainMenu, Page.Wallet()).At(.5f, 0).Size(1200)),
+            new Plate(Skin.None, new Edges(40, 24, 40, 0),
+                Page.Header(league, new Text("Super over", TextStyle.Title), BackToMainMenu, Page.Wallet()).At(.5f, 0).Size(1200)),
             new Row(10, steps).Packed(Side.End).Size(1200).At(.5f, 1),
             details);
     }

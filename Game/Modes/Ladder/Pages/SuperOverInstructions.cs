@@ -37,7 +37,10 @@ public sealed class SuperOverInstructions : MatchPage
         new Plate(Skin.Card, (36, 28), new Column(
             20,
             new Column(0, new Text("Super over", TextStyle.Label, Tone.Optic), new Text("How to play", TextStyle.Title)),
-            new Row(18, [.. rules.Select(rule => new Column(2, new Text(rule.Name, TextStyle.Strong), new Text(rule.Text, TextStyle.Body, Tone.Text2) { Lines = 2 }).Grow())]).Packed(Side.Start),
+            new Row(18,
+                [.. rules.Select(rule =>
+                    new Column(2, new Text(rule.Name, TextStyle.Strong), new Text(rule.Text, TextStyle.Body, Tone.Text2) { Lines = 2 })
+                        .Grow())]).Packed(Side.Start),
             ControlPictures.Batting(),
             new Row(0, new Space(), new Button("Got it", HideMe, main: true, height: 56).Size(240)))).Size(860).At(.5f, .5f));
 }

@@ -52,11 +52,13 @@ public sealed class SuperOverLevelInfo : MatchPage
             30,
             new Column(
                 -14,
-                new Row(14, new Plate(new Skin(Tone.Chalk, Radius: 3, Slant: Outline.Slant), (12, 2), _challengeTitle), new Text("Super over", TextStyle.Label.At(17))),
+                new Row(14, new Plate(new Skin(Tone.Chalk, Radius: 3, Slant: Outline.Slant), (12, 2), _challengeTitle),
+                    new Text("Super over", TextStyle.Label.At(17))),
                 new Row(22, number, new Column(-8, _levelTitle, _bowlingType).Packed(Side.Start)),
                 new Text("Six balls, two wickets in hand", TextStyle.Label.At(17))).Packed(Side.Start)).At(0, BandPlace, 96),
         _tapToContinue,
-        new Plate(new Skin(Tone.Ink.Fade(.9f), Radius: 4, Slant: Outline.Slant), (28, 10), new Row(14, new Text("Tap to continue", TextStyle.Strong.At(24)), Marks.KeyHint("S")))
+        new Plate(new Skin(Tone.Ink.Fade(.9f), Radius: 4, Slant: Outline.Slant), (28, 10),
+            new Row(14, new Text("Tap to continue", TextStyle.Strong.At(24)), Marks.KeyHint("S")))
             .At(.5f, 1, 0, -46));
 
     /// <summary>A band in the club's colour, six balls, and the batsman before them.</summary>

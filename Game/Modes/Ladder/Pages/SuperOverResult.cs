@@ -51,7 +51,8 @@ public sealed class SuperOverResult : LadderPage
         OLNavigationCn.AddBackCallBack(Continue);
         ShowMe();
         // He signals a six, or raises his finger.
-        umpire.Arrive(passed ? "Photos/Umpire/Six" : "Photos/Umpire/Out", passed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5);
+        umpire.Arrive(passed ? "Photos/Umpire/Six" : "Photos/Umpire/Out",
+            passed ? ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep().Light(.08f) : Tone.Slate5);
         Verdict.Land(verdict);
     }
 
@@ -111,7 +112,8 @@ public sealed class SuperOverResult : LadderPage
     {
         reward = new Plate(
             new Skin(Tone.Coin.Fade(.16f), Radius: 12, Edge: Tone.Coin.Fade(.6f)), (24, 14),
-            new Row(14, new Text("Reward", TextStyle.Strong).Grow(), Money.Coin(48), new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number.At(42), Tone.Coin)));
+            new Row(14, new Text("Reward", TextStyle.Strong).Grow(), Money.Coin(48),
+                new Text(PlainNumber.Write(Ladder.SuperOverRewardCoin), TextStyle.Number.At(42), Tone.Coin)));
         advice = new Plate(Skin.Card, (24, 18), new Row(18, Icon.Info.Sized(26, Tone.Optic), hint.Grow()));
         nextButton = new Button("Next level", Next, main: true, height: 60).Grow();
         passedRow = new Row(14, Page.Price("Replay", Ladder.SuperOverChargeCoin, isGold: false, Replay, 60), nextButton);

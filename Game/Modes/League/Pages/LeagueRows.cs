@@ -34,7 +34,8 @@ internal static class FixtureRow
         var (word, colour) = winner == -1 ? ("Tie", Tone.Info) : winner == CONTROLLER.myTeamIndex ? ("Won", Tone.Good) : ("Loss", Tone.Bad);
         var text = CONTROLLER.storedSeriesResult.Split('&')[place];
         var how = text.Length > 5 ? text[5..] : "";
-        return new Row(18, Marks.Chip(word, colour), new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(130));
+        return new Row(18, Marks.Chip(word, colour),
+            new Text(how.Length > 0 ? how[0] + how[1..].ToLowerInvariant() : "", TextStyle.Body, Tone.Text2, Side.End).Size(130));
     }
 }
 
@@ -80,7 +81,8 @@ internal static class TableRow
             return;
         }
         var (colour, up) = places > 0 ? (Tone.Good, -1) : (Tone.Bad, 1);
-        using var arrow = Outline.Polygon(1, new(box.Left + 4, box.MidY - 3 * up), new(box.Left + 16, box.MidY - 3 * up), new(box.Left + 10, box.MidY + 5 * up));
+        using var arrow =
+            Outline.Polygon(1, new(box.Left + 4, box.MidY - 3 * up), new(box.Left + 16, box.MidY - 3 * up), new(box.Left + 10, box.MidY + 5 * up));
         using var paint = new SKPaint { IsAntialias = true, Color = colour };
         canvas.DrawPath(arrow, paint);
         Letters.DrawCentred(canvas, $"{Math.Abs(places)}", new SKPoint(box.Left + 26, box.MidY), TextStyle.Number.At(15), colour);
@@ -130,7 +132,8 @@ internal static class RoundScore
 
     private static Plate Draw(LeagueScore score) => new(
         score.Has(CONTROLLER.myTeamIndex) ? new Skin(ClubColours.Of(CONTROLLER.myTeamIndex).Main.Deep(), Radius: 5) : FixtureRow.Surface(isNow: false), (10, 5),
-        new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns), new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
+        new Row(7, new Crest(score.First, 26), Runs(score.FirstRuns, score.SecondRuns),
+            new Text("v", TextStyle.Label, Tone.Text3), Runs(score.SecondRuns, score.FirstRuns), new Crest(score.Second, 26)));
 
     private static Text Runs(int runs, int others) => new($"{runs}", TextStyle.Number.At(19), runs >= others ? Tone.Text : Tone.Text3);
 }

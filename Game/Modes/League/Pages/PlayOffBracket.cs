@@ -44,10 +44,14 @@ internal static class PlayOffBracket
     private static Plate Club(int club, int winner)
     {
         var isOut = winner >= 0 && winner != club;
-        var surface = club == CONTROLLER.myTeamIndex && !isOut ? new Skin(ClubColours.Of(club).Main.Deep().Light(.1f), Radius: 6) : new Skin(Tone.Slate7.Fade(.6f), Radius: 6);
+        var surface =
+            club == CONTROLLER.myTeamIndex && !isOut
+                ? new Skin(ClubColours.Of(club).Main.Deep().Light(.1f), Radius: 6)
+                : new Skin(Tone.Slate7.Fade(.6f), Radius: 6);
         return new Plate(surface, (14, 0), club < 0
             ? new Row(14, Icon.Shield.Sized(40, Tone.Text3), new Text("TBD", TextStyle.Heading, Tone.Text3))
-            : new Row(14, new Crest(club, 48) { Alpha = isOut ? .4f : 1 }, new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Heading, isOut ? Tone.Text3 : Tone.Text).Grow()));
+            : new Row(14, new Crest(club, 48) { Alpha = isOut ? .4f : 1 },
+                new Text(CONTROLLER.TeamList[club].teamName, TextStyle.Heading, isOut ? Tone.Text3 : Tone.Text).Grow()));
     }
 
     /// <summary>From the middle of both semi-finals to that of the final.</summary>

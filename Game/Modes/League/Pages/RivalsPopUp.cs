@@ -37,7 +37,8 @@ public sealed class RivalsPopUp : Screen
                 rivalsText,
                 new Row(12, offer, Money.GoldBar(32), gold, new Text("more", TextStyle.BodyStrong.At(19))).Packed(along: Side.Middle),
                 new Space(8),
-                new Row(16, new Button("Just a match", Decline, height: 56).Size(200), new Button("Bring them on", Close, main: true, height: 56).Size(250)).Packed(along: Side.Middle))
+                new Row(16, new Button("Just a match", Decline, height: 56).Size(200), new Button("Bring them on", Close, main: true, height: 56).Size(250))
+                    .Packed(along: Side.Middle))
                 .Size(820).At(.5f, 1, 0, -28))
             .Size(900, 570).At(.5f, .5f));
 

@@ -104,7 +104,9 @@ public sealed partial class TournamentManager
         Price("Ground for this match", groundFee),
         new Plate(
             new Skin(Tone.Gold.Fade(.14f), Radius: 8, Edge: Tone.Gold.Fade(.6f)), (16, 8),
-            new Row(14, Icon.Trophy.Sized(34, Tone.Coin), new Column(-2, new Text("Win the final", TextStyle.Strong), new Text("At least", TextStyle.Label.At(14), Tone.Text2)).Grow(), Money.GoldBar(34), finalGold)),
+            new Row(14, Icon.Trophy.Sized(34, Tone.Coin),
+                new Column(-2, new Text("Win the final", TextStyle.Strong), new Text("At least", TextStyle.Label.At(14), Tone.Text2)).Grow(),
+                Money.GoldBar(34), finalGold)),
         enter);
 
     private static Row Price(string what, Text amount) => new(10, new Text(what, TextStyle.Body, Tone.Text2).Grow(), Money.Coin(26), amount);

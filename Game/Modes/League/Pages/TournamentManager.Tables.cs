@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>How the league stands: the player's fixtures and the table, or the play-offs.</summary>
 public sealed partial class TournamentManager
 {
-    private readonly Text LeagueName = new("", TextStyle.Label, Tone.Optic), next = new("", TextStyle.Strong), nextGround = new("", TextStyle.Label.At(14), Tone.Text2);
+    private readonly Text LeagueName = new("", TextStyle.Label, Tone.Optic),
+        next = new("", TextStyle.Strong), nextGround = new("", TextStyle.Label.At(14), Tone.Text2);
     private readonly Crest nextCrest = new(0, 46);
     private readonly Row lastRound = new(8);
     private Tabs tabs = null!;
@@ -74,7 +75,8 @@ public sealed partial class TournamentManager
             new Row(0, tabs, new Space(), lastRound),
             new Layers(fixturesPage, points, playOffs).Grow(),
             Page.Foot(
-                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),
+                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10),
+                    new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),
                 ("ESC", "Back")));
     }
 }

@@ -81,7 +81,8 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
         else
         {
-            Popups.twoActionPopup.Show($"Confirm to spend {CONTROLLER.NumberSystem(fee)} coins to start the tournament", "ACCEPT", "CANCEL", _ShowTournamentPanel, null, costs: true);
+            Popups.twoActionPopup.Show($"Confirm to spend {CONTROLLER.NumberSystem(fee)} coins to start the tournament",
+                "ACCEPT", "CANCEL", _ShowTournamentPanel, null, costs: true);
         }
     }
 
