@@ -46,6 +46,11 @@ public sealed class Skid(SceneObject effect)
 
     public void Step(IEnumerable<SceneObject> people)
     {
+        // To look where their hips are, everybody has to be posed.
+        if (!App.HasWindow)
+        {
+            return;
+        }
         var lying = people.FirstOrDefault(IsDown);
         if (lying is not null)
         {
