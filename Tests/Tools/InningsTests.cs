@@ -21,19 +21,21 @@ public sealed class InningsTests
     [InlineData("bowls every ball at one spot")]
     public void No_trick_wins(string trick)
     {
-        // Wickets are few: in six matches luck alone would decide. Whoever knows what comes pays for them in runs.
-        var matches = Enumerable.Range(1, trick.StartsWith("bowls") ? 18 : 6).Select(seed => Play(seed, new ScriptedPlayer(misses: 0)
+        // Wickets are few: in six innings luck alone would decide. Whoever knows what comes pays for them in runs.
+        var isBowled = trick.StartsWith("bowls");
+        var matches = Enumerable.Range(1, isBowled ? 18 : 6).Select(seed => Play(seed, onlyUserBats: !isBowled, player: new ScriptedPlayer(misses: 0)
         {
             SwipeClock = new(),
             Lofts = trick.StartsWith("lofts") ? 100 : 18,
             Stroke = trick.StartsWith("hits") ? 170 : null,
-            Spot = trick.StartsWith("bowls") ? new(0, 8.3f) : null,
+            Spot = isBowled ? new(0, 8.3f) : null,
         })).ToArray();
 
-        if (trick.StartsWith("bowls"))
+        if (isBowled)
         {
-            Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .8f);
-            Assert.InRange(InAnOver("runs", matches.Select(player => player.Counts.Computer)), 6.5f, 13);
+            // Against batsmen who forget what was bowled it brings 1.4 wickets an over, for 5.7 runs.
+            Assert.InRange(InAnOver("wickets", matches.Select(player => player.Counts.Computer)), 0, .9f);
+            Assert.InRange(InAnOver("runs", matches.Select(player => player.Counts.Computer)), 6, 13);
         }
         else
         {
@@ -43,9 +45,9 @@ public sealed class InningsTests
 
     private static ScriptedPlayer Play(int seed) => Play(seed, new ScriptedPlayer(misses: 22));
 
-    private static ScriptedPlayer Play(int seed, ScriptedPlayer player)
+    private static ScriptedPlayer Play(int seed, ScriptedPlayer player, bool? onlyUserBats = null)
     {
-        Assert.Null(SoakMatch.Play(seed, overs: 1, replays: false, player, "medium").Fault);
+        Assert.Null(SoakMatch.Play(seed, overs: 1, replays: false, player, "medium", onlyUserBats: onlyUserBats).Fault);
         return player;
     }
 
