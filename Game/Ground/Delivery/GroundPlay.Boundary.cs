@@ -107,14 +107,14 @@ public abstract partial class GroundPlay
         if (overStepBall)
         {
             yield return .5f;
-            showUmpireBoundaryAction(currentBallNoOfRuns);
+            showUmpireBoundaryAction();
             yield return 2.25f;
             yield return Run(SignalBall());
             ReportBall(BallReport.NoBall(runs) with { IsBoundary = true });
             yield break;
         }
         yield return lineFreeHit ? 1.5f : 2;
-        showUmpireBoundaryAction(currentBallNoOfRuns);
+        showUmpireBoundaryAction();
         yield return currentBallNoOfRuns == 6 ? AfterSix : AfterFour;
         ReportBall(new BallReport(Runs: runs, IsBoundary: true));
     }

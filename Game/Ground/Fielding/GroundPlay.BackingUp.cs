@@ -42,7 +42,7 @@ public abstract partial class GroundPlay
         fielder.Slot == backUp.Keepers ? stump1Spot : fielder.Slot == backUp.Bowlers ? stump2Spot : null;
 
     /// <summary>He is there as the ball comes.</summary>
-    private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket, Vector3 ball)
+    private (Vector3 Place, float Pace) BackUp(Fielder fielder, SceneObject wicket)
     {
         var from = fielder.Bystander.Place;
         var place = Behind(wicket);

@@ -72,7 +72,7 @@ public abstract partial class GroundPlay
     {
         if (WicketToBackUp(fielder) is { } wicket)
         {
-            return isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket, ball);
+            return isDead ? (fielder.Bystander.Place, 0) : BackUp(fielder, wicket);
         }
         if (fielder.Script.FollowsHisThrow)
         {

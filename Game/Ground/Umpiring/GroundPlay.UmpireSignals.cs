@@ -25,7 +25,7 @@ public abstract partial class GroundPlay
     protected virtual void FilmSignal() => FilmMainUmpire();
 
     /// <summary>A four or a six.</summary>
-    private void showUmpireBoundaryAction(int runs)
+    private void showUmpireBoundaryAction()
     {
         FilmMainUmpire();
         ParticleRendererManager.RenderParticle(ParticleTriggerTypes.BoundaryFX, default, umpireCamera.Owner);
