@@ -14,14 +14,19 @@ public static partial class Stagings
         {
             Place = new Vector3(-24, 0, 26), Room = 4, Seconds = 4, IsFollowed = true,
             Takes = HeadsHigh(
-                [new("IdleFielder", 7.8f, new(-57, 1.5f, 16.5f), new(-43, 1.4f, 13.2f)), new("IdleFielder2", 8.3f, new(-30, .8f, 17), new(-45, 1.2f, 13.4f))]),
+            [
+                new("IdleFielder", 7.8f, new(-57, 1.5f, 16.5f), new(-43, 1.4f, 13.2f)),
+                new("IdleFielder2", 8.3f, new(-30, .8f, 17), new(-45, 1.2f, 13.4f)),
+            ]),
         },
         new("BowlerWalkingtoSpot", new Actor(Who.Bowler, 0, 0, 180, "BowlerWalkingtoSpot") { Pace = 1.4f })
         {
             Place = new Vector3(0, 0, -15), Seconds = 4.5f,
             Takes = HeadsHigh(
-                [new("BowlerWalkingtoSpot_Camera", 7.8f, new(262, 1.5f, 16.5f), new(273, 1.3f, 12.6f)),
-                    new("BowlerWalkingtoSpot_Left", 8.1f, new(235, 1.3f, 16.2f), new(243, 1.5f, 13.2f))]),
+            [
+                new("BowlerWalkingtoSpot_Camera", 7.8f, new(262, 1.5f, 16.5f), new(273, 1.3f, 12.6f)),
+                new("BowlerWalkingtoSpot_Left", 8.1f, new(235, 1.3f, 16.2f), new(243, 1.5f, 13.2f)),
+            ]),
         },
         new("BowlerWarmupDrills", new Actor(Who.Bowler, 0, 0, 190, "Bowler_WarmupDrill"))
         {
@@ -46,8 +51,10 @@ public static partial class Stagings
         {
             Place = new Vector3(2.5f, 0, -9.25f), Room = 3,
             Takes = HeadsHigh(
-                [new("RunnnerIdleCam1", 8.1f, new(187, 1.5f, 13.8f), new(173, 1.4f, 12)),
-                    new("RunnnerIdleCam2", 7.1f, new(158, .8f, 16.5f), new(167, 1.3f, 14.4f))]),
+            [
+                new("RunnnerIdleCam1", 8.1f, new(187, 1.5f, 13.8f), new(173, 1.4f, 12)),
+                new("RunnnerIdleCam2", 7.1f, new(158, .8f, 16.5f), new(167, 1.3f, 14.4f)),
+            ]),
         },
         new("BatsmanIdle_Crease", new Actor(Who.Striker, 0, 0, 180, "BatsmanIdle_CreaseAnimation"))
         {
@@ -58,8 +65,10 @@ public static partial class Stagings
         {
             Place = new Vector3(0, 0, 8.7f), Room = 9, Seconds = 4,
             Takes = HeadsHigh(
-                [new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)),
-                    new("GenericBatsman2", 7.7f, new(279, .7f, 17), new(271, 1.2f, 14.4f))]),
+            [
+                new("GenericBatsman1", 7.8f, new(240, 1.2f, 16.8f), new(245, 1.3f, 14.4f)),
+                new("GenericBatsman2", 7.7f, new(279, .7f, 17), new(271, 1.2f, 14.4f)),
+            ]),
         },
         new("BatsmanStretch", new Actor(Who.Striker, 0, 0, 220, "BatsmanStretch"))
         {
@@ -78,8 +87,10 @@ public static partial class Stagings
             Together = [[Who.Striker, Who.Runner]],
             Talking = [[Who.Striker, Who.Runner]],
             Takes = HeadsHigh(
-                [new("BatsmenSpeaking1", 8.1f, new(12, 1.5f, 16.5f), new(8, 1.5f, 12.6f)),
-                    new("BatsmenSpeaking2", 8.1f, new(188, 1.3f, 15), new(177, 1.5f, 15))]),
+            [
+                new("BatsmenSpeaking1", 8.1f, new(12, 1.5f, 16.5f), new(8, 1.5f, 12.6f)),
+                new("BatsmenSpeaking2", 8.1f, new(188, 1.3f, 15), new(177, 1.5f, 15)),
+            ]),
         },
         new(
             "BatsmanBetweenOvers",
@@ -173,8 +184,10 @@ public static partial class Stagings
             Room = 4,
             Seconds = 3.5f,
             Takes = HeadsHigh(
-            [new($"FieldChange_{run}_0", 9, new(111 - yaw, 1.4f, 17), new(99 - yaw, 1.3f, 13)),
-                new($"FieldChange_{run}_1", 8.3f, new(47 - yaw, 1.2f, 17), new(58 - yaw, 1.5f, 14.6f))]),
+            [
+                new($"FieldChange_{run}_0", 9, new(111 - yaw, 1.4f, 17), new(99 - yaw, 1.3f, 13)),
+                new($"FieldChange_{run}_1", 8.3f, new(47 - yaw, 1.2f, 17), new(58 - yaw, 1.5f, 14.6f)),
+            ]),
         };
 
     /// <summary>Where one of so many stands in a ring, from its middle, and the way that he looks: inwards.</summary>
