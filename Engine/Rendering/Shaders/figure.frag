@@ -55,7 +55,7 @@ vec3 printed(vec2 slope)
     vec4 depths = texture(uPrint, at, -.7); // thin strokes would drown in the next smaller picture
     float texels = clamp(fwidth(rest.x + rest.y) * on.y * 180.0, .6, 12.0); // to a pixel; the place itself has no step where chest and back meet
     vec3 inside = rest.z > 0.0 ? depths.rba : vec3(depths.g, 0, 0);
-    return max(off.x, off.y) > .5 ? vec3(0) : clamp(.5 + (inside - .5) * 12.0 / texels + vec3(.05 * min(texels, 5.0), 0, 0), 0.0, 1.0); // letters grow a little with the distance
+    return max(off.x, off.y) > .5 ? vec3(0) : clamp(.5 + (inside - .5) * 12.0 / texels + vec3(.05 * min(texels, 5.0) * min(4.0 * inside.x, 1.0), 0, 0), 0.0, 1.0); // letters grow a little with the distance, the cloth beside them does not
 }
 
 // How much light comes past the limbs to a place: it is darker under an arm and between the legs.
