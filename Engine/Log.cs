@@ -7,9 +7,13 @@ public static class Log
 
     private static readonly List<string> lines = [];
     private static string? file;
+    private static int faults;
 
     /// <summary>True where nothing is survived, as in tests; the game that players start plays on.</summary>
     public static bool Strict { get; set; } = true;
+
+    /// <summary>How many faults play has survived since the start; the same one counts each time.</summary>
+    public static int Faults => Volatile.Read(ref faults);
 
     /// <summary>Every line since the start, each once. Tests look here.</summary>
     public static IReadOnlyList<string> Lines
@@ -76,6 +80,7 @@ public static class Log
     {
         if (!Strict)
         {
+            Interlocked.Increment(ref faults);
             Write(fault.ToString());
         }
         return !Strict;

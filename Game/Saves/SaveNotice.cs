@@ -10,7 +10,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
     private NoticePage page = null!;
     private bool isSaving = true;
 
-    /// <summary>Shows a sentence for some seconds.</summary>
+    /// <summary>Shows a sentence for some seconds, as soon as no cover hides it.</summary>
     public static void Tell(string sentence) => waiting = sentence;
 
     protected override void Arrived() => (page, waiting) = (new SceneObject("Notice", Owner) { On = false }.Add(new NoticePage()), "");
@@ -24,7 +24,7 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
                 ? "Your progress is saved again."
                 : $"Your progress cannot be saved. Is the disk full, or may nothing be written to {Files.Folder}?");
         }
-        if (waiting.Length > 0)
+        if (waiting.Length > 0 && !CONTROLLER.isLoadingpage)
         {
             page.sentence.Value = waiting;
             (page.Owner.On, waiting) = (true, "");

@@ -70,11 +70,11 @@ public sealed class SOLevelSelectionPage : LadderPage
         Preferences.Together(() =>
         {
             Ladder.HasUsedFilm = false;
+            GameModelScript.SuperOverInitGame();
             if (shouldChargeCoin)
             {
                 Ladder.ChargeCoin();
             }
-            GameModelScript.SuperOverInitGame();
         });
         OLNavigationCn.AddBackCallBack(GameModelScript.KeyBoardInput);
         Ladder.Tell(levelIndex, levelStartState);

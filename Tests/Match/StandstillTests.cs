@@ -1,0 +1,54 @@
+namespace Tests;
+
+public sealed class StandstillTests : IDisposable
+{
+    public StandstillTests() => Log.Strict = false;
+
+    public void Dispose()
+    {
+        Log.Strict = true;
+        Defaults.Restore();
+    }
+
+    /// <summary>The player must never wait for ever.</summary>
+    [Fact]
+    public void A_match_that_a_fault_has_stopped_is_left_and_can_be_gone_on_with()
+    {
+        QuickMatch.Enter();
+        (CONTROLLER.skipToss, CONTROLLER.meFirstBatting) = (true, 1);
+        using var host = new Host("", seed: 1, window: false, ("Ground", () => new TornScene()), ("MainMenu", () => new MenuScene()));
+        PlayerData.Place(Scene.Current);
+        new SceneObject("Player", Scene.Current.Root).Add(new SteadyPlayer());
+
+        for (var second = 0; second < 200 && !Scene.Plays("MainMenu"); second++)
+        {
+            host.RunSteps(60);
+        }
+
+        Assert.True(Scene.Plays("MainMenu"));
+        Assert.Contains(Log.Lines, line => line.StartsWith("A match stood still", StringComparison.Ordinal));
+        QuickMatch.Enter();
+        Assert.True(AutoSave.LoadGame());
+        Assert.Equal(TornMatch.Balls, Sides.BattingClub.currentMatchBalls);
+    }
+
+    private sealed class TornScene : GroundScene
+    {
+        protected override MatchPlay MakeMatch() => new TornMatch();
+    }
+
+    /// <summary>After some balls the next one is never called.</summary>
+    private sealed class TornMatch : GameModel
+    {
+        public const int Balls = 3;
+
+        public override void BowlNextBall()
+        {
+            if (Sides.BattingClub.currentMatchBalls == Balls)
+            {
+                throw new InvalidOperationException("The thread is lost.");
+            }
+            base.BowlNextBall();
+        }
+    }
+}
