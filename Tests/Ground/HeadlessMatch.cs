@@ -30,7 +30,7 @@ public sealed class HeadlessMatch : IDisposable
     public void Bowl(Vector3? spot = null, int pace = 5, float swing = 2, float spin = 0, bool noBall = false, Action? eachStep = null)
     {
         PlayUntil(() => !Ground.transitionStart);
-        Sides.CurrentBowler.bowlType = CONTROLLER.BowlerType;
+        (Sides.CurrentBowler.bowlType, Sides.CurrentBowler.bowlAction) = (CONTROLLER.BowlerType, 0);
         var playerBats = CONTROLLER.BattingTeamIndex == CONTROLLER.myTeamIndex;
         Ground.BowlNextBall(playerBats ? "user" : "computer", playerBats ? "computer" : "user");
         (CONTROLLER.BowlingSpeed, CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (pace, swing, spin);
