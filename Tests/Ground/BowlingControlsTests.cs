@@ -52,7 +52,7 @@ public sealed class BowlingControlsTests
         Assert.Equal(isWide, match.Ground.wideBall);
     }
 
-    /// <summary>Whoever does not touch the mark bowls a fair ball, however much it turns.</summary>
+    /// <summary>Whoever does not touch the mark bowls a fair ball, however much it turns, wherever the run-up ends and though the over has had its bouncers.</summary>
     [Theory]
     [InlineData(0, "left", "left", 4, 0)]
     [InlineData(1, "right", "right", 2, 0)]
@@ -66,12 +66,13 @@ public sealed class BowlingControlsTests
         {
             (CONTROLLER.BowlerType, CONTROLLER.BowlerHand, CONTROLLER.StrikerHand) = (kind, bowler, striker);
             match.Ground.bowlerSide = ball % 2 == 0 ? "left" : "right";
+            CONTROLLER.PlayingTeamList[CONTROLLER.BowlTeamIndex].PlayerList[CONTROLLER.CurrentBowlerIndex].BowlerList.bowlAction = ball / 2 % 3;
             match.Ground.BowlNextBall("computer", "user");
             (CONTROLLER.BowlingSwing, CONTROLLER.BowlingAngle) = (swing, angle);
             match.Ground.StartBowling();
-            match.PlayUntil(() => match.Ground.action == GroundAction.RunUp);
-            match.Step();
-            Assert.False(Scene.Current.Find("BowlingSpot")!.Get<BowlingMark>()!.IsWide);
+            match.PlayUntil(() => match.Ground.ballStatus == "bowling");
+            Assert.InRange(match.Ground.ballSpotAtCreaseLine.Position.X * (striker == "right" ? 1 : -1), -.88f, .14f);
+            Assert.InRange(match.Ground.ballSpotHeight, 0, WideRule.BouncerHeight);
         }
     }
 

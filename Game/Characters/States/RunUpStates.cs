@@ -36,6 +36,16 @@ internal static class RunUpStates
         return state.Movement.Way(default, new Moment(state.Marks.GetValueOrDefault(SetsOff))).Z;
     }
 
+    /// <summary>Where his hand is as he lets the ball go, from where he starts: to the right, up and ahead.</summary>
+    public static Vector3 Hand(int id, int action)
+    {
+        var state = (StateClip)CricketClips.Fielders.For(Name(KindOf(id), action, isLeft: false));
+        var (release, pose) = (new Moment(state.Marks[Release]), new Pose());
+        state.Movement.Sample(release, pose);
+        var hand = state.Movement.Way(default, release) + Grasp.PalmOf(People.Anatomy.Side.Right, pose);
+        return hand with { X = id % 2 == 0 ? hand.X : -hand.X };
+    }
+
     private static string Name(int kind, int action, bool isLeft) => $"RunUp {kinds[kind]} {action}{(isLeft ? " left" : "")}";
 
     /// <summary>Every bowler has a motion made for his own run. It begins before the time that counts as his run-up.</summary>

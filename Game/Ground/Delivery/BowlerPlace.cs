@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Where a bowler starts and lets go, by his arm and by the side of the stumps that he comes from.</summary>
 public static class BowlerPlace
 {
-    /// <summary>Across the pitch, where the ball leaves the hand.</summary>
+    /// <summary>Across the pitch, where the ball leaves the hand by and large; each run-up ends a little elsewhere.</summary>
     public static float ReleaseX(string side, string hand) => (side, hand) switch
     {
         ("left", "right") => -.7f,

@@ -26,7 +26,7 @@ public static class SpotChoice
     }
 
     /// <summary>The other way round: where a ball passes the crease that pitches on a spot.</summary>
-    public static float Across(float hand, Vector3 spot, float spin) =>
+    private static float Across(float hand, Vector3 spot, float spin) =>
         spot.X + (Crease - spot.Z) * MathF.Tan(MathF.Atan2(spot.X - hand, spot.Z + Crease) - float.DegreesToRadians(spin));
 
     /// <param name="full">The corner of the batsman's box at its full end.</param>

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The umpire judges the ball as it passes the striker.</summary>
 public abstract partial class GroundPlay
 {
+    /// <summary>Metres behind the crease from which on a ball has passed the striker.</summary>
+    private const float BehindCrease = .2f;
+
     public bool isByesBall, justMissesTheStump;
 
     /// <summary>Measured towards the striker's leg side.</summary>
@@ -11,7 +14,7 @@ public abstract partial class GroundPlay
     private void isWideBall()
     {
         var ball = ballTransform.Position;
-        if (ball.Z <= stump1Crease.Position.Z + .2f)
+        if (ball.Z <= stump1Crease.Position.Z + BehindCrease)
         {
             return;
         }
@@ -40,10 +43,12 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
+    private bool IsNextBouncerWide => CONTROLLER.bouncerNo >= CONTROLLER.maxBouncerBallCount && Rules.HasWides;
+
     private void CountBouncer()
     {
+        wideBall = IsNextBouncerWide;
         CONTROLLER.bouncerNo = Math.Min(CONTROLLER.bouncerNo + 1, 3);
-        wideBall = CONTROLLER.bouncerNo > CONTROLLER.maxBouncerBallCount && Rules.HasWides;
         bouncerBall = !wideBall;
         Say(new Cue(CueEvent.Bouncer, wideBall ? 1 : 0));
     }
