@@ -44,6 +44,13 @@ public sealed class MatchTests
         Assert.Equal("", sum.Faults);
     }
 
+    [Fact]
+    public void A_mark_that_nobody_moves_bowls_no_wides()
+    {
+        var told = new TwoWorlds(seed: 1, "--moods", "Quick").Play();
+        Assert.DoesNotContain("result wide", told[0].Concat(told[1]));
+    }
+
     /// <summary>Cut lines, machines that sleep or vanish, players who leave.</summary>
     [Theory]
     [InlineData("cut")]

@@ -5,16 +5,11 @@ public sealed partial class MP_GroundController
 {
     private const float SecondsBetweenSpots = .1f;
 
-    /// <summary>Where the other player's mark lies at first.</summary>
-    private Vector3? spot;
-
     private bool wasOpen;
     private float spotSent;
 
-    /// <summary>His own player may have moved it already.</summary>
-    protected override Vector3 ChooseSpot() => spot ?? bowlingSpotTransform.Position;
-
-    private void ForgetSpot() => (spot, wasOpen) = (null, false);
+    /// <summary>Both machines draw the same one, each as its own bowler sets off.</summary>
+    protected override Vector3 ChooseSpot() => ChooseOwnSpot();
 
     /// <summary>The batting player's machine tells when the spot may be moved; the other one tells where it is.</summary>
     private void Steer()
@@ -29,7 +24,7 @@ public sealed partial class MP_GroundController
             wasOpen = isOpen;
             return;
         }
-        if (told.Last(RoomProperty.isSpotOpen) is not { } text)
+        if (action != GroundAction.RunUp || told.Last(RoomProperty.isSpotOpen) is not { } text)
         {
             return;
         }

@@ -49,7 +49,7 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
         SecondsHeld = 0;
         stepTold = 0;
         stanceTold = null;
-        ForgetSpot();
+        wasOpen = false;
         room.On(RoomProperty.SetBowlerSide, HearStance);
         Match.AskForBall(() =>
         {
@@ -62,18 +62,15 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     }
 
     /// <summary>What the bowling player has decided, and how his men stand for it.</summary>
-    public ToldDelivery Plan(DeliveryChoice choice) => new(choice, bowlerSide, ChooseField(), base.ChooseSpot());
+    public ToldDelivery Plan(DeliveryChoice choice) => new(choice, bowlerSide, ChooseField());
 
-    /// <summary>Puts everybody as the bowling player wants them; on his own machine only the mark is missing.</summary>
+    /// <summary>Puts everybody as the bowling player wants them; on his own machine they stand so already.</summary>
     public void Prepare(ToldDelivery delivery)
     {
-        if (!told.Decides)
+        if (told.Decides)
         {
-            bowlingSpotTransform.Position = delivery.Spot;
-            return;
+            Stand(delivery.Side, delivery.Field);
         }
-        spot = delivery.Spot;
-        Stand(delivery.Side, delivery.Field);
     }
 
     /// <summary>The ball begins with a step, on both machines.</summary>
