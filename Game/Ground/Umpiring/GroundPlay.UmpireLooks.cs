@@ -11,9 +11,14 @@ public abstract partial class GroundPlay
 
     private void initUmpireTextId()
     {
-        AutoSave.mainUmpireTexId = Dice.ForShow.Below(0, totalUmpireHeadRenderer);
-        AutoSave.sideUmpireTexId = (AutoSave.mainUmpireTexId + Dice.ForShow.Below(1, totalUmpireHeadRenderer)) % totalUmpireHeadRenderer;
+        (AutoSave.mainUmpireTexId, AutoSave.sideUmpireTexId) = ChooseUmpires();
         setUmpireTexture();
+    }
+
+    protected virtual (int Main, int Side) ChooseUmpires()
+    {
+        var main = Dice.ForShow.Below(0, totalUmpireHeadRenderer);
+        return (main, (main + Dice.ForShow.Below(1, totalUmpireHeadRenderer)) % totalUmpireHeadRenderer);
     }
 
     private void interChangeUmpireTexture()

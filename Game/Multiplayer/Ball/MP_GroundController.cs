@@ -38,6 +38,9 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
 
     protected override bool PersonFields => true;
 
+    /// <summary>Both players see the same two.</summary>
+    protected override (int Main, int Side) ChooseUmpires() => (0, 1);
+
     /// <summary>Both grounds come to a ball together.</summary>
     public override void BowlNextBall(string batting, string bowling)
     {
