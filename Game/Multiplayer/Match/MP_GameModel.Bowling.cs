@@ -39,6 +39,8 @@ public sealed partial class MP_GameModel
 
     public override void TakeDelivery(DeliveryChoice choice) => agreement.Answer(ToldDelivery.Form.Write(OwnGround.Plan(choice)));
 
+    public override bool MaySetField => secondsToSetField > 0;
+
     /// <summary>The player has opened the page of fields, sees another one, or has closed it.</summary>
     /// <param name="field">0 when it is closed.</param>
     public override void OnField(int field)

@@ -12,7 +12,7 @@ public abstract class PreviewScreenBase : MatchPage
     private readonly StrokeWord word = new();
     public readonly Text FieldStatus = new("", TextStyle.Strong.At(17), align: Side.Middle);
     private readonly Plate label;
-    private readonly Button GroundBGBtn;
+    private readonly Button GroundBGBtn, changeField;
     private readonly Widget buttons;
     private readonly Widget runningFrame = new Plate(new Skin(SKColors.Transparent, Radius: 0, Edge: SKColors.White.Fade(.85f)), 0)
     {
@@ -26,10 +26,8 @@ public abstract class PreviewScreenBase : MatchPage
     {
         label = Marks.Note(FieldStatus);
         GroundBGBtn = new Button(ManualFieldPlacement).Size(map.Width, map.Height);
-        buttons = new Column(
-            10,
-            Choice(new Drawing(46, 20, DrawSides), "Change side", BowlerSideChangeClicked),
-            Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", ManualFieldPlacement));
+        changeField = Choice(Icon.Ground.Sized(20, Tone.Text), "Change field", ManualFieldPlacement);
+        buttons = new Column(10, Choice(new Drawing(46, 20, DrawSides), "Change side", BowlerSideChangeClicked), changeField);
         hideBtns(false);
     }
 
@@ -64,7 +62,7 @@ public abstract class PreviewScreenBase : MatchPage
         {
             GameModelScript.FreeHitValidationScript.ShowMe();
         }
-        else
+        else if (GameModelScript.MaySetField)
         {
             GameModelScript.FieldSetupScript.ShowMe();
         }
@@ -84,6 +82,7 @@ public abstract class PreviewScreenBase : MatchPage
         {
             return;
         }
+        changeField.On = GameModelScript.MaySetField;
         word.Tell(ground.BowledVerdict, ground.RunsWord);
         people.Clear();
         var (fielding, batting) = (ClubColours.Of(CONTROLLER.BowlingTeamIndex).Main, ClubColours.Of(CONTROLLER.BattingTeamIndex).Main);
