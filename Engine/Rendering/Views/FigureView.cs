@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Engine;
@@ -94,7 +95,11 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>What the eyes look at; without it they look ahead.</summary>
     public Vector3? LookAt { get; set; }
 
-    internal override Vector3? ShadowFrom => middle;
+    /// <summary>Before he is dressed and has taken a pose, nothing of him shows.</summary>
+    [MemberNotNullWhen(true, nameof(Model))]
+    private bool HasPose => now.Length == Model?.Joints.Count;
+
+    internal override Vector3? ShadowFrom => HasPose ? middle : null;
 
     internal override float ShadowReach => ArmsLength * now[hips].Size;
 
@@ -159,7 +164,7 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override bool Prepare(Painter painter)
     {
-        if (Model is null || now.Length != Model.Joints.Count)
+        if (!HasPose)
         {
             return false;
         }

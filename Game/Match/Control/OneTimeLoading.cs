@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
 {
-    /// <summary>Nobody waits longer for a shirt.</summary>
-    private const float MostSeconds = 3;
-
     /// <summary>On a new machine the graphics driver may need some seconds for what it will find ready from then on.</summary>
     private const float MostForRehearsal = 12;
 
@@ -36,9 +33,13 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         {
             Run(AwaitBowler);
         }
-        else
+        else if (GameModelScript.Rules.HasOpening)
         {
             Uncover();
+        }
+        else
+        {
+            Run(AwaitBatsmen);
         }
         CONTROLLER.GameStartsFromSave = false;
     }
@@ -59,6 +60,14 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
         Run(Dress);
     }
 
+    private static Wait WaitFor(Func<LoadCharacterAssets, bool> isReady)
+    {
+        // Nobody waits longer for a shirt.
+        const float most = 3;
+        var latest = Clock.Real + most;
+        return new Wait(Until: () => Wardrobe is not { } wardrobe || isReady(wardrobe) || Clock.Real > latest);
+    }
+
     private void Uncover()
     {
         LoadingScreen.HideSceneLoading();
@@ -68,10 +77,16 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     /// <summary>A match that goes on names its sides and its bowler only now. The ball would hang in the air without him.</summary>
     private IEnumerator<Wait> AwaitBowler()
     {
-        var latest = Clock.Real + MostSeconds;
         yield return new Wait(SecondsToName, Real: true);
         Wardrobe?.PrepareSides();
-        yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > latest);
+        yield return WaitFor(static wardrobe => wardrobe.IsPrepared);
+        Uncover();
+    }
+
+    /// <summary>Without an opening they stand at their wickets from the first moment.</summary>
+    private IEnumerator<Wait> AwaitBatsmen()
+    {
+        yield return WaitFor(static wardrobe => wardrobe is { isBatsmenLoaded: true, IsDressed: true });
         Uncover();
     }
 
@@ -84,7 +99,7 @@ public sealed class OneTimeLoading(MatchPlay GameModelScript) : Component
     private IEnumerator<Wait> Dress()
     {
         var began = Clock.Real;
-        yield return new Wait(Until: () => Wardrobe is not { IsPrepared: false } || Clock.Real > began + MostSeconds);
+        yield return WaitFor(static wardrobe => wardrobe.IsPrepared);
         yield return new Wait(Until: () => Scene.IsRehearsed || Clock.Real > began + MostForRehearsal);
         HideMe(1);
     }
