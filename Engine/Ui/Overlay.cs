@@ -103,8 +103,14 @@ internal static partial class Overlay
         canvas.RestoreToCount(before);
     }
 
-    /// <summary>Goes on showing a page for a moment after it was hidden.</summary>
-    public static void Fade(Screen screen) => fading.Add((screen, Clock.Real));
+    /// <summary>Goes on showing a page for a moment after it was hidden, if anybody has seen it.</summary>
+    public static void Fade(Screen screen)
+    {
+        if (showing.Contains(screen))
+        {
+            fading.Add((screen, Clock.Real));
+        }
+    }
 
     /// <summary>Pages that leave show below the next one in front of them.</summary>
     private static void DrawFading(SKCanvas canvas, int above, int upTo)
