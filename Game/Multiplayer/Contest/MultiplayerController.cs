@@ -160,7 +160,12 @@ public sealed class MultiplayerController : Panel
         LoadGameData.LoadGroundScene();
     }
 
-    public void ShowRoomNotFoundPopup(string text) => Tell(text);
+    /// <summary>The field waits for another ID.</summary>
+    public void ShowRoomNotFoundPopup(string text)
+    {
+        doors.Show(joins: true);
+        Tell(text);
+    }
 
     public void ShowDuplicatePlayerPopup() => Leave("Duplicate Player Found");
 

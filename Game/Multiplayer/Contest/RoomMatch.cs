@@ -146,5 +146,6 @@ public sealed class RoomMatch : ContestMatch
             ContestPurse.GiveUp();
             GameQuitted();
         },
-        null);
+        null,
+        costs: true);
 }
