@@ -8,6 +8,9 @@ public sealed partial class MP_GroundController
     private bool wasOpen;
     private float spotSent;
 
+    /// <summary>Another player's balls are hard enough to read.</summary>
+    protected override bool HidesSpot => false;
+
     /// <summary>Both machines draw the same one, each as its own bowler sets off.</summary>
     protected override Vector3 ChooseSpot() => ChooseOwnSpot();
 
