@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A player's card in the strip: his club and name, a figure on a chalk plate, and who of his side is in play.</summary>
 internal sealed class RivalCard : Widget
 {
-    private const float CardWidth = 536, CardHeight = 68, Slab = 170;
+    private const float CardHeight = 68, Slab = 170, People = 236;
 
     /// <summary>Letters of a name that stand at full size.</summary>
     private const int ShortName = 5;
@@ -16,7 +16,7 @@ internal sealed class RivalCard : Widget
     /// <param name="width">Of the plate with the figure.</param>
     public RivalCard(Widget figure, float width, Widget people)
     {
-        (Width, Height) = (CardWidth, CardHeight);
+        (Width, Height) = (Slab + width + People, CardHeight);
         Fill(new Plate(StripLook.Surface, 0, new Row(
             0,
             new Layers(new Drawing(Slab, CardHeight, PaintClub) { Look = () => crest.Club }, new Row(6, crest, name.Size(102)).At(.5f, .5f)).Size(Slab),

@@ -25,6 +25,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
     public MP_Scoreboard(MultiplayerManager room, MP_AfkManager limit)
     {
         (this.room, this.limit) = (room, limit);
+        Array.ForEach([.. batsmen, bowler], static row => row.Narrow());
         aim = new Column(-2, new Text("Target", TextStyle.Label.At(14), Tone.Slate5), target).Packed(along: Side.Middle);
         batting = new(new Row(10, ScoreText, aim).Packed(along: Side.Middle), 172, new Column(0, batsmen[0], batsmen[1]).Packed(along: Side.Middle));
         bowling = new(OverText, 96, new Column(1, bowler, cells).Packed(along: Side.Middle));

@@ -20,6 +20,13 @@ public sealed class StripRow : Widget
 
     public Text Balls { get; } = new("", TextStyle.Label.At(21), Tone.Text2);
 
+    /// <summary>Leaves the name more room, where two cards share the strip.</summary>
+    public void Narrow()
+    {
+        (Player.Style, Figures.Style, Balls.Style) = (TextStyle.Name.At(22), TextStyle.Number.At(26), TextStyle.Label.At(17));
+        Balls.Size(38);
+    }
+
     /// <summary>The one who faces the next ball stands out.</summary>
     public void Mark(bool isStriker)
     {
