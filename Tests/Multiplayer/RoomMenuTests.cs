@@ -79,7 +79,8 @@ public sealed class RoomMenuTests : IDisposable
             stranger.Tell(found, PelrinKestScript.Everybody());
             Do(1, "");
         }
-        Await(1, "RoomId");
+        Await(1, "Join Ann");
+        Assert.DoesNotContain("RoomId", seen[1], StringComparison.Ordinal);
         Do(1, "click Join a room", "click 20 300", isNamed ? $"type {code}" : "", "key Enter");
         Await(1, "Club6");
     }
@@ -106,7 +107,7 @@ public sealed class RoomMenuTests : IDisposable
     public void Hasty_players_find_home(int seed)
     {
         var (dice, matches) = (new Draws(seed), 0);
-        for (var input = 0; input < 400; input++)
+        for (var input = 0; input < (matches > 0 ? 400 : 3000); input++)
         {
             var side = dice.Below(0, 2);
             if (seen[side].Contains("LocalMultiplayer", StringComparison.Ordinal))

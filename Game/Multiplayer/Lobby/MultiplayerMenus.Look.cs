@@ -18,7 +18,7 @@ public sealed partial class MultiplayerMenus
     private readonly Text host = new("", TextStyle.Strong.At(26));
     private readonly WaitNote searching = new("Looking for the room") { On = false };
     private readonly Button joinFound, go, help;
-    private bool joins, hasChosen;
+    private bool joins;
 
     public MultiplayerMenus()
     {
@@ -84,7 +84,6 @@ public sealed partial class MultiplayerMenus
     /// <summary>A press on the chosen door goes through it, once the player has said where to.</summary>
     private void Press(bool joins)
     {
-        hasChosen = true;
         if (this.joins != joins)
         {
             Choose(joins);
@@ -147,17 +146,13 @@ public sealed partial class MultiplayerMenus
         }
     }
 
-    /// <summary>Whoever has not chosen a door yet is led to the open room that was found.</summary>
+    /// <summary>An open room is shown below the doors, and the player goes on with what he is doing.</summary>
     private void LookForRooms()
     {
         found.Step();
         if (foundRow.On != found.First is not null)
         {
             foundRow.On = !foundRow.On;
-            if (foundRow.On && !hasChosen)
-            {
-                Choose(joins: true);
-            }
             Fold();
         }
         if (found.First is { } room)

@@ -69,7 +69,6 @@ public sealed partial class MultiplayerMenus : Panel
         base.Show();
         found.Listen();
         ShowHelpOnce();
-        hasChosen = false;
         Choose(joins: false);
     }
 
