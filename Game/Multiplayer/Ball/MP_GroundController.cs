@@ -30,6 +30,9 @@ public sealed partial class MP_GroundController(MultiplayerManager room) : Groun
     /// <summary>It stands still now.</summary>
     public bool IsHeld { get; private set; }
 
+    /// <summary>This machine's player bats, and needs nobody until the ball has ended.</summary>
+    public bool IsOwnBall => told is { IsLive: true, Decides: true } && report is null;
+
     private MP_GameModel Match => (MP_GameModel)GameModelScript;
 
     protected override bool MachineBats => false;

@@ -46,7 +46,7 @@ public sealed partial class MP_GameModel
     private void ShowWaiting()
     {
         chat.SetChatButtonState(ScoreBoardScript.Owner.On && !IsChoosing);
-        if (presence.IsSilent && Ending is null)
+        if (presence.IsSilent && Ending is null && !OwnGround.IsOwnBall)
         {
             interruption.ShowMe();
         }
