@@ -58,14 +58,21 @@ public static class MatchCounts
         }
     }
 
+    /// <summary>A match between two machines begins.</summary>
+    public static void CountDuelStart(bool isHost)
+    {
+        Count(isHost ? "LM_Create" : "LM_Join");
+        Count("OtherModes", $"{Duel()}_Start");
+        Count($"LM_{League}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_Start");
+    }
+
     /// <summary>A match between two machines is over.</summary>
     /// <param name="wonBy">See <see cref="MatchResult"/>.</param>
     /// <param name="isEarly">It was not played to its end.</param>
     public static void CountDuel(int wonBy, bool isEarly)
     {
-        var overs = CONTROLLER.Overs[CONTROLLER.oversSelectedIndex];
-        Count("OtherModes", $"LM_{League}_{CONTROLLER.difficultyMode}_{overs}_{Light}{(isEarly ? "_Disconnect" : "")}{Ending(wonBy)}");
-        Count($"LM_{League}_{overs}_Comp");
+        Count("OtherModes", $"{Duel()}{(isEarly ? "_Disconnect" : "")}{Ending(wonBy)}");
+        Count($"LM_{League}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_Comp");
     }
 
     /// <summary>Whether the player owns the ground, and its name.</summary>
@@ -79,6 +86,8 @@ public static class MatchCounts
     private static string Label() =>
         $"{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_"
         + $"{Light}_{stadiumDetails()}";
+
+    private static string Duel() => $"LM_{League}_{CONTROLLER.difficultyMode}_{CONTROLLER.Overs[CONTROLLER.oversSelectedIndex]}_{Light}";
 
     private static string Ending(int wonBy) => wonBy switch { 0 => "Won", 1 => "Lost", _ => "Tie" };
 

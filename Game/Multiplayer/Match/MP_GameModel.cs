@@ -38,6 +38,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         base.Begin();
     }
 
+    protected override void OpenBooks() => MatchCounts.CountDuelStart(room.IsHost);
+
     protected override void Step()
     {
         agreement.Step();
