@@ -31,7 +31,11 @@ public sealed record MatchRules
     /// <summary>Boundaries, wickets and run-outs are among them.</summary>
     public bool HasReplaysOfMoments { get; init; } = true;
 
+    /// <summary>Decisions may be looked at again, and close run-outs are.</summary>
     public bool HasReviews { get; init; } = true;
+
+    /// <summary>So are stumpings; otherwise the umpire at square leg gives them at once.</summary>
+    public bool HasReviewsOfStumpings { get; init; } = true;
 
     public bool HasWides { get; init; } = true;
 

@@ -66,7 +66,7 @@ public abstract partial class GroundPlay
         }
         yield return 1.5f;
         FilmSideUmpire();
-        if (isStumped || !isBatUp || Dice.Below(1, 100) > 74)
+        if (Rules.HasReviewsOfStumpings && (isStumped || !isBatUp || Dice.Below(1, 100) > 74))
         {
             CONTROLLER.stumpingAttempted = true;
             sideUmpireAnimation.play("3rd Umpire");
@@ -76,8 +76,8 @@ public abstract partial class GroundPlay
         }
         else
         {
-            sideUmpireAnimation.play("NotOut");
-            AnimationManager.ChangeAndPlayAnimation(SpriteList.NotOutSprite);
+            sideUmpireAnimation.play(isStumped ? "Out" : "NotOut");
+            AnimationManager.ChangeAndPlayAnimation(isStumped ? SpriteList.StumpedSprite : SpriteList.NotOutSprite);
             yield return 2;
         }
         Say(new Cue(CueEvent.Stumping, isStumped ? 2 : 1));

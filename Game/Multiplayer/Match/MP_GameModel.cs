@@ -13,6 +13,8 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         MayPause = false,
         HasInterludes = false,
         HasReplays = false,
+        HasReviews = false,
+        HasReviewsOfStumpings = false,
         HasHints = false,
         HasBoosters = false,
     };

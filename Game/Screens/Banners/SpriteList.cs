@@ -15,5 +15,6 @@ public static class SpriteList
         NoBallSprite = "NO BALL",
         NotOutSprite = "NOT OUT",
         RunOutSprite = "RUN OUT",
+        StumpedSprite = "STUMPED",
         WideSprite = "WIDE";
 }
