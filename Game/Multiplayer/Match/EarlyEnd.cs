@@ -10,6 +10,7 @@ public static class EarlyEnd
         ("win", _) => "As the opponent has disconnected, you've won the match",
         ("lost", EndReason.Extras) => "YOU WERE DISCONNECTED DUE TO BOWLING TOO MANY EXTRAS",
         ("lost", EndReason.Idle) => "YOU LOST THE MATCH DUE TO NO INPUT",
+        ("lost", EndReason.Interruptions) => "YOU WERE DISCONNECTED DUE TO REPEATED INTERRUPTIONS",
         ("lost", _) => "You lost the match due to disconnection",
         (_, EndReason.Apart) => "The two games did not agree any more",
         _ => "The line between you was interrupted",

@@ -6,6 +6,9 @@ public enum EndReason
     /// <summary>Nothing was heard of somebody for too long.</summary>
     Silence,
 
+    /// <summary>Nothing was heard of somebody too often.</summary>
+    Interruptions,
+
     /// <summary>A bowler let his time run out too often.</summary>
     Idle,
 

@@ -38,7 +38,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
 
     /// <summary>The other player says that he has waited in vain, and nothing here shows that this machine was asleep, or slow to load.</summary>
     public bool Doubts(EndReason reason) =>
-        reason == EndReason.Silence ? asleep == 0 && link.Missed <= ShortSilence : reason == EndReason.Left && !isReady;
+        reason is EndReason.Silence or EndReason.Interruptions ? asleep == 0 && link.Missed <= ShortSilence : reason == EndReason.Left && !isReady;
 
     /// <summary>Called once in each step.</summary>
     /// <param name="isWaiting">Play cannot go on without the other player.</param>
@@ -61,9 +61,12 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
         waited += isWaiting && !isSilent ? passed : 0;
         kept += isWaiting ? 0 : passed;
         // Whoever was asleep himself has kept the other one waiting; so has he whose own network is gone.
-        return link.Missed > OneSilence || asleep > AllSilence ? new(EndReason.Silence, HostWon: !room.IsHost)
+        return Judge(link.Missed, asleep) is { } own ? new(own, HostWon: !room.IsHost)
             : link.HasLeft || waited > Patience ? new(EndReason.Left, HostWon: room.IsHost)
-            : link.Silence > OneSilence || silent > AllSilence ? new(EndReason.Silence, HostWon: room.IsHost == Equals(ownAddress(), address))
+            : Judge(link.Silence, silent) is { } other ? new(other, HostWon: room.IsHost == Equals(ownAddress(), address))
             : null;
     }
+
+    private static EndReason? Judge(double now, double inAll) =>
+        now > OneSilence ? EndReason.Silence : inAll > AllSilence ? EndReason.Interruptions : null;
 }
