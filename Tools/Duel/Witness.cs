@@ -53,9 +53,12 @@ internal sealed class Witness(MultiplayerManager room, Action<string> tell)
         if (Match.Ending is not null && (Match.IsBrokenOff || Match.action is MatchAction.Earnings or MatchAction.MatchOver))
         {
             HasEnded = true;
-            if (!Match.IsBrokenOff)
+            if (Match.Ending.Reason is EndReason.Played or EndReason.Extras)
             {
                 tell($"card end {Standing.Card}");
+            }
+            if (!Match.IsBrokenOff)
+            {
                 tell($"page {Page}");
             }
             tell($"refused {room.Refused}");

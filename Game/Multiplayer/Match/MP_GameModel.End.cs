@@ -98,8 +98,8 @@ public sealed partial class MP_GameModel
             // Each says that it was not his fault: then nobody wins.
             End(end with { HostWon = room.IsHost });
         }
-        // The last ball may still be on its way here. Who has won a match that is played follows from the cards.
-        else if (end.Reason != EndReason.Played || IsBrokenOff)
+        // The last ball may still be on its way here, and is to stand on this card too.
+        else if (end.Reason is not (EndReason.Played or EndReason.Extras) || IsBrokenOff)
         {
             Settle(end);
         }
