@@ -45,6 +45,19 @@ public sealed class MP_BatsmanSelection(MultiplayerManager room) : BatsmanSelect
         Settle();
     }
 
+    /// <summary>Whoever is marked opens, and the first of the others where somebody is missing.</summary>
+    public void ChooseRest()
+    {
+        for (var row = 0; !CanContinue; row++)
+        {
+            if (row != strikerIndex && row != nonstrikerIndex)
+            {
+                Pick(row);
+            }
+        }
+        NavigateToNextPage();
+    }
+
     /// <summary>The page goes when both machines know.</summary>
     public override void NavigateToNextPage()
     {

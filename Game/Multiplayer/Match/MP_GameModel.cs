@@ -128,7 +128,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
     public override void OnPicked(int row) => agreement.Show(row);
 
     protected override void AskForOpeners() => Ask(
-        RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, () => TakeOpeners(0, 1), static pair => pair.Striker != pair.Partner,
+        RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
         pair => base.TakeOpeners(pair.Striker, pair.Partner));
 
     protected override void AskForBatsman() => Ask(
@@ -136,13 +136,7 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
         static player => player > Sides.BattingClub.currentMatchWickets, base.TakeBatsman);
 
     protected override void AskForBowler() => Ask(
-        RoomProperty.bIndex, Sides.UserBowls, SecondsToPick, BowlerSelectionScript,
-        () =>
-        {
-            OverCompleted();
-            TakeBowler(BowlingTurns.currentBowler);
-        },
-        MayBowl, base.TakeBowler);
+        RoomProperty.bIndex, Sides.UserBowls, SecondsToPick, BowlerSelectionScript, BowlerSelectionScript.NavigateToNextPage, MayBowl, base.TakeBowler);
 
     private bool MayBowl(int row)
     {
