@@ -19,7 +19,7 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
     public override void Show()
     {
         base.Show();
-        Set(plan with { Club = Math.Max(0, CONTROLLER.totalUserData.userData.Tarvo.Hid) });
+        SetLeague(plan.League);
     }
 
     public void SetStadium(int ground)
@@ -47,7 +47,7 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
             14,
             new Row(
                 24,
-                Labelled("League", new Choice(0, place => Set(plan with { League = leagues[place] }), "Men", "Women")).Grow(),
+                Labelled("League", new Choice(0, place => SetLeague(leagues[place]), "Men", "Women")).Grow(),
                 Labelled("Overs a side", new Choice(0, place => Set(plan with { Overs = place }), "2", "5")).Grow()),
             new Row(
                 24,
@@ -108,6 +108,13 @@ public sealed class SelectTeamScreen(MultiplayerMenus menus) : Panel, IMatchSetU
             ShowAgain();
         },
         ShowAgain);
+
+    /// <summary>Each league has its own club of the player's.</summary>
+    private void SetLeague(string league)
+    {
+        Set(plan with { League = league });
+        Set(plan with { Club = Math.Max(0, CONTROLLER.totalUserData.userData.League.Hid) });
+    }
 
     private void Set(MatchPlan next)
     {
