@@ -35,6 +35,7 @@ public readonly record struct UmpireSignal(string State, string Clip, float Earl
         "WideBall" or "Wide&Four" => SpriteList.WideSprite,
         "Bye's" or "Byes&Four" => SpriteList.ByesSprite,
         "NoBallFreeHit" or "NoBallFreeHit_1" => SpriteList.NoBallSprite,
+        "Bouncer2_New" or "Bouncer3_New" => SpriteList.BouncerSprite,
         _ when State.StartsWith("Six", StringComparison.Ordinal) => SpriteList.SixSprite,
         _ when State.StartsWith("Four", StringComparison.Ordinal) => SpriteList.FourSprite,
         _ => null,

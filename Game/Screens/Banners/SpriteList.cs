@@ -6,6 +6,7 @@ public static class SpriteList
     public const string
         FourSprite = "FOUR",
         SixSprite = "SIX",
+        BouncerSprite = "BOUNCER",
         BowledSprite = "BOWLED",
         ByesSprite = "BYES",
         CaughtSprite = "CAUGHT",
