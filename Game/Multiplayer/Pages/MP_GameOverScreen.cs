@@ -15,6 +15,9 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     private readonly Button again = new("Play again", MultiplayerMenus.GoBackToRoom, main: true, height: 60),
         menu = new("Main menu", MultiplayerMenus.GoBackToLandingPage, height: 60);
 
+    /// <summary>Stands in for the way to another match.</summary>
+    private readonly Text gone = new("", TextStyle.Label, Tone.Text2, Side.Middle) { Lines = 2 };
+
     private bool hasOneLeft;
 
     public override bool TakesKeys => true;
@@ -55,7 +58,8 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
     protected override void Step()
     {
         again.On = CanPlayAgain;
-        menu.Main = !again.On;
+        menu.Main = gone.On = !again.On;
+        gone.Value = $"{room.OpponentName} has gone";
     }
 
     protected override Widget Layout() => new Layers(
@@ -73,7 +77,7 @@ public sealed class MP_GameOverScreen(MultiplayerManager room) : GameOverScreenB
             new Space(18),
             innings,
             new Space(24),
-            new Row(16, new Button("Summary", ShowMatchSummary, height: 60).Grow(), menu.Grow(), again.Grow()))
+            new Row(16, new Button("Summary", ShowMatchSummary, height: 60).Grow(), menu.Grow(), again.Grow(), gone.Grow()).Packed(Side.Middle))
             .Size(620).At(1, .5f, -44, 0));
 
     /// <summary>The match may have ended on any page.</summary>
