@@ -8,18 +8,19 @@ public sealed partial class MP_GameModel
     private MP_Scoreboard strip = null!;
     private PelrinChat chat = null!;
     private Interruption interruption = null!;
+    private Awaited awaited = null!;
 
     private bool IsChoosing => BatsmanSelectionScript.Owner.On || BowlerSelectionScript.Owner.On || FieldSetupScript.Owner.On;
 
     public override Screen[] MakePages()
     {
-        (strip, chat, interruption) = (new(room, Limit), new(room), new(room));
+        (strip, chat, interruption, awaited) = (new(room, Limit), new(room), new(room), new());
         return
         [
             .. MatchPages.Instead(
                 MatchPages.Common(), strip, new MP_MatchRecord(room), new MP_Squad(room), new MP_PreTossPage(room), new MP_PostTossPage(),
                 new MP_BatsmanSelection(room), new MP_BowlerSelection(), new MP_BowlingScoreCard(), new MP_GameOverScreen(room)),
-            new FieldWatch(room), Limit, chat, interruption,
+            new FieldWatch(room), Limit, chat, interruption, awaited,
         ];
     }
 
@@ -54,7 +55,9 @@ public sealed partial class MP_GameModel
         {
             interruption.HideMe();
         }
-        strip.Waiting = Ending is null && (presence.IsAwaited || (Sides.UserBats && agreement.IsWaiting)) ? "Waiting for opponent" : "";
+        var isAwaited = Ending is null && presence.IsAwaited;
+        awaited.Owner.On = isAwaited && !strip.Owner.On;
+        strip.Waiting = isAwaited || (Ending is null && Sides.UserBats && agreement.IsWaiting) ? "Waiting for opponent" : "";
         strip.Warning = ownExtras.Warning;
     }
 

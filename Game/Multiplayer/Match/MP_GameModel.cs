@@ -127,9 +127,13 @@ public sealed partial class MP_GameModel(MultiplayerManager room) : MatchPlay
 
     public override void OnPicked(int row) => agreement.Show(row);
 
-    protected override void AskForOpeners() => Ask(
-        RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
-        pair => base.TakeOpeners(pair.Striker, pair.Partner));
+    protected override void AskForOpeners()
+    {
+        Ground.ShowPitch();
+        Ask(
+            RoomProperty.nwIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, Page<MP_BatsmanSelection>().ChooseRest, static pair => pair.Striker != pair.Partner,
+            pair => base.TakeOpeners(pair.Striker, pair.Partner));
+    }
 
     protected override void AskForBatsman() => Ask(
         RoomProperty.sIndex, Sides.UserBats, SecondsToPick, BatsmanSelectionScript, BatsmanSelectionScript.NavigateToNextPage,

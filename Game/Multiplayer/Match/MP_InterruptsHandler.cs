@@ -14,8 +14,8 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     /// <summary>Seconds in which somebody who is heard has to come to a question and answer it, and in which a ground loads.</summary>
     private const int Patience = 90, SecondsToLoad = 60;
 
-    /// <summary>Seconds without a word, or at a question, after which the player is told.</summary>
-    private const double Quiet = 2.5;
+    /// <summary>Seconds after which the player is told that he hears nothing, or that the other one has not come to a question.</summary>
+    private const double Quiet = 2.5, Late = .7;
 
     private readonly Link link = room.Link;
     private readonly IPAddress? address = ownAddress();
@@ -25,7 +25,7 @@ public sealed class MP_InterruptsHandler(MultiplayerManager room, Func<IPAddress
     private int question;
 
     /// <summary>He has to come, before play can go on.</summary>
-    public bool IsAwaited => !isReady || (waits > Quiet && !room.Agreement.IsOpen);
+    public bool IsAwaited => waits > Late && !room.Agreement.IsOpen;
 
     /// <summary>The other player is not heard, and his time stands still.</summary>
     public bool IsSilent => isReady && link.Silence > Quiet;
