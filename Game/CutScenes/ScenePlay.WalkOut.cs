@@ -10,9 +10,6 @@ public abstract partial class ScenePlay
 
     private const float KeepersPace = 1.6f;
 
-    /// <summary>Time to dress for those who were not at the toss.</summary>
-    private const float DressingSeconds = .3f;
-
     /// <summary>
     /// Fielders 1 to 9, the captain first: where they start, metres a second, and what each does on his way. They come in twos:
     /// two pairs in talk, one that loosens up and looks at the stands, one with the keeper, and two jog behind them.
@@ -44,7 +41,7 @@ public abstract partial class ScenePlay
     {
         action = SceneAction.HandedBack;
         Ground?.showAllPlayers(false);
-        yield return DressingSeconds;
+        yield return MatchPlay.SecondsToDress;
         GameModelScript.setActionForCutscene();
         GameModelScript.TossPanelBanner.HideMe();
         if (Ground is not { } ground)
@@ -75,7 +72,7 @@ public abstract partial class ScenePlay
     /// <summary>Ends in <see cref="fieldersEntryNextScene"/>, by itself or by a tap.</summary>
     public IEnumerator<Wait> FieldersEntry()
     {
-        yield return DressingSeconds;
+        yield return MatchPlay.SecondsToDress;
         action = SceneAction.WalkOut;
         StartSceneClock();
     }

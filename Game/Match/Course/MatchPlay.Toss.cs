@@ -9,6 +9,9 @@ public abstract partial class MatchPlay
     /// <summary>How long one sees it lie on the grass.</summary>
     private const float SecondsOfTheCoin = 1.1f;
 
+    /// <summary>For which nobody is seen between the toss and the fielders' way out.</summary>
+    public const float SecondsToDress = .24f;
+
     /// <summary>What was called.</summary>
     public string coinResult = "";
 
@@ -126,7 +129,8 @@ public abstract partial class MatchPlay
     /// <summary>It is decided who bats.</summary>
     public void playerCongratsEachOther()
     {
-        After(1, Ground.startLogoTransition);
+        // The picture is covered from when they leave until the fielders walk out.
+        After(Rules.SecondsToWalkOut + SecondsToDress / 2 - Ground.transitionTime, Ground.startLogoTransition);
         After(Rules.SecondsToWalkOut, afterTossScreen);
         PostTossScript.HideMe();
         Toss.ShakeHands();
@@ -195,7 +199,7 @@ public abstract partial class MatchPlay
     {
         if (Sides.UserBats)
         {
-            toss?.EndView();
+            Ground.ShowPitch();
             BatsmanSelectionScript.ShowMe();
         }
         else
@@ -215,11 +219,24 @@ public abstract partial class MatchPlay
     /// <summary>The openers walk in.</summary>
     public void setBatsmanIntro()
     {
-        action = MatchAction.OpenersWalk;
         PlayNewInningsCommentary();
         DressOpeners();
         Ground.HideBowlingSpot();
-        IntroScript.setOpenersAnimation();
+        SendOpeners();
+    }
+
+    /// <summary>On a slow machine they come as soon as they are dressed.</summary>
+    private void SendOpeners()
+    {
+        if (LoadCharacterAssetScript.IsDressed)
+        {
+            action = MatchAction.OpenersWalk;
+            IntroScript.setOpenersAnimation();
+        }
+        else
+        {
+            Next(SendOpeners);
+        }
     }
 
     /// <summary>Also some time before they walk in: their bodies take a while to make.</summary>
