@@ -28,6 +28,27 @@ public sealed class WindowTests
         Assert.Equal(0, picture.GetPixel(20, 28).Alpha);
     }
 
+    /// <summary>The player still sees what he clicks.</summary>
+    [WindowFact]
+    public void Pages_show_before_a_world_that_cannot_be_drawn()
+    {
+        App.HideWindow();
+        using var host = new Host("", seed: 1, window: true, ("Studio", () => new TestScene(("page", () => new Page(new Drawing(90, 90, static (canvas, box) => canvas.Clear(SKColors.Red)))))));
+        new SceneObject("Camera", Scene.Current.Root).Add(new Camera());
+        new SceneObject("Fault", Scene.Current.Root).Add(new Unseeable());
+        host.RunSteps(30);
+        Log.Strict = false;
+        try
+        {
+            using var picture = SKBitmap.FromImage(host.TakePicture()!);
+            Assert.Equal(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
+        }
+        finally
+        {
+            Log.Strict = true;
+        }
+    }
+
     /// <summary>What is drawn at twice the size lies where it was, with finer edges.</summary>
     [WindowFact]
     public void The_finest_level_shows_the_same_picture()
@@ -79,6 +100,15 @@ public sealed class WindowTests
             places.AddRange(Scene.Current.Root.Children.Select(each => each.Position));
         }
         return places;
+    }
+
+    private sealed class Unseeable : Visual
+    {
+        internal override bool Prepare(Painter painter) => throw new InvalidOperationException("It cannot be seen.");
+
+        internal override void Draw(Painter painter)
+        {
+        }
     }
 
     private sealed class Wanderer : Component

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>The challenge of sixes.</summary>
@@ -43,6 +45,18 @@ public sealed class BucketTests
                 }
             });
         }
+    }
+
+    /// <summary>Behind the result the camera comes closer to the beaten batsman, however long the player reads.</summary>
+    [Fact]
+    public void The_result_can_be_read_for_as_long_as_one_likes()
+    {
+        using var match = new HeadlessMatch(choose: static () => CONTROLLER.gameMode = CONTROLLER.GameMode.CrispBucketChallenge);
+        CONTROLLER.CrispNoOfLives = BucketChallenge.Lives - 1;
+        match.Bowl(new Vector3(0, 0, 7.5f));
+        match.PlayUntil(() => match.Ground.ballStatus == BallStatus.Bowled, eachStep: () => match.Ground.batsmanTransform.Position = new Vector3(-1.6f, 0, 8.9f));
+        match.Wait(40);
+        Assert.InRange(Camera.Current!.FieldOfView, 1, 60);
     }
 
     /// <summary>By mouse alone, after a match of his own eleven: he meets some balls and leaves the others.</summary>

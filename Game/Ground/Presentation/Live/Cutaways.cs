@@ -19,6 +19,9 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
     private const float MetresAway = 20;
     private const float MetresCloser = 1.1f;
 
+    /// <summary>Metres from a face at which it stays, however long he is looked at.</summary>
+    private const float ClosestMetres = 12;
+
     /// <summary>Metres from a face down to the camera: behind his head are the stands.</summary>
     private const float BelowFace = .45f;
 
@@ -137,7 +140,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         var (face, away) = (play.SeenPlace(hero) with { Y = Gaze.EyeHeight }, MetresAway);
         return () =>
         {
-            away -= MetresCloser * Clock.Delta;
+            away = MathF.Max(ClosestMetres, away - MetresCloser * Clock.Delta);
             var ahead = Vector3.Lerp(play.SeenPlace(hero), play.HeroesPlace, AheadOfHim) with { Y = Gaze.EyeHeight };
             face = Vector3.Lerp(ahead, face, MathF.Exp(-Clock.Delta / RunnerLag));
             way = Turned(way, RoundThem * Clock.Delta);
@@ -153,7 +156,7 @@ public sealed class Cutaways(ICutawayPlay play, Camera lens)
         way = GroundPlan.Level(ClearView.Of(face, face - way, away, face.Y - BelowFace, play.PeopleBeside(face)) - face);
         return () =>
         {
-            away -= MetresCloser * Clock.Delta;
+            away = MathF.Max(ClosestMetres, away - MetresCloser * Clock.Delta);
             face = Vector3.Lerp(Seen(), face, MathF.Exp(-Clock.Delta / FaceLag));
             way = GroundPlan.Level(Vector3.Lerp(Gaze.Ahead(man), way, MathF.Exp(-Clock.Delta / RoundSeconds)));
             Frame(face, Turned(way, aside), away, picture);
