@@ -29,9 +29,31 @@ public sealed class HintTests
         Assert.Equal(0, Sides.BattingClub.currentMatchBalls);
     }
 
-    /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>
+    /// <summary>A click on a button is no stroke.</summary>
     [Fact]
-    public void The_first_safe_run_waits_for_its_call()
+    public void Later_balls_wait_too_while_he_asks_for_a_loft()
+    {
+        using var host = Begin(playerBats: true);
+        CONTROLLER.perfectShotFreezeCount = 1;
+        var hint = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
+        PlayUntil(host, () => hint.IsBallHeld, () =>
+        {
+            if (hint.currentTutorial == Hint.Position.Key)
+            {
+                Do(host, "click 640 400");
+            }
+        });
+        Do(host, "click Loft");
+        Assert.Equal(0, Clock.Scale);
+        Do(host, "press 640 400", "move 640 250", "release");
+        Assert.Equal((1, true), (Clock.Scale, GroundController.instance!.powerKeyDown));
+    }
+
+    /// <summary>Batsmen run only when they are called: a new player learns it at his first safe run, and does not lose it.</summary>
+    [Theory]
+    [InlineData("click Run")]
+    [InlineData("key D")]
+    public void The_first_safe_run_waits_for_its_call(string call)
     {
         using var host = Begin(playerBats: true);
         var hint = GroundController.instance!.GameModelScript.classicControllerTutorialScript;
@@ -44,7 +66,7 @@ public sealed class HintTests
         });
         Assert.Equal((0, 0), (Clock.Scale, GroundController.instance!.currentBallNoOfRuns));
 
-        Do(host, "click Run");
+        Do(host, call);
         Assert.Equal(1, Clock.Scale);
         PlayUntil(host, () => GroundController.instance!.currentBallNoOfRuns > 0);
     }

@@ -189,17 +189,12 @@ public abstract partial class GroundPlay
         return !UserBats ? 0 : (rightArrowKeyDown || Input.Held(right) ? 1 : 0) - (leftArrowKeyDown || Input.Held(left) ? 1 : 0);
     }
 
-    private void BlockOnKey()
+    private void GetUserBattingKeyboardInput()
     {
-        if (Input.Pressed(Key.S) && UserBats && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput && !GameModelScript.isGamePaused)
+        if (Input.Pressed(Key.S) && action == GroundAction.BeforeContact && canMakeShot && !touchDeviceShotInput)
         {
             ShotSelected(isPower: false, ComputerDirection.Block, swipeAngle: 90);
         }
-    }
-
-    private void GetUserBattingKeyboardInput()
-    {
-        BlockOnKey();
         if (Input.Pressed(Key.C))
         {
             touchCancelRun();

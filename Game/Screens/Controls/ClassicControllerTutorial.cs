@@ -131,7 +131,7 @@ public sealed class ClassicControllerTutorial : MatchPage
             return;
         }
         learnt.Add(shown!);
-        if (shown == Hint.Shot && Ground.touchDeviceShotInput)
+        if (shown == Hint.Shot)
         {
             CONTROLLER.perfectShotFreezeCount = 1;
         }
@@ -144,7 +144,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         var steps = Input.Held(Key.Left) || Input.Held(Key.Right);
         return shown switch
         {
-            _ when shown == Hint.Shot => Ground.touchDeviceShotInput || (IsClicked && CONTROLLER.perfectShotFreezeCount > 0),
+            _ when shown == Hint.Shot => Ground.touchDeviceShotInput,
             _ when shown == Hint.Loft => GameModelScript.BattingControlsScript.isLoftClicked || Input.Held(Key.A) || IsClicked,
             _ when shown == Hint.Run => Ground.takeRun || IsClicked,
             _ when shown == Hint.Position => drags || steps || IsClicked,
