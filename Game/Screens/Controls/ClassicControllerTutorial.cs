@@ -63,7 +63,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         DisplayBoxSmall.On = light.On = reminder.On = false;
     }
 
-    /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them.</summary>
+    /// <summary>All of it shows only beside the controls that it is about, while the strip stands below them. Once the ball is played the picture is free.</summary>
     protected override void Step()
     {
         if (GameModelScript.isGamePaused)
@@ -85,7 +85,7 @@ public sealed class ClassicControllerTutorial : MatchPage
         {
             Show(!beside || Ground.replayModeValue || Ground.transitionStart ? null : Sides.UserBats ? OfBatting() : OfBowling());
         }
-        tutorialWidget.On = beside;
+        tutorialWidget.On = beside && (Ground.action != GroundAction.AfterContact || shown is not null);
     }
 
     protected override void Hidden()

@@ -5,20 +5,24 @@ namespace Game;
 /// <summary>A chalk note that tells how something is done.</summary>
 internal sealed class HintNote : Widget
 {
-    private static readonly Spot aside = new(0, .40f, 40), below = new(.5f, 1, 0, -100);
+    /// <summary>Over the bowler's meter, beside the batsman who waits at his end; or over the score.</summary>
+    private static readonly (Spot Spot, float Width) aside = (new(0, 1, 40, -345), 290), below = (new(.5f, 1, 0, -100), 370);
 
     private readonly Text
         topic = new("", TextStyle.Label, Tone.Slate6),
         text = new("", TextStyle.Heading.At(25), Tone.Ink) { Lines = 3 },
         more = new("", TextStyle.Body, Tone.Slate6) { Lines = 2 };
 
+    private readonly Column texts;
+
     public HintNote()
     {
         On = false;
+        texts = new Column(2, topic, text, more);
         Fill(new Plate(new Skin(Tone.Chalk, Radius: 10, Shadow: 16), 20, new Row(
             20,
             new Plate(new Skin(Tone.Ink, Radius: 8), 0, new Drawing(70, 70, DrawMouse)).Size(70, 70),
-            new Column(2, topic, text, more).Size(width: 370))));
+            texts)));
     }
 
     public void Show(Hint? hint)
@@ -29,7 +33,7 @@ internal sealed class HintNote : Widget
         }
         (topic.Value, text.Value) = (hint.Topic, hint.Text);
         more.Value = hint == Hint.Pace && CONTROLLER.difficultyMode == "easy" ? "Click anywhere, or press S." : hint.More;
-        Spot = hint.Holds ? below : aside;
+        (Spot, texts.Width) = hint.Holds ? below : aside;
     }
 
     /// <summary>A mouse whose left button is lit.</summary>
