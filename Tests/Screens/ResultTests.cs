@@ -65,7 +65,8 @@ public sealed class ResultTests : IDisposable
         Assert.Contains("VIA SUPER OVER!", Texts(Match.GameOverScreenScript.Tree));
         Assert.Equal((60, 10, 2), (Sides.UserClub.currentMatchScores, CONTROLLER.totalWickets, CONTROLLER.Overs[0]));
         Match.GameOverScreenScript.ShowMatchSummary();
-        Assert.Contains($"{CONTROLLER.TeamList[wonBy].teamName} WON VIA SUPER OVER", Texts(Match.MatchSummaryScript.Tree));
+        var summary = Texts(Match.MatchSummaryScript.Tree).ToArray();
+        Assert.All([$"{CONTROLLER.TeamList[wonBy].teamName} WON VIA SUPER OVER", $"Super over 0-{mine}", $"Super over 0-{others}"], told => Assert.Contains(told, summary));
     }
 
     /// <summary>Whoever leaves a final sees once how far his club has come, and then the menu.</summary>

@@ -107,6 +107,10 @@ public abstract partial class MatchPlay
         PauseButtonPressed = true;
     }
 
+    /// <summary>Asked before the match is left, with what becomes of it.</summary>
+    public static string QuitQuestion => "Are you sure you want to quit the match?"
+        + (CONTROLLER.gameCompleted ? " It is over, and nothing is lost." : AutoSave.HasMatch ? " It is kept, and you can go on with it later." : "");
+
     /// <summary>Leaves the match for the menu; it can be gone on with later.</summary>
     public void GameQuitted()
     {

@@ -3,7 +3,15 @@ namespace Game;
 /// <summary>What comes of a result: the match is no longer kept, and what it has brought in is paid, both or neither.</summary>
 public partial class GameModel
 {
-    protected override MatchResult ChooseResult() => MatchResult.Of(CONTROLLER.isSuperOver ? SuperOverDecision.Take() : -1);
+    protected override MatchResult ChooseResult()
+    {
+        if (!CONTROLLER.isSuperOver)
+        {
+            return MatchResult.Of();
+        }
+        string[] scores = [.. CONTROLLER.TeamList.Select(static club => $"{club.currentMatchWickets}-{club.currentMatchScores}")];
+        return MatchResult.Of(SuperOverDecision.Take()) with { SuperOver = scores };
+    }
 
     protected override void OnMatchEnded()
     {

@@ -5,6 +5,9 @@ namespace Game;
 /// <param name="Margin">Such as "3 RUNS" or "1 WICKET"; empty where both sides have as many runs.</param>
 public sealed record MatchResult(int Winner, string Margin)
 {
+    /// <summary>Wickets and runs of each club in the super over, by its place in the league; empty where there was none.</summary>
+    public string[] SuperOver { get; init; } = [];
+
     /// <summary>0 where the player's side has won, 1 where it has lost, -1 for a tie.</summary>
     public int WonBy => Winner < 0 ? -1 : Winner == CONTROLLER.myTeamIndex ? 0 : 1;
 

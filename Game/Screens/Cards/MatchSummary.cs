@@ -45,8 +45,8 @@ public abstract class MatchSummaryBase : MatchPage
             + (Sides.UserClub.actualOvers == Sides.OpponentClub.actualOvers ? "" : "(DLS method)");
         var (one, other) = (SideOf(FirstClub), SideOf(SecondClub));
         var (best, bestOthers) = (new TopPlayers(one, fillsEarly: false), new TopPlayers(other, fillsEarly: true));
-        first.Show(FirstClub, SecondClub, one, best.Batsmen, other, bestOthers.Bowlers);
-        second.Show(SecondClub, FirstClub, other, bestOthers.Batsmen, one, best.Bowlers);
+        first.Show(FirstClub, SecondClub, one, best.Batsmen, other, bestOthers.Bowlers, result.SuperOver);
+        second.Show(SecondClub, FirstClub, other, bestOthers.Batsmen, one, best.Bowlers, result.SuperOver);
     }
 
     /// <summary>Back to the result.</summary>

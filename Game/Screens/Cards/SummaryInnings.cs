@@ -8,12 +8,12 @@ internal sealed class SummaryInnings : Widget
     private const float HeadHeight = 78;
 
     private readonly Crest crest = new(0, 58);
-    private readonly Text team = new("", TextStyle.Heading), score = new("", TextStyle.Big.At(46)), overs = new("", TextStyle.Label);
+    private readonly Text team = new("", TextStyle.Heading), score = new("", TextStyle.Big.At(46)), overs = new("", TextStyle.Label), superOver = new("", TextStyle.Label);
     private readonly Block batting = new("Batting"), bowling = new("Bowling");
 
     public SummaryInnings(Action showBatting, Action showBowling) => Fill(new Column(
         0,
-        new Plate(Skin.None, (24, 0), new Row(16, crest, team.Grow(), score, overs)).Size(height: HeadHeight),
+        new Plate(Skin.None, (24, 0), new Row(16, crest, team.Grow(), score, new Column(2, overs, superOver).Packed(Side.Start))).Size(height: HeadHeight),
         new Plate(
             Skin.None, new Edges(18, 14, 18, 18),
             new Row(
@@ -22,14 +22,16 @@ internal sealed class SummaryInnings : Widget
                 new Column(14, bowling.Grow(), new Button("Bowling card", showBowling, height: 48)).Grow()).Packed(Side.Stretch)).Grow()));
 
     /// <param name="batsmen">Their places in their side, -1 for an empty row.</param>
-    public void Show(int bats, int bowls, PlayerInfo[] battingSide, int[] batsmen, PlayerInfo[] bowlingSide, int[] bowlers)
+    /// <param name="superOvers">See <see cref="MatchResult.SuperOver"/>.</param>
+    public void Show(int bats, int bowls, PlayerInfo[] battingSide, int[] batsmen, PlayerInfo[] bowlingSide, int[] bowlers, string[] superOvers)
     {
         var total = CONTROLLER.TeamList[bats];
         (crest.Club, batting.Club, bowling.Club) = (bats, bats, bowls);
         team.Value = total.teamName;
         score.Value = $"{total.currentMatchWickets}-{total.currentMatchScores}";
         overs.Value = $"{RunRate.Overs(total.currentMatchBalls)} Overs";
-        team.Colour = score.Colour = overs.Colour = ClubColours.Of(bats).Main.On();
+        (superOver.On, superOver.Value) = (superOvers.Length > 0, $"Super over {superOvers.ElementAtOrDefault(bats)}");
+        team.Colour = score.Colour = overs.Colour = superOver.Colour = ClubColours.Of(bats).Main.On();
         for (var row = 0; row < TopPlayers.Rows; row++)
         {
             var (batsman, bowler) = (battingSide.ElementAtOrDefault(batsmen[row]), bowlingSide.ElementAtOrDefault(bowlers[row]));

@@ -76,7 +76,7 @@ public sealed class GameOverScreen : GameOverScreenBase
     }
 
     public override void GameQuit() => PopupHandler.instance!.twoActionPopup.Show(
-        "Are you sure you want to quit the match?", "YES", "NO", () => GameModelScript.MatchEarningsScript.GameQuit(resetCurrentPage: true), null);
+        MatchPlay.QuitQuestion, "YES", "NO", () => GameModelScript.MatchEarningsScript.GameQuit(resetCurrentPage: true), null);
 
     protected override Widget Layout() => new Layers(
         new Plate(new Skin(Tone.Ink.Fade(.72f), Radius: 0), 0) { Blocks = true },

@@ -97,7 +97,7 @@ public sealed class PauseGameScreen : MatchPage
     }
 
     public void ExitGame() =>
-        PopupHandler.instance!.twoActionPopup.Show("Are you sure you want to quit the match?", "YES", "NO", ExitGameFunc, null);
+        PopupHandler.instance!.twoActionPopup.Show(MatchPlay.QuitQuestion, "YES", "NO", ExitGameFunc, null);
 
     public void ExitGameFunc()
     {

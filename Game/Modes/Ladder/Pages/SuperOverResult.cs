@@ -106,7 +106,7 @@ public sealed class SuperOverResult : LadderPage
     public void ReplayAfterFilm() => ShowFilm("Spot_Generated_SORetry", () => Begin(CONTROLLER.LevelId, shouldChargeCoin: false, "Retry"));
 
     public void SuperOverHome() => PopupHandler.instance!.twoActionPopup.Show(
-        "Are you sure you want to quit the match?", "YES", "NO", GameModelScript.GameQuitted, null);
+        MatchPlay.QuitQuestion, "YES", "NO", GameModelScript.GameQuitted, null);
 
     protected override Widget Layout()
     {
