@@ -57,7 +57,7 @@ public sealed class ElevenPageTests : IDisposable
         // Left and gone on with by one click, it is the same eleven.
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("Resume");
+        menu.Press("Zezodadu11");
         side = CONTROLLER.PlayingTeamList[0].PlayerList;
         Assert.Equal(order, side.Select(player => player.BatsmanList.mid));
 

@@ -28,7 +28,7 @@ public sealed class LeaguePageTests : IDisposable
         menu.Press([.. toTheTable, .. toTheGround]);
         AutoSave.SaveNow();
         menu.Leave();
-        menu.Press("Tournament", "Go on", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
+        menu.Press("New game", "Go on", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
         Assert.True(AutoSave.HasMatch);
 
         menu.Press("Go on", "CANCEL", "Go on", "FORFEIT TOURNAMENT", "FORFEIT");
@@ -44,7 +44,7 @@ public sealed class LeaguePageTests : IDisposable
         AutoSave.SaveNow();
         var coins = CONTROLLER.Coins;
         menu.Leave();
-        menu.Press("Resume");
+        menu.Press("Tournament");
         Assert.Equal((CONTROLLER.GameMode.Tournament, 17, coins), (CONTROLLER.gameMode, Sides.UserClub.currentMatchScores, CONTROLLER.Coins));
         Assert.NotNull(GroundController.instance);
     }

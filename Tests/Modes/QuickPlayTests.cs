@@ -139,18 +139,18 @@ public sealed class QuickPlayTests
         match.GamePaused(true);
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
-        menu.Press("Quick play", "Go on", "Continue");
+        menu.Press("New game", "Go on", "Continue");
         Assert.Equal(("Ground", 17, 5, 17750),
             (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
         // The menu says how it stands, and leads straight back into it.
         menu.Leave();
         Assert.Equal((CONTROLLER.GenderState.Men, "Kites 0-17, over 0.0"), AutoSave.FindLeftMatch(CONTROLLER.GameMode.QuickPlay));
-        menu.Press("Resume");
+        menu.Press("Quick play");
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 
         menu.Leave();
-        menu.Press("Quick play", "Go on", "New game", "Keep it");
+        menu.Press("New game", "Go on", "New game", "Keep it");
         Assert.True(AutoSave.HasMatch);
         menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);

@@ -91,9 +91,7 @@ public sealed class LevelTrial : ClickedTrial
         Leave();
         Check(Kept().Length > 0, "a level that was left is kept");
 
-        WaitForMenu();
-        Press("Resume");
-        WaitForGround();
+        Resume();
         WaitFor("play after the way back", () => Clock.Scale > 0);
         Check(Stand() == stand, $"it goes on at {stand}, not at {Stand()}");
         Restart();
@@ -140,7 +138,7 @@ public sealed class LevelTrial : ClickedTrial
     {
         if (EncryptedPrefs.HasKey("SO_Tarvo"))
         {
-            Enter("CONTINUE");
+            Resume();
         }
         else
         {
@@ -194,10 +192,17 @@ public sealed class LevelTrial : ClickedTrial
     }
 
     /// <summary>From the menu to the levels, or into the one that was left.</summary>
-    private void Enter(params string[] answers)
+    private void Enter()
     {
         WaitForMenu();
-        Press(["SuperOver", "Go on", .. answers]);
+        Press("SuperOver", "Go on");
+        WaitForGround();
+    }
+
+    private void Resume()
+    {
+        WaitForMenu();
+        Press("SuperOver");
         WaitForGround();
     }
 

@@ -74,22 +74,24 @@ public sealed partial class MainMenuManager : Panel
         CONTROLLER.IsRealTimeMultiplayer = false;
     }
 
-    /// <summary>Back into the match that was left, without any question.</summary>
+    /// <summary>Back into the match that was left, without any question; where there is none the mode opens.</summary>
     private void GoOn(CONTROLLER.GameMode mode)
     {
-        if (AutoSave.FindLeftMatch(mode) is { } left)
+        if (AutoSave.FindLeftMatch(mode) is not { } left)
         {
-            (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, left.Gender);
-            JSONReader.GetTarvoTeams();
-            Action goOn = MatchMode.Now switch
-            {
-                { HasLeague: true } => gameController.tournamentManager.GoOn,
-                { HasLevels: true } => gameController.superOverManager.GoOn,
-                _ => gameController.quickPlayManager.GoOn,
-            };
-            goOn();
-            Disable();
+            PlayFromMainMenu((int)mode);
+            return;
         }
+        (CONTROLLER.gameMode, CONTROLLER.genderState) = (mode, left.Gender);
+        JSONReader.GetTarvoTeams();
+        Action goOn = MatchMode.Now switch
+        {
+            { HasLeague: true } => gameController.tournamentManager.GoOn,
+            { HasLevels: true } => gameController.superOverManager.GoOn,
+            _ => gameController.quickPlayManager.GoOn,
+        };
+        goOn();
+        Disable();
     }
 
     /// <summary>Opens a mode's first page.</summary>
