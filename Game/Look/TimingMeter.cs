@@ -33,8 +33,8 @@ public sealed class TimingMeter : Widget
             canvas.ClipPath(ends, antialias: true);
             Zone(HalfWidth, Tone.Bad);
             Zone(Fair, Tone.Warn);
-            Zone(Good, Tone.Good);
-            Zone(Perfect, Tone.Optic);
+            Zone(Good, Tone.Optic);
+            Zone(Perfect, Tone.Good);
             canvas.Restore();
         }
         Letters.Draw(canvas, "EARLY", bar.Left, box.Bottom, TextStyle.Label.At(14), Tone.Text2);

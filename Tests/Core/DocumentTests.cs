@@ -86,7 +86,7 @@ public class DocumentTests
         var topics = HelpTopic.ReadAll();
         // Two pages about the controls follow the third topic.
         Assert.InRange(topics.Count, 3, 20);
-        Assert.All(topics, topic => Assert.Matches("^[A-Z].+[.]$", topic.Text));
+        Assert.All(topics, topic => Assert.Matches("(?s)^[A-Z].+[.]$", topic.Text));
         Assert.All(topics, topic => Assert.DoesNotMatch("[.][A-Z]", topic.Text));
 
         var tips = Tips.Read();

@@ -49,9 +49,15 @@ public sealed class InGameSFX : MatchPage
     private Button Option(int effect, bool isChosen)
     {
         var isOwned = Effects.IsOwned(Kind, effect);
-        return new Button(() => Choose(isChosen ? -1 : effect), Picture(isChosen ? -1 : effect),
+        return new Button(isOwned ? () => Choose(isChosen ? -1 : effect) : () => TellPrice(effect), Picture(isChosen ? -1 : effect),
             Icon.Lock.Sized(20, Tone.Text).At(1, 1, -5, -5).Shown(!isOwned))
-        { Surface = Skin.Glass with { Radius = 8 }, Usable = isOwned }.Size(Tile, Tile).Named(Effects.Names(Kind)[effect]);
+        { Surface = Skin.Glass with { Radius = 8 } }.Size(Tile, Tile).Named(Effects.Names(Kind)[effect]);
+    }
+
+    private static void TellPrice(int effect)
+    {
+        var item = StoreGoods.EffectsOf(Kind)[effect];
+        Toast.Show($"{item.Name} is not yours yet. The store sells it for {CONTROLLER.NumberSystem(item.Price)} gold.");
     }
 
     private void Choose(int effect)

@@ -16,6 +16,9 @@ public static class StoreGoods
 
     public static IReadOnlyList<STOREDATAS> SplFX_Impact_DatasList { get; private set; } = [];
 
+    /// <param name="kind"><see cref="Effects.Trails"/> or <see cref="Effects.Hits"/>.</param>
+    public static IReadOnlyList<STOREDATAS> EffectsOf(int kind) => kind == Effects.Trails ? SplFX_Ball_DatasList : SplFX_Impact_DatasList;
+
     /// <summary>The shelves with the prices that hold until the service names others.</summary>
     public static void Initialise()
     {

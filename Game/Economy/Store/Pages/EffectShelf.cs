@@ -16,7 +16,7 @@ internal sealed class EffectShelf : Widget
         Refresh();
     }
 
-    private static IReadOnlyList<STOREDATAS> Goods => Kind == Effects.Trails ? StoreGoods.SplFX_Ball_DatasList : StoreGoods.SplFX_Impact_DatasList;
+    private static IReadOnlyList<STOREDATAS> Goods => StoreGoods.EffectsOf(Kind);
 
     private static int Kind => CONTROLLER.currentSFXTab;
 
