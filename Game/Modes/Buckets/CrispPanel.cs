@@ -56,7 +56,7 @@ public sealed class CrispPanel : Panel
                     .Size(500),
                 new Column(
                     18,
-                    Rule(Icon.Loft, "Every ball is a chance", "You bat, and nobody fields. Hit it over the rope."),
+                    Rule(Icon.Loft, "Every ball is a chance", "Hold the mouse, swipe over the rope, and let go as the ball passes mid-pitch."),
                     Rule(Icon.Trophy, "Far is better", "Each six brings a quarter of its metres in points."),
                     Rule(Icon.Heart, "Three lives", "Any other ball costs one of them."),
                     new Space(10),

@@ -13,6 +13,9 @@ public sealed class SuperOverLevelInfo : MatchPage
         _levelTitle = new("", TextStyle.Hero.At(78)),
         _bowlingType = new("", TextStyle.Heading.At(32));
 
+    /// <summary>For who has never batted: no hint comes in a level.</summary>
+    private readonly Text howToBat = new("Hold the mouse and swipe where the ball shall go. Let go as it passes the middle of the pitch.", TextStyle.Body.At(20));
+
     private readonly Button _tapToContinue;
     private Action? go;
 
@@ -34,6 +37,7 @@ public sealed class SuperOverLevelInfo : MatchPage
         number.Value = PlainNumber.Write(goal.Needed);
         _levelTitle.Value = goal.What;
         _bowlingType.Value = $"{LadderGoal.Bowling(level)} bowling";
+        howToBat.On = level == 0;
         ShowMe();
     }
 
@@ -56,6 +60,7 @@ public sealed class SuperOverLevelInfo : MatchPage
                     new Text("Super over", TextStyle.Label.At(17))),
                 new Row(22, number, new Column(-8, _levelTitle, _bowlingType).Packed(Side.Start)),
                 new Text("Six balls, two wickets in hand", TextStyle.Label.At(17))).Packed(Side.Start)).At(0, BandPlace, 96),
+        howToBat.At(0, 1, 96, -190),
         _tapToContinue,
         new Plate(new Skin(Tone.Ink.Fade(.9f), Radius: 4, Slant: Outline.Slant), (28, 10),
             new Row(14, new Text("Tap to continue", TextStyle.Strong.At(24)), Marks.KeyHint("S")))
