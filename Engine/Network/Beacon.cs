@@ -49,7 +49,7 @@ public sealed class Beacon : IDisposable
 
     public IEnumerable<(IPAddress From, string Room)> Hear()
     {
-        for (var count = 0; count < MostAtOnce && socket.Available > 0; count++)
+        for (var count = 0; count < MostAtOnce && socket.Poll(0, SelectMode.SelectRead); count++)
         {
             EndPoint sender = new IPEndPoint(IPAddress.Any, 0);
             var length = 0;

@@ -55,7 +55,7 @@ public sealed class SocketLink : Link
 
     protected override void Receive()
     {
-        for (var count = 0; count < MostAtOnce && socket.Available > 0; count++)
+        for (var count = 0; count < MostAtOnce && socket.Poll(0, SelectMode.SelectRead); count++)
         {
             EndPoint sender = new IPEndPoint(IPAddress.Any, 0);
             try
@@ -64,7 +64,7 @@ public sealed class SocketLink : Link
             }
             catch (SocketException)
             {
-                // Too long, or nobody listens there.
+                // Too long, or nobody listens where the last packet went.
             }
         }
         if (State == LinkState.Joining && Now > greeted + BetweenGreetings)

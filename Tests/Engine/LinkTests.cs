@@ -67,6 +67,18 @@ public sealed class LinkTests
         Wait(() => guest.State == LinkState.Connected, host, guest);
     }
 
+    /// <summary>The system counts an empty packet as nothing to read, but it stands in the way of what comes after it.</summary>
+    [Fact]
+    public void An_empty_packet_from_a_stranger_blocks_nobody()
+    {
+        using var host = new SocketLink(free, _ => "");
+        var place = new IPEndPoint(IPAddress.Loopback, host.Port);
+        using var stranger = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        stranger.SendTo([], place);
+        using var guest = new SocketLink(place, "2");
+        Wait(() => guest.State == LinkState.Connected, host, guest);
+    }
+
     [Fact]
     public void Who_hears_two_machines_agree_cannot_speak_for_them()
     {
@@ -136,7 +148,10 @@ public sealed class LinkTests
     {
         const int Port = 46913;
         using Beacon teller = new(Port, hears: false), one = new(Port, hears: true), other = new(Port, hears: true);
-        teller.Tell("Ann", [IPAddress.Parse("127.255.255.255")]);
+        foreach (var room in new[] { "", "Ann" })
+        {
+            teller.Tell(room, [IPAddress.Parse("127.255.255.255")]);
+        }
         foreach (var beacon in new[] { one, other })
         {
             List<string> rooms = [];
