@@ -37,7 +37,8 @@ public sealed class SaveNotice : SingletonScript<SaveNotice>
 
     private sealed class NoticePage : Screen
     {
-        public readonly Text sentence = new("", TextStyle.Strong, align: Side.Middle) { Lines = 2 };
+        // A folder is told as it is written.
+        public readonly Text sentence = new("", TextStyle.Strong with { Capitals = false }, align: Side.Middle) { Lines = 2 };
 
         public override int Order => PageLayer.Notice;
 
