@@ -28,7 +28,7 @@ public sealed class InningsTests
             SwipeClock = new(),
             Lofts = trick.StartsWith("lofts") ? 100 : 18,
             Stroke = trick.StartsWith("hits") ? 170 : null,
-            Spot = isBowled ? new(0, 8.3f) : null,
+            Spots = isBowled ? [new(0, 8.3f)] : [],
         })).ToArray();
 
         if (isBowled)

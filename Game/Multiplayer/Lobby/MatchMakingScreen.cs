@@ -151,7 +151,8 @@ public sealed class MatchMakingScreen(MultiplayerMenus menus) : Panel
         var host = new Rival(Room.OpponentName, plan.Club, IsMe: false);
         players.Show(new Rival(Room.UserName, club, IsMe: true), isReady ? "Ready" : "Your club",
             host, isReady ? "Starts the match" : AtGround, Duel.Versus(46));
-        head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is still at the ground", menus.GoBackToRoomCreation, MatchFacts.Of(plan)));
+        head.Fill(Page.Header(menus.RoomOfHost, isReady ? "You are ready" : $"{host.Name} is still at the ground", menus.GoBackToRoomCreation,
+            MatchFacts.Of(plan)));
         foot.Fill(Page.Foot(null, ("ESC", "Leave the room")));
         (roomId.On, start.On, start.Value) = (false, isReady, $"{host.Name} starts the match");
     }
