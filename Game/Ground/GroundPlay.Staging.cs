@@ -108,8 +108,7 @@ public abstract partial class GroundPlay
     {
         foreach (var umpire in Umpires)
         {
-            var view = umpire.Get<FigureView>()!;
-            (view.Enabled, view.Opacity) = (seen, 1);
+            umpire.Get<FigureView>()!.Enabled = seen;
         }
     }
 

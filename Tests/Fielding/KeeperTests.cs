@@ -16,10 +16,10 @@ public sealed class KeeperTests
         var keeper = match.Ground.wicketKeeperTransform.Get<FigureView>()!;
 
         match.Bowl(new Vector3(-.6f, 0, 4));
-        Assert.Equal(isSeenThrough, keeper.Opacity < 1);
+        Assert.Equal(isSeenThrough, !keeper.Enabled);
 
         match.PlayUntil(() => match.Ground.report is not null, withinSeconds: 60);
-        Assert.Equal(1, keeper.Opacity);
+        Assert.True(keeper.Enabled);
     }
 
     /// <summary>Wherever the throw has led him.</summary>

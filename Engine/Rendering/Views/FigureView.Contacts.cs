@@ -27,7 +27,7 @@ public sealed partial class FigureView
     /// <summary>Adds the parts of a body that is seen in this picture.</summary>
     internal void AddContacts(Painter painter, List<Contact> contacts)
     {
-        if (!HasPose || Opacity < 1 || !painter.Lens.Sees(middle, Reach))
+        if (!HasPose || !painter.Lens.Sees(middle, Reach))
         {
             return;
         }

@@ -11,17 +11,15 @@ public sealed partial class FigureView
     {
         var head = mannequin.CloseUp!(true)!.Head;
         _ = (head.Colour.On(painter.Gfx), head.Relief.On(painter.Gfx));
-        foreach (var (near, opacity) in new[] { (true, 1), (false, 1), (false, .5f) })
+        foreach (var near in (ReadOnlySpan<bool>)[true, false])
         {
             isNear = near;
             showsFace = near;
             makesFace = near;
-            Opacity = opacity;
             Draw(painter);
         }
         if (Quality.Current.Scale > 1)
         {
-            Opacity = 1;
             DrawMovement(painter, painter.Lens);
         }
     });
@@ -31,15 +29,13 @@ public sealed partial class FigureView
     /// <summary>Wears another body while something is done.</summary>
     private void Dress(FigureModel other, Action action)
     {
-        var (model, opacity, order, stances) = (Model, Opacity, Order, (before, now));
+        var (model, stances) = (Model, (before, now));
         Model = other;
         before = new Stance[FigureModel.MostBones];
         now = new Stance[FigureModel.MostBones];
         level = 0;
         action();
         Model = model;
-        Opacity = opacity;
-        Order = order;
         (before, now) = stances;
         mood = null;
     }

@@ -78,17 +78,6 @@ public sealed partial class FigureView(Motion motion) : Visual
     /// <summary>The body as it is dressed now; without one nothing shows.</summary>
     public FigureModel? Model { get; set; }
 
-    /// <summary>Below 1 one sees through the body, but not into it.</summary>
-    public float Opacity
-    {
-        get;
-        set
-        {
-            field = value;
-            Order = value < 1 ? Last + 1 : 0;
-        }
-    } = 1;
-
     /// <summary>How far the eyes are shut, 0 to 1.</summary>
     public float Shut { get; set; }
 
@@ -193,7 +182,7 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void Draw(Painter painter)
     {
-        var made = makesFace && Opacity == 1 && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
+        var made = makesFace && Quality.Current.FineCloth ? Model!.CloseUp?.Invoke(fillsPicture) : null;
         nextMood = motion.Player.Mood ?? Model!.Mood;
         var feeling = mood ??= nextMood;
         var near = made is { Head: var head } && Bring(painter, head) && showsFace ? made : null;
@@ -221,7 +210,6 @@ public sealed partial class FigureView(Motion motion) : Visual
         if (near is { } close)
         {
             painter.Gfx.Set("uShut", 0f);
-            painter.Gfx.Set("uOpacity", 1f);
             Draw(painter.Gfx, close.Bodies[Math.Min(level, close.Bodies.Count - 1)]);
             DrawHead(painter, close.Head);
             return;
@@ -232,19 +220,7 @@ public sealed partial class FigureView(Motion motion) : Visual
             painter.Gfx.Set("uLeftEye", new Vector4(eyes.Place, eyes.HalfWidth));
             painter.Gfx.Set("uLids", eyes.Lids);
         }
-        if (Opacity < 1)
-        {
-            // Nothing is painted at first, but what lies behind the body's front is hidden.
-            painter.Gfx.SetState(Blending.Over, hidesBacks: true);
-            painter.Gfx.Set("uOpacity", 0f);
-            Draw(painter.Gfx, level);
-        }
-        painter.Gfx.Set("uOpacity", Opacity);
         Draw(painter.Gfx, level);
-        if (Opacity < 1)
-        {
-            painter.Gfx.SetState(Blending.None, hidesBacks: true);
-        }
     }
 
     /// <summary>Faces too are there before a scene shows them.</summary>
@@ -278,10 +254,6 @@ public sealed partial class FigureView(Motion motion) : Visual
 
     internal override void DrawMovement(Painter painter, Lens before)
     {
-        if (Opacity < 1)
-        {
-            return;
-        }
         painter.Use(moved);
         FillRows(painter.Between - Shutter.Opening);
         painter.Gfx.Set("uBefore", rows);

@@ -8,8 +8,6 @@ public abstract partial class GroundPlay
 
     private const float AtHisHands = .5f;
 
-    private const float SeenThrough = .18f;
-
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 
@@ -37,8 +35,8 @@ public abstract partial class GroundPlay
     private bool HasBallReachedKeeper =>
         ballTransform.Position.Z > wicketKeeperTransform.Position.Z - AtHisHands;
 
-    /// <summary>One sees through him, or not.</summary>
-    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Opacity = seeThrough ? SeenThrough : 1;
+    /// <summary>One sees through him as if he were not there, or not.</summary>
+    public void AlphaBlendWicketKeeper(bool seeThrough) => KeeperView.Enabled = !seeThrough;
 
     /// <summary>From behind the batsman he would hide him and the stumps, and the camera must not bump into him.</summary>
     protected virtual void LookPastKeeper() => AlphaBlendWicketKeeper(

@@ -51,7 +51,7 @@ public sealed class BucketGround : GroundController
     }
 
     /// <summary>The picture belongs to batsman, ball and crowd.</summary>
-    protected override void LookPastKeeper() => wicketKeeperTransform.Get<FigureView>()!.Enabled = false;
+    protected override void LookPastKeeper() => AlphaBlendWicketKeeper(true);
 
     /// <summary>The strip tells of the last six until the next one.</summary>
     protected override void ForgetSix()

@@ -335,7 +335,7 @@ public sealed class CameraTests
         var eye = Camera.Current!.Owner.Position;
         return eye.Y > 2.3f ? null : new[] { ground.wicketKeeperTransform, ground.batsmanTransform, ground.runnerTransform }
             .Concat(ground.fielderTransform[1..]).Except(Camera.Current.Without)
-            .FirstOrDefault(figure => figure.Get<FigureView>() is { Enabled: true, Opacity: 1 } && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
+            .FirstOrDefault(figure => figure.Get<FigureView>() is { Enabled: true } && Vector3.Distance(figure.Position, eye with { Y = 0 }) < 1)?.Name;
     }
 
     private static bool IsHisPicture(GroundController ground)
