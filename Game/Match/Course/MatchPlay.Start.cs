@@ -92,7 +92,6 @@ public abstract partial class MatchPlay
 
     private IEnumerator<Wait> StartMatch()
     {
-        OLNavigationCn.ResetnavigationCN();
         umpireAdGO(false);
         CONTROLLER.fielderChangeIndex = 1;
         LoadCharacterAssetScript.setPrefix();

@@ -29,6 +29,9 @@ public sealed class OLNavigationCn : SingletonScript<OLNavigationCn>
 
     protected override void Hidden() => ResetnavigationCN();
 
+    /// <summary>What the pages of the last scene asked for is gone with them.</summary>
+    protected override void SceneLoaded(string name, int index) => ResetnavigationCN();
+
     private static void GoBack()
     {
         if (navigationBack is null || CONTROLLER.isLoadingpage)
