@@ -29,7 +29,7 @@ public abstract partial class GroundPlay
     {
         var arrives = isFielderthrown && GroundDistance(ballTransform.Position, throwToGO!.Position) < 1.5f;
         takeRun = run && !arrives;
-        if (run && arrives)
+        if (run && arrives && report is null)
         {
             disableRunCancelBtn();
         }
