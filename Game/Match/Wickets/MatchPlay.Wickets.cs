@@ -82,9 +82,13 @@ public abstract partial class MatchPlay
     /// <summary>The ball has been looked at for long enough already, as by the third umpire.</summary>
     protected virtual bool HasMomentPassed => CONTROLLER.stumpingAttempted || CONTROLLER.runoutThirdUmpireAppeal;
 
-    /// <summary>How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.</summary>
-    private float SecondsOfWicket(int type) =>
-        type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => HasReplays ? 1.15f : 2 };
+    /// <summary>
+    /// How long a ball is looked at before its replay; one without a wicket is a boundary, whose word has gone as the replay begins.
+    /// Where none follows, one sees at once how the batsman leaves.
+    /// </summary>
+    private float SecondsOfWicket(int type) => HasReplays
+        ? type switch { WicketType.Bowled => 4.2f, WicketType.Caught => 6, WicketType.CaughtBehind => 4.4f, WicketType.Lbw => 3, _ => 1.15f }
+        : type switch { WicketType.Bowled or WicketType.CaughtBehind => 3.5f, WicketType.Caught => 4, _ => 2 };
 
     /// <summary>Who comes in after a wicket; the player may still send another.</summary>
     protected virtual int ChooseBatsman() => Math.Min(NewBatsmanIndex + 1, Sides.Batting.PlayerList.Length - 1);
