@@ -14,6 +14,7 @@ internal static class OnlineViews
             match.GameOverScreenScript.ShowMe();
         }),
         Early("online-early", "win", EndReason.Silence),
+        Early("online-left", "win", EndReason.Left),
         Early("online-extras", "lost", EndReason.Extras),
         Early("online-nobody", "none", EndReason.Apart),
         Of("online-talk", match =>
