@@ -15,7 +15,7 @@ public abstract class Visual(int order = 0) : Component
     public const int Surroundings = 28;
 
     /// <summary>Whoever has a smaller number is drawn earlier. What hides much of the rest should come first.</summary>
-    public int Order { get; init; } = order;
+    public int Order { get; set; } = order;
 
     internal bool IsFar => Order is >= Surroundings and < Last;
 
