@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// The ground of a match between two machines. The batting player's machine decides everything from the run-up on; the
-/// other one plays the same ball a little later by what it is told, and scores what the first one scored.
-/// </summary>
+/// <summary>The ground of a match between two machines: docs/two-machines.md tells how they play one ball.</summary>
 public sealed partial class MP_GroundController(MultiplayerManager room) : GroundPlay
 {
     /// <summary>So many steps of the other machine are known before its ball is played here: they hide the network.</summary>
