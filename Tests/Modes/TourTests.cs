@@ -1,0 +1,16 @@
+using Tools.Levels;
+
+namespace Tests;
+
+/// <summary>Other tests begin with a fresh game; a player goes from one kind of match to the next.</summary>
+public sealed class TourTests : IDisposable
+{
+    public TourTests() => Defaults.Restore();
+
+    public void Dispose() => Defaults.Restore();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void No_match_stumbles_over_what_the_last_one_has_left(int seed) => Assert.Empty(TourTrial.Play(seed));
+}
