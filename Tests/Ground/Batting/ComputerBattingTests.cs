@@ -53,35 +53,38 @@ public sealed class ComputerBattingTests
     }
 
     [Theory]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 7, "GOOD LENGTH")]
-    [InlineData("medium", 25, BallLength.GoodLength, 19, 0, 0, 52.5f, "BETTER BOWLER")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, 0, 64, "TOO FAST")]
-    [InlineData("medium", -10, BallLength.Yorker, 23, 0, .9f, 1, "TOO FAST")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 13.5f, "MOVEMENT")]
-    [InlineData("hard", -10, BallLength.FullPitch, 17, -5, 0, 58.5f, "MOVEMENT", "lofted")]
-    [InlineData("medium", -10, BallLength.GoodLength, 19, 0, 0, 30, "GOOD LENGTH", "short match")]
-    [InlineData("hard", 0, BallLength.FullPitch, 19, 1, 0, 34.5f, "MISREAD")]
+    [InlineData(-10, BallLength.GoodLength, 19, 0, 0, 53, "GOOD LENGTH")]
+    [InlineData(20, BallLength.GoodLength, 19, 0, 0, 92, "BETTER BOWLER")]
+    [InlineData(-10, BallLength.Yorker, 21, 0, 0, 84, "TOO FAST")]
+    [InlineData(-10, BallLength.Yorker, 21, 0, .5f, 29, "TOO FAST")]
+    [InlineData(-10, BallLength.FullPitch, 17, -5, 0, 39.5f, "MOVEMENT")]
+    [InlineData(-10, BallLength.FullPitch, 17, -5, 0, 84.5f, "MOVEMENT", true)]
+    [InlineData(0, BallLength.FullPitch, 19, 1, 0, 60.5f, "MISREAD")]
     public void Good_bowling_deceives_the_computer_but_not_for_long(
-        string difficulty, float better, BallLength length, float speed, float turn, float known, float percent, string reason, string when = "")
+        float better, BallLength length, float speed, float turn, float known, float percent, string reason, bool loftsSpin = false)
     {
-        var chance = new MisreadChance(difficulty, better, length, speed, turn, known) { LoftsSpin = when == "lofted", IsShort = when == "short match" };
+        var chance = new MisreadChance(better, length, speed, turn, known) { LoftsSpin = loftsSpin };
 
         Assert.Equal(reason, chance.Reason);
         Assert.Equal(percent, chance.Percent, .01f);
         Assert.Equal(Math.Clamp(percent / 100, 0, 1), Share(chance.Happens), .06f);
     }
 
-    [Fact]
-    public void The_same_ball_again_and_again_is_known_and_a_new_one_is_not()
+    [Theory]
+    [InlineData(8.3f, 0, 10, 1)]
+    [InlineData(4, 0, 10, .67f)]
+    [InlineData(4, -.3f, 10, .33f)]
+    [InlineData(4, -.3f, 7, 0)]
+    public void Length_line_and_pace_that_come_again_and_again_are_known(float length, float line, int pace, float known)
     {
         var memory = new BallMemory();
+        Assert.Equal(0, memory.Meet(8.3f, 0, 10));
+        for (var ball = 0; ball < 6; ball++)
+        {
+            memory.Meet(8.3f, 0, 10);
+        }
 
-        Assert.Equal(0, memory.Meet(8.3f, 0, 20));
-        var known = Enumerable.Range(0, 10).Select(_ => memory.Meet(8.3f, 0, 20)).ToArray();
-
-        Assert.Equal(known.Order(), known);
-        Assert.Equal(1, known[^1]);
-        Assert.Equal(0, memory.Meet(4, -.3f, 20));
+        Assert.Equal(known, memory.Meet(length, line, pace), .01f);
     }
 
     [Fact]

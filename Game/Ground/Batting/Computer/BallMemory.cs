@@ -1,24 +1,28 @@
 namespace Game;
 
-/// <summary>What the computer's batsmen remember of the bowling: the same ball again and again is no riddle any more.</summary>
+/// <summary>What the computer's batsmen remember of the last over: what comes again and again is no riddle any more.</summary>
 public sealed class BallMemory
 {
-    private const int Balls = 8;
+    private const int Balls = 6;
 
     /// <summary>
-    /// Balls that differ by so much have nothing in common: metres along the pitch and across the crease, and metres a second.
+    /// Two balls that differ by so much have nothing in common there: metres along the pitch and across the crease, and steps of pace.
     /// </summary>
-    private const float Length = 1.5f, Line = .5f, Speed = 6;
+    private const float Length = 1.5f, Line = .3f, Pace = 3;
 
     private readonly Queue<Vector3> seen = [];
 
-    /// <summary>Takes note of a ball, and tells how well they knew it: from 0 to 1, when all the last ones were the same.</summary>
+    /// <summary>
+    /// Takes note of a ball, and tells how well they knew it: from 0 to 1, when all the last ones were the same. Length, line
+    /// and pace count alike.
+    /// </summary>
     /// <param name="length">Where it pitches.</param>
-    /// <param name="line">Where it passes the crease.</param>
-    public float Meet(float length, float line, float speed)
+    /// <param name="line">Where it passes the striker, measured towards his leg side.</param>
+    /// <param name="pace">How fast it is for this kind of bowler.</param>
+    public float Meet(float length, float line, int pace)
     {
-        var ball = new Vector3(length / Length, line / Line, speed / Speed);
-        var known = seen.Sum(other => Math.Max(0, 1 - Vector3.Distance(ball, other))) / Balls;
+        var ball = new Vector3(length / Length, line / Line, pace / Pace);
+        var known = seen.Sum(other => Likeness(ball, other)) / Balls;
         if (seen.Count == Balls)
         {
             seen.Dequeue();
@@ -26,4 +30,7 @@ public sealed class BallMemory
         seen.Enqueue(ball);
         return known;
     }
+
+    private static float Likeness(Vector3 one, Vector3 other) =>
+        Vector3.Dot(Vector3.Max(Vector3.One - Vector3.Abs(one - other), Vector3.Zero), Vector3.One) / 3;
 }

@@ -5,8 +5,11 @@ namespace Game;
 /// <param name="Speed">Metres a second.</param>
 /// <param name="Turn">Degrees by which the ball leaves its line where it pitches.</param>
 /// <param name="Known">How well he knows such balls; see <see cref="BallMemory"/>.</param>
-public readonly record struct MisreadChance(string Difficulty, float Better, BallLength Length, float Speed, float Turn, float Known)
+public readonly record struct MisreadChance(float Better, BallLength Length, float Speed, float Turn, float Known)
 {
+    /// <summary>Percent for a ball that has nothing special but is new to him.</summary>
+    private const float Usual = 56;
+
     /// <summary>Percent for each point of skill, each metre a second beyond the usual ones, and each degree.</summary>
     private const float ForSkill = 1.3f, ForSpeed = 13, ForTurn = 4.5f;
 
@@ -16,10 +19,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     private const float UsualSpeed = 19;
 
     /// <summary>Percent that a ball loses which comes again and again.</summary>
-    private const float ForKnowing = 70;
-
-    /// <summary>Percent on the middle level while it hurries; a long match leaves time to look.</summary>
-    private const float ForHaste = 23;
+    private const float ForKnowing = 110;
 
     /// <summary>Percent from which on one thing is the reason.</summary>
     private const float Telling = 8;
@@ -27,11 +27,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
     /// <summary>He means to hit a spinner in the air.</summary>
     public bool LoftsSpin { get; init; }
 
-    /// <summary>The match has few overs.</summary>
-    public bool IsShort { get; init; }
-
-    public float Percent => ForSkill * Better + ByPace + ByTurn - ForKnowing * Known + ByLength
-        + Difficulty switch { "easy" => 44, "medium" => 10 + (IsShort ? ForHaste : 0), _ => 30 };
+    public float Percent => Usual + ForSkill * Better + ByPace + ByTurn + ByLength - ForKnowing * Known;
 
     /// <summary>What told most in the bowler's favour, in a word; a little of everything is no reason.</summary>
     public string Reason => new (float Share, string Word)[]
@@ -39,7 +35,7 @@ public readonly record struct MisreadChance(string Difficulty, float Better, Bal
         (Telling, "MISREAD"), (ForSkill * Better, "BETTER BOWLER"), (ByPace, "TOO FAST"), (ByTurn, "MOVEMENT"), (ByLength, "GOOD LENGTH"),
     }.MaxBy(static part => part.Share).Word;
 
-    public bool IsKnown => Known > .4f;
+    public bool IsKnown => Known > .5f;
 
     private float ByPace => ForSpeed * (Speed - UsualSpeed);
 
