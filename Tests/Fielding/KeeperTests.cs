@@ -186,7 +186,7 @@ public sealed class KeeperTests
     [InlineData(false, WicketType.None)]
     public void Pictures_tell_whether_a_ball_touched_the_bat(bool touches, int wicket)
     {
-        using var match = new HeadlessMatch(playerBats: false, choose: () => CONTROLLER.ActionReplayToggle = 1);
+        using var match = new HeadlessMatch(seed: 8, playerBats: false, choose: () => CONTROLLER.ActionReplayToggle = 1);
         var (ground, reviews) = (match.Ground, CONTROLLER.TeamList);
         var watched = 0;
         for (var ball = 0; ball < 20; ball++)

@@ -10,6 +10,8 @@ public sealed class RunOutTests
     {
         using var match = new HeadlessMatch(seed, playerBats);
         CONTROLLER.ActionReplayToggle = 0;
+        // Towards the end of an innings the computer gambles.
+        CONTROLLER.TeamList[CONTROLLER.BattingTeamIndex].currentMatchBalls = 110;
         var ground = match.Ground;
         var answers = new Dictionary<bool, int> { [true] = 0, [false] = 0 };
         for (var ball = 0; ball < 150; ball++)
