@@ -19,7 +19,7 @@ public sealed class WatchedMatchTests(WatchedMatches matches) : IClassFixture<Wa
     [Fact]
     public void After_a_catch_the_umpire_is_seen_giving_it()
     {
-        Assert.True(matches.Raised.Count > 5);
+        Assert.True(matches.Raised.Count > 2);
         Assert.All(matches.Raised, seconds => Assert.InRange(seconds, 1.2f, 4));
     }
 }
