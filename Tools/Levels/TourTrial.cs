@@ -36,6 +36,8 @@ public sealed class TourTrial : ClickedTrial
 
     private static Button[] Offered => [.. InputScript.Offered.Select(static each => each.Control).OfType<Button>()];
 
+    private static bool IsOffered(string name) => InputScript.Offered.Any(each => each.Control.Name == name);
+
     /// <returns>What was wrong; nothing where all was right.</returns>
     public static IReadOnlyList<string> Play(int seed)
     {
@@ -66,7 +68,12 @@ public sealed class TourTrial : ClickedTrial
             GoHome();
             // Own elevens need an account.
             (CONTROLLER.ud_uID, CONTROLLER.LoginBy) = ("somebody", 2);
-            Press(kind, Dice.Below(0, 2) == 0 ? "Men" : "Women");
+            Press(kind);
+            // A match that waits goes on at once.
+            if (IsOffered("Women"))
+            {
+                Press(Dice.Below(0, 2) == 0 ? "Men" : "Women");
+            }
             GoIn();
             player.IsDone = false;
             for (var steps = Dice.Below(0, MostSteps); steps > 0 && Match is not null; steps--)
@@ -76,7 +83,7 @@ public sealed class TourTrial : ClickedTrial
             player.IsDone = true;
             // He lets go of the mouse, and nobody leaves in the middle of a film.
             RunSteps(5);
-            if (InputScript.Offered.Any(static each => each.Control.Name == "Close"))
+            if (IsOffered("Close"))
             {
                 Press("Close");
             }
