@@ -30,9 +30,19 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
         {
             (next, Wanted, Expected) = (null, null, null);
             Leave(withKept: false);
-            ready.Needs.GetAwaiter().GetResult()();
-            Enter(ready.Name, ready.Scene);
-            Progress = 1;
+            try
+            {
+                ready.Needs.GetAwaiter().GetResult()();
+                Enter(ready.Name, ready.Scene);
+                Progress = 1;
+            }
+            catch (Exception fault) when (ready.Scene.Refuge is not null && Log.Survives(fault))
+            {
+                World.Building = false;
+                Leave(withKept: false);
+                Wanted = ready.Scene.Refuge;
+                Change(waits: true);
+            }
         }
     }
 
@@ -53,10 +63,16 @@ internal sealed class Stage((string Name, Func<Scene> Make)[] scenes)
             return false;
         }
         var scene = found.Make();
-        var needs = scene.Needs.ToArray();
-        Progress = 0;
-        next = (name, scene, Task.Run(() => Assets.Prepare(needs, done => Progress = done)));
+        next = (name, scene, Gather(scene));
         return true;
+    }
+
+    /// <summary>A fault waits until the scene is wanted.</summary>
+    private static async Task<Action> Gather(Scene scene)
+    {
+        Progress = 0;
+        var needs = scene.Needs.ToArray();
+        return await Task.Run(() => Assets.Prepare(needs, done => Progress = done));
     }
 
     /// <summary>The last scene may have been left while its time stood still.</summary>

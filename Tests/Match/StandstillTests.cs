@@ -32,6 +32,47 @@ public sealed class StandstillTests : IDisposable
         Assert.Equal(TornMatch.Balls, Sides.BattingClub.currentMatchBalls);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ground_that_cannot_be_built_leads_back_to_the_menu_and_the_match_stays(bool knowsItsNeeds)
+    {
+        using var host = new Host(
+            "", seed: 1, window: false, ("Start", () => new EmptyScene()), ("Ground", () => new BrokenScene(knowsItsNeeds)), ("MainMenu", () => new MenuScene()));
+        QuickMatch.Enter();
+        AutoSave.SaveNow();
+        LoadGameData.LoadGroundScene();
+        host.RunSteps(2);
+
+        Assert.True(Scene.Plays("MainMenu"));
+        Assert.False(CONTROLLER.isLoadingpage);
+        Assert.Contains(
+            "Something went wrong in the match. You can go on with it from the menu.",
+            Notice.Texts(SaveNotice.instance!.Owner.Children.Single().Get<Screen>()!.Tree));
+        QuickMatch.Enter();
+        Assert.True(AutoSave.LoadGame());
+    }
+
+    private sealed class EmptyScene : Scene
+    {
+        public override void Build()
+        {
+            Shell.Place(this);
+            PlayerData.Place(this);
+        }
+    }
+
+    private sealed class BrokenScene(bool knowsItsNeeds) : GroundScene
+    {
+        public override IEnumerable<string> Needs => knowsItsNeeds ? base.Needs : throw new InvalidOperationException("It needs too much.");
+
+        public override void Build()
+        {
+            base.Build();
+            throw new InvalidOperationException("The last stone is missing.");
+        }
+    }
+
     private sealed class TornScene : GroundScene
     {
         protected override MatchPlay MakeMatch() => new TornMatch();

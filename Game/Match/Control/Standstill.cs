@@ -17,6 +17,11 @@ public sealed class Standstill(MatchPlay match) : Component
         && (Clock.Scale == 0 || PopupHandler.instance?.currentPopUp is not null || match.BowlingControlsScript.Owner.Visible
             || match.GameUIGO.Children.Any(static page => page.On && page.Get<Screen>() is { Order: > PageLayer.Note }));
 
+    /// <summary>Tells the player, once the menu is there, what has become of his match.</summary>
+    public static void Tell() => SaveNotice.Tell(AutoSave.HasMatch
+        ? "Something went wrong in the match. You can go on with it from the menu."
+        : "Something went wrong, and the match had to end.");
+
     protected override void Step()
     {
         var now = (match.action, GroundPlay.Live?.action ?? 0);
@@ -35,9 +40,7 @@ public sealed class Standstill(MatchPlay match) : Component
     {
         Log.Write($"A match stood still after a fault and was left: match {last.Match}, ground {last.Ground}, ball \"{GroundPlay.Live?.ballStatus}\".");
         CONTROLLER.canAutoSave = false;
-        SaveNotice.Tell(AutoSave.HasMatch
-            ? "Something went wrong in the match. You can go on with it from the menu."
-            : "Something went wrong, and the match had to end.");
+        Tell();
         // Whatever else fails on the way out.
         Scene.Load(CONTROLLER.SCENENAME_MAINMENU);
         match.GameQuitted();

@@ -14,6 +14,9 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
 
     private LoadingPage page = null!;
 
+    /// <summary>The scene behind the cover, until one is there.</summary>
+    private string? awaited;
+
     /// <summary>The name of the scene that plays now.</summary>
     public static string activeSceneName => scene;
 
@@ -65,7 +68,12 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
 
     protected override void SceneLoaded(string name, int index)
     {
-        scene = name;
+        if (awaited is not null && awaited != name)
+        {
+            // The ground could not be built.
+            Standstill.Tell();
+        }
+        (scene, awaited) = (name, null);
         Photo.LetGo();
         FineHeads.LetGo();
         HaltAll();
@@ -78,6 +86,7 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
 
     private void Cover(string text, string next)
     {
+        awaited = next;
         page.ShowScene(text, isMatch: next != CONTROLLER.SCENENAME_MAINMENU);
         CONTROLLER.isLoadingpage = true;
     }
