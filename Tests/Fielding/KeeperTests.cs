@@ -186,10 +186,10 @@ public sealed class KeeperTests
     [InlineData(false, WicketType.None)]
     public void Pictures_tell_whether_a_ball_touched_the_bat(bool touches, int wicket)
     {
-        using var match = new HeadlessMatch(seed: 8, playerBats: false, choose: () => CONTROLLER.ActionReplayToggle = 1);
+        using var match = new HeadlessMatch(playerBats: false, choose: () => CONTROLLER.ActionReplayToggle = 1, scene: () => new MissingScene());
         var (ground, reviews) = (match.Ground, CONTROLLER.TeamList);
         var watched = 0;
-        for (var ball = 0; ball < 20; ball++)
+        for (var ball = 0; ball < 100 && watched < 3; ball++)
         {
             reviews[0].noofDRSLeft = reviews[1].noofDRSLeft = 1;
             if (touches)
@@ -203,9 +203,9 @@ public sealed class KeeperTests
             var (isWatched, isLost) = (false, false);
             match.PlayUntil(() => ground.report is not null, withinSeconds: 90, eachStep: () =>
             {
-                if (!touches && ground.ballStatus == "bowling")
+                if (ground.ballStatus == "bowling")
                 {
-                    (ground.shotPlayed, ground.batColliderHolder.On, ground.batRadius) = ("StraightDrive", false, 0);
+                    ground.shotPlayed = "StraightDrive";
                 }
                 isWatched |= ground.replayModeValue;
                 isLost |= ground.mainUmpireAnimation.Owner.Get<Motion>()!.State is "DRS_Out" or "DRS_NotOut";
@@ -218,7 +218,7 @@ public sealed class KeeperTests
                 watched++;
             }
         }
-        Assert.InRange(watched, 1, 19);
+        Assert.Equal(3, watched);
     }
 
     [Theory]
@@ -245,5 +245,16 @@ public sealed class KeeperTests
         ground.wicketKeeperTransform.Position = new Vector3(-.45f + aside, 0, 18.5f);
         (ground.edgeCatch, ground.wicketKeeperIsActive, ground.wicketKeeperStatus) = (true, true, "");
         ground.activeFielderNumber.Clear();
+    }
+
+    /// <summary>Neither bat nor pads are ever in the way of the ball.</summary>
+    private sealed class MissingScene : GroundScene
+    {
+        protected override GroundPlay MakeGround() => new MissingGround();
+    }
+
+    private sealed class MissingGround : GroundController
+    {
+        protected override SceneObject? ChooseContact() => null;
     }
 }

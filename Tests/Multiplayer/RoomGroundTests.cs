@@ -53,6 +53,21 @@ public sealed class RoomGroundTests
         Assert.Equal(isMakeshift ? 1 : before, bowlers.Count(bowler => bowler.bowlType == type));
     }
 
+    /// <summary>A bouncer is counted because the next one is a wide.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Bouncers_are_counted_only_where_there_are_wides(bool isContest, bool isCounted)
+    {
+        using var match = isContest ? Contest(static () => { }) : new HeadlessMatch();
+        CONTROLLER.maxBouncerBallCount = 1;
+        match.Bowl(new Vector3(-.3f, 0, -2));
+        match.PlayUntil(() => match.Ground.wideBallChecked);
+
+        Assert.InRange(match.Ball.Y, WideRule.BouncerHeight, 3);
+        Assert.Equal(isCounted, match.Ground.bouncerBall);
+    }
+
     [Fact]
     public void The_mode_brings_its_own_match_and_ground()
     {

@@ -68,7 +68,7 @@ internal sealed class BadLink : IDisposable
 
     private void Take(Socket from, byte[] buffer, bool toHost)
     {
-        while (from.Available > 0)
+        while (from.Poll(0, SelectMode.SelectRead))
         {
             EndPoint sender = new IPEndPoint(IPAddress.Any, 0);
             int length;

@@ -27,7 +27,7 @@ public abstract partial class GroundPlay
         {
             CueWide();
         }
-        if (!wideBall && !overStepBall && ball.Y > WideRule.BouncerHeight)
+        if (Rules.HasWides && !wideBall && !overStepBall && ball.Y > WideRule.BouncerHeight)
         {
             CountBouncer();
         }
@@ -43,7 +43,7 @@ public abstract partial class GroundPlay
     }
 
     /// <summary>An over has room for a bouncer or two, which the umpire counts; the next is a wide.</summary>
-    private bool IsNextBouncerWide => CONTROLLER.bouncerNo >= CONTROLLER.maxBouncerBallCount && Rules.HasWides;
+    private bool IsNextBouncerWide => CONTROLLER.bouncerNo >= CONTROLLER.maxBouncerBallCount;
 
     private void CountBouncer()
     {
