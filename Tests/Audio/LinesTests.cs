@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
 namespace Tests;
@@ -11,7 +12,7 @@ public sealed partial class LinesTests : IDisposable
         (CueEvent.FirstInnings, [0]),
         (CueEvent.Chase, [0, 1, 2, 3]),
         (CueEvent.OffTheMark, [0, 1, 2, 3]),
-        (CueEvent.GoodShot, [4, 11, 12]),
+        (CueEvent.GoodShot, [0, 4, 11, 12]),
         (CueEvent.Four, [0, 1, 2, 3, 6, 7, 9, 12, 13, 14, 15]),
         (CueEvent.LoftedShot, [0, 1, 2, 3, 4, 6, 9]),
         (CueEvent.Six, [0, 1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13]),
@@ -87,6 +88,20 @@ public sealed partial class LinesTests : IDisposable
         Assert.Equal(sentences.Keys.Order(), said.Order());
     }
 
+    /// <summary>Whatever the code asks for by a number is said in a sentence, or passes without a word.</summary>
+    [Fact]
+    public void No_cue_lacks_its_sentence()
+    {
+        var cues = Directory.GetFiles(Path.Combine(Here(), "../../Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(static file => NumberedCue().Matches(File.ReadAllText(file)))
+            .SelectMany(static cue => cue.Groups["situation"].Captures.Select(number => (Event: cue.Groups["event"].Value, Situation: int.Parse(number.Value))))
+            .Distinct().ToArray();
+        Assert.InRange(cues.Length, 100, 1000);
+
+        Assert.Empty(Matches().SelectMany(_ => cues.Where(cue =>
+            Said((int)typeof(CueEvent).GetField(cue.Event)!.GetValue(null)!, cue.Situation, 50).Except(sentences.Keys).Any())).Distinct());
+    }
+
     [Fact]
     public void Nobody_calls_a_woman_he()
     {
@@ -121,6 +136,12 @@ public sealed partial class LinesTests : IDisposable
         var rounds = Enumerable.Range(0, 21).Select(_ => Sound.Commentator!.Pick(CueEvent.Bowled, 0)!.Clip).Chunk(7);
         Assert.All(rounds, round => Assert.Equal(7, round.Distinct().Count()));
     }
+
+    /// <summary>One number, or two of which something chooses.</summary>
+    [GeneratedRegex(@"CueEvent\.(?<event>\w+), (?:[^,;]*? \? )?(?<situation>\d+)(?: : (?<situation>\d+))?[,)]")]
+    private static partial Regex NumberedCue();
+
+    private static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 
     [GeneratedRegex(@"(?<!third )\b(he|him|his|man|men)\b", RegexOptions.IgnoreCase)]
     private static partial Regex MaleWord();

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class OnFieldCommentaryPath
 {
     public readonly string[]
-        genericShotGrounded = Clips("GenericShotGrounded_{0:00}", 1),
+        genericShotGrounded = Clips("GenericShotGrounded_{0:00}", 4),
         offsideShotGrounded = Clips("OffsideShotGrounded_{0:00}", 1),
         pullShotGrounded = Clips("PullShot_{0:00}", 4),
         squareCutShotGrounded = Clips("SquareCutShotGrounded_{0:00}", 1),
