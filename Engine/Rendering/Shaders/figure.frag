@@ -25,13 +25,16 @@ uniform vec4 uHat;
 uniform vec2 uMouth;      // how far its corners rise, and how far it opens
 out vec4 pixel;
 
-// Who laughs or shouts is seen to do it without a fine head too.
+// Who laughs or shouts is seen to do it without a fine head too. Where teeth are as small as a pixel they are hardly lighter
+// than the skin round them, or one of them would be a white dot.
 vec3 mouth(vec3 colour)
 {
+    float grain = length(vec2(dFdx(rest.y), dFdy(rest.y))) + .0002;
     float across = rest.x / .027, arch = 1.0 - across * across;
-    float below = 1.6350 + .007 * uMouth.x * across * across - rest.y;
-    if (arch <= 0.0 || rest.z < .05 || below < 0.0 || below > .024 * uMouth.y * arch) return colour;
-    return below < .0065 ? vec3(.42, .39, .33) : vec3(.035, .010, .010);
+    float below = 1.6350 + .007 * uMouth.x * across * across - rest.y, inside = min(below, .024 * uMouth.y * arch - below);
+    if (arch <= 0.0 || rest.z < .05) return colour;
+    vec3 teeth = mix(vec3(.36, .33, .27) * (1.0 - .6 * across * across), colour, .8 * smoothstep(.0012, .0040, grain));
+    return mix(colour, mix(teeth, vec3(.035, .010, .010), clamp((below - .0065) / grain + .5, 0.0, 1.0)), clamp(inside / grain + .5, 0.0, 1.0));
 }
 
 vec3 lids(vec3 colour)
