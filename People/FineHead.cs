@@ -1,6 +1,7 @@
 using System.Numerics;
 using People.Anatomy;
 using People.Faces;
+using People.Gear;
 using People.Output;
 using People.Paint;
 using People.Shapes;
@@ -132,7 +133,7 @@ public sealed class FineHead : IDisposable
             HeadWrap.ShadeUnderHat(head);
         }
         texture.Add(head, (in Texel texel, ref float height) => brush.Paint(texel, ref height));
-        return Uneven(head.Thin(meshStep)).Bind(HeadLoft.BindHead);
+        return Uneven(HatRoom.Press(headwear, head.Thin(meshStep), HatRoom.BelowLocks)).Bind(HeadLoft.BindHead);
     }
 
     /// <summary>No face has two like halves: below the eyes it leans a little to one side.</summary>

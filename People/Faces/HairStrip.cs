@@ -1,4 +1,6 @@
 using System.Numerics;
+using People.Anatomy;
+using People.Gear;
 using People.Output;
 using People.Paint;
 using People.Shapes;
@@ -28,6 +30,10 @@ internal static class HairStrip
         }
         return strip;
     }
+
+    /// <summary>The same for a lock that lies on the head; a hat presses it flat.</summary>
+    public static Grid OnHead(ReadOnlySpan<(Vector3 Place, Vector3 Outwards)> line, float half, float roll, AtlasRegion painted, Headwear headwear) =>
+        HatRoom.Press(headwear, Along(line, half, roll, painted), .0010f).Bind(Bone.Head);
 
     /// <summary>Locks as one mesh. In place of how it moves between bones each point tells the way of its hairs, as an angle round its normal.</summary>
     public static FigureMesh? Pack(Grid[] locks)

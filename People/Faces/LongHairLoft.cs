@@ -77,7 +77,7 @@ internal static class LongHairLoft
     /// <summary>How much lower than usual it is tied, so that it comes out below a hat's edge. A tail goes through the opening of a cap.</summary>
     private static float Lower(HairStyle style, Headwear headwear) => headwear switch
     {
-        Headwear.Helmet => .085f,
+        Headwear.Helmet => .112f,
         Headwear.SunHat => .045f,
         Headwear.Cap when style == HairStyle.Bun => .060f,
         _ => 0,

@@ -1,5 +1,4 @@
 using System.Numerics;
-using People.Anatomy;
 using People.Paint;
 using People.Shapes;
 
@@ -46,6 +45,6 @@ internal static class ShortHair
             way = Vector3.Transform(way, Quaternion.CreateFromAxisAngle(outwards, astray * (1 + hair.Curls * share)));
             place += way * (length / (Rows - 1));
         }
-        return HairStrip.Along(line, .0012f + .050f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.OnHead(line, .0012f + .050f * length, .25f * HairStrip.Chance(number, 4), HairSheet.Tuft(number), hair.Headwear);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using People.Anatomy;
 using People.Paint;
 using People.Shapes;
 
@@ -73,8 +72,8 @@ internal static class TiedHair
                 var place = scalp.Reach(Scalp.Middle + .11f * outwards, 0);
                 line[row] = (place + outwards * Curve.Mix(off * MathF.Sin(MathF.PI * share) - .0008f * (1 - share), -.005f, hair.UnderHat(place)), outwards);
             }
-            yield return HairStrip.Along(line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number))
-                .Bind(Bone.Head);
+            yield return HairStrip.OnHead(
+                line, .0100f + .0018f * HairStrip.Chance(number, 4), .08f * HairStrip.Chance(number, 3), HairSheet.Lock(number), hair.Headwear);
         }
         for (var number = 0; number < (hair.FallsAside ? 2 * Aside : 0); number++)
         {
@@ -109,8 +108,8 @@ internal static class TiedHair
             line[row] =
                 (place + outwards * Curve.Mix(off * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Min(share + .02f, .98f))), -.005f, hair.UnderHat(place)), outwards);
         }
-        return HairStrip.Along(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)),
-            .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number)).Bind(Bone.Head);
+        return HairStrip.OnHead(line, (.0070f + .0018f * HairStrip.Chance(number, 43)) * Curve.Mix(.45f, 1, Curve.Ease(0, .14f, back)),
+            .12f * HairStrip.Chance(number, 44), HairSheet.Lock(number), hair.Headwear);
     }
 
     /// <summary>Short fine hairs grow before the others, and lie on them: no hairline is an edge.</summary>
@@ -139,7 +138,7 @@ internal static class TiedHair
             var outwards = Vector3.Normalize(Vector3.Lerp(from, aim, length * share) + new Vector3(astray * share, 0, 0));
             line[row] = (scalp.Reach(Scalp.Middle + .11f * outwards, .0003f + (isBelow ? .0008f : .0042f) * share), outwards);
         }
-        return HairStrip.Along(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number)).Bind(Bone.Head);
+        return HairStrip.OnHead(line, .0042f, .1f * HairStrip.Chance(number, 14), HairSheet.Tuft(number), hair.Headwear);
     }
 
     private static IEnumerable<Grid> Tail(Headwear headwear)
