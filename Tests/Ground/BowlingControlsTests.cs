@@ -46,7 +46,7 @@ public sealed class BowlingControlsTests
         using var match = new HeadlessMatch(playerBats: false);
         CONTROLLER.BowlerType = kind;
         match.Bowl(new Vector3(across, 0, 4), spin: 12, eachStep: () => match.Ground.bowlingSpotTransform.Position = new Vector3(across, 0, 4));
-        Assert.Equal(isWide, Scene.Current.Find("BowlingSpot")!.Get<BowlingMark>()!.IsWide);
+        Assert.Equal(isWide, match.Ground.IsSpotWide);
 
         match.PlayUntil(() => match.Ground.wideBallChecked || match.Ground.ballHitTheBall);
         Assert.Equal(isWide, match.Ground.wideBall);

@@ -16,9 +16,26 @@ public sealed class EarlyEndTests
         var limit = new ExtrasLimit();
         for (var ball = 0; ball < extras; ball++)
         {
-            limit.Add();
+            limit.Add(isWide: false);
         }
         Assert.Equal((warning, hasLost), (limit.Warning, limit.IsBroken));
+    }
+
+    /// <summary>W is a wide, N a no-ball.</summary>
+    [Theory]
+    [InlineData("NNN", "No-balls")]
+    [InlineData("NNW", "No-balls")]
+    [InlineData("WNW", "Wides")]
+    [InlineData("NNNWWW", "Wides")]
+    [InlineData("WWWNNN", "No-balls")]
+    public void The_warning_tells_how_to_avoid_what_he_did_most_often(string extras, string cause)
+    {
+        var limit = new ExtrasLimit();
+        foreach (var ball in extras)
+        {
+            limit.Add(isWide: ball == 'W');
+        }
+        Assert.StartsWith(cause, limit.Advice, StringComparison.Ordinal);
     }
 
     /// <summary>Each machine hears nothing any more; whose own network has gone knows that it was he.</summary>

@@ -10,7 +10,7 @@ internal sealed class DuelCommand : Command
 {
     private const int UsualPace = 12;
 
-    public override string Usage => $"duel [--matches N] [--overs 2|5] [--seed N] {PoorLine.Usage} [--harm kill|halt] [--pace N] [--chance] [--wild] [--moods Quick,Silent] [--film DIR]  plays matches between two copies over a poor network, and compares them";
+    public override string Usage => $"duel [--matches N] [--overs 2|5] [--seed N] {PoorLine.Usage} [--harm kill|halt] [--pace N] [--chance] [--wild|--looks] [--moods Quick,Silent] [--film DIR]  plays matches between two copies over a poor network, and compares them";
 
     public override int? Run(string[] words)
     {

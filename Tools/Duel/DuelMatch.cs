@@ -35,7 +35,7 @@ internal static class DuelMatch
         var luck = new Draws(seed);
         new SceneObject("Player").Add<Component>(
             words.Contains("--chance") ? new RandomPlayer { Luck = luck, Charges = words.Contains("--charge") } : new ScriptedPlayer(22) { Luck = luck });
-        new SceneObject("PagePlayer").Add(new PagePlayer(new Draws(seed + 7), moods, words.Contains("--wild")));
+        new SceneObject("PagePlayer").Add(new PagePlayer(new Draws(seed + 7), moods, words.Contains("--wild"), words.Contains("--looks")));
     }
 
     private static void Enter(bool isHost, int overs)

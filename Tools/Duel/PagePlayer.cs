@@ -10,7 +10,8 @@ namespace Tools.Duel;
 /// </summary>
 /// <param name="moods">Those that he has, drawn anew for each page.</param>
 /// <param name="wild">Oversteps with every ball, and bowls every other one far beside the stumps.</param>
-internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Component
+/// <param name="looks">Taps only below the meter's red, and draws the mark to the off stump as long as its ring is red.</param>
+internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild, bool looks) : Component
 {
     /// <summary>With one more he would lose.</summary>
     private const int MostIdleBalls = 2;
@@ -35,6 +36,10 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Componen
         if (wild && Sides.BattingClub.currentMatchExtras % 2 == 0 && GroundPlay.Live is { bowlingBy: "user", userBowlerCanMoveBowlingSpot: true } ground)
         {
             ground.bowlingSpotTransform.Position = new Vector3(1.5f, .02f, 5);
+        }
+        if (looks && GroundPlay.Live is { userBowlerCanMoveBowlingSpot: true, IsSpotWide: true } own)
+        {
+            own.bowlingSpotTransform.Position = Vector3.Lerp(own.bowlingSpotTransform.Position, new Vector3(own.currentBatsmanHand == "right" ? -.1f : .1f, .02f, 6), .05f);
         }
         if (hand.TryDequeue(out var move))
         {
@@ -99,10 +104,10 @@ internal sealed class PagePlayer(Draws luck, Mood[] moods, bool wild) : Componen
             }
             return;
         }
-        if (page is BowlingControlsBase controls && (wild || luck.Below(0, 2) == 0))
+        if (page is BowlingControlsBase controls && (wild || looks || luck.Below(0, 2) == 0))
         {
             // A tap anywhere counts.
-            if (!wild || controls.action == 1 || controls.IsNoBall)
+            if (!(wild || looks) || controls.action == 1 || controls.IsNoBall == wild)
             {
                 Click(App.Size / 2);
             }

@@ -23,6 +23,10 @@ public abstract partial class GroundPlay
     private Vector3 releaseHand;
 
     private readonly BowlingMark bowlingMark = Driver<BowlingMark>("BowlingSpot");
+
+    /// <summary>The player's ball would be a wide as the mark lies now.</summary>
+    public bool IsSpotWide => UserBowls && bowlingMark is { Owner.On: true, IsWide: true };
+
     private bool isNoBallSet;
 
     /// <summary>He stands between the stumps and the runner, and one sees the pitch past him.</summary>

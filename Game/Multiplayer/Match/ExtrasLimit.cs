@@ -4,9 +4,10 @@ namespace Game;
 public sealed class ExtrasLimit
 {
     private const int Most = 6;
-    private const float SecondsToRead = 3;
+    private const float SecondsToRead = 6;
 
-    private int count;
+    private int count, wides;
+    private bool isLastWide;
     private float addedAt = float.NegativeInfinity;
 
     /// <summary>The next one is one too many.</summary>
@@ -22,5 +23,15 @@ public sealed class ExtrasLimit
         _ => "",
     };
 
-    public void Add() => (count, addedAt) = (count + 1, Clock.Real);
+    /// <summary>How he avoids what he did most often.</summary>
+    public string Advice => wides * 2 > count || (wides * 2 == count && isLastWide)
+        ? "Wides: move the spot until its ring is yellow, not red"
+        : "No-balls: tap while the speed meter is below the red";
+
+    public void Add(bool isWide)
+    {
+        (isLastWide, addedAt) = (isWide, Clock.Real);
+        count++;
+        wides += isWide ? 1 : 0;
+    }
 }

@@ -29,7 +29,7 @@ public sealed partial class MP_GameModel
     {
         if (!ball.IsLegal)
         {
-            (Sides.UserBowls ? ownExtras : theirExtras).Add();
+            (Sides.UserBowls ? ownExtras : theirExtras).Add(isWide: !ball.IsFaced);
         }
         OfferPoke(ball);
         base.OnResult(ball);

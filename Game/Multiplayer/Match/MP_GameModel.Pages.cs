@@ -58,7 +58,7 @@ public sealed partial class MP_GameModel
         var isAwaited = Ending is null && presence.IsAwaited;
         awaited.Owner.On = isAwaited && !strip.Owner.On;
         strip.Waiting = isAwaited || (Ending is null && Sides.UserBats && agreement.IsWaiting) ? "Waiting for opponent" : "";
-        strip.Warning = ownExtras.Warning;
+        strip.Warning = (ownExtras.Warning, ownExtras.Advice);
     }
 
     /// <summary>The other player's decision may still change what is known of the end.</summary>

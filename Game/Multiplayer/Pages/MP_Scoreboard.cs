@@ -16,7 +16,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
     private readonly Column aim;
     private readonly SecondsRing myClock, otherClock;
     private readonly WaitNote waiting = new("");
-    private readonly Text warning = new("", TextStyle.Strong.At(24), Tone.Ink);
+    private readonly Text warning = new("", TextStyle.Strong.At(24), Tone.Ink), advice = new("", TextStyle.Body.At(20), Tone.Ink);
     private readonly Plate warned;
 
     /// <summary>How far each card has made room for a clock.</summary>
@@ -30,7 +30,7 @@ public sealed class MP_Scoreboard : ScoreboardBase
         batting = new(new Row(10, ScoreText, aim).Packed(along: Side.Middle), 172, new Column(0, batsmen[0], batsmen[1]).Packed(along: Side.Middle));
         bowling = new(OverText, 96, new Column(1, bowler, cells).Packed(along: Side.Middle));
         (myClock, otherClock) = (Clock(), Clock());
-        warned = new Plate(new Skin(Tone.Warn, Tone.Warn.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 8), (30, 10), warning) { On = false };
+        warned = new Plate(new Skin(Tone.Warn, Tone.Warn.Dark(.08f), 4, Slant: Outline.Slant, Shadow: 8), (30, 10), new Column(2, warning, advice)) { On = false };
 
         SecondsRing Clock() => new(() => limit.SecondsShown ?? 0, MP_AfkManager.MostShown, 60);
     }
@@ -41,10 +41,10 @@ public sealed class MP_Scoreboard : ScoreboardBase
         set => (waiting.Value, waiting.On) = (value, value.Length > 0);
     }
 
-    /// <summary>What this player must not do again; nothing hides it.</summary>
-    public string Warning
+    /// <summary>What this player must not do again, and how he avoids it; nothing hides it.</summary>
+    public (string Text, string Advice) Warning
     {
-        set => (warning.Value, warned.On) = (value, value.Length > 0);
+        set => (warning.Value, advice.Value, warned.On) = (value.Text, value.Advice, value.Text.Length > 0);
     }
 
     public override void UpdateScoreCard()

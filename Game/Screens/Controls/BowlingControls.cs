@@ -11,7 +11,8 @@ public abstract class BowlingControlsBase : MatchPage
     private readonly SwingArrows arrows = new();
     private readonly SpinDial dial = new();
     private readonly Text turn = new("", TextStyle.Strong.At(20));
-    private readonly Widget noBall = new Plate(new Skin(Tone.Bad, Radius: 4, Shadow: 8), (16, 6), new Text("No ball", TextStyle.Strong.At(26)));
+    private readonly Text zone = new("No ball", TextStyle.Label.At(14), Tone.Bad);
+    private readonly Widget noBall = Fault("No ball"), wide = Fault("Wide");
     private readonly Widget spotHint = new Plate(
         new Skin(Tone.Ink.Fade(.82f), Radius: 3), (10, 4), new Row(10, new Text("Pick the spot", TextStyle.Strong.At(18)), Marks.ArrowKeys()));
     private readonly Plate first = Number("1"), second = Number("2");
@@ -41,7 +42,8 @@ public abstract class BowlingControlsBase : MatchPage
         arrows.On = !IsSpinner;
         dial.On = IsSpinner;
         dial.Turn = 0;
-        spotHint.On = false;
+        spotHint.On = wide.On = false;
+        zone.On = meter.NoBall > 0;
         // An off-spinner turns the ball in to a right-hander, a leg-spinner away; a left arm exchanges the two.
         dial.Way = (CONTROLLER.BowlerType == 1) == (CONTROLLER.BowlerHand == "right") ? 1 : -1;
         turn.Value = IsSpinner ? "Spin" : "Swing";
@@ -98,7 +100,8 @@ public abstract class BowlingControlsBase : MatchPage
             // The run-up is free to see.
             choices.Alpha = MathF.Max(0, choices.Alpha - Clock.Delta / LeaveSeconds);
         }
-        spotHint.On = GameModelScript.GroundControllerScript.userBowlerCanMoveBowlingSpot;
+        var ground = GameModelScript.GroundControllerScript;
+        (spotHint.On, wide.On) = (ground.userBowlerCanMoveBowlingSpot, ground.IsSpotWide);
         (first.Skin, second.Skin) = (Disc(lit: action == 0), Disc(lit: action == 1));
         if (action < 2)
         {
@@ -118,13 +121,16 @@ public abstract class BowlingControlsBase : MatchPage
     {
         choices.Fill(new Row(
             14,
-            new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), meter).Packed(Side.Middle),
+            new Column(10, new Row(7, first, new Text("Speed", TextStyle.Strong.At(20))), new Row(7, meter, zone).Packed(Side.Start)),
             new Column(10, new Row(7, second, turn, new Space(), Marks.KeyHint("S or click")), new Layers(arrows, dial))).Packed(Side.Start));
         corner.Fill(choices);
-        notes.Fill(new Row(16, noBall, spotHint));
+        notes.Fill(new Row(16, noBall, wide, spotHint));
         StandBesideTheBowler();
         return new Layers(new Button(SelectSpeedAndAngle), corner, notes);
     }
+
+    private static Plate Fault(string name) =>
+        new(new Skin(Tone.Bad, Radius: 4, Shadow: 8), (16, 6), new Text(name, TextStyle.Strong.At(26)));
 
     private static Plate Number(string value) =>
         new(Disc(lit: false), 0, new Text(value, TextStyle.Strong.At(18), align: Side.Middle)) { Width = 26, Height = 26 };
