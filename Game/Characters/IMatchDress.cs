@@ -16,6 +16,11 @@ public interface IMatchDress
 
     void loadNonStrikerAppearance(int player);
 
+    /// <summary>Begins to make the bodies of a side that soon takes the field.</summary>
+    void PrepareFielders(int side)
+    {
+    }
+
     /// <param name="side">0 the player's side, 1 the opponent's.</param>
     void loadFieldersAppearance(int side);
 

@@ -21,11 +21,18 @@ public sealed class Intro : Component, IMatchIntro
 
     public void setCameraIntro2()
     {
-        if (Ground is not { } ground || !GameModelScript.Rules.HasOpening)
+        if (Ground is { } ground && GameModelScript.Rules.HasOpening)
+        {
+            CutScenesScript.AwaitPeople(() => ShowFielders(ground));
+        }
+        else
         {
             After(0, skipIntro2);
-            return;
         }
+    }
+
+    private void ShowFielders(GroundPlay ground)
+    {
         ground.showAllPlayers(true);
         ground.hideBatsmen();
         ground.ShowBall(false);
@@ -34,6 +41,7 @@ public sealed class Intro : Component, IMatchIntro
             CutScenesScript.Play(Stagings.Huddle, skipIntro2);
             return;
         }
+        CutScenesScript.LeaveStage();
         ground.gatherFieldersForIntro();
         ground.introCamera.Enabled = true;
         After(GroundPlay.GatheringSeconds, skipIntro2);

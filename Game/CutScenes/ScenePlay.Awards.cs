@@ -30,14 +30,8 @@ public abstract partial class ScenePlay
     }
 
     /// <summary>Both sides shake hands, in one of two ways like the celebration before it, and then the best of them gets his cup.</summary>
-    public void showTeamHandShake() => Run(ShakeHands());
-
-    private IEnumerator<Wait> ShakeHands()
+    public void showTeamHandShake()
     {
-        if (GameModelScript.LoadCharacterAssetScript is { IsDressed: false } dress)
-        {
-            yield return UntilDressed(dress);
-        }
         var way = CONTROLLER.CelebrationId;
         var scene = Stagings.Of(way < 5 ? "TS_01" : "TS_02");
         Play(scene with { Takes = [scene.Takes[way is < 2 or 5 or 6 ? 0 : 1]] }, ShowManOfTheMatch);

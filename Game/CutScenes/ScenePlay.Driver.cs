@@ -14,6 +14,7 @@ public abstract partial class ScenePlay
 
     protected override void Step()
     {
+        GoOnIfDressed();
         PlayStaging();
         switch (action)
         {

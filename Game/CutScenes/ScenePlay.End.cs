@@ -5,9 +5,6 @@ public abstract partial class ScenePlay
 {
     private const int Final = 2;
 
-    /// <summary>Seconds for the winners to change into what they are seen in.</summary>
-    private const float ChangingSeconds = 2;
-
     /// <summary>Seconds for which the stands cheer the winners.</summary>
     private const float TriumphSeconds = 12;
 
@@ -108,12 +105,6 @@ public abstract partial class ScenePlay
         });
     }
 
-    private static Wait UntilDressed(IMatchDress dress)
-    {
-        var latest = Clock.Now + ChangingSeconds;
-        return new Wait(Until: () => dress.IsDressed || Clock.Now > latest);
-    }
-
     /// <summary>A cup in the club's colours stands there, and one more of them is dressed for it.</summary>
     private IEnumerator<Wait> PrepareCup(Staging scene, string lifter, int club, Action<LoadCharacterAssets> change)
     {
@@ -122,7 +113,9 @@ public abstract partial class ScenePlay
         var wall = GroundAssets.Wall;
         // Large, and seen with a cup alone: it is painted while somebody changes.
         Task.Run(() => Assets.Read<Texture>(wall));
-        yield return UntilDressed(dress);
+        var isDressed = false;
+        AwaitPeople(() => isDressed = true);
+        yield return new Wait(Until: () => isDressed);
         var colour = ClubColours.Of(club).Main;
         tournamentTrophy?.Remove();
         tournamentTrophy = new Trophy(scene, Stagings.CupPlace, new Vector3(colour.Red, colour.Green, colour.Blue) / 255);

@@ -23,8 +23,14 @@ public abstract partial class ScenePlay
             EndStaging();
             return;
         }
+        take = null;
         Clock.Scale = 1;
         ground.StopPostAnim();
+        AwaitPeople(() => Begin(scene, ground));
+    }
+
+    private void Begin(Staging scene, GroundPlay ground)
+    {
         ground.ShowBall(scene.HasBall);
         TakeOver(ground);
         ground.ClearStage(scene.Place, scene.Room);
@@ -94,14 +100,14 @@ public abstract partial class ScenePlay
     public void EndStaging()
     {
         var goOn = afterStaging;
-        (Running, afterStaging) = (null, null);
+        (Running, afterStaging, afterDressing) = (null, null, null);
         goOn?.Invoke();
     }
 
     /// <summary>Nothing is on show any more, and whoever waited for its end has gone on by himself.</summary>
     public void LeaveStage()
     {
-        (Running, afterStaging) = (null, null);
+        (Running, afterStaging, afterDressing) = (null, null, null);
         HideAllForCutscenes(1);
         hideBatsmanCutScene(2, false);
     }

@@ -12,7 +12,7 @@ public static class Wardrobe
     /// <summary>The longest ago first.</summary>
     private static readonly List<FigureLook> asked = [];
 
-    /// <summary>The looks of all who stand on the ground now.</summary>
+    /// <summary>The looks of all who stand on the ground now or are about to.</summary>
     public static IReadOnlyCollection<FigureLook> Worn { get; set; } = [];
 
     /// <summary>Nothing is being made.</summary>
@@ -38,7 +38,7 @@ public static class Wardrobe
 
     private static void MakeRoom()
     {
-        if (bodies.Count >= MostBodies && asked.Find(static look => !Worn.Contains(look) && bodies.ContainsKey(look)) is { } oldest)
+        while (bodies.Count >= MostBodies && asked.Find(static look => !Worn.Contains(look) && bodies.ContainsKey(look)) is { } oldest)
         {
             bodies.Remove(oldest, out var body);
             if (body is { IsCompletedSuccessfully: true })

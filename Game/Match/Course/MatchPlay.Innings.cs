@@ -66,6 +66,7 @@ public abstract partial class MatchPlay
         LoadCharacterAssetScript.init();
         LoadCharacterAssetScript.loadFieldersAppearance(CONTROLLER.BowlTeamIndex);
         DressOpeners();
+        IntroScript.setCameraIntro2();
     }
 
     public void ShowGroundPreview()
@@ -75,10 +76,6 @@ public abstract partial class MatchPlay
         if (CONTROLLER.currentInnings == 0)
         {
             Ground.showPlayers(false);
-        }
-        else
-        {
-            IntroScript.setCameraIntro2();
         }
     }
 

@@ -79,7 +79,7 @@ public sealed partial class LadderMatch : GameModel
     /// <summary>The cover stays until the new opponents are dressed.</summary>
     public IEnumerator<Wait> WaitUntilLoadIsCompleted()
     {
-        const float most = 3;
+        const float most = 10;
         var latest = Clock.Real + most;
         yield return new Wait(Until: () => LoadCharacterAssetScript.IsDressed || Clock.Real > latest);
         LoadingScreen.HideMeWithDelay();

@@ -42,6 +42,7 @@ public abstract class MatchRecordBase : MatchPage
     {
         AutoSave.SaveOnce();
         UpdateTarget();
+        GameModelScript.LoadCharacterAssetScript.PrepareFielders(CONTROLLER.BatTeamIndex);
         breakClubs.Show(SideAtLeft);
         (IntroScreenGO.On, TossScreeGO.On) = (false, true);
         base.ShowMe();

@@ -17,6 +17,8 @@ public sealed class LoadingPage : Screen
         league = new("", TextStyle.Label.At(18), Tone.Optic);
 
     private readonly Layers sceneLayout = new(), plainLayout = new();
+    private readonly Drawing curtain = new(0, 0, PaintCurtain);
+
     /// <summary>A hint for each of the two layouts.</summary>
     private readonly Text[] tiptext = [new("", TextStyle.Body.At(20)), new("", TextStyle.Body) { Lines = 3 }];
 
@@ -58,8 +60,10 @@ public sealed class LoadingPage : Screen
         (sceneLayout.On, plainLayout.On, Owner.On) = (true, false, true);
     }
 
-    public void ShowMessage(string text, bool withTip)
+    /// <param name="hidesPlay">Nobody is to be seen behind it.</param>
+    public void ShowMessage(string text, bool withTip, bool hidesPlay = false)
     {
+        curtain.On = hidesPlay;
         (loadingText1.Value, tiptext[1].Value, plainTip.On) = (text, pTips.Any(), withTip);
         (sceneLayout.On, plainLayout.On, Owner.On) = (false, true, true);
     }
@@ -86,7 +90,7 @@ public sealed class LoadingPage : Screen
                     new Text("%", TextStyle.Number.At(40), Tone.Text2)).Packed(Side.End),
                 new Drawing(0, 34, PaintRoll),
                 new Row(24, Tip(tiptext[0]).Grow(), loadingText2)).Size(1200).At(.5f, 1, 0, -34));
-        plainLayout.Fill(new Plate(
+        plainLayout.Fill(curtain, new Plate(
             Skin.Card, (44, 36), new Column(26, loadingText1, new Drawing(0, 20, PaintDots), plainTip)).Size(620).At(.5f, .5f));
         return new Layers(new Plate(new Skin(Tone.Ink.Fade(.7f), Radius: 0), 0) { Blocks = true }, sceneLayout, plainLayout);
     }
@@ -100,6 +104,13 @@ public sealed class LoadingPage : Screen
         PageBackdrop.PaintPhoto(canvas, box, $"Photos/Ground/{StadiumPlans.Find(CONTROLLER.selectedGround)}");
         PageBackdrop.Shade(canvas, box with { Bottom = box.Top + 200 }, Tone.Ink.Fade(.6f), Tone.Ink.Fade(0));
         PageBackdrop.Shade(canvas, box with { Top = box.Bottom - 340 }, Tone.Ink.Fade(0), Tone.Ink.Fade(.96f));
+    }
+
+    private static void PaintCurtain(SKCanvas canvas, SKRect box)
+    {
+        PageBackdrop.Shade(canvas, box, Tone.Ink, Tone.Ink);
+        PageBackdrop.PaintPhoto(canvas, box, PageBackdrop.Night);
+        PageBackdrop.Shade(canvas, box, Tone.Ink.Fade(.5f), Tone.Ink.Fade(.7f));
     }
 
     private void PaintRoll(SKCanvas canvas, SKRect box)

@@ -32,9 +32,10 @@ public sealed class LoadingScreen : SingletonScript<LoadingScreen>
 
     public static void HideSceneLoading() => HideMeWithDelay();
 
-    public static void ShowMe(string module, string text)
+    /// <param name="hidesPlay">Nobody is to be seen behind the message.</param>
+    public static void ShowMe(string module, string text, bool hidesPlay = false)
     {
-        instance?.page.ShowMessage(text, withTip: true);
+        instance?.page.ShowMessage(text, withTip: true, hidesPlay);
         CONTROLLER.isLoadingpage = instance is not null;
     }
 

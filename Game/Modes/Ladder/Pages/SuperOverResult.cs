@@ -169,7 +169,7 @@ public sealed class SuperOverResult : LadderPage
         HideMe();
         Info.HideMe();
         GameModelScript.superoverPause.HideMe();
-        LoadingScreen.ShowMe("General", "Readying players... Please wait...");
+        LoadingScreen.ShowMe("General", "Readying players... Please wait...", hidesPlay: true);
         Levels.LevelOnStart(levelId, shouldChargeCoin);
         GameModelScript.Run(GameModelScript.WaitUntilLoadIsCompleted);
     }

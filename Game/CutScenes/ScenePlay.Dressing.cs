@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Nobody is seen before he is dressed: until then one looks at the stands.</summary>
+public abstract partial class ScenePlay
+{
+    /// <summary>Seconds after which a scene begins without a shirt that cannot be made.</summary>
+    private const float LongestToDress = 10;
+
+    /// <summary>Seconds for which one looks at the stands, if at all.</summary>
+    private const float ShortestLook = 1;
+
+    /// <summary>Only spectators are in this picture.</summary>
+    private static readonly Shot stands = new(new(0, 1.7f, 0), new(-7, 180, 0), 10);
+
+    private Action? afterDressing;
+    private float lookedAway, latestToDress;
+
+    /// <summary>Goes on as soon as everybody wears what he shall: at once, as a rule.</summary>
+    public void AwaitPeople(Action goOn)
+    {
+        afterDressing = null;
+        if (Ground is not { } ground || GameModelScript.LoadCharacterAssetScript.IsDressed)
+        {
+            goOn();
+            return;
+        }
+        (afterDressing, lookedAway, latestToDress) = (goOn, Clock.Now, Clock.Real + LongestToDress);
+        TakeOver(ground);
+        stands.Take(CutSceneCamera!);
+    }
+
+    private void GoOnIfDressed()
+    {
+        var isReady = Clock.Now > lookedAway + ShortestLook && GameModelScript.LoadCharacterAssetScript.IsDressed;
+        if (afterDressing is { } goOn && (isReady || Clock.Real > latestToDress))
+        {
+            afterDressing = null;
+            goOn();
+        }
+    }
+}
