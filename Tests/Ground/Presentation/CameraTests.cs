@@ -223,7 +223,7 @@ public sealed class CameraTests
         {
             var (feet, head) = (Camera.Current!.OnScreen(striker.Position), Camera.Current!.OnScreen(striker.Position + Vector3.UnitY * 1.8f));
             Assert.True(head.Y - feet.Y > App.Size.Y * (bowler.Position.Z < -14 ? .2f : .28f), $"He is {(head.Y - feet.Y) / App.Size.Y:0.00} of the picture high, the bowler at {bowler.Position.Z:0.0} m.");
-            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && IsInPicture(bowler.Position + Vector3.UnitY * .8f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.8f), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
+            Assert.True(IsInPicture(keeper.Position + Vector3.UnitY * 1.5f) && IsInPicture(bowler.Position) && IsInPicture(bowler.Position + Vector3.UnitY * 1.8f), $"He is at {bowler.Position}, the keeper at {Camera.Current.OnScreen(keeper.Position)}.");
         });
         Assert.True(IsInPicture(bowler.Position + Vector3.UnitY * 1.2f) && IsInPicture(bowler.Position + Vector3.UnitY * 1.9f));
     }

@@ -3,11 +3,8 @@ namespace Game;
 /// <summary>The delivery: from the bowler to the keeper, or from behind the player's own batsman.</summary>
 internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
 {
-    /// <summary>Metres of the pitch that show before the bowler: he is seen from his thighs up.</summary>
-    private const float MetresBeforeBowler = 5.5f;
-
-    /// <summary>Where the picture begins along the pitch while he is at his mark; it closes in with him as he runs.</summary>
-    private const float StartOfRunUp = -25.4f;
+    /// <summary>Metres behind the bowler where the picture begins: he is seen from his feet up, and it closes in with him as he runs.</summary>
+    private const float MetresBehindBowler = .4f;
 
     /// <summary>Where it begins from when he is at his stumps.</summary>
     private const float StartOfDelivery = -10.2f;
@@ -25,8 +22,8 @@ internal sealed class PitchShot(IFilmedPlay play, LiveCamera camera)
     {
         if (!play.IsBattingView)
         {
-            var start = Math.Clamp(play.Bowler.Place.Z + MetresBeforeBowler, StartOfRunUp, StartOfDelivery);
-            camera.Rig.ShowPitch(start, play.BowlsFromLeft, isBehindHim: play.BowlsFromLeft != play.IsRightHander, play.UserBats);
+            var start = MathF.Min(play.Bowler.Place.Z - MetresBehindBowler, StartOfDelivery);
+            camera.Rig.ShowPitch(start, play.Keeper.Position.Z, play.BowlsFromLeft, isBehindHim: play.BowlsFromLeft != play.IsRightHander, play.UserBats);
         }
     }
 }
