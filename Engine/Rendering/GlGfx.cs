@@ -13,6 +13,9 @@ internal sealed unsafe class GlGfx : IGfx
     /// <summary>So many bytes of textures that nobody uses any more are kept for the next ones: new memory takes far longer to come by than to fill.</summary>
     private const int MostSpare = 15 << 20;
 
+    /// <summary>Of a picture that is also read softly: the last of them has a 64th of its texels.</summary>
+    private const int SofterSizes = 3;
+
     private readonly GL gl = GL.GetApi(Window.Find);
     private readonly Dictionary<int, Thing> things = [];
     private readonly ConcurrentQueue<int> dropped = [];
@@ -139,6 +142,11 @@ internal sealed unsafe class GlGfx : IGfx
         }
         else
         {
+            if (kept == Kept.SoftColour)
+            {
+                SetTexture(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapNearest);
+                SetTexture(TextureParameterName.TextureMaxLevel, (GLEnum)SofterSizes);
+            }
             gl.TexImage2D(
                 TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
@@ -212,6 +220,13 @@ internal sealed unsafe class GlGfx : IGfx
         gl.BlitFramebuffer(0, 0, width, height, 0, newHeight, newWidth, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
         frame = things[smaller].Name;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+    }
+
+    public void Soften(int target)
+    {
+        gl.ActiveTexture(TextureUnit.Texture15);
+        gl.BindTexture(TextureTarget.Texture2D, things[target].Texture);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
     public byte[] Read(int width, int height)

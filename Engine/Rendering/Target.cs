@@ -12,6 +12,9 @@ internal enum Kept
     /// <summary>Nothing in it hides anything else.</summary>
     Colour,
 
+    /// <summary>The same, and smaller sizes of it: see <see cref="IGfx.Soften"/>.</summary>
+    SoftColour,
+
     Depths,
 }
 

@@ -41,7 +41,7 @@ internal sealed class GroundShadows(IGfx gfx)
 
     private static int Width => Height * 2;
 
-    private Target Picture => Target.Fit(ref target, Width, Height, Kept.Colour);
+    private Target Picture => Target.Fit(ref target, Width, Height, Kept.SoftColour);
 
     /// <summary>Takes an empty picture for shadows that are drawn next.</summary>
     public void Begin()
@@ -74,6 +74,10 @@ internal sealed class GroundShadows(IGfx gfx)
         }
         painter.ShadowOf = -1;
         painter.Look(lens);
+        if (lens.IsNearGround)
+        {
+            gfx.Soften(Picture.On(gfx));
+        }
     }
 
     /// <summary>Lays the picture over all shadows that the camera sees; false where there are none.</summary>

@@ -31,7 +31,7 @@ internal static class ShadowFit
         var toSun = Matrix4x4.Transpose(placing);
         foreach (var visual in shown)
         {
-            if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < MathF.Min(nearest * 2.5f + 6, Quality.Current.ShadowDistance))
+            if (visual.ShadowFrom is { } place && Vector3.Distance(place, painter.Lens.Eye) < MathF.Min(nearest * 2.5f + 2, Quality.Current.ShadowDistance))
             {
                 var seen = Vector3.Transform(place, toSun);
                 (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));

@@ -58,17 +58,19 @@ vec4 shade(vec2 p)
     mat2 metres = mat2(uGroundShadowAcross.x, uGroundShadowUp.x, uGroundShadowAcross.y, uGroundShadowUp.y) * nearness - outerProduct(at, uGroundShadowAway.xy * nearness);
     float veil = uSkyColour.g / uSunColour.g;
     vec2 way = vec2(.92, .39) * (uMasts > 1 ? .035 : .016 + .07 * veil * veil) / sqrt(float(uShadowLooks));
+    // From the picture's size whose texels reach from each look to the next: between sharp edges one would see the steps.
+    float size = log2(length(vec2(metres[0].x, metres[1].x)) * length(way) * float(textureSize(uGroundShadow, 0).x)) - .5;
     vec4 sum = vec4(0);
     for (int i = 0; i < uShadowLooks; i++)
     {
-        sum += texture(uGroundShadow, at + .5 + metres * way);
+        sum += textureLod(uGroundShadow, at + .5 + metres * way, size);
         way = way.x * uShadowTurn + vec2(-way.y, way.y) * uShadowTurn.yx;
     }
     return sum / float(uShadowLooks);
 #else
     // Thin shadows would break into dots without their neighbours.
     vec2 way = vec2(.9, .35) / vec2(textureSize(uGroundShadow, 0));
-    return (texture(uGroundShadow, at + .5 + way) + texture(uGroundShadow, at + .5 - way)) * .5;
+    return (textureLod(uGroundShadow, at + .5 + way, 0.0) + textureLod(uGroundShadow, at + .5 - way, 0.0)) * .5;
 #endif
 }
 #endif
