@@ -43,7 +43,7 @@ public sealed class ElevenPageTests : IDisposable
         (order[0], order[8]) = (order[8], order[0]);
         Assert.Equal(order, Eleven);
 
-        menu.Press("To the league", "Enter the league", "ACCEPT", "Next");
+        menu.Press("To the league", "Enter the league", "ACCEPT", "Start match");
         for (var step = 0; step < 100 && GroundController.instance is null; step++)
         {
             menu.Wait(30);

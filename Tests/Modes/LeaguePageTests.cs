@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>The way through a league's pages, worked by mouse.</summary>
 public sealed class LeaguePageTests : IDisposable
 {
-    private static readonly string[] toTheTable = ["Tournament", "Go on", "Enter the league", "ACCEPT"], toTheGround = ["Next", "Start match"];
+    private static readonly string[] toTheTable = ["Tournament", "Go on", "Enter the league", "ACCEPT"];
 
     private readonly MenuWalk menu = new();
     private readonly (Func<(string, long)> Machine, Func<DateTime> Device) clock = (TrustedClock.Machine, TrustedClock.Device);
@@ -25,7 +25,7 @@ public sealed class LeaguePageTests : IDisposable
     [Fact]
     public void A_league_with_an_unfinished_match_is_given_up_only_after_a_second_question()
     {
-        menu.Press([.. toTheTable, .. toTheGround]);
+        menu.Press([.. toTheTable, "Start match"]);
         AutoSave.SaveNow();
         menu.Leave();
         menu.Press("New game", "Go on", "FORFEIT TOURNAMENT", "DON'T FORFEIT");
@@ -39,7 +39,7 @@ public sealed class LeaguePageTests : IDisposable
     [Fact]
     public void One_click_goes_on_with_a_league_match()
     {
-        menu.Press([.. toTheTable, .. toTheGround]);
+        menu.Press([.. toTheTable, "Start match"]);
         Sides.UserClub.currentMatchScores = 17;
         AutoSave.SaveNow();
         var coins = CONTROLLER.Coins;
@@ -53,7 +53,7 @@ public sealed class LeaguePageTests : IDisposable
     [Fact]
     public void Only_the_end_of_a_league_match_leads_back_to_the_table()
     {
-        menu.Press([.. toTheTable, .. toTheGround]);
+        menu.Press([.. toTheTable, "Start match"]);
         LeagueProgress.UpdateTournamentData("", -1);
         menu.Leave();
         Assert.True(IsOnTable);
@@ -76,7 +76,7 @@ public sealed class LeaguePageTests : IDisposable
         Assert.Equal(26_999 - 10_800, CONTROLLER.Coins);
 
         PHPManager.Instance.Revise_Coins(1, CONTROLLER.Coins - 49);
-        menu.Press("Back", "ChooseStadium", "Ground5", "Rent", "Next", "Next", "Start match", "YES");
+        menu.Press("Back", "ChooseStadium", "Ground5", "Rent", "Next", "Pick squad", "Start match", "YES");
         menu.Strike("Escape");
         Assert.Contains("Start match", MenuWalk.Offered());
         Assert.Equal(("MainMenu", 49), (LoadingScreen.activeSceneName, CONTROLLER.Coins));
@@ -94,7 +94,7 @@ public sealed class LeaguePageTests : IDisposable
         Assert.True(IsOnTable);
 
         MeetRival();
-        menu.Press(["Bring them on", .. toTheGround]);
+        menu.Press(["Bring them on", "Start match"]);
         Assert.True(CONTROLLER.isRival);
         // The game was closed before the first ball: no match is kept, but what was begun is.
         menu.Leave();

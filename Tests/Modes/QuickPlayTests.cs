@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Setting up a single match in the menu, up to its ground.</summary>
 public sealed class QuickPlayTests
 {
-    private static readonly string[] toTheGround = ["Pick squad", "Start match"];
-
     [Fact]
     public void A_match_is_paid_once_and_its_choices_are_remembered()
     {
@@ -21,7 +19,7 @@ public sealed class QuickPlayTests
 
         AutoSave.DeleteFile();
         menu.Leave();
-        menu.Press("Quick play", "Go on");
+        menu.Press("Quick play");
         Assert.Equal(("hard", 2, "night"), (CONTROLLER.difficultyMode, CONTROLLER.oversSelectedIndex, CONTROLLER.weatherCondition));
     }
 
@@ -29,9 +27,23 @@ public sealed class QuickPlayTests
     public void A_reply_of_the_service_that_comes_late_leaves_the_club_as_it_is()
     {
         using var menu = new MenuWalk();
-        menu.Press("Quick play", "Women's league", "Go on");
+        menu.Press("Quick play", "Women");
         GameController.instance!.mainMenuManager.UpdateUI();
         Assert.Equal(2, CONTROLLER.myTeamIndex);
+    }
+
+    [Fact]
+    public void Each_league_keeps_its_own_choices_and_the_last_one_comes_first()
+    {
+        using var menu = Open(coins: 20000);
+        menu.Press("20", "Women");
+        Assert.Equal((CONTROLLER.GenderState.Women, 2, 1), (CONTROLLER.genderState, CONTROLLER.myTeamIndex, CONTROLLER.oversSelectedIndex));
+        menu.Press("Hard", "Men");
+        Assert.Equal((3, 3, "medium"), (CONTROLLER.myTeamIndex, CONTROLLER.oversSelectedIndex, CONTROLLER.difficultyMode));
+        menu.Press("Women", "Back", "Quick play");
+        Assert.Equal((CONTROLLER.GenderState.Women, "hard"), (CONTROLLER.genderState, CONTROLLER.difficultyMode));
+        menu.Press("Start match");
+        Assert.Equal("W_Ground", LoadingScreen.activeSceneName);
     }
 
     [Fact]
@@ -85,7 +97,7 @@ public sealed class QuickPlayTests
         // The ground of his own club is not his any more.
         Assert.Equal(2300, QuickPlayManager.qpCost.TotalCoins());
 
-        menu.Press("ChangeClub", "No", "Back", "Quick play", "Go on");
+        menu.Press("ChangeClub", "No", "Back", "Quick play");
         Assert.Equal((3, 2250), (CONTROLLER.myTeamIndex, QuickPlayManager.qpCost.TotalCoins()));
     }
 
@@ -110,7 +122,7 @@ public sealed class QuickPlayTests
 
         GameController.instance!.stadiumSelectionPanel.OwnStadium();
         Assert.Equal(10, CONTROLLER.Gold);
-        menu.Press("Back", "Quick play", "Go on");
+        menu.Press("Back", "Quick play");
         Assert.Equal("2", CONTROLLER.selectedGround);
     }
 
@@ -118,12 +130,12 @@ public sealed class QuickPlayTests
     public void A_match_that_was_closed_before_its_first_ball_is_paid_already()
     {
         using var menu = Open(coins: 20000);
-        menu.Press(toTheGround);
+        menu.Press("Start match");
         menu.Leave();
-        menu.Press("Quick play", "Go on");
+        menu.Press("Quick play");
         Assert.Equal((0, 17750), (QuickPlayManager.qpCost.TotalCoins(), CONTROLLER.Coins));
         menu.Press("10");
-        menu.Press(toTheGround);
+        menu.Press("Start match");
         Assert.Equal(15500, CONTROLLER.Coins);
     }
 
@@ -132,14 +144,14 @@ public sealed class QuickPlayTests
     {
         using var menu = Open(coins: 20000);
         menu.Press("ChangeOpponent", "Club5", "Challenge the Rooks");
-        menu.Press(toTheGround);
+        menu.Press("Start match");
         CONTROLLER.TeamList[3].currentMatchScores = 17;
         AutoSave.SaveNow();
         var match = GroundController.instance!.GameModelScript;
         match.GamePaused(true);
         match.PauseGameScreenScript.ExitGameFunc();
         menu.Wait(70);
-        menu.Press("New game", "Go on", "Continue");
+        menu.Press("New game", "Continue");
         Assert.Equal(("Ground", 17, 5, 17750),
             (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.opponentTeamIndex, CONTROLLER.Coins));
 
@@ -150,12 +162,12 @@ public sealed class QuickPlayTests
         Assert.Equal(("Ground", 17, 17750), (LoadingScreen.activeSceneName, CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
 
         menu.Leave();
-        menu.Press("New game", "Go on", "New game", "Keep it");
+        menu.Press("New game", "New game", "Keep it");
         Assert.True(AutoSave.HasMatch);
         menu.Press("New game", "Give it up");
         Assert.False(AutoSave.HasMatch);
         Assert.Empty(Log.Lines);
-        menu.Press(toTheGround);
+        menu.Press("Start match");
         Assert.Equal((0, 15500), (CONTROLLER.TeamList[3].currentMatchScores, CONTROLLER.Coins));
     }
 
@@ -164,8 +176,8 @@ public sealed class QuickPlayTests
     {
         using var menu = Open(coins: 20000);
         AutoSave.WriteFile("<SavedDetail>");
-        menu.Press("Back", "Quick play", "Go on", "Continue");
-        menu.Press(toTheGround);
+        menu.Press("Back", "Quick play", "Continue");
+        menu.Press("Start match");
         menu.Wait(600);
         Assert.Equal(MatchAction.Toss, GroundController.instance!.GameModelScript.action);
     }
@@ -198,7 +210,7 @@ public sealed class QuickPlayTests
         var menu = new MenuWalk();
         PHPManager.Instance.Revise_Coins(0, coins);
         PHPManager.Instance.Revise_Gold(0, gold);
-        menu.Press("Quick play", "Go on");
+        menu.Press("Quick play");
         return menu;
     }
 }

@@ -8,6 +8,7 @@ public sealed class ChooserTests : IDisposable
 
     public ChooserTests()
     {
+        Defaults.Restore();
         QuickMatch.Enter(overs: 3);
         host = new Host("", seed: 7, window: false, ("Ground", () => new GroundScene()));
         side = CONTROLLER.PlayingTeamList[0].PlayerList;
@@ -101,6 +102,43 @@ public sealed class ChooserTests : IDisposable
         Assert.Equal(states, string.Concat(page.rows.Take(balls.Length).Select(row => row.State == RowState.Locked ? 'l' : 'f')));
         page.NavigateToNextPage();
         Assert.Same(bowlers[chosen].BowlerList, Sides.CurrentBowler);
+    }
+
+    /// <summary>Of two who have an over left, the one who has just bowled must rest.</summary>
+    [Theory]
+    [InlineData(new[] { 24, 24, 24, 18, 18 }, 3, 4)]
+    [InlineData(new[] { 24, 24, 18, 18, 18 }, 3, null)]
+    public void The_player_is_asked_for_a_bowler_only_where_he_has_a_choice(int[] balls, int last, int? only)
+    {
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex, CONTROLLER.BowlingTeamIndex, CONTROLLER.BowlTeamIndex) = (1, 1, 0, 0);
+        Match.ResetBowlingCard();
+        var turns = Match.BowlingTurns;
+        for (var row = 0; row < turns.BowlersIndexArray.Length; row++)
+        {
+            side[turns.BowlersIndexArray[row]].BowlerList.BallsBowled = row < balls.Length ? balls[row] : 24;
+        }
+        (turns.currentBowler, turns.lastBowlerIndex) = (last, last);
+
+        Match.ShowBowlingScoreCard();
+        Assert.Equal(only is null, Match.BowlerSelectionScript.Owner.On);
+        host.RunSteps(2);
+        Assert.Equal(only ?? last, turns.currentBowler);
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(9, false)]
+    public void The_last_man_comes_in_without_a_question(int wickets, bool isAsked)
+    {
+        host.RunSteps(1);
+        (CONTROLLER.BattingTeamIndex, CONTROLLER.BatTeamIndex) = (0, 0);
+        (Sides.BattingClub.actualOvers, Sides.BattingClub.currentMatchWickets, Match.NewBatsmanIndex) = (20, wickets, wickets + 1);
+
+        Match.stoppedExitView();
+        host.RunSteps(2);
+
+        Assert.Equal(isAsked, Match.BatsmanSelectionScript.Owner.On);
+        Assert.Equal(isAsked ? "" : "NOT OUT", side[wickets + 1].BatsmanList.Status);
     }
 
     /// <summary>The places that the men now in order had before.</summary>

@@ -32,7 +32,7 @@ public sealed class AccountPageTests : IDisposable
     [Fact]
     public void Whoever_leaves_the_account_is_where_he_was_with_the_back_key_of_that_page()
     {
-        menu.Press("Quick play", "Go on", "Coins", "Daily deals", "Sign in", "Back");
+        menu.Press("Quick play", "Coins", "Daily deals", "Sign in", "Back");
         Assert.Contains("Pick squad", MenuWalk.Offered());
         menu.Strike("Escape");
         Assert.Contains("Account", MenuWalk.Offered());

@@ -25,7 +25,7 @@ public sealed class SettingsPageTests
     {
         using var menu = new MenuWalk();
         PHPManager.Instance.Revise_Coins(0, 5000);
-        menu.Press("Quick play", "Go on", "Pick squad", "Start match");
+        menu.Press("Quick play", "Pick squad", "Start match");
         menu.Wait(300);
         var match = GroundController.instance!.GameModelScript;
         match.GamePaused(true);

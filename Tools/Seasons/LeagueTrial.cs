@@ -95,11 +95,7 @@ public sealed class LeagueTrial : ClickedTrial
         {
             Press("Just a match");
         }
-        Press("Next", "Start match");
-        if (Match is null && !CONTROLLER.SceneIsLoading)
-        {
-            Press("Start match");
-        }
+        Press("Start match");
         WaitForGround();
         var wins = CONTROLLER.tournamentStage > 0 || CONTROLLER.currentMatchIndex % 3 < 2;
         Match!.SetTeamIndex();

@@ -16,7 +16,7 @@ internal static class MenuViews
         Of("menu-left", LeaveMatches),
         Of("settings", () => Hub.settingsPage.ShowMe()),
         Of("home", () => Hub.mainMenuManager.ModifyHomeTeam()),
-        Of("league", () => Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay)),
+        Of("league", () => Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.SuperOver)),
         Of("quick-play", SetUp),
         Of("opponent", () => FromSetUp(Hub.quickPlayManager.ChooseOpponentTeam)),
         Of("another-club", () => FromSetUp(Hub.quickPlayManager.ChangeMyTeam)),
@@ -72,11 +72,7 @@ internal static class MenuViews
         Hub.mainMenuManager.Show();
     }
 
-    private static void SetUp()
-    {
-        Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay);
-        Hub.genderSelectionPanel.Next();
-    }
+    private static void SetUp() => Hub.mainMenuManager.PlayFromMainMenu((int)CONTROLLER.GameMode.QuickPlay);
 
     private static void FromSetUp(Action next)
     {

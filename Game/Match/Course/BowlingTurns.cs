@@ -12,6 +12,10 @@ public sealed class BowlingTurns
     /// <summary>Who has more overs left than all others together, and so has to bowl now; null if that is nobody.</summary>
     public int? MustBowl => BowlerRotation.MustBowl(BallsBowled, lastBowlerIndex, MostBalls);
 
+    /// <summary>The row of who bowls next if it can be nobody else.</summary>
+    public int? OnlyChoice => BowlersIndexArray.Length == 0 ? null
+        : MustBowl ?? (Enumerable.Range(0, BowlersIndexArray.Length).Where(CanBowlCurrentOver).ToArray() is [var only] ? only : null);
+
     public int CurrentPlayer => BowlersIndexArray[currentBowler];
 
     /// <summary>The over that is about to be bowled, from 1 on.</summary>

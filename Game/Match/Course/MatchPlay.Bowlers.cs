@@ -17,12 +17,18 @@ public abstract partial class MatchPlay
     /// <summary>Whose turn it is in the next over, as a row of the bowling card; the player may still take another.</summary>
     protected virtual int ChooseBowler() => BowlingTurns.GetRandomBowler(fastest: CONTROLLER.BowlTeamIndex == 0 && CONTROLLER.PowerPlay);
 
-    /// <summary>Shows the bowling card, on which the player's own side needs a bowler; the other side's figures are only shown.</summary>
+    /// <summary>Shows the bowling card, on which the player's own side needs a bowler, unless only one can; the other side's figures are only shown.</summary>
     protected virtual void AskForBowler()
     {
         if (CONTROLLER.BatTeamIndex == 0)
         {
             BowlingScoreCardScript.ShowMe();
+        }
+        else if (BowlingTurns.OnlyChoice is { } row)
+        {
+            AutoSave.SaveOnce();
+            BowlingTurns.currentBowler = row;
+            Next(callAfterDroneCameraAnim);
         }
         else
         {

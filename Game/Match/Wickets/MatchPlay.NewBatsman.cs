@@ -45,12 +45,16 @@ public abstract partial class MatchPlay
         }
     }
 
-    /// <summary>Lets the player choose who comes in; of the computer's side it is the next in the order.</summary>
+    /// <summary>Lets the player choose who comes in, unless only one is left; of the computer's side it is the next in the order.</summary>
     protected virtual void AskForBatsman()
     {
         if (CONTROLLER.BatTeamIndex == 1)
         {
             InitBatsmanRecord();
+        }
+        else if (NextInOrder == Sides.Batting.PlayerList.Length - 1)
+        {
+            SendInNext();
         }
         else
         {
@@ -58,10 +62,21 @@ public abstract partial class MatchPlay
         }
     }
 
+    private static int NextInOrder => Sides.BattingClub.currentMatchWickets + 1;
+
+    /// <summary>The next in the order comes in, and nobody is asked.</summary>
+    protected void SendInNext()
+    {
+        AutoSave.SaveOnce();
+        Next(TakeNextInOrder);
+    }
+
+    private void TakeNextInOrder() => TakeBatsman(NextInOrder);
+
     /// <summary>Somebody is chosen to come in, by his place in the side; whoever was next in the order may have to wait longer.</summary>
     public virtual void TakeBatsman(int player)
     {
-        var (side, next) = (Sides.Batting, Sides.BattingClub.currentMatchWickets + 1);
+        var (side, next) = (Sides.Batting, NextInOrder);
         side.PlayerList[next].BatsmanList.Status = "";
         side.PlayerList = BattingOrder.Promote(side.PlayerList, next, player);
         InitBatsmanRecord();

@@ -99,14 +99,7 @@ public sealed partial class LadderMatch : GameModel
     /// <summary>It stands as it stood, behind a countdown of its own.</summary>
     private void SuperOverAutoLoadGame() => superOverStartPlayScript.StartCountDown();
 
-    /// <summary>The next in the order comes in.</summary>
-    protected override void AskForBatsman()
-    {
-        AutoSave.SaveOnce();
-        Next(SendInNextInOrder);
-    }
-
-    private void SendInNextInOrder() => TakeBatsman(Sides.BattingClub.currentMatchWickets + 1);
+    protected override void AskForBatsman() => SendInNext();
 
     private void SuperOverStartPlay()
     {

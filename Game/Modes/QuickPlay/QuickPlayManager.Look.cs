@@ -14,7 +14,7 @@ public sealed partial class QuickPlayManager
         rent = new("", TextStyle.Number.At(22));
 
     private readonly ClubSlab own = new("Your club"), opponent = new("Opponent");
-    private readonly Choice oversToggleElement, difficultToggleElements, weatherToggleElements;
+    private readonly Choice oversToggleElement, difficultToggleElements, weatherToggleElements, leagues;
     private readonly Plate groundMark = Marks.Chip("Home ground", Tone.Chalk);
 
     public QuickPlayManager()
@@ -23,6 +23,7 @@ public sealed partial class QuickPlayManager
         oversToggleElement = new Choice(1, place => Choose(() => CONTROLLER.oversSelectedIndex = place), "2", "5", "10", "20");
         difficultToggleElements = new Choice(1, place => Choose(() => CONTROLLER.difficultyMode = difficulties[place]), "Easy", "Medium", "Hard");
         weatherToggleElements = new Choice(0, place => Choose(() => CONTROLLER.weatherCondition = weathers[place]), "Day", "Night");
+        leagues = new Choice(0, ChooseLeague, "Men", "Women");
     }
 
     protected override void Ready()
@@ -35,7 +36,7 @@ public sealed partial class QuickPlayManager
         PageBackdrop.Dim(),
         Page.Header(league, new Text("Quick play", TextStyle.Title), BackToMainMenu, Page.Wallet()),
         new Row(20, Left().Grow(), Right().Size(width: 380)).Packed(Side.Stretch).Grow(),
-        Page.Foot(null, ("ESC", "Back"), ("ENTER", "Pick squad")).Size(height: 34));
+        Page.Foot(null, ("ESC", "Back"), ("ENTER", "Start match")).Size(height: 34));
 
     private static Column Labelled(string label, Widget choice) => new(6, new Text(label, TextStyle.Label, Tone.Text2), choice);
 
@@ -64,7 +65,7 @@ public sealed partial class QuickPlayManager
         new Plate(Skin.Card, 22, new Column(
             14,
             new Row(24, Labelled("Overs a side", oversToggleElement).Grow(1.5f), Labelled("Light", weatherToggleElements).Grow()),
-            Labelled("Difficulty", difficultToggleElements),
+            new Row(24, Labelled("Difficulty", difficultToggleElements).Grow(1.5f), Labelled("League", leagues).Grow()),
             new Space(),
             new Row(
                 14,
@@ -88,7 +89,8 @@ public sealed partial class QuickPlayManager
             new Plate(new Skin(Tone.Coin.Fade(.12f), Edge: Tone.Coin.Fade(.5f)), (18, 14), new Row(
                 10, new Text("Win reward", TextStyle.Strong).Grow(), Money.Coin(36), new Count(static () => qpCost.cr_reward))),
             new Space(),
-            new Button("Pick squad", OnManageSquad, main: true, height: 60))).Grow());
+            new Button("Pick squad", OnManageSquad, height: 42),
+            new Button("Start match", StartGame, main: true, height: 60))).Grow());
 
     private void Refresh()
     {
@@ -101,6 +103,7 @@ public sealed partial class QuickPlayManager
         oversToggleElement.Chosen = CONTROLLER.oversSelectedIndex;
         difficultToggleElements.Chosen = CONTROLLER.GetDifficultyIndex();
         weatherToggleElements.Chosen = CONTROLLER.GetWeatherIndex();
+        leagues.Chosen = CONTROLLER.genderState == CONTROLLER.GenderState.Women ? 1 : 0;
     }
 
     /// <summary>A name with a word above its last one.</summary>

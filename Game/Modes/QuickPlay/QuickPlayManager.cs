@@ -77,6 +77,18 @@ public sealed partial class QuickPlayManager : Panel, IMatchSetUp
         Refresh();
     }
 
+    /// <summary>The player's match in the other league; its own choices were kept.</summary>
+    private void ChooseLeague(int place)
+    {
+        var wanted = place == 0 ? CONTROLLER.GenderState.Men : CONTROLLER.GenderState.Women;
+        if (panel is { On: true } && wanted != CONTROLLER.genderState)
+        {
+            SaveUserChoice();
+            CONTROLLER.genderState = wanted;
+            gameController.genderSelectionPanel.Next();
+        }
+    }
+
     public void ChooseOpponentTeam() => ChooseClub(SelectionType.OpponnetTeam, CONTROLLER.opponentTeamIndex);
 
     /// <summary>Another club, for this match and for gold.</summary>

@@ -101,6 +101,9 @@ public sealed partial class MainMenuManager : Panel
         JSONReader.GetTarvoTeams();
         switch (CONTROLLER.gameMode)
         {
+            case CONTROLLER.GameMode.QuickPlay:
+                gameController.genderSelectionPanel.GoOnAsBefore();
+                break;
             case CONTROLLER.GameMode.Tournament when !IsTournamentOpen:
                 PopupHandler.instance!.singleActionPopup.Show(TournamentLock, "OK", Show);
                 break;

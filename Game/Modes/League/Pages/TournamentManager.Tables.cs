@@ -10,6 +10,7 @@ public sealed partial class TournamentManager
     private Tabs tabs = null!;
     private LongList fixtures = null!;
     private Row fixturesPage = null!;
+    private Button pickSquad = null!, start = null!;
     private Column points = null!, standings = null!;
     private Layers playOffs = null!;
     private Layers tournamentPanel = null!;
@@ -25,6 +26,8 @@ public sealed partial class TournamentManager
         next.Value = $"{(inCompleteMatch ? "Go on against" : "Next:")} {CONTROLLER.TeamList[CONTROLLER.opponentTeamIndex].teamName}";
         var cost = inCompleteMatch ? 0 : TournamnetCost.TotalCoins();
         nextGround.Value = GroundNames.Of(PlainNumber.ReadInt(CONTROLLER.selectedGround) ?? 0) + (cost > 0 ? $", {cost} coins" : "");
+        pickSquad.On = !inCompleteMatch && !MatchMode.Now.HasOwnEleven;
+        start.Value = inCompleteMatch ? "Go on" : "Start match";
         OfferRivals();
     }
 
@@ -69,14 +72,15 @@ public sealed partial class TournamentManager
         (points, standings, playOffs) = (new Column(4), new Column(2), new Layers());
         fixturesPage = new Row(20, fixtures.Grow(), new Plate(Skin.Card, (14, 10), standings).Size(430)).Packed(Side.Stretch);
         tabs = new Tabs(0, place => ShowView(place == 0), "Fixtures", "Points table");
+        pickSquad = new Button("Pick squad", NextFromTournamentPanel, height: 60);
+        start = new Button("", StartGame, main: true, height: 60);
         return Page.Of(
             PageBackdrop.Dim(.66f),
             Page.Header(LeagueName, new Text("Tarvo tournament", TextStyle.Title), BackFromTournamentPanel, Page.Wallet()),
             new Row(0, tabs, new Space(), lastRound),
             new Layers(fixturesPage, points, playOffs).Grow(),
             Page.Foot(
-                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10),
-                    new Button("Next", NextFromTournamentPanel, main: true, height: 60).Size(190)),
+                new Row(14, nextCrest, new Column(-2, next, nextGround), new Space(10), pickSquad, start.Size(220)),
                 ("ESC", "Back")));
     }
 }

@@ -128,14 +128,9 @@ public sealed partial class TournamentManager : Panel, IMatchSetUp
         }
     }
 
-    /// <summary>The squad is picked first; one that is on the ground already, or was drafted, stays.</summary>
+    /// <summary>The squad is picked first; otherwise the eleven of the last match play.</summary>
     public void NextFromTournamentPanel()
     {
-        if (inCompleteMatch || MatchMode.Now.HasOwnEleven)
-        {
-            StartGame();
-            return;
-        }
         JSONReader.GetMyTeamList();
         gameController.squadManager.entryFee = TournamnetCost.TotalCoins();
         gameController.squadManager.Show();
