@@ -85,7 +85,6 @@ internal sealed class ShotWatch
         Last(ground, "hidden fielder", taker is not null && LivePicture.IsHidden(taker, ground, now), LongestEmpty * 2);
         Last(ground, "somebody in front", taker is not null && LivePicture.Anybody(ground).Where(other => other != taker)
             .Any(other => LivePicture.HeightOf(other, now) > MathF.Max(MostInFront, LivePicture.HeightOf(taker, now))), LongestEmpty * 2);
-        Last(ground, "replay without ball", ground.replayModeValue && !picture.ShowsBall, LongestEmpty * 2);
         Last(ground, "no ball, nobody", picture is { ShowsBall: false, IsEmpty: true }, LongestEmpty);
     }
 

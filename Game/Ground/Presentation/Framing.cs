@@ -191,14 +191,15 @@ public readonly record struct Framing(float Pitch, float Yaw, float View)
         return this with { Pitch = float.Lerp(Pitch, pitch, part), View = float.Lerp(View, 2 * needed, part) };
     }
 
-    /// <summary>The same picture, widened upwards and to the sides until it takes in something at these angles.</summary>
+    /// <summary>The same picture, widened until it takes in something at these angles.</summary>
     public Framing Including(Vector3 angles, float shape)
     {
         var (half, edge) = (View / 2, View * Margin);
-        var (up, right) = (Pitch - angles.X + edge, MathF.IEEERemainder(angles.Y - Yaw, 360));
+        var (down, right) = (angles.X - Pitch, MathF.IEEERemainder(angles.Y - Yaw, 360));
+        var (lower, upper) = (MathF.Max(half, down + edge), MathF.Max(half, edge - down));
         var (more, less) = (MathF.Max(half * shape, right + edge), MathF.Max(half * shape, edge - right));
-        var needed = MathF.Max((half + MathF.Max(half, up)) / 2, (more + less) / 2 / shape);
-        return new Framing(Pitch + half - needed, Yaw + (more - less) / 2, 2 * needed);
+        var needed = MathF.Max((lower + upper) / 2, (more + less) / 2 / shape);
+        return new Framing(Pitch + lower - needed, Yaw + (more - less) / 2, 2 * needed);
     }
 
     /// <summary>Goes over to a wider picture until this one has so many times its height.</summary>

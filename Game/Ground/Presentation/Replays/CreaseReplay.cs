@@ -7,6 +7,9 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
     private const float SecondsBefore = .6f;
     private const float SecondsAfter = .35f;
 
+    /// <summary>Metres from the stumps from which on a throw is seen.</summary>
+    private const float MetresToBall = 9;
+
     /// <summary>Metres that the picture shows behind the stumps, behind him who runs in, and before him with his bat.</summary>
     private const float BehindStumps = 1.3f;
     private const float BehindRunner = 1.5f;
@@ -43,7 +46,13 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
         // The umpire may watch from the same line, with his back to the camera.
         var umpire = play.Umpires[0];
         camera.Lens.Without = umpire.Position.X * eye.X <= 0 ? [] : [umpire];
-        play.Tape.GoTo(Math.Max(0, play.Tape.Bails - SecondsBefore));
+        var start = Math.Max(0, play.Tape.Bails - SecondsBefore);
+        do
+        {
+            play.Tape.GoTo(start);
+            start += Clock.Step;
+        }
+        while (start < play.Tape.Bails && GroundPlan.Distance(play.Ball.Place, wicket) > MetresToBall);
         KeepCreaseAndRunner();
     }
 
@@ -53,7 +62,7 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
     {
         var since = play.Tape.Now - play.Tape.Bails;
         KeepCreaseAndRunner();
-        Clock.Scale = since switch { < -.2f => .5f, < .1f => .12f, _ => .4f };
+        Clock.Scale = since < .1f ? float.Lerp(.5f, .12f, Math.Clamp((since + .3f) / .2f, 0, 1)) : .4f;
         return since <= SecondsAfter;
     }
 
@@ -67,5 +76,9 @@ internal sealed class CreaseReplay(IReplayedPlay play, ReplayCamera camera)
         var middle = wicket with { Y = high * OverTheCrease, Z = wicket.Z - (wide / 2 - behind) * MathF.Sign(wicket.Z) };
         camera.Lens.Owner.LookAt(middle);
         camera.Lens.FieldOfView = LongLens.View(high, GroundPlan.Distance(camera.Lens.Owner.Position, middle));
+        if (play.Tape.Now <= play.Tape.Bails)
+        {
+            camera.TakeIn(play.SeenBall.Position);
+        }
     }
 }

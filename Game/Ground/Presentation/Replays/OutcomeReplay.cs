@@ -38,6 +38,9 @@ internal sealed class OutcomeReplay(IReplayedPlay play, ReplayCamera camera)
     /// <summary>So many times as far away counts whoever the ball has passed.</summary>
     private const float PassedBy = 2;
 
+    /// <summary>What the still camera shows.</summary>
+    private Shot atTheRope;
+
     private Vector3 Ball => play.Ball.Place;
 
     private bool IsFour => play is { IsOverTheRope: true, IsOverTheBoards: false };
@@ -45,7 +48,7 @@ internal sealed class OutcomeReplay(IReplayedPlay play, ReplayCamera camera)
     /// <summary>Who runs after it or dives.</summary>
     private Vector3? WhoIsAtIt => WhoIsWithin(AtTheBall);
 
-    /// <returns>Whether there is anything to see: who hit a boundary that nobody chases is worth more.</returns>
+    /// <returns>Whether there is anybody to see: nobody goes after a six, nor after many a four.</returns>
     public bool Cut(float end)
     {
         play.Tape.Show(end);
@@ -70,11 +73,17 @@ internal sealed class OutcomeReplay(IReplayedPlay play, ReplayCamera camera)
         if (!IsFour)
         {
             camera.Hand.Follow(Ball, WhoIsAtIt, LeastPicture, MostPicture);
+            return;
+        }
+        (camera.Lens.Owner.Angles, camera.Lens.FieldOfView) = (atTheRope.Angles, atTheRope.View);
+        if (play.Tape.Now <= play.Tape.Outcome)
+        {
+            camera.TakeIn(play.SeenBall.Position);
         }
     }
 
     /// <summary>Goes on from there, but never back.</summary>
-    public void GoOnAt(float second) => play.Tape.GoTo(MathF.Max(play.Tape.Now, second));
+    private void GoOnAt(float second) => play.Tape.GoTo(MathF.Max(play.Tape.Now, second));
 
     /// <summary>It flies into the picture and out of it, over the cushion, with who runs after it.</summary>
     private bool WaitAtTheRope(float end)
@@ -91,7 +100,9 @@ internal sealed class OutcomeReplay(IReplayedPlay play, ReplayCamera camera)
         {
             return false;
         }
+        atTheRope = new(eye, camera.Lens.Owner.Angles, camera.Lens.FieldOfView);
         GoOnAt(end - SecondsBeforeRope);
+        Follow();
         return true;
     }
 

@@ -20,6 +20,9 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
     /// <summary>How much it counts that the sun is behind the camera.</summary>
     private const float Sunlit = .4f;
 
+    /// <summary>How many times as high as that of him alone a picture is at most worth seeing.</summary>
+    private const float Wide = 2;
+
     /// <summary>How many moments of a picture are looked at before its camera is chosen.</summary>
     private const int Moments = 5;
 
@@ -32,11 +35,18 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
     private Vector3 middle;
     private float height;
 
+    /// <summary>Degrees of the picture of him alone.</summary>
+    private float view;
+
+    /// <summary>The ball is so far from him that he is small beside it.</summary>
+    public bool IsWide => camera.Lens.FieldOfView > Wide * view;
+
     /// <param name="picture">Metres from its top to its bottom, and how high its middle is.</param>
     /// <param name="from">The second of the tape with which it begins, and for how many of them it lasts.</param>
     /// <param name="worth">What else speaks for a camera on this side of him.</param>
     /// <param name="room">Metres round him in which he is alone.</param>
-    public void Cut(SceneObject who, (float High, float Middle) picture, float from, float seconds, Func<Vector3, float> worth, float room = 0)
+    /// <param name="withBall">The ball comes to him, and is in the picture from its beginning on.</param>
+    public void Cut(SceneObject who, (float High, float Middle) picture, float from, float seconds, Func<Vector3, float> worth, float room = 0, bool withBall = false)
     {
         var others = play.Everybody.Where(other => other != who).ToArray();
         var moments = Enumerable.Range(0, Moments).Select(moment =>
@@ -52,21 +62,27 @@ internal sealed class PersonReplay(IReplayedPlay play, ReplayCamera camera)
         (man, height) = (who, picture.Middle * tall);
         middle = man.Position + Vector3.UnitY * height;
         var eye = LongLens.Behind(place with { Y = LensHeight }, side, MetresAway);
-        camera.Cut(new(eye, default, LongLens.View(picture.High * tall, GroundPlan.Distance(eye, place))));
+        view = LongLens.View(picture.High * tall, GroundPlan.Distance(eye, place));
+        camera.Cut(new(eye, default, view));
         // Whoever comes before him is never there: he would not vanish unseen.
         camera.Lens.Without = [.. others.Where((_, other) => moments.Any(moment =>
             GroundPlan.Distance(moment.Others[other], moment.Position) < room || ClearView.Hides(moment.Others[other], eye, moment.Position) > 0
             || Vector3.Dot(moment.Others[other] - moment.Position, side) > Foreground))];
-        Follow();
+        Follow(withBall);
 
         static bool IsBehind(Vector3 other, Vector3 him, Vector3 way) =>
             GroundPlan.Distance(other, him) < CloseBehind && ClearView.Hides(him, him + way * MetresAway, other) > 0;
     }
 
-    /// <summary>He stays in the middle.</summary>
-    public void Follow()
+    /// <summary>He stays in the middle, unless the ball is in the picture too.</summary>
+    public void Follow(bool withBall = false)
     {
         middle = Vector3.Lerp(man.Position + Vector3.UnitY * height, middle, MathF.Exp(-Clock.Delta / LagSeconds));
         camera.Lens.Owner.LookAt(middle);
+        camera.Lens.FieldOfView = view;
+        if (withBall)
+        {
+            camera.TakeIn(play.SeenBall.Position);
+        }
     }
 }

@@ -15,4 +15,11 @@ internal sealed class ReplayCamera(Camera lens)
         picture.Take(lens);
         (lens.Near, lens.Without, lens.Focus) = (Nearest, [], null);
     }
+
+    /// <summary>The same picture, as much wider as it takes to show the ball too.</summary>
+    public void TakeIn(Vector3 ball)
+    {
+        var picture = Framing.Now(lens).Including(Aim.Angles(lens.Owner.Position, ball), App.Size.X / App.Size.Y);
+        (lens.Owner.Angles, lens.FieldOfView) = (new Vector3(picture.Pitch, picture.Yaw, 0), picture.View);
+    }
 }

@@ -12,11 +12,12 @@ public sealed class ReplayDirector
     private const float OffTheBat = .1f;
     private const float BeforeTheBat = .3f;
 
-    /// <summary>By then the bat is over his shoulder.</summary>
+    /// <summary>By then the bat has swung through, and later it is over his shoulder.</summary>
+    private const float ThroughTheBall = .26f;
     private const float AfterTheBat = .5f;
 
-    /// <summary>Who catches the ball is seen so long before he does.</summary>
-    private const float BeforeHands = .3f;
+    /// <summary>Who catches the ball is seen so long before he does: it comes to him, and is near enough to see both.</summary>
+    private const float BeforeHands = .2f;
 
     /// <summary>Time slows down so long before bat and ball meet.</summary>
     private const float Slowing = .16f;
@@ -57,6 +58,7 @@ public sealed class ReplayDirector
     private readonly DeliveryReplay delivery;
     private readonly PersonReplay person;
     private readonly OutcomeReplay outcome;
+    private readonly FlightReplay flight;
 
     /// <summary>The second at which the ball is at the bat, or passes it.</summary>
     private float atTheBat;
@@ -72,6 +74,7 @@ public sealed class ReplayDirector
         delivery = new(play, camera);
         person = new(play, camera);
         outcome = new(play, camera);
+        flight = new(play, camera);
     }
 
     public ReplayView View { get; private set; }
@@ -131,7 +134,9 @@ public sealed class ReplayDirector
             case ReplayView.Delivery: delivery.Follow(); break;
             case ReplayView.Stroke: FilmTheStroke(); break;
             case ReplayView.Outcome: outcome.Follow(); break;
-            case ReplayView.Hands or ReplayView.Striker: person.Follow(); break;
+            case ReplayView.Flight: flight.Follow(); break;
+            case ReplayView.Hands: person.Follow(withBall: true); break;
+            case ReplayView.Striker: person.Follow(); break;
         }
     }
 
@@ -147,7 +152,7 @@ public sealed class ReplayDirector
     /// <summary>A replay of a boundary ends with the man who hit it.</summary>
     public bool LooksBackAtStriker()
     {
-        if (View == ReplayView.Outcome && IsBoundaryOffTheBat)
+        if (View is ReplayView.Outcome or ReplayView.Flight && IsBoundaryOffTheBat)
         {
             strikerUntil = Tape.Now + StrikerSeconds * StrikerPace;
             Clock.Scale = StrikerPace;
@@ -218,14 +223,14 @@ public sealed class ReplayDirector
             // Whether bat or pads were first is seen from nearer.
             play.BeginEdgeView();
         }
-        else if (!play.IsBowled && (since > AfterTheBat || (Tape.Outcome > atTheBat && Tape.Now > Tape.Outcome - BeforeHands)))
+        else if (!play.IsBowled && (since > AfterTheBat || (since > ThroughTheBall && person.IsWide) || (Tape.Outcome > atTheBat && Tape.Now > Tape.Outcome - BeforeHands)))
         {
             ShowTheOutcome();
         }
         else
         {
             Clock.Scale = MathF.Abs(since) < OnTheBlade ? BladePace : float.Lerp(MeetingPace, StrokePace, MathF.Min(1, MathF.Abs(since) / Slowing));
-            person.Follow();
+            person.Follow(withBall: since > 0);
         }
     }
 
@@ -240,9 +245,8 @@ public sealed class ReplayDirector
         var end = Tape.Outcome < 0 ? Tape.Seconds : Tape.Outcome;
         if (!outcome.Cut(end))
         {
-            // The ball is far away: who has hit it watches it, and is glad.
-            outcome.GoOnAt(MathF.Min(end, Tape.Seconds - StrikerSeconds * StrikerPace));
-            LooksBackAtStriker();
+            View = ReplayView.Flight;
+            flight.Cut(end);
         }
     }
 
@@ -252,7 +256,7 @@ public sealed class ReplayDirector
         var ball = play.Ball.Place;
         var catcher = play.Everybody.Except([play.Striker, play.Partner, .. play.Umpires]).MinBy(man => GroundPlan.Distance(play.SeenPlace(man), ball))!;
         View = ReplayView.Hands;
-        person.Cut(catcher, handsPicture, Math.Max(Tape.Now, Tape.Outcome - BeforeHands), 2 * BeforeHands, static _ => 0);
+        person.Cut(catcher, handsPicture, Math.Max(Tape.Now, Tape.Outcome - BeforeHands), 2 * BeforeHands, static _ => 0, withBall: true);
         Clock.Scale = HandsPace;
     }
 }

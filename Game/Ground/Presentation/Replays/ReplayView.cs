@@ -18,6 +18,9 @@ public enum ReplayView
     /// <summary>Where it is stopped or goes over the rope.</summary>
     Outcome,
 
+    /// <summary>The ball on its way to the rope or into the stands, where nobody chases it.</summary>
+    Flight,
+
     /// <summary>The striker once more, after a boundary.</summary>
     Striker,
 
