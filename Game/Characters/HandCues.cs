@@ -54,7 +54,7 @@ public sealed class HandCues(Motion motion) : Component
         }
         else if (mark == Huddle)
         {
-            Embrace.Begin([motion, .. company], [motion, .. company], isRing: true);
+            Embrace.BeginRing([motion, .. company]);
         }
         else if (mark == Claps)
         {

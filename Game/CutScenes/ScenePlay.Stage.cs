@@ -49,14 +49,9 @@ public abstract partial class ScenePlay
         {
             HandCues.Join([.. people.Select(MotionOf)]);
         }
-        foreach (var people in scene.Embracing.Select(static people => people.Select(MotionOf).ToList()))
+        foreach (var people in scene.Embracing)
         {
-            if (people is [var one, var other])
-            {
-                Embrace.BeginHug(one, other, isCut: true);
-                continue;
-            }
-            Embrace.Begin(people, people, isRing: true, isCut: true);
+            Embrace.BeginHug(MotionOf(people[0]), MotionOf(people[1]), isCut: true);
         }
         foreach (var people in scene.Rows)
         {

@@ -28,7 +28,7 @@ public sealed record Staging(string Name, params Staging.Actor[] Cast)
     /// <summary>Whose hands find each other, where their clips call for it.</summary>
     public string[][] Together { get; init; } = [];
 
-    /// <summary>Who hold each other: two, or more in a ring.</summary>
+    /// <summary>Which two hold each other.</summary>
     public string[][] Embracing { get; init; } = [];
 
     /// <summary>Who stand in rows before the cameras, arms round each other's shoulders, from one end to the other.</summary>
