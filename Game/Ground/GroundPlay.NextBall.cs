@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Puts everybody and everything back before a ball, an over and an innings.</summary>
 public abstract partial class GroundPlay
 {
+    private readonly SceneObject sideUmpireCameraSpot = At("SideUmpireCameraSpot");
+
     /// <summary>The introduction of the match is still to be shown.</summary>
     public bool playIntro = true;
 
@@ -131,19 +133,12 @@ public abstract partial class GroundPlay
     private void ResetSharedState()
     {
         report = heldBack = null;
-        nextPitchDistance = throwingFirstBounceDistance = ballHitWithBatTime = 0;
-        canApplyFriction = true;
-        canBe4or6 = 6;
-        shortestBallPickupDistance = 1000;
-        throwToGO = wicketKeeperTransform;
-        applyBallFriction = ballOnboundaryLine = false;
-        ballResult = shotPlayed = batsmanAnimation = "";
-        canMakeShot = batsmanTriggeredShot = batsmanCanMoveLeftRight = powerShot = false;
-        ballHitTheBall = isBeaten = edgeCatch = slipShot = false;
+        ballHitWithBatTime = 0;
+        ballOnboundaryLine = ballHitTheBall = edgeCatch = false;
+        ballResult = "";
         currentBallNoOfRuns = 0;
         batsmanMilestoneCommentaryPlayed = false;
-        canTakeRun = CancelRun = isRunOut = runnerDiveToAvoidRunout = false;
-        ballPickedByFielder = isFielderthrown = false;
+        ResetHitBall();
     }
 
     /// <summary>The dismissed batsman walks off: his last stroke no longer moves him.</summary>

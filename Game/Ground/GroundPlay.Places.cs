@@ -10,26 +10,13 @@ public abstract partial class GroundPlay
         ballTransform = At("Ball"),
         ballSeen = At("Ball/Seen"),
         ballSkin = At("Ball/Seen/BallSkin"),
-        ballRayCastReferenceGOTransform = At("BallRayCastReference"),
         ballOriginGO = At("BallOrigin"),
-        ballTimingOriginTransform = At("BallTimingOrigin"),
-        ballTimingFirstBounce = At("BallTimingFirstBounce"),
         ballCatchingSpotTransform = At("BallCatchingSpot"),
         ballSpotAtCreaseLine = At("BallSpotAtCreaseLine"),
         ballSpotAtStump = At("BallSpotAtStump");
 
     public readonly SceneObject
-        bowlingSpotTransform = At("BowlingSpot"),
-        bowlingSpotSkin = At("BowlingSpot/SpotSkin"),
-        hideBowlingInterfaceSpot = At("HideBowlingInterface"),
-        userBowlingMinLimit = At("UserBowlingMinLimit"),
-        userBowlingMaxLimit = At("UserBowlingMaxLimit"),
-        RHBatsmanMaxBowlLimitGO = At("RHBatsmanMaxBowlLimit"),
-        RHBatsmanMinBowlLimitGO = At("RHBatsmanMinBowlLimit"),
-        LHBatsmanMaxBowlLimitGO = At("LHBatsmanMaxBowlLimit"),
-        LHBatsmanMinBowlLimitGO = At("LHBatsmanMinBowlLimit"),
-        RHBMinWideLimit = At("RHBMinWideLimit"),
-        LHBMaxWideLimit = At("LHBMaxWideLimit");
+        bowlingSpotTransform = At("BowlingSpot");
 
     public readonly SceneObject
         batsmanTransform = At("Batsman"),
@@ -37,52 +24,29 @@ public abstract partial class GroundPlay
         batCollider = At("Batsman/FreeBat/BatColliderHolder/BatCollider"),
         batEdgeGO = At("Batsman/FreeBat/BatEdge"),
         batsmanLeftLegEdge = At("Batsman/LeftFoot/LeftShoeEdge"),
-        batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge"),
-        shotActivationMinLimit = At("ShotActivationMinLimit"),
-        shotActivationMaxLimit = At("ShotActivationMaxLimit"),
-        RHBatsmanBackwardLimit = At("RHBatsmanBackwardLimit"),
-        RHBatsmanForwardLimit = At("RHBatsmanForwardLimit"),
-        LHBatsmanBackwardLimit = At("LHBatsmanBackwardLimit"),
-        LHBatsmanForwardLimit = At("LHBatsmanForwardLimit");
+        batsmanRightLegEdge = At("Batsman/RightFoot/RightShoeEdge");
 
     public readonly SceneObject
         runnerTransform = At("Runner"),
         runnerBatEdgeGO = At("Runner/FreeBat/BatEdge"),
         runnerLeftLegEdge = At("Runner/LeftFoot/LeftShoeEdge"),
-        runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge"),
-        runnerStrikerRunningSpot = At("RunnerStickerRunningSpot"),
-        runnerNonStrikerRunningSpot = At("RunnerNonStickerRunningSpot");
+        runnerRightLegEdge = At("Runner/RightFoot/RightShoeEdge");
 
     public readonly SceneObject
-        wicketKeeperTransform = At("WicketKeeper"),
-        wicketKeeperStraightBallStumping = At("WicketKeeperStraightBallStumpingPos"),
-        wicketKeeperLegSideBallStumping = At("WicketKeeperLegSideBallStumpingPos"),
-        wicketKeeperOffSideBallStumping = At("WicketKeeperOffSideBallStumpingPos"),
-        fielderLegSideBallStumping = At("FielderLegSideBallStumpingPos"),
-        fielderOffSideBallStumping = At("FielderOffSideBallStumpingPos");
+        wicketKeeperTransform = At("WicketKeeper");
 
     public readonly SceneObject
         mainUmpireTransform = At("MainUmpire"),
-        sideUmpireTransform = At("SideUmpire"),
-        umpireLeftSideSpot = At("UmpireLeftSideSpot"),
-        umpireRightSideSpot = At("UmpireRightSideSpot"),
-        sideUmpireCameraSpot = At("SideUmpireCameraSpot");
+        sideUmpireTransform = At("SideUmpire");
 
     public readonly SceneObject
-        groundCenterPointTransform = At("GroundCenterPoint"),
         stump1 = At("Stump1"),
         stump2 = At("Stump2"),
-        stump1Collider = At("Stump1Collider"),
         stump1Crease = At("Stump1Crease"),
-        stump2Crease = At("Stump2Crease"),
         stump1Spot = At("Stump1Spot"),
         stump2Spot = At("Stump2Spot"),
         directHitStump1Spot = At("DirectHitStump1Spot"),
-        directHitStump2Spot = At("DirectHitStump2Spot"),
-        directHitMissed1Spot = At("StumpMissedSpot1"),
-        directHitMissed2Spot = At("StumpMissedSpot2"),
-        directHiRefSpot1 = At("DirectHitStump1Ref"),
-        directHiRefSpot2 = At("DirectHitStump2Ref");
+        directHitStump2Spot = At("DirectHitStump2Spot");
 
     /// <summary>Slots 1 to 9 are fielders and slot 10 is the bowler; slot 0 stays empty.</summary>
     public readonly SceneObject[] fielderTransform = Slots(slot => At($"Fielders/Fielder{slot}"));
@@ -104,14 +68,6 @@ public abstract partial class GroundPlay
         sideUmpireAnimation = Driver<UmpireScript>("SideUmpire");
 
     public readonly MatchPlay GameModelScript = Driver<MatchPlay>("GameModelScript");
-
-    /// <summary>Everything that a delivery can meet.</summary>
-    protected readonly SceneObject[] contactTargets =
-    [
-        At("Batsman/FreeBat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/FreeLeftShin/LeftLowerLeg"),
-        At("Batsman/FreeRightShin/RightLowerLeg"), At("Batsman/FreeLeftThigh/LeftUpperLeg"), At("Batsman/FreeRightThigh/RightUpperLeg"),
-        At("Batsman/FreeSpine2/UpperBody"), At("Batsman/FreeHead/Head"),
-    ];
 
     /// <summary>The bowler, who fields once he has bowled.</summary>
     public SceneObject fielder10Transform => fielderTransform[10];

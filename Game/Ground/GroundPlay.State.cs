@@ -11,9 +11,6 @@ public abstract partial class GroundPlay
     /// <summary>Metres from the middle to the rope.</summary>
     public const float groundRadius = 68;
 
-    /// <summary>Seconds of one frame in the tables of clips.</summary>
-    public const float animationFPSDivide = 1 / 30f;
-
     public const int noOfFielders = GroundFigures.Fielders;
 
     /// <summary>What play does in each step; see <see cref="GroundAction"/>.</summary>
@@ -51,58 +48,16 @@ public abstract partial class GroundPlay
     /// <summary>A recording of the ball is on show: nothing of play runs and nothing is reported by it.</summary>
     public bool replayModeValue;
 
-    /// <summary>Metres from where the ball was hit to its next landing.</summary>
-    public float nextPitchDistance;
-
-    public bool canApplyFriction, applyBallFriction;
     public bool ballOnboundaryLine;
-    public float ball2GroundMidDistance;
-
-    /// <summary>6 until a hit lands inside the rope.</summary>
-    public int canBe4or6 = 6;
 
     /// <summary>"wicket" once the ball took one.</summary>
     public string ballResult = "";
 
-    public string shotPlayed = "", batsmanAnimation = "";
-    public bool canMakeShot, batsmanTriggeredShot, batsmanCanMoveLeftRight, powerShot;
-    public bool ballHitTheBall, isBeaten, edgeCatch, slipShot;
-    public float shotExecutionTime, ballHitWithBatTime, ballConnectedTiming, ballBatMeetingHeight;
-
-    /// <summary>Metres from the striker to where his hit lands first.</summary>
-    public float ballTimingFirstBounceDistance;
-
-    /// <summary>Heights of the delivery at the batting crease and at the stumps.</summary>
-    public float ballSpotHeight, ballHeightAtStump;
+    public bool ballHitTheBall, edgeCatch;
+    public float ballHitWithBatTime;
 
     public int currentBallNoOfRuns;
-    public bool canTakeRun, CancelRun, isRunOut, runnerDiveToAvoidRunout;
-
-    public bool ballPickedByFielder, isFielderthrown;
-    public float shortestBallPickupDistance, throwingFirstBounceDistance;
-    public SceneObject? throwToGO;
-    public readonly List<int> activeFielderNumber = [];
-    public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
-
-    public string fielder10Action = BowlerAction.None;
-    public bool canActivateBowler, bowlerCanField;
-
-    public string wicketKeeperStatus = "";
-    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
-
-    public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
 
     /// <summary>This ball is a front-foot no-ball; this ball is the free hit after one.</summary>
     public bool overStepBall, lineFreeHit;
-
-    /// <summary>Seconds from the umpire's signal to the score.</summary>
-    public float noBallActionWaitTime;
-
-    public bool isUmpireInAction;
-
-    /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
-    public int umpireRunDirection;
-
-    /// <summary>When the present wait of a decision or signal began.</summary>
-    public float stayStartTime;
 }

@@ -5,6 +5,10 @@ public abstract partial class GroundPlay
 {
     private const float FirstContactZ = 2.5f;
 
+    private readonly SceneObject
+        ballRayCastReferenceGOTransform = At("BallRayCastReference"),
+        hideBowlingInterfaceSpot = At("HideBowlingInterface");
+
     /// <summary>The pitch of this innings: 1 gives back the most height.</summary>
     public float pitchFactor = 1;
 

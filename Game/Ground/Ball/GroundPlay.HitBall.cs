@@ -11,6 +11,17 @@ public abstract partial class GroundPlay
     /// <summary>By this landing a ball rolls.</summary>
     private const int RollsAfter = 4;
 
+    /// <summary>Metres from where the ball was hit to its next landing.</summary>
+    public float nextPitchDistance;
+
+    public bool canApplyFriction, applyBallFriction;
+    public float ball2GroundMidDistance;
+
+    /// <summary>6 until a hit lands inside the rope.</summary>
+    public int canBe4or6 = 6;
+
+    private readonly SceneObject groundCenterPointTransform = At("GroundCenterPoint");
+
     /// <summary>Metres a second that a rolling ball loses in each second.</summary>
     public float outFieldFriction = 4;
 
@@ -147,5 +158,13 @@ public abstract partial class GroundPlay
                 Ball.Bend(flight);
                 break;
         }
+    }
+
+    private void ResetHitBall()
+    {
+        nextPitchDistance = 0;
+        canApplyFriction = true;
+        applyBallFriction = false;
+        canBe4or6 = 6;
     }
 }

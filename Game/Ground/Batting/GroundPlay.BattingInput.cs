@@ -6,6 +6,8 @@ public abstract partial class GroundPlay
     /// <summary>Metres a second across the crease.</summary>
     private const float batsmanStep = 1;
 
+    private readonly SceneObject shotActivationMinLimit = At("ShotActivationMinLimit"), shotActivationMaxLimit = At("ShotActivationMaxLimit");
+
     public bool touchDeviceShotInput, powerKeyDown;
 
     /// <summary>The striker is to step across the crease: forward to the off side, or back to leg.</summary>

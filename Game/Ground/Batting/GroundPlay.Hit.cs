@@ -6,6 +6,12 @@ public abstract partial class GroundPlay
     /// <summary>How far the bat reaches to the off side; a ball that passes outside may take its edge.</summary>
     private const float EdgeOfReach = .05f;
 
+    /// <summary>Metres from the striker to where his hit lands first.</summary>
+    public float ballTimingFirstBounceDistance;
+
+    public readonly SceneObject ballTimingOriginTransform = At("BallTimingOrigin");
+    private readonly SceneObject ballTimingFirstBounce = At("BallTimingFirstBounce");
+
     public bool defensePlayed, topEdgeCatch;
 
     private bool BowlerBoosts => checkspecialButton() && UserBowls;

@@ -18,6 +18,10 @@ public abstract partial class GroundPlay
     /// <summary>Seconds by which a bat that misses comes before the ball, or after it.</summary>
     private const float Mistimed = .1f;
 
+    public string shotPlayed = "", batsmanAnimation = "";
+    public bool canMakeShot, batsmanTriggeredShot, powerShot, slipShot;
+    public float shotExecutionTime, ballConnectedTiming;
+
     public bool batsmanMadeShot;
 
     /// <summary>The delivery as it was when the stroke was chosen.</summary>
@@ -165,6 +169,8 @@ public abstract partial class GroundPlay
     private void ResetStrokes()
     {
         batsmanMadeShot = defensePlayed = topEdgeCatch = false;
+        canMakeShot = batsmanTriggeredShot = powerShot = slipShot = false;
+        shotPlayed = batsmanAnimation = "";
         (battingWantedAnimationSpeed, comesAfterTheBall) = (1, 0);
         GetBatsmanTappingStyleId();
     }

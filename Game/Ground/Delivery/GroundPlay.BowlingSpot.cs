@@ -6,6 +6,15 @@ public abstract partial class GroundPlay
     /// <summary>Metres a second that the held mouse or an arrow key moves the spot; the mouse by its way across the window.</summary>
     private const float DraggedSpot = 2000, SidewaysSpot = 2, LengthwaysSpot = 5;
 
+    private readonly SceneObject
+        bowlingSpotSkin = At("BowlingSpot/SpotSkin"),
+        userBowlingMinLimit = At("UserBowlingMinLimit"),
+        userBowlingMaxLimit = At("UserBowlingMaxLimit"),
+        RHBatsmanMaxBowlLimitGO = At("RHBatsmanMaxBowlLimit"),
+        RHBatsmanMinBowlLimitGO = At("RHBatsmanMinBowlLimit"),
+        LHBatsmanMaxBowlLimitGO = At("LHBatsmanMaxBowlLimit"),
+        LHBatsmanMinBowlLimitGO = At("LHBatsmanMinBowlLimit");
+
     /// <summary>The bowler is still at his mark and may change sides.</summary>
     public bool bowlerIsWaiting;
 

@@ -18,6 +18,18 @@ public abstract partial class GroundPlay
 
     private static readonly string[] body = ["LeftLowerLeg", "RightLowerLeg", "LeftUpperLeg", "RightUpperLeg", "UpperBody", "Head"];
 
+    public bool isBeaten;
+
+    public readonly SceneObject stump1Collider = At("Stump1Collider");
+
+    /// <summary>Everything that a delivery can meet.</summary>
+    public readonly SceneObject[] contactTargets =
+    [
+        At("Batsman/FreeBat/BatColliderHolder"), At("Stump1Collider"), At("Batsman/FreeLeftShin/LeftLowerLeg"),
+        At("Batsman/FreeRightShin/RightLowerLeg"), At("Batsman/FreeLeftThigh/LeftUpperLeg"), At("Batsman/FreeRightThigh/RightUpperLeg"),
+        At("Batsman/FreeSpine2/UpperBody"), At("Batsman/FreeHead/Head"),
+    ];
+
     /// <summary>How near the bat's middle a ball must pass to be hit where the ray finds nothing.</summary>
     public float batRadius = .7f;
 
@@ -87,7 +99,6 @@ public abstract partial class GroundPlay
         var hit = ChooseHit(PlaceOfContact());
         var ball = hit.Place;
         ballTimingOriginTransform.Position = ball with { Y = ballTimingOriginTransform.Position.Y };
-        ballBatMeetingHeight = ball.Y;
         (ballHitWithBatTime, ballHitTheBall) = (Clock.Now, true);
         (wideBallChecked, wideBall, bouncerBall) = (true, false, false);
         canTakeRun = true;

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The bowler as a fielder, once he has bowled.</summary>
 public abstract partial class GroundPlay
 {
+    public string fielder10Action = BowlerAction.None;
+    public bool canActivateBowler, bowlerCanField;
+
     /// <summary>"straightDown", "offSide" or "legSide": where he waits for a throw.</summary>
     public string postBattingStumpFielderDirection = "";
 

@@ -8,6 +8,12 @@ public abstract partial class GroundPlay
 
     private const float AtHisHands = .5f;
 
+    /// <summary>Seconds of one frame in the tables of clips.</summary>
+    private const float animationFPSDivide = 1 / 30f;
+
+    public string wicketKeeperStatus = "";
+    public bool canKeeperCollectBall, isKeeperMissActionIntiated;
+
     /// <summary>The ball has pitched or left the edge: it is on its way to him.</summary>
     public bool wicketKeeperIsActive;
 

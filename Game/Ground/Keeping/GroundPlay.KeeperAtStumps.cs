@@ -9,6 +9,11 @@ public abstract partial class GroundPlay
     /// <summary>The keeper's pace from a standing start to a stand, in metres a second.</summary>
     private const float DashPace = 4.8f;
 
+    private readonly SceneObject
+        wicketKeeperStraightBallStumping = At("WicketKeeperStraightBallStumpingPos"),
+        wicketKeeperLegSideBallStumping = At("WicketKeeperLegSideBallStumpingPos"),
+        wicketKeeperOffSideBallStumping = At("WicketKeeperOffSideBallStumpingPos");
+
     /// <summary>He has come to his place at the stumps; the second time, after he had let the ball through.</summary>
     public bool WicketKeeperReachedToStump, doesKeeperReachedTheStumps;
 

@@ -8,6 +8,14 @@ public abstract partial class GroundPlay
 
     private const float SlowMotionFrom = 2.3f;
 
+    public bool isDirectHitDoneInThisBall, isDirectHitHitted, isDirectHitMissed;
+
+    public readonly SceneObject
+        directHitMissed1Spot = At("StumpMissedSpot1"),
+        directHitMissed2Spot = At("StumpMissedSpot2"),
+        directHiRefSpot1 = At("DirectHitStump1Ref"),
+        directHiRefSpot2 = At("DirectHitStump2Ref");
+
     /// <summary>A throw at the stumps was made on this ball.</summary>
     public bool isDirectHitDoneinThisDelivery;
 
@@ -172,6 +180,8 @@ public abstract partial class GroundPlay
         Cancel(fielderBackupForOverThrow);
         Cancel(BackUpAtStumps);
         isDirectHitDoneinThisDelivery = false;
-        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = false;
+        isDirectHitDoneInThisBall = isDirectHitHitted = isDirectHitMissed = isFielderthrown = false;
+        throwingFirstBounceDistance = 0;
+        throwToGO = wicketKeeperTransform;
     }
 }

@@ -5,6 +5,15 @@ public abstract partial class GroundPlay
 {
     private const float LongestGather = 8, Strolling = 2.6f;
 
+    public bool isFielderthrown;
+    public float throwingFirstBounceDistance;
+    public SceneObject? throwToGO;
+
+    private readonly SceneObject
+        stump2Crease = At("Stump2Crease"),
+        fielderLegSideBallStumping = At("FielderLegSideBallStumpingPos"),
+        fielderOffSideBallStumping = At("FielderOffSideBallStumpingPos");
+
     /// <summary>"WicketKeeper" or "Fielder10" once an end is chosen.</summary>
     public string savedThrowTo = "";
 

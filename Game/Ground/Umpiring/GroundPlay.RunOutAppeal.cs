@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A wicket is broken while somebody may be out of his ground.</summary>
 public abstract partial class GroundPlay
 {
+    public bool isRunOut;
+
     public bool fielderAppealForRunOut, tightRunoutCall, veryTightRunoutCall;
 
     /// <summary>Seconds after a batsman stretched for his crease in which a broken wicket is worth another look: his bat gets there in the first of them.</summary>
@@ -101,7 +103,7 @@ public abstract partial class GroundPlay
 
     private void ResetRunOutAppeal()
     {
-        fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = false;
+        fielderAppealForRunOut = tightRunoutCall = veryTightRunoutCall = isRunOut = false;
         runOutType = 0;
     }
 }

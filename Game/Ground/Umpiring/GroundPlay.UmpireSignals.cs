@@ -9,6 +9,19 @@ public abstract partial class GroundPlay
     /// <summary>Seconds for which the camera moves.</summary>
     private const float PictureMoves = 4;
 
+    /// <summary>Seconds from the umpire's signal to the score.</summary>
+    public float noBallActionWaitTime;
+
+    public bool isUmpireInAction;
+
+    /// <summary>The side to which the main umpire runs clear: 1 or -1.</summary>
+    public int umpireRunDirection;
+
+    /// <summary>When the present wait of a decision or signal began.</summary>
+    public float stayStartTime;
+
+    private readonly SceneObject umpireLeftSideSpot = At("UmpireLeftSideSpot"), umpireRightSideSpot = At("UmpireRightSideSpot");
+
     /// <summary>No two pictures in a row show an umpire from the same side.</summary>
     private int umpirePictures;
 

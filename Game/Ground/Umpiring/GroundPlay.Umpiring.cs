@@ -6,6 +6,10 @@ public abstract partial class GroundPlay
     /// <summary>Metres behind the crease from which on a ball has passed the striker.</summary>
     private const float BehindCrease = .2f;
 
+    public bool wideBall, wideBallChecked, bouncerBall, lbwAppeal, LBW;
+
+    private readonly SceneObject RHBMinWideLimit = At("RHBMinWideLimit"), LHBMaxWideLimit = At("LHBMaxWideLimit");
+
     public bool isByesBall, justMissesTheStump;
 
     /// <summary>Measured towards the striker's leg side.</summary>

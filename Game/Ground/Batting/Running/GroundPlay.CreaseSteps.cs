@@ -15,6 +15,12 @@ public abstract partial class GroundPlay
     /// <summary>How far a full ball and a short one pass from him who meets them at ease, and how much his arms add.</summary>
     private const float UsualReach = .45f, ReachToShortBall = .75f, ArmsAdd = .2f;
 
+    public bool batsmanCanMoveLeftRight;
+
+    private readonly SceneObject
+        RHBatsmanBackwardLimit = At("RHBatsmanBackwardLimit"),
+        RHBatsmanForwardLimit = At("RHBatsmanForwardLimit");
+
     private bool batsmanOnLeftRightMovement;
 
     /// <summary>Metres to the leg side that he has gone since the ball was bowled.</summary>

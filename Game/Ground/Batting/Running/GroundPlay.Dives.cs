@@ -8,6 +8,8 @@ public abstract partial class GroundPlay
     /// <summary>A throw from further away gives him time enough.</summary>
     private const float NearThrow = 20, NearThrowToBowler = 17;
 
+    public bool runnerDiveToAvoidRunout;
+
     /// <summary>Where the ball is thrown: 1 to the keeper's end, 2 to the bowler's, 0 nowhere yet.</summary>
     public int PrimaryDiveSelector;
 
@@ -84,6 +86,6 @@ public abstract partial class GroundPlay
     private void ResetDives()
     {
         PrimaryDiveSelector = 0;
-        TakeDive = isDiveOffered = false;
+        TakeDive = isDiveOffered = runnerDiveToAvoidRunout = false;
     }
 }

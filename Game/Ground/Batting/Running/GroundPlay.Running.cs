@@ -24,6 +24,12 @@ public abstract partial class GroundPlay
     /// <summary>Degrees from the pitch: to where the umpire sees the crease from the side.</summary>
     private const float WayOfUmpire = 53;
 
+    public bool canTakeRun, CancelRun;
+
+    private readonly SceneObject
+        runnerStrikerRunningSpot = At("RunnerStickerRunningSpot"),
+        runnerNonStrikerRunningSpot = At("RunnerNonStickerRunningSpot");
+
     /// <summary>A run was begun on this ball.</summary>
     public bool takingRun;
 
@@ -268,7 +274,7 @@ public abstract partial class GroundPlay
 
     private void ResetRunning()
     {
-        takeRun = takingRun = false;
+        takeRun = takingRun = canTakeRun = CancelRun = batsmanCanMoveLeftRight = false;
         widening = 0;
         moveMainUmpire = true;
         foreach (var script in new[] { strikerScript, runnerScript })
